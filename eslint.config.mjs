@@ -1,0 +1,175 @@
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import prettier from 'eslint-config-prettier';
+import importX from 'eslint-plugin-import-x';
+import hooks from 'eslint-plugin-react-hooks';
+import ts from 'typescript-eslint';
+
+/** From the top to the ground: a layer may import from its own and from those below it. */
+const layers = [
+  ['app', 'testing'],
+  ['screens'],
+  ['teasers', 'navigation'],
+  ['components'],
+  ['player', 'tracking', 'push'],
+  ['api', 'config', 'store', 'theme'],
+  ['signals'],
+  ['platform'],
+];
+
+const zones = layers.flatMap((layer, index) => {
+  const above = layers.slice(0, index).flat();
+  return above.length === 0
+    ? []
+    : [
+        {
+          target: layer.map((name) => `./src/${name}`),
+          from: above.map((name) => `./src/${name}`),
+          message: `Imports point downwards: ${layer.join(', ')} can't use what builds on it.`,
+        },
+      ];
+});
+
+const screenFamilies = [
+  'player',
+  'discover',
+  'stories',
+  'football',
+  'programmes',
+  'search',
+  'favourites',
+  'playedTracks',
+  'guide',
+  'messenger',
+  'weather',
+  'traffic',
+  'settings',
+  'sideMenu',
+  'developer',
+  'staticPages',
+  'contact',
+];
+
+const familyZones = screenFamilies.map((family) => ({
+  target: `./src/screens/${family}`,
+  from: './src/screens',
+  except: [`./${family}`],
+  message: 'Screen families meet through routes and shared components.',
+}));
+
+/** Libraries that talk to the device: only the platform layer knows them. */
+const deviceLibraries = [
+  '@react-native-async-storage/*',
+  '@react-native-community/netinfo',
+  '@sentry/*',
+  'expo-application',
+  'expo-audio',
+  'expo-battery',
+  'expo-clipboard',
+  'expo-device',
+  'expo-file-system',
+  'expo-file-system/*',
+  'expo-haptics',
+  'expo-intent-launcher',
+  'expo-linking',
+  'expo-notifications',
+  'expo-screen-orientation',
+  'expo-splash-screen',
+  'expo-status-bar',
+  'expo-store-review',
+  'expo-system-ui',
+  'expo-video',
+  'expo-web-browser',
+  'hls.js',
+  'react-airplay',
+  'react-native-google-cast',
+  'react-native-mmkv',
+];
+
+const deviceModules = [
+  'AccessibilityInfo',
+  'Alert',
+  'AppState',
+  'BackHandler',
+  'Clipboard',
+  'Linking',
+  'PermissionsAndroid',
+  'Share',
+  'StatusBar',
+  'Vibration',
+];
+
+export default ts.config(
+  {
+    ignores: [
+      '**/node_modules/',
+      'dist/',
+      '.cache/',
+      '.expo/',
+      'android/',
+      'ios/',
+      'test-results/',
+      'playwright-report/',
+    ],
+  },
+  ...ts.configs.recommended,
+  {
+    files: ['**/*.{ts,tsx,mjs,js}'],
+    plugins: { 'import-x': importX, 'react-hooks': hooks },
+    settings: {
+      'import-x/resolver-next': [
+        createTypeScriptImportResolver({
+          project: './tsconfig.json',
+          extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.js', '.json'],
+        }),
+      ],
+      'import-x/extensions': ['.ts', '.tsx'],
+      'import-x/parsers': { '@typescript-eslint/parser': ['.ts', '.tsx'] },
+      'import-x/ignore': ['node_modules'],
+    },
+    rules: {
+      'import-x/no-cycle': ['error', { ignoreExternal: true }],
+      'import-x/no-restricted-paths': ['error', { zones: [...zones, ...familyZones] }],
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      '@typescript-eslint/no-unused-vars': [
+        'error',
+        { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },
+      ],
+      'no-console': 'error',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}', 'index.ts'],
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: { '@typescript-eslint/no-floating-promises': 'error' },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/platform/**', '**/*.test.{ts,tsx}'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: deviceModules,
+              message: 'Use the platform layer.',
+            },
+          ],
+          patterns: [{ group: deviceLibraries, message: 'Only src/platform knows the device.' }],
+        },
+      ],
+    },
+  },
+  {
+    files: ['**/*.{js,mjs}', 'scripts/**', 'services/**', 'bench/**', 'e2e/**'],
+    rules: {
+      'no-console': 'off',
+      '@typescript-eslint/no-require-imports': 'off',
+    },
+  },
+  prettier,
+);

@@ -1,0 +1,12 @@
+/** Logic runs as the browser build does: `.web` files, React Native mapped to its web half. */
+module.exports = {
+  preset: 'jest-expo/web',
+  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@radio/([^/]+)$': '<rootDir>/packages/$1/src/index.ts',
+    '^react-native$': 'react-native-web',
+  },
+};

@@ -1,0 +1,45 @@
+import { spawn } from 'node:child_process';
+
+/** Says one sentence and ends: people who start the app want a reason, not a stack trace. */
+export const giveUp = (sentence) => {
+  console.error(`\n${sentence}\n`);
+  process.exit(1);
+};
+
+const reasons = [
+  [/ENOSPC|no space left/i, 'The disk is full: free some space and try again.'],
+  [/EACCES|EPERM|EROFS/, 'This folder can’t be written to: check its owner and rights.'],
+  [
+    /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|network/i,
+    'The package registry can’t be reached: check the network connection and try again.',
+  ],
+];
+
+/** The sentence for a known trouble in a tool's output, else nothing. */
+export const knownReason = (output) => reasons.find(([pattern]) => pattern.test(output))?.[1];
+
+/**
+ * Runs a command and resolves with its exit code and output.
+ * `quiet` keeps the output back, for tools whose success isn't worth reading.
+ */
+export const run = (command, args, { quiet = false, env = {}, cwd } = {}) =>
+  new Promise((resolve) => {
+    const child = spawn(command, args, {
+      cwd,
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    for (const [from, to] of [
+      [child.stdout, process.stdout],
+      [child.stderr, process.stderr],
+    ]) {
+      from.on('data', (chunk) => {
+        output += chunk;
+        if (!quiet) to.write(chunk);
+      });
+    }
+    child.on('error', (error) => resolve({ code: 1, output: output + error.message }));
+    child.on('close', (code) => resolve({ code: code ?? 1, output }));
+  });

@@ -1,0 +1,33 @@
+// Brings a fresh clone to the point where the app can be built. Only Node's own modules may be
+// imported before the packages are there.
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { findChromium, installChromium } from './lib/chromium.mjs';
+import { giveUp, knownReason, run } from './lib/run.mjs';
+
+const needed = [20, 19];
+const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+if (major < needed[0] || (major === needed[0] && minor < needed[1])) {
+  giveUp(`This needs Node.js ${needed.join('.')} or newer; here is ${process.versions.node}.`);
+}
+
+const stampFile = 'node_modules/.installed-lock';
+const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
+const isInstalled = existsSync(stampFile) && readFileSync(stampFile, 'utf8') === lock;
+
+if (!isInstalled) {
+  console.log('Installing packages …');
+  const install = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
+  if (install.code !== 0) {
+    giveUp(knownReason(install.output) ?? `The packages can’t be installed:\n${install.output}`);
+  }
+  try {
+    writeFileSync(stampFile, lock);
+  } catch (error) {
+    giveUp(knownReason(String(error)) ?? String(error));
+  }
+}
+
+if (process.argv.includes('--browser') && !(await findChromium()) && !(await installChromium())) {
+  giveUp('No Chromium was found or could be installed: name one in CHROMIUM_PATH.');
+}

@@ -1,0 +1,30 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import type { Readable } from 'node:stream';
+
+export interface ServiceRequest {
+  method: string;
+  path: string;
+  /** Values of the `:name` segments of the route, decoded; `*` holds the rest of the path. */
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: IncomingHttpHeaders;
+  body: Buffer;
+  /** The address the client used, without a trailing slash: answers link back to it. */
+  baseUrl: string;
+}
+
+export interface ServiceReply {
+  status?: number;
+  headers?: Record<string, string>;
+  /** A plain object or list is sent as JSON; text, bytes and streams as they are. */
+  body?: unknown;
+  /** Sent in place of `body`, without being held in memory. */
+  stream?: Readable;
+}
+
+export interface Route {
+  method: 'GET' | 'HEAD' | 'POST' | 'DELETE';
+  /** `/radioapi/:station/streams`, `/pictures/*` */
+  path: string;
+  handle: (request: ServiceRequest) => ServiceReply | Promise<ServiceReply>;
+}
