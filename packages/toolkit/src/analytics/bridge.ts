@@ -1,0 +1,24 @@
+export type EventRecord = Record<string, unknown>;
+
+/** The client behind the toolkit. It queues what it is given; nobody waits for it. */
+export interface AnalyticsBridge {
+  initPiano(options: { site: number; collectDomain: string }): void;
+  sendEvent(name: string, data: EventRecord): void;
+  createMediaInstance(contentId: string | undefined): void;
+  setMediaProps(properties: EventRecord): void;
+  mediaPlaybackStart(cursor: number, properties: EventRecord): void;
+  mediaPlaybackPause(cursor: number, properties: EventRecord): void;
+  mediaPlaybackResumed(cursor: number, properties: EventRecord): void;
+  mediaPlaybackStop(cursor: number, properties: EventRecord): void;
+  mediaSeekStart(cursor: number, properties: EventRecord): void;
+  mediaSeek(from: number, to: number, properties: EventRecord): void;
+}
+
+let current: AnalyticsBridge | undefined;
+
+export const setAnalyticsBridge = (bridge: AnalyticsBridge): void => {
+  current = bridge;
+};
+
+/** Without a client events go nowhere: analytics is never a reason to fail. */
+export const getBridge = (): AnalyticsBridge | undefined => current;

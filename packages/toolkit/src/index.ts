@@ -1,0 +1,65 @@
+export { CLICK_EVENT_NAME } from './clickEventNames';
+export {
+  setCrashReportClient,
+  type Breadcrumb,
+  type BreadcrumbFields,
+  type CrashReportClient,
+  type ErrorLevel,
+  type ReportScope,
+} from './crashReport';
+export { CustomError, type ErrorOptions, type Skip, type UserMessage } from './customError';
+export { bubbleError, handleError, setAlert, type AlertFunction } from './handleError';
+export { handleData, stringify, voidify, voidPromise } from './helpers';
+export { toPlainData, type PlainData } from './plainData';
+export { sentryHelper } from './sentryHelper';
+export {
+  setAnalyticsBridge,
+  type AnalyticsBridge,
+  type EventRecord,
+} from './analytics/bridge';
+export {
+  buildPagePropertiesPiano,
+  cleanUpDataPiano,
+  getProductParametersPiano,
+  getSiteLevel2Piano,
+  getSourceOfEntryPiano,
+  initializePiano,
+  sendEventPiano,
+  setProductParametersPiano,
+  setSourceOfEntryPiano,
+  type AdditionalPageInfo,
+  type PageFields,
+  type PagePropertiesInput,
+  type ProductParameters,
+  type SourceOfEntry,
+} from './analytics/core';
+export {
+  carouselEventPiano,
+  clickBookmarkEventPiano,
+  clickEventPiano,
+  clickNavigationEventPiano,
+  internalSearchClickEventPiano,
+  internalSearchResultsDisplayEventPiano,
+  messengerEventPiano,
+  pageDisplayEventPiano,
+  PianoAnalyticsCarouselModeEnum,
+  PianoAnalyticsMessengerEventMessageType,
+  publisherClickEventPiano,
+  publisherDisplayEventPiano,
+  scrollDepthEventPiano,
+  type ClickFields,
+  type MessageFields,
+  type TeaserFields,
+} from './analytics/events';
+export {
+  buildAVPropertiesPiano,
+  createAVMediaPiano,
+  trackJumpmarkClick,
+  trackPlaybackPaused,
+  trackPlaybackResumed,
+  trackPlaybackSeek,
+  trackPlaybackSeekStart,
+  trackPlaybackStart,
+  trackPlaybackStop,
+  type AVProperties,
+} from './analytics/media';

@@ -1,0 +1,50 @@
+type Fields = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** `extra` describes one failure: it is replaced whole, never mixed with another's. */
+export const mergeDeep = (target: unknown, source: unknown): unknown => {
+  if (!isRecord(target) || !isRecord(source)) return source;
+  const result: Fields = { ...target };
+  for (const [key, value] of Object.entries(source)) {
+    const present = result[key];
+    if (key !== 'extra' && Array.isArray(present) && Array.isArray(value)) {
+      result[key] = [...present, ...value];
+    } else if (key !== 'extra' && isRecord(present) && isRecord(value)) {
+      result[key] = mergeDeep(present, value);
+    } else {
+      result[key] = value;
+    }
+  }
+  return result;
+};
+
+/** Lays only those fields over the defaults that hold a value. */
+export const withDefaults = <Record extends object>(
+  defaults: Record,
+  given: Partial<Record> | undefined,
+): Record => ({
+  ...defaults,
+  ...Object.fromEntries(Object.entries(given ?? {}).filter(([, value]) => value !== undefined)),
+});
+
+const jsonOf = (value: unknown): string | undefined => {
+  try {
+    return JSON.stringify(value);
+  } catch {
+    return undefined;
+  }
+};
+
+export const mergeExtras = <Extra>(list: readonly Extra[] = [], extra?: Extra | false): Extra[] => {
+  if (!extra) return [...list];
+  const known = new Set<string>();
+  return [...list, extra].filter((entry) => {
+    const text = jsonOf(entry);
+    if (text === undefined) return true;
+    const isNew = !known.has(text);
+    known.add(text);
+    return isNew;
+  });
+};

@@ -1,0 +1,54 @@
+export type PlainData =
+  string | number | boolean | null | PlainData[] | { [key: string]: PlainData };
+
+const MAX_DEPTH = 8;
+const MAX_VALUES = 2000;
+
+/**
+ * A copy that always has a JSON form. What a report carries comes from the place of a failure and
+ * may hold anything: cycles, errors, half-dead objects whose getters throw. None of that may cost
+ * the report, nor may a huge record stall the app.
+ */
+export const toPlainData = (value: unknown): PlainData => {
+  let budget = MAX_VALUES;
+
+  const convert = (current: unknown, ancestors: readonly object[]): PlainData => {
+    budget -= 1;
+    if (current === null || typeof current === 'string' || typeof current === 'boolean') {
+      return current;
+    }
+    if (typeof current === 'number') return Number.isFinite(current) ? current : String(current);
+    if (typeof current === 'function') return '[Function]';
+    if (typeof current !== 'object') return String(current);
+    if (ancestors.includes(current)) return '[Circular]';
+    if (ancestors.length >= MAX_DEPTH || budget <= 0) return '[…]';
+    if (current instanceof Date) return JSON.parse(JSON.stringify(current)) as string | null;
+
+    const path = [...ancestors, current];
+    if (Array.isArray(current)) return convertList(current, path);
+    const result: Record<string, PlainData> = {};
+    if (current instanceof Error) {
+      result.name = current.name;
+      result.message = current.message;
+    }
+    for (const key of Object.keys(current)) {
+      if (budget <= 0) break;
+      const member = read(current, key);
+      if (member !== undefined) result[key] = convert(member, path);
+    }
+    return result;
+  };
+
+  const convertList = (list: readonly unknown[], path: readonly object[]): PlainData[] =>
+    list.slice(0, Math.max(budget, 0)).map((member) => convert(member ?? null, path));
+
+  return convert(value, []);
+};
+
+const read = (holder: object, key: string): unknown => {
+  try {
+    return (holder as Record<string, unknown>)[key];
+  } catch {
+    return '[Unreadable]';
+  }
+};
