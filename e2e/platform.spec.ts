@@ -1,0 +1,221 @@
+import type { Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { platform as bridge } from '../src/testing/platformBridge';
+import { expect, test } from './fixtures';
+
+declare const platform: typeof bridge;
+declare const device: SimulatedDevice;
+
+const open = async (page: Page): Promise<void> => {
+  await page.goto('/');
+  await page.waitForFunction(() => 'platform' in globalThis);
+};
+
+const focusedText = (page: Page): Promise<string | null | undefined> =>
+  page.evaluate(() => document.activeElement?.textContent);
+
+/** A minute of silence: 8,000 samples a second of one byte each. */
+const makeSound = (): Buffer => {
+  const rate = 8000;
+  const samples = Buffer.alloc(rate * 60, 128);
+  const header = Buffer.from('RIFF....WAVEfmt ....................data....');
+  header.writeUInt32LE(36 + samples.length, 4);
+  header.writeUInt32LE(16, 16);
+  header.writeUInt16LE(1, 20);
+  header.writeUInt16LE(1, 22);
+  header.writeUInt32LE(rate, 24);
+  header.writeUInt32LE(rate, 28);
+  header.writeUInt16LE(1, 32);
+  header.writeUInt16LE(8, 34);
+  header.writeUInt32LE(samples.length, 40);
+  return Buffer.concat([header, samples]);
+};
+
+const SOUND = '/sound.wav';
+
+const serveSound = async (page: Page): Promise<void> => {
+  const sound = makeSound();
+  await page.route(`**${SOUND}`, (route) => {
+    const start = Number(/bytes=(\d+)-/.exec(route.request().headers().range ?? '')?.[1] ?? 0);
+    return route.fulfill({
+      status: 206,
+      contentType: 'audio/wav',
+      headers: {
+        'accept-ranges': 'bytes',
+        'content-range': `bytes ${start}-${sound.length - 1}/${sound.length}`,
+      },
+      body: sound.subarray(start),
+    });
+  });
+};
+
+test('an alert holds the focus and closes only by its buttons; the app behind gets no keys', async ({
+  page,
+}) => {
+  await open(page);
+  const answer = page.evaluate(
+    () =>
+      new Promise((resolve) =>
+        platform.dialogs.alert('Löschen?', 'Die Folge geht verloren.', [
+          { text: 'Abbrechen', style: 'cancel', onPress: () => resolve('kept') },
+          { text: 'Löschen', style: 'destructive', onPress: () => resolve('deleted') },
+        ]),
+      ),
+  );
+  const alert = page.getByRole('alertdialog', { name: 'Löschen?' });
+  await expect(alert).toContainText('Die Folge geht verloren.');
+  expect(await focusedText(page)).toBe('Abbrechen');
+  for (const expected of ['Löschen', 'Abbrechen']) {
+    await page.keyboard.press('Tab');
+    expect(await focusedText(page)).toBe(expected);
+  }
+  for (let presses = 0; presses < 3; presses += 1) await page.keyboard.press('Escape');
+  await expect(alert).toBeVisible();
+  await alert.getByRole('button', { name: 'Löschen' }).click();
+  expect(await answer).toBe('deleted');
+  await expect(alert).toHaveCount(0);
+});
+
+test('questions always get an answer', async ({ page }) => {
+  await open(page);
+  const ask = () =>
+    page.evaluate(() =>
+      platform.dialogs.confirm({ title: 'Sicher?', okText: 'Ja', cancelText: 'Nein' }),
+    );
+  const left = ask();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  expect(await left).toBe(false);
+
+  const typed = page.evaluate(() => platform.dialogs.prompt({ title: 'Passwort', masked: true }));
+  await expect(page.getByLabel('Passwort').locator('input')).toHaveAttribute('type', 'password');
+  await page.keyboard.type('geheim');
+  await page.keyboard.press('Enter');
+  expect(await typed).toBe('geheim');
+});
+
+test('an in-app page settles when it is closed, and opens no scripts', async ({ page }) => {
+  await open(page);
+  const closed = page.evaluate(() =>
+    platform.links.openInApp(`${location.origin}/ContentDeliveryServicev2/getVersion`),
+  );
+  await page.getByRole('button', { name: 'Schließen' }).click();
+  expect(await closed).toEqual({ type: 'cancel' });
+  const refusal = await page.evaluate(() =>
+    platform.links.openInApp('javascript:alert(1)').catch((error: Error) => error.message),
+  );
+  expect(refusal).toBe('Not the address of a page');
+});
+
+test('a stored file plays by its name, seeks, and is gone after its removal', async ({ page }) => {
+  await open(page);
+  await serveSound(page);
+  const result = await page.evaluate(async (address) => {
+    const { files, createPlayer } = platform;
+    const path = `${files.documentsPath}sound.wav`;
+    await files.copy(address, path);
+    const player = createPlayer();
+    await player.add({ url: path });
+    await player.play();
+    await player.seekTo(30);
+    const { position, duration } = player.getProgress();
+    player.reset();
+    await files.remove(path);
+    await player.add({ url: path });
+    const failure = await player.play().catch((error: Error) => error.message);
+    return { position: Math.round(position), duration, exists: await files.exists(path), failure };
+  }, SOUND);
+  expect(result).toEqual({
+    position: 30,
+    duration: 60,
+    exists: false,
+    failure: 'There is no such file',
+  });
+});
+
+test('a live stream counts in its time-shift window, an endless one has no length', async ({
+  page,
+}) => {
+  await open(page);
+  const result = await page.evaluate(async () => {
+    const player = platform.createPlayer();
+    const start = async (file: string) => {
+      await player.add({ url: `/live/orbela/main/${file}`, isLiveStream: true });
+      await player.play();
+      return player.getProgress();
+    };
+    const live = await start('index.m3u8');
+    await player.seekTo(3600);
+    // The window moves on with the sound in it: the place stays the same.
+    await new Promise((resolve) => setTimeout(resolve, 2500));
+    const back = player.getProgress();
+    const endless = await start('stream.mp3');
+    player.reset();
+    return { live, back, endless };
+  });
+  expect(result.live.duration).toBeGreaterThan(7100);
+  expect(result.live.duration).toBeLessThanOrEqual(7200);
+  expect(result.live.duration - result.live.position).toBeLessThan(5);
+  expect(Math.abs(result.back.position - 3600)).toBeLessThan(1);
+  expect(result.endless).toEqual({ position: 0, duration: 0, buffered: 0 });
+});
+
+test('a cancelled or broken download leaves nothing behind', async ({ page, services }) => {
+  await open(page);
+  await services.scenario({ match: { path: '/slow' }, reply: { hang: true } });
+  await services.scenario({ match: { path: '/broken' }, reply: { status: 500 } });
+  const result = await page.evaluate(async () => {
+    const { files } = platform;
+    const load = (name: string) => files.download(`/${name}`, `${files.documentsPath}${name}`);
+    const slow = load('slow');
+    setTimeout(() => slow.cancel(), 50);
+    const errors = await Promise.all(
+      [slow, load('broken')].map(({ done }) => done.catch((error: Error) => error.name)),
+    );
+    const left = await Promise.all(
+      ['slow', 'broken'].map((name) => files.exists(files.documentsPath + name)),
+    );
+    return { errors, left };
+  });
+  expect(result).toEqual({ errors: ['AbortError', 'Error'], left: [false, false] });
+});
+
+test('the cast receiver plays by itself, outlives a suspension and falls silent at the end', async ({
+  page,
+}) => {
+  await open(page);
+  await serveSound(page);
+  const result = await page.evaluate(async (address) => {
+    const events: string[] = [];
+    const names = ['sessionStarted', 'sessionSuspended', 'sessionResumed', 'sessionEnded'] as const;
+    names.forEach((name) => platform.cast.on(name, () => events.push(name)));
+    // The app's own rules answer a new session too; they must be done before the request.
+    await device.cast.connect('Küche');
+    const session = await platform.cast.getCurrentSession();
+    if (!session) throw new Error('no session');
+    const { client } = session;
+    await client.loadMedia({
+      startTime: 20,
+      mediaInfo: { contentUrl: address, customData: { trackId: 'a' } },
+    });
+    const status = await client.getMediaStatus();
+    device.cast.suspend();
+    await device.cast.connect();
+    const after = await client.getMediaStatus();
+    await device.cast.disconnect();
+    return {
+      events,
+      device: (await session.getCastDevice())?.friendlyName,
+      position: Math.floor(status?.streamPosition ?? 0),
+      customData: status?.mediaInfo?.customData,
+      states: [status?.playerState, after?.playerState, await client.getMediaStatus()],
+    };
+  }, SOUND);
+  expect(result).toEqual({
+    events: ['sessionStarted', 'sessionSuspended', 'sessionResumed', 'sessionEnded'],
+    device: 'Küche',
+    position: 20,
+    customData: { trackId: 'a' },
+    states: ['playing', 'playing', null],
+  });
+});

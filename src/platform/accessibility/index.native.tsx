@@ -1,0 +1,26 @@
+import { AccessibilityInfo, type HostInstance } from 'react-native';
+import type { Accessibility, HiddenActionsProps } from './types';
+
+const NATIVE_EVENTS = {
+  screenReaderChanged: 'screenReaderChanged',
+  reduceMotionChanged: 'reduceMotionChanged',
+} as const;
+
+export const accessibility: Accessibility = {
+  isScreenReaderEnabled: () => AccessibilityInfo.isScreenReaderEnabled(),
+  isReduceMotionEnabled: () => AccessibilityInfo.isReduceMotionEnabled(),
+  isReduceTransparencyEnabled: () => AccessibilityInfo.isReduceTransparencyEnabled(),
+  announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+  setFocus: (target) => {
+    const view = target?.current as HostInstance | null | undefined;
+    if (!view) {
+      return false;
+    }
+    AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+    return true;
+  },
+  on: (name, listener) => AccessibilityInfo.addEventListener(NATIVE_EVENTS[name], listener),
+};
+
+/** The system's own menu shows a view's `accessibilityActions`. */
+export const HiddenActions = (_props: HiddenActionsProps): null => null;

@@ -1,0 +1,77 @@
+import { useSyncExternalStore } from 'react';
+import type { Subscription } from '../shared/emitter';
+import { log, simulated, simulation } from '../shared/simulation';
+import { announceInLiveRegion } from './liveRegion';
+import type { Accessibility, FocusTarget, HiddenActionsProps } from './types';
+
+const query = (text: string): MediaQueryList | undefined => globalThis.matchMedia?.(text);
+const MOTION = '(prefers-reduced-motion: reduce)';
+
+const onMotionChange = (listener: (value: boolean) => void): Subscription => {
+  const list = query(MOTION);
+  const report = (event: MediaQueryListEvent): void => listener(event.matches);
+  list?.addEventListener('change', report);
+  return { remove: () => list?.removeEventListener('change', report) };
+};
+
+const setFocus = (target: FocusTarget): boolean => {
+  const node = target?.current;
+  if (!(node instanceof HTMLElement)) {
+    return false;
+  }
+  // Plain texts and views take the focus only when they are allowed to.
+  if (node.tabIndex < 0 && !node.hasAttribute('tabindex')) {
+    node.tabIndex = -1;
+  }
+  node.focus();
+  return document.activeElement === node;
+};
+
+export const accessibility: Accessibility = {
+  // A page can't learn whether a screen reader runs.
+  isScreenReaderEnabled: async () => simulated.screenReader(),
+  isReduceMotionEnabled: async () => query(MOTION)?.matches ?? false,
+  isReduceTransparencyEnabled: async () =>
+    query('(prefers-reduced-transparency: reduce)')?.matches ?? false,
+  announce: (text) => {
+    log('announcements', text);
+    announceInLiveRegion(text);
+  },
+  setFocus,
+  on: (name, listener) =>
+    name === 'screenReaderChanged'
+      ? simulation.on('screenReader', listener)
+      : onMotionChange(listener),
+};
+
+const subscribe = (listener: () => void): (() => void) => {
+  const subscription = simulation.on('screenReader', listener);
+  return () => subscription.remove();
+};
+
+/** Place it beside the control, not in it: a button can't hold buttons. */
+export const HiddenActions = ({ actions, onAction }: HiddenActionsProps) => {
+  const shown = useSyncExternalStore(subscribe, simulated.screenReader, simulated.screenReader);
+  if (!shown || actions.length === 0) {
+    return null;
+  }
+  return (
+    <div
+      role="group"
+      style={{ position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 }}
+    >
+      {actions.map(({ name, label }) => (
+        <button
+          key={name}
+          type="button"
+          onClick={(event) => {
+            event.stopPropagation();
+            onAction(name);
+          }}
+        >
+          {label}
+        </button>
+      ))}
+    </div>
+  );
+};

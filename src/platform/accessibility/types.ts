@@ -1,0 +1,37 @@
+import type { Subscription } from '../shared/emitter';
+
+export interface AccessibilityAction {
+  name: string;
+  label: string;
+}
+
+export interface AccessibilityEvents {
+  screenReaderChanged: boolean;
+  reduceMotionChanged: boolean;
+}
+
+/** A view's reference, or what it holds. */
+export type FocusTarget = { current: unknown } | null | undefined;
+
+export interface Accessibility {
+  isScreenReaderEnabled(): Promise<boolean>;
+  isReduceMotionEnabled(): Promise<boolean>;
+  isReduceTransparencyEnabled(): Promise<boolean>;
+  announce(text: string): void;
+  /** False when the view is not there (yet). */
+  setFocus(target: FocusTarget): boolean;
+  on<Name extends keyof AccessibilityEvents>(
+    name: Name,
+    listener: (value: AccessibilityEvents[Name]) => void,
+  ): Subscription;
+}
+
+/**
+ * Properties of `HiddenActions`, which this capability exports: where the system has no custom
+ * actions it draws them as buttons that only a screen reader finds. Phones get nothing from it;
+ * there the view's own `accessibilityActions` count.
+ */
+export interface HiddenActionsProps {
+  actions: readonly AccessibilityAction[];
+  onAction: (name: string) => void;
+}

@@ -1,0 +1,51 @@
+import {
+  AirplayConnectivityContext,
+  ExternalPlaybackAvailabilityContext,
+  onAvAudioSessionRoutesChanged,
+  onExternalPlaybackAvailabilityChanged,
+  showRoutePicker,
+} from 'react-airplay';
+import { Emitter } from '../shared/emitter';
+import type { AirPlay } from './types';
+
+// The native part exists on iOS only.
+const supported = AirplayConnectivityContext != null;
+
+const changes = new Emitter<{ change: { connected: boolean; available: boolean } }>();
+const state = { connected: false, available: false };
+
+const update = (next: Partial<typeof state>): void => {
+  Object.assign(state, next);
+  changes.emit('change', { ...state });
+};
+
+const hasAirPlay = (routes: { portType: string }[]): boolean =>
+  routes.some(({ portType }) => portType === 'AirPlay');
+
+if (supported) {
+  onAvAudioSessionRoutesChanged((routes) => update({ connected: hasAirPlay(routes) }));
+  onExternalPlaybackAvailabilityChanged((available) => update({ available }));
+  // A failed first look leaves "no"; the events correct it.
+  AirplayConnectivityContext?.fetchAvAudioSessionRoutes().then(
+    (routes) => update({ connected: hasAirPlay(routes) }),
+    () => undefined,
+  );
+  ExternalPlaybackAvailabilityContext?.fetchExternalPlaybackAvailability().then(
+    (available) => update({ available }),
+    () => undefined,
+  );
+}
+
+export const airplay: AirPlay = {
+  supported,
+  isConnected: () => state.connected,
+  isAvailable: () => state.available,
+  onChange: (listener) => changes.on('change', listener),
+  showPicker: (options = {}) => {
+    if (supported) {
+      showRoutePicker({ prioritizesVideoDevices: options.prioritizesVideoDevices ?? false }).catch(
+        () => undefined,
+      );
+    }
+  },
+};

@@ -1,0 +1,9 @@
+import type { AirPlay } from './types';
+
+export const airplay: AirPlay = {
+  supported: false,
+  isConnected: () => false,
+  isAvailable: () => false,
+  onChange: () => ({ remove: () => undefined }),
+  showPicker: () => undefined,
+};

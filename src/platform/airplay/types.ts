@@ -1,0 +1,11 @@
+import type { Subscription } from '../shared/emitter';
+
+export interface AirPlay {
+  readonly supported: boolean;
+  /** Sound goes to an AirPlay device. */
+  isConnected(): boolean;
+  /** The system has found devices to play on. */
+  isAvailable(): boolean;
+  onChange(listener: (state: { connected: boolean; available: boolean }) => void): Subscription;
+  showPicker(options?: { prioritizesVideoDevices?: boolean }): void;
+}

@@ -1,0 +1,44 @@
+import { createHttpClient } from './httpClient';
+
+const START = { url: 'https://station.test/analytics/events', site: 7, collectDomain: 'c.test' };
+
+const names = (call: unknown[]): string[] => {
+  const { body } = call[1] as { body: string };
+  return (JSON.parse(body) as { records: { name: string }[] }).records.map(({ name }) => name);
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('records wait for the address, travel together, and outlive a lost connection', async () => {
+  const post = jest.fn();
+  globalThis.fetch = post;
+  post.mockRejectedValueOnce(new TypeError('Failed to fetch')).mockResolvedValue({ status: 204 });
+  const client = createHttpClient();
+  client.send([{ name: 'first', data: {} }]);
+  await jest.advanceTimersByTimeAsync(60000);
+  expect(post).not.toHaveBeenCalled();
+
+  client.start(START);
+  client.send([{ name: 'second', data: {} }]);
+  await jest.advanceTimersByTimeAsync(1000);
+  client.send([{ name: 'third', data: {} }]);
+  await jest.advanceTimersByTimeAsync(60000);
+  expect(post.mock.calls.map(names)).toEqual([
+    ['first', 'second'],
+    ['first', 'second', 'third'],
+  ]);
+});
+
+test('a long time without connection keeps the newest records only', async () => {
+  const post = jest.fn().mockResolvedValue({ status: 204 });
+  globalThis.fetch = post;
+  const client = createHttpClient();
+  for (let index = 0; index < 600; index += 1) {
+    client.send([{ name: `${index}`, data: {} }]);
+  }
+  client.start(START);
+  await jest.advanceTimersByTimeAsync(1000);
+  const sent = names(post.mock.calls[0] as unknown[]);
+  expect([sent.length, sent[0], sent.at(-1)]).toEqual([500, '100', '599']);
+});

@@ -1,0 +1,65 @@
+import type { AnalyticsClient, AnalyticsRecord } from './types';
+
+/** More than a long ride without a connection brings; older ones say little by then. */
+const QUEUE_LIMIT = 500;
+const KEEPALIVE_LIMIT = 30000;
+const BATCH_MS = 1000;
+const RETRY_MS = 30000;
+
+interface QueuedRecord extends AnalyticsRecord {
+  at: string;
+}
+
+/** Sends records in batches. Listening never waits for it, and nothing of it may fail aloud. */
+export const createHttpClient = (): AnalyticsClient => {
+  let target: Parameters<AnalyticsClient['start']>[0] | undefined;
+  let queue: QueuedRecord[] = [];
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let sending = false;
+
+  const plan = (delay: number): void => {
+    if (target && queue.length > 0 && !sending && timer === undefined) {
+      timer = setTimeout(() => void flush(), delay);
+    }
+  };
+
+  const flush = async (): Promise<void> => {
+    timer = undefined;
+    if (!target) {
+      return;
+    }
+    const { url, site, collectDomain } = target;
+    const batch = queue;
+    queue = [];
+    sending = true;
+    const body = JSON.stringify({ site, collectDomain, records: batch });
+    const delivered = await fetch(url, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body,
+      // Survives the closing of the page; browsers refuse it for more.
+      keepalive: body.length < KEEPALIVE_LIMIT,
+    }).then(
+      // A refused batch would be refused again; only a server in trouble is worth another try.
+      ({ status }) => status < 500,
+      () => false,
+    );
+    sending = false;
+    if (!delivered) {
+      queue = [...batch, ...queue].slice(-QUEUE_LIMIT);
+    }
+    plan(delivered ? BATCH_MS : RETRY_MS);
+  };
+
+  return {
+    start: (options) => {
+      target = options;
+      plan(BATCH_MS);
+    },
+    send: (records) => {
+      const at = new Date().toISOString();
+      queue = [...queue, ...records.map((record) => ({ ...record, at }))].slice(-QUEUE_LIMIT);
+      plan(BATCH_MS);
+    },
+  };
+};

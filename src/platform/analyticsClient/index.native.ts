@@ -1,0 +1,3 @@
+import { createHttpClient } from './httpClient';
+
+export const analyticsClient = createHttpClient();

@@ -1,0 +1,27 @@
+interface Attempt {
+  /** Callers that come while one is running share its result. */
+  start(): Promise<void>;
+  settle(error?: unknown): void;
+}
+
+/** A start of playback, from the command until there is sound or a reason why not. */
+export const createAttempt = (): Attempt => {
+  let running: { promise: Promise<void>; settle: (error?: unknown) => void } | null = null;
+  return {
+    start: () => {
+      if (!running) {
+        let settle: (error?: unknown) => void = () => undefined;
+        const promise = new Promise<void>((resolve, reject) => {
+          settle = (error) => (error === undefined ? resolve() : reject(error));
+        });
+        running = { promise, settle };
+      }
+      return running.promise;
+    },
+    settle: (error) => {
+      const { settle } = running ?? {};
+      running = null;
+      settle?.(error);
+    },
+  };
+};

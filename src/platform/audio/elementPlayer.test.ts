@@ -1,0 +1,174 @@
+import { ElementPlayer } from './elementPlayer';
+import { FakeElement } from './fakeElement';
+
+const AUDIO = { id: 'a', url: 'https://station.test/a.mp3' };
+const OTHER = { id: 'b', url: 'https://station.test/b.mp3' };
+const LIVE = { id: 'live', url: 'https://station.test/live.mp3', isLiveStream: true };
+
+const settle = async (): Promise<void> => {
+  for (let turn = 0; turn < 10; turn += 1) {
+    await Promise.resolve();
+  }
+};
+
+const create = () => {
+  const element = new FakeElement();
+  const player = new ElementPlayer(element as unknown as HTMLAudioElement);
+  const events: string[] = [];
+  player.on('activeTrack', ({ track }) => events.push(`track ${track?.id ?? 'none'}`));
+  player.on('state', ({ state }) => events.push(state));
+  player.on('error', ({ code }) => events.push(`failed: ${code}`));
+  return { element, player, events };
+};
+
+const startPlaying = async (track = AUDIO) => {
+  const parts = create();
+  await parts.player.add(track);
+  const played = parts.player.play();
+  await settle();
+  parts.element.arrive();
+  parts.element.sound();
+  await played;
+  return parts;
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a track is announced, gets ready, plays and goes, in this order', async () => {
+  const { element, player, events } = create();
+  await player.add(AUDIO);
+  await settle();
+  element.arrive();
+  expect(events).toEqual(['track a', 'loading', 'ready']);
+
+  const played = player.play();
+  element.sound();
+  await played;
+  player.reset();
+  expect(events.slice(3)).toEqual(['buffering', 'playing', 'none', 'track none']);
+  expect(element.src).toBe('');
+});
+
+test('a live stream loads with play, and afresh after stop', async () => {
+  const { element, player } = create();
+  await player.add(LIVE);
+  await settle();
+  expect(player.getState()).toBe('ready');
+  expect(element.loads).toHaveLength(0);
+
+  for (const count of [1, 2]) {
+    const played = player.play();
+    await settle();
+    expect(element.loads).toHaveLength(count);
+    element.arrive(Infinity);
+    element.sound();
+    await played;
+    expect(player.getProgress()).toMatchObject({ position: 0, duration: 0 });
+    player.stop();
+    expect(element.src).toBe('');
+  }
+});
+
+test('an audio ends with "stopped" at its end, a live stream with an error', async () => {
+  const audio = await startPlaying();
+  audio.element.happen('ended', { ended: true, paused: true, currentTime: 100 });
+  expect(audio.events.at(-1)).toBe('stopped');
+  expect(audio.player.getProgress()).toMatchObject({ position: 100, duration: 100 });
+
+  const live = await startPlaying(LIVE);
+  live.element.happen('ended', { ended: true, paused: true });
+  expect(live.events.slice(-2)).toEqual(['error', 'failed: network']);
+});
+
+test('late events of the track before change nothing', async () => {
+  const { element, player, events } = await startPlaying();
+  await player.add(OTHER);
+  await settle();
+  for (const name of ['playing', 'pause', 'ended', 'error', 'loadedmetadata']) {
+    element.happen(name);
+  }
+  expect(events.slice(-2)).toEqual(['track b', 'loading']);
+  element.arrive();
+  expect(player.getState()).toBe('ready');
+});
+
+test('many quick starts: only the last one sounds, no earlier one hangs or fails', async () => {
+  const { element, player } = create();
+  const starts = Array.from({ length: 20 }, async (_, index) => {
+    await player.add({ id: `${index}`, url: `https://station.test/${index}.mp3` });
+    return player.play();
+  });
+  await settle();
+  expect(element.loads).toEqual(['https://station.test/19.mp3']);
+  element.arrive();
+  element.sound();
+  await Promise.all(starts);
+  expect(player.getState()).toBe('playing');
+});
+
+test('a position asked for before the media is there is kept', async () => {
+  const { element, player } = create();
+  await player.add(AUDIO);
+  await player.seekTo(40);
+  await settle();
+  element.arrive();
+  expect(element.currentTime).toBe(40);
+});
+
+test('a refused start rejects and leaves the track paused, ready for a tap', async () => {
+  const { element, player, events } = create();
+  element.refusal = Object.assign(new Error('no'), { name: 'NotAllowedError' });
+  await player.add(AUDIO);
+  await settle();
+  element.arrive();
+  await expect(player.play()).rejects.toThrow('no');
+  expect(events.at(-1)).toBe('paused');
+});
+
+test('broken media reject, report, and can be tried again where they broke', async () => {
+  const { element, player, events } = await startPlaying();
+  element.currentTime = 30;
+  element.happen('error', { error: { code: 2, message: 'gone' } });
+  expect(events.slice(-2)).toEqual(['error', 'failed: network']);
+
+  const again = player.play();
+  await settle();
+  element.arrive();
+  expect(element.currentTime).toBe(30);
+  element.happen('error', { error: { code: 4, message: 'not found' } });
+  await expect(again).rejects.toThrow('not found');
+  expect(events.at(-1)).toBe('failed: media');
+});
+
+test('a server that stays silent ends in an error, one that sends slowly does not', async () => {
+  const { element, player, events } = create();
+  await player.add(AUDIO);
+  const played = player.play();
+  const failed = expect(played).rejects.toThrow('No data arrives');
+  await settle();
+  jest.advanceTimersByTime(15000);
+  element.happen('progress');
+  jest.advanceTimersByTime(15000);
+  expect(player.getState()).toBe('loading');
+  jest.advanceTimersByTime(5000);
+  expect(events.at(-1)).toBe('failed: network');
+  await failed;
+});
+
+test('progress comes at its interval while playing, and not when paused', async () => {
+  const { player } = await startPlaying();
+  const reports: number[] = [];
+  player.on('progress', ({ position }) => reports.push(position));
+  jest.advanceTimersByTime(6000);
+  expect(reports).toHaveLength(3);
+  player.pause();
+  jest.advanceTimersByTime(60000);
+  expect(reports).toHaveLength(3);
+});
+
+test('the system pausing unasked shows as "paused"', async () => {
+  const { element, events } = await startPlaying();
+  element.happen('pause', { paused: true });
+  expect(events.at(-1)).toBe('paused');
+});

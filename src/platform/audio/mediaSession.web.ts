@@ -1,0 +1,80 @@
+import type { AudioCapability, AudioPlayer, AudioTrack } from './types';
+
+type Remote = (name: AudioCapability, seconds?: number) => void;
+
+const ACTIONS: Record<AudioCapability, MediaSessionAction> = {
+  play: 'play',
+  pause: 'pause',
+  stop: 'stop',
+  jumpForward: 'seekforward',
+  jumpBackward: 'seekbackward',
+  seekTo: 'seekto',
+};
+
+/** Browsers differ in the actions that they know, and throw for the others. */
+const setHandler = (
+  action: MediaSessionAction,
+  handler: MediaSessionActionHandler | null,
+): void => {
+  try {
+    navigator.mediaSession.setActionHandler(action, handler);
+  } catch {
+    // This browser shows no such control.
+  }
+};
+
+const isSupported = (): boolean => 'mediaSession' in navigator;
+
+export const showControls = (capabilities: readonly AudioCapability[], remote: Remote): void => {
+  if (!isSupported()) {
+    return;
+  }
+  (Object.keys(ACTIONS) as AudioCapability[]).forEach((name) =>
+    setHandler(
+      ACTIONS[name],
+      capabilities.includes(name)
+        ? (details) => remote(name, details.seekTime ?? details.seekOffset ?? undefined)
+        : null,
+    ),
+  );
+};
+
+export const showMetadata = (track: AudioTrack | null): void => {
+  if (isSupported() && typeof MediaMetadata !== 'undefined') {
+    navigator.mediaSession.metadata = track
+      ? new MediaMetadata({
+          title: track.title ?? '',
+          artist: track.artist ?? '',
+          album: track.album ?? '',
+          artwork: track.artwork ? [{ src: track.artwork }] : [],
+        })
+      : null;
+  }
+};
+
+const showPosition = (position: number, duration: number): void => {
+  try {
+    navigator.mediaSession.setPositionState(
+      duration > 0 ? { position: Math.min(position, duration), duration } : undefined,
+    );
+  } catch {
+    // Not in every browser; the lock screen then shows no bar.
+  }
+};
+
+/** Lock screen, notification and media keys follow the player. */
+export const followPlayer = (player: Pick<AudioPlayer, 'on'>): void => {
+  if (!isSupported()) {
+    return;
+  }
+  player.on('activeTrack', ({ track }) => showMetadata(track));
+  player.on('progress', ({ position, duration }) => showPosition(position, duration));
+  player.on('state', ({ state }) => {
+    const active = state === 'playing' || state === 'buffering';
+    navigator.mediaSession.playbackState = active
+      ? 'playing'
+      : state === 'none'
+        ? 'none'
+        : 'paused';
+  });
+};

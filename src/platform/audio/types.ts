@@ -1,0 +1,126 @@
+import type { Subscription } from '../shared/emitter';
+
+export type AudioState =
+  'none' | 'loading' | 'ready' | 'playing' | 'buffering' | 'paused' | 'stopped' | 'ended' | 'error';
+
+/** What the player reads of a track. The record itself is kept and given back as it came. */
+export interface AudioTrack {
+  id?: string;
+  /** Address of the media; "file:///documents/…" names work too. */
+  url: string;
+  title?: string | null;
+  artist?: string | null;
+  album?: string | null;
+  /** "hls" for addresses that don't end in ".m3u8". */
+  type?: string;
+  artwork?: string | null;
+  /** Live and loop streams: the lock screen shows no progress. */
+  isLiveStream?: boolean;
+}
+
+/** Seconds. A live stream's duration is its time-shift window, 0 without one; never infinite. */
+export interface AudioProgress {
+  position: number;
+  duration: number;
+  buffered: number;
+}
+
+/** Controls on lock screen, notification and headset. */
+export type AudioCapability = 'play' | 'pause' | 'stop' | 'jumpForward' | 'jumpBackward' | 'seekTo';
+
+export interface AudioSetupOptions {
+  /** The player itself pauses for calls and other apps. */
+  autoHandleInterruptions?: boolean;
+}
+
+export interface AudioUpdateOptions {
+  forwardJumpInterval?: number;
+  backwardJumpInterval?: number;
+  /** Seconds between two progress events. */
+  progressUpdateEventInterval?: number;
+  capabilities?: AudioCapability[];
+  compactCapabilities?: AudioCapability[];
+  notificationCapabilities?: AudioCapability[];
+  /** On Android, what happens when the listener closes the app. */
+  appKilledPlaybackBehavior?: 'continue' | 'pause' | 'stopAndRemoveNotification';
+  stopIcon?: unknown;
+  ratingType?: 'heart';
+}
+
+/** A failed set-up carries this code when Android refuses it for an app in the background. */
+export const SETUP_REFUSED_IN_BACKGROUND = 'android_cannot_setup_player_in_background';
+
+export interface AudioError {
+  /** `media`: not found or not playable; `network`: no answer, broken off, a live stream's end. */
+  code: 'media' | 'network';
+  message: string;
+}
+
+export interface AudioDuck {
+  /** Absent: only the volume changes. */
+  paused?: boolean;
+  permanent?: boolean;
+}
+
+/**
+ * Order that callers rely on: `add` → activeTrack, then state "ready"; `play` → "playing";
+ * `reset` → "none". A track that ends does so with "stopped" (iOS: "paused"), position at its end.
+ */
+export interface AudioEvents {
+  state: { state: AudioState };
+  /** At the set interval while playing, and at once after a seek, a start and a stop. */
+  progress: AudioProgress;
+  activeTrack: { index: number | null; track: AudioTrack | null };
+  error: AudioError;
+  remotePlay: undefined;
+  remotePause: undefined;
+  remoteStop: undefined;
+  remoteJumpForward: { interval: number };
+  remoteJumpBackward: { interval: number };
+  remoteSeek: { position: number };
+  /** iOS only, and only where the player doesn't handle interruptions itself. */
+  remoteDuck: AudioDuck;
+}
+
+export type AudioEventName = keyof AudioEvents;
+
+export interface AudioPlayer {
+  readonly supported: boolean;
+  /** Runs `service` once when the player starts; it installs the listeners. */
+  registerPlaybackService(service: () => Promise<void> | void): void;
+  setup(options?: AudioSetupOptions): Promise<void>;
+  updateOptions(options: AudioUpdateOptions): Promise<void>;
+  setRepeatMode(mode: 'off' | 'track'): Promise<void>;
+
+  getQueue(): Promise<AudioTrack[]>;
+  /** Loads the last of the given tracks; the queue holds one. */
+  add(tracks: AudioTrack[]): Promise<void>;
+  /** Stops and empties the queue. */
+  reset(): Promise<void>;
+  getActiveTrackIndex(): Promise<number | undefined>;
+  getTrack(index: number): Promise<AudioTrack | undefined>;
+  /** Replaces title, artist and picture on the lock screen. */
+  updateMetadata(
+    index: number,
+    metadata: Pick<AudioTrack, 'title' | 'artist' | 'artwork'>,
+  ): Promise<void>;
+
+  /**
+   * Settles when sound starts, or when a later command made it pointless. Rejects when the media
+   * fails (state "error") or the browser wants a tap first (state "paused" or "ready").
+   */
+  play(): Promise<void>;
+  pause(): Promise<void>;
+  /** Playing again starts on-demand media where they stopped, a live stream at live. */
+  stop(): Promise<void>;
+  /** While the media load, the position is remembered: they begin there. */
+  seekTo(seconds: number): Promise<void>;
+  seekBy(seconds: number): Promise<void>;
+  getProgress(): Promise<AudioProgress>;
+  getState(): Promise<AudioState>;
+
+  on<Name extends AudioEventName>(
+    name: Name,
+    listener: (event: AudioEvents[Name]) => void,
+  ): Subscription;
+}

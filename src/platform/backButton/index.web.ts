@@ -1,0 +1,35 @@
+import type { BackButton } from './types';
+
+const listeners: (() => boolean)[] = [];
+
+const onKeyDown = (event: KeyboardEvent): void => {
+  if (event.key !== 'Escape' || event.defaultPrevented) {
+    return;
+  }
+  if ([...listeners].reverse().some((listener) => listener())) {
+    event.preventDefault();
+  }
+};
+
+/** Escape is the browser's back button. */
+export const backButton: BackButton = {
+  subscribe: (listener) => {
+    if (listeners.length === 0) {
+      document.addEventListener('keydown', onKeyDown);
+    }
+    // A wrapper of its own: the same function may be registered twice.
+    const entry = (): boolean => listener();
+    listeners.push(entry);
+    return {
+      remove: () => {
+        const index = listeners.indexOf(entry);
+        if (index >= 0) {
+          listeners.splice(index, 1);
+        }
+        if (listeners.length === 0) {
+          document.removeEventListener('keydown', onKeyDown);
+        }
+      },
+    };
+  },
+};

@@ -1,0 +1,111 @@
+import { NativeModules } from 'react-native';
+import {
+  CastContext,
+  type CastSession as NativeSession,
+  type MediaLoadRequest,
+  type MediaStatus,
+} from 'react-native-google-cast';
+import { Emitter, type Subscription } from '../shared/emitter';
+import type {
+  Cast,
+  CastClient,
+  CastEvents,
+  CastLoadRequest,
+  CastMediaInfo,
+  CastMediaStatus,
+  CastSession,
+  CastState,
+} from './types';
+
+/** Phones without Google's services, and simulators, lack the framework: everything is "none". */
+const supported = NativeModules.RNGCCastContext != null;
+
+const toStatus = (status: MediaStatus | null): CastMediaStatus | null =>
+  status && {
+    playerState: status.playerState ?? 'idle',
+    idleReason: status.idleReason ?? undefined,
+    streamPosition: status.streamPosition,
+    mediaInfo: (status.mediaInfo ?? null) as CastMediaInfo | null,
+  };
+
+const toRequest = ({ queueType, ...request }: CastLoadRequest): MediaLoadRequest =>
+  ({
+    ...request,
+    ...(queueType ? { queueData: { type: queueType } } : {}),
+  }) as MediaLoadRequest;
+
+const toClient = ({ client }: NativeSession): CastClient => ({
+  loadMedia: (request) => client.loadMedia(toRequest(request)),
+  play: () => client.play(),
+  pause: () => client.pause(),
+  stop: () => client.stop(),
+  seek: (position) => client.seek({ position }),
+  getStreamPosition: () => client.getStreamPosition(),
+  getMediaStatus: async () => toStatus(await client.getMediaStatus()),
+  onMediaStatusUpdated: (listener) =>
+    client.onMediaStatusUpdated((status) => listener(toStatus(status))),
+  onMediaProgressUpdated: (listener) => client.onMediaProgressUpdated(listener),
+});
+
+const toSession = (session: NativeSession): CastSession => ({
+  id: session.id ?? '',
+  client: toClient(session),
+  getCastDevice: () => session.getCastDevice(),
+});
+
+const nothing = new Emitter<CastEvents>();
+
+type Register = {
+  [Name in keyof CastEvents]: (listener: (event: CastEvents[Name]) => void) => Subscription;
+};
+
+const register = (): Register => {
+  const manager = CastContext.getSessionManager();
+  return {
+    castState: (listener) => CastContext.onCastStateChanged((state) => listener(state)),
+    sessionStarting: (listener) =>
+      manager.onSessionStarting((session) => listener(toSession(session))),
+    sessionStarted: (listener) =>
+      manager.onSessionStarted((session) => listener(toSession(session))),
+    sessionStartFailed: (listener) =>
+      manager.onSessionStartFailed((session, error) =>
+        listener({ session: toSession(session), error }),
+      ),
+    sessionSuspended: (listener) =>
+      manager.onSessionSuspended((session) => listener(toSession(session))),
+    sessionResuming: (listener) =>
+      manager.onSessionResuming((session) => listener(toSession(session))),
+    sessionResumed: (listener) =>
+      manager.onSessionResumed((session) => listener(toSession(session))),
+    sessionEnding: (listener) => manager.onSessionEnding((session) => listener(toSession(session))),
+    sessionEnded: (listener) =>
+      manager.onSessionEnded((session, error) => listener({ session: toSession(session), error })),
+  };
+};
+
+export const cast: Cast = {
+  supported,
+  getCastState: async (): Promise<CastState> =>
+    supported ? ((await CastContext.getCastState()) ?? 'noDevicesAvailable') : 'noDevicesAvailable',
+  getCurrentSession: async () => {
+    const session = supported
+      ? await CastContext.getSessionManager().getCurrentCastSession()
+      : null;
+    return session ? toSession(session) : null;
+  },
+  startDiscovery: async () => {
+    if (supported) {
+      await CastContext.getDiscoveryManager().startDiscovery();
+    }
+  },
+  getDevices: async () => (supported ? CastContext.getDiscoveryManager().getDevices() : []),
+  showCastDialog: async () => supported && CastContext.showCastDialog(),
+  startSession: async (deviceId) =>
+    supported && CastContext.getSessionManager().startSession(deviceId),
+  endCurrentSession: async (stopCasting = true) => {
+    if (supported) {
+      await CastContext.getSessionManager().endCurrentSession(stopCasting);
+    }
+  },
+  on: (name, listener) => (supported ? register()[name](listener) : nothing.on(name, listener)),
+};

@@ -1,0 +1,44 @@
+import { dialogs } from '../dialogs';
+import {
+  castEvents,
+  connect,
+  currentSession,
+  currentState,
+  disconnect,
+  TEST_DEVICE,
+} from './simulated';
+import type { Cast } from './types';
+
+const showCastDialog = async (): Promise<boolean> => {
+  const connected = currentState() !== 'notConnected';
+  dialogs.alert(
+    connected ? 'Verbunden' : 'Streamen auf',
+    connected ? TEST_DEVICE.friendlyName : undefined,
+    [
+      connected
+        ? { text: 'Verbindung trennen', onPress: () => void disconnect() }
+        : { text: TEST_DEVICE.friendlyName ?? '', onPress: () => void connect() },
+      { text: 'Abbrechen', style: 'cancel' },
+    ],
+    { cancelable: true },
+  );
+  return true;
+};
+
+export const cast: Cast = {
+  supported: true,
+  getCastState: async () => currentState(),
+  getCurrentSession: async () => currentSession(),
+  startDiscovery: async () => undefined,
+  getDevices: async () => [TEST_DEVICE],
+  showCastDialog,
+  startSession: async (deviceId) => {
+    if (deviceId !== TEST_DEVICE.deviceId) {
+      return false;
+    }
+    await connect();
+    return true;
+  },
+  endCurrentSession: disconnect,
+  on: (name, listener) => castEvents.on(name, listener),
+};

@@ -1,0 +1,110 @@
+import { ElementPlayer } from '../audio/elementPlayer';
+import type { AudioState } from '../audio/types';
+import { Emitter } from '../shared/emitter';
+import type {
+  CastClient,
+  CastLoadRequest,
+  CastMediaInfo,
+  CastMediaStatus,
+  CastPlayerState,
+} from './types';
+
+const STATES: Record<AudioState, CastPlayerState> = {
+  none: 'idle',
+  loading: 'loading',
+  ready: 'loading',
+  playing: 'playing',
+  buffering: 'buffering',
+  paused: 'paused',
+  stopped: 'idle',
+  ended: 'idle',
+  error: 'idle',
+};
+
+const IDLE_REASONS: Partial<Record<AudioState, CastMediaStatus['idleReason']>> = {
+  none: 'cancelled',
+  stopped: 'finished',
+  error: 'error',
+};
+
+interface ReceiverEvents {
+  status: CastMediaStatus | null;
+  progress: { position: number; duration: number };
+}
+
+/** A cast device in the same room: a loudspeaker of its own, told by requests what to play. */
+export const createReceiver = (): { client: CastClient; turnOff: () => void } => {
+  const player = new ElementPlayer(new Audio());
+  player.setProgressInterval(1);
+  const events = new Emitter<ReceiverEvents>();
+  let mediaInfo: CastMediaInfo | null = null;
+  let requests = 0;
+  let isOn = true;
+
+  const duration = (): number => player.getProgress().duration || mediaInfo?.streamDuration || 0;
+
+  const status = (): CastMediaStatus | null =>
+    mediaInfo && {
+      playerState: STATES[player.getState()],
+      idleReason: IDLE_REASONS[player.getState()],
+      streamPosition: player.getProgress().position,
+      mediaInfo: { ...mediaInfo, streamDuration: duration() },
+    };
+
+  player.on('state', () => {
+    if (isOn) {
+      events.emit('status', status());
+    }
+  });
+  player.on('progress', ({ position }) => {
+    if (isOn) {
+      events.emit('progress', { position, duration: duration() });
+    }
+  });
+
+  const loadMedia = async (request: CastLoadRequest): Promise<void> => {
+    requests += 1;
+    const mine = requests;
+    // What travels to a real device is a copy; later changes of the record don't reach it.
+    const info = JSON.parse(JSON.stringify(request.mediaInfo)) as CastMediaInfo;
+    if (!/^https?:/.test(new URL(info.contentUrl, globalThis.location.href).protocol)) {
+      throw new Error('The device cannot reach this address');
+    }
+    mediaInfo = info;
+    await player.add({
+      url: info.contentUrl,
+      isLiveStream: info.streamType === 'live',
+    });
+    if (mine !== requests) {
+      return;
+    }
+    if (request.startTime) {
+      await player.seekTo(request.startTime);
+    }
+    if (request.autoplay ?? true) {
+      await player.play();
+    }
+  };
+
+  const client: CastClient = {
+    loadMedia,
+    play: () => player.play(),
+    pause: async () => player.pause(),
+    stop: async () => player.reset(),
+    seek: (seconds) => player.seekTo(seconds),
+    getStreamPosition: async () => (mediaInfo ? player.getProgress().position : null),
+    getMediaStatus: async () => status(),
+    onMediaStatusUpdated: (listener) => events.on('status', listener),
+    onMediaProgressUpdated: (listener) =>
+      events.on('progress', (event) => listener(event.position, event.duration)),
+  };
+
+  return {
+    client,
+    turnOff: () => {
+      isOn = false;
+      player.reset();
+      mediaInfo = null;
+    },
+  };
+};

@@ -1,0 +1,103 @@
+import { Emitter } from '../shared/emitter';
+import { createReceiver } from './receiver';
+import type { CastDevice, CastEvents, CastSession, CastState } from './types';
+
+/** Real devices take a moment; screens must bear the time between. */
+const CONNECT_MS = 400;
+const END_MS = 100;
+
+export const TEST_DEVICE: CastDevice = { deviceId: 'test', friendlyName: 'Testgerät' };
+
+export const castEvents = new Emitter<CastEvents>();
+
+interface RunningSession {
+  session: CastSession;
+  turnOff: () => void;
+  state: 'starting' | 'running' | 'suspended' | 'ending';
+}
+
+let running: RunningSession | null = null;
+let state: CastState = 'notConnected';
+let sessions = 0;
+
+const wait = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const setState = (next: CastState): void => {
+  if (next !== state) {
+    state = next;
+    castEvents.emit('castState', next);
+  }
+};
+
+export const currentState = (): CastState => state;
+
+export const currentSession = (): CastSession | null =>
+  running?.state === 'running' ? running.session : null;
+
+const resume = async (known: RunningSession): Promise<void> => {
+  castEvents.emit('sessionResuming', known.session);
+  await wait(CONNECT_MS);
+  if (running === known && known.state === 'suspended') {
+    known.state = 'running';
+    setState('connected');
+    castEvents.emit('sessionResumed', known.session);
+  }
+};
+
+/** Settles when the session runs; a suspended one is taken up again. */
+export const connect = async (name = TEST_DEVICE.friendlyName): Promise<void> => {
+  if (running?.state === 'suspended') {
+    return resume(running);
+  }
+  if (running) {
+    return;
+  }
+  const { client, turnOff } = createReceiver();
+  sessions += 1;
+  const session: CastSession = {
+    id: `session-${sessions}`,
+    client,
+    getCastDevice: async () => ({ ...TEST_DEVICE, friendlyName: name }),
+  };
+  const started: RunningSession = { session, turnOff, state: 'starting' };
+  running = started;
+  setState('connecting');
+  castEvents.emit('sessionStarting', session);
+  await wait(CONNECT_MS);
+  if (running === started && started.state === 'starting') {
+    started.state = 'running';
+    setState('connected');
+    castEvents.emit('sessionStarted', session);
+  }
+};
+
+/** The phone loses the device, which plays on. */
+export const suspend = (): void => {
+  if (running?.state === 'running') {
+    running.state = 'suspended';
+    setState('connecting');
+    castEvents.emit('sessionSuspended', running.session);
+  }
+};
+
+export const disconnect = async (): Promise<void> => {
+  const ending = running;
+  if (!ending || ending.state === 'ending') {
+    return;
+  }
+  const hasStarted = ending.state !== 'starting';
+  ending.state = 'ending';
+  if (hasStarted) {
+    castEvents.emit('sessionEnding', ending.session);
+  }
+  ending.turnOff();
+  await wait(END_MS);
+  running = null;
+  setState('notConnected');
+  if (hasStarted) {
+    castEvents.emit('sessionEnded', { session: ending.session });
+  } else {
+    castEvents.emit('sessionStartFailed', { session: ending.session, error: 'cancelled' });
+  }
+};

@@ -1,0 +1,92 @@
+import type { Subscription } from '../shared/emitter';
+
+export type CastState = 'noDevicesAvailable' | 'notConnected' | 'connecting' | 'connected';
+
+export type CastPlayerState = 'idle' | 'loading' | 'buffering' | 'playing' | 'paused';
+
+export interface CastMediaMetadata {
+  type: 'musicTrack' | 'generic';
+  title?: string;
+  artist?: string;
+  images?: { url: string }[];
+}
+
+export interface CastMediaInfo {
+  contentId?: string;
+  contentType?: string;
+  contentUrl: string;
+  streamType?: 'live' | 'buffered';
+  /** Seconds. */
+  streamDuration?: number;
+  /** Comes back unchanged in the media status. */
+  customData?: unknown;
+  metadata?: CastMediaMetadata;
+}
+
+export interface CastLoadRequest {
+  autoplay?: boolean;
+  queueType?: 'radioStation' | 'album';
+  mediaInfo: CastMediaInfo;
+  /** Seconds; absent starts at the beginning, or live. */
+  startTime?: number;
+}
+
+export interface CastMediaStatus {
+  playerState: CastPlayerState;
+  idleReason?: 'finished' | 'cancelled' | 'interrupted' | 'error';
+  streamPosition: number;
+  mediaInfo: CastMediaInfo | null;
+}
+
+export interface CastClient {
+  /** Settles when the receiver has answered the request; rejects when it could not load. */
+  loadMedia(request: CastLoadRequest): Promise<void>;
+  play(): Promise<void>;
+  pause(): Promise<void>;
+  stop(): Promise<void>;
+  seek(seconds: number): Promise<void>;
+  getStreamPosition(): Promise<number | null>;
+  getMediaStatus(): Promise<CastMediaStatus | null>;
+  onMediaStatusUpdated(listener: (status: CastMediaStatus | null) => void): Subscription;
+  onMediaProgressUpdated(listener: (position: number, duration: number) => void): Subscription;
+}
+
+export interface CastDevice {
+  deviceId: string;
+  friendlyName?: string;
+}
+
+export interface CastSession {
+  id: string;
+  client: CastClient;
+  getCastDevice(): Promise<CastDevice | null>;
+}
+
+export interface CastEvents {
+  castState: CastState;
+  sessionStarting: CastSession;
+  sessionStarted: CastSession;
+  sessionStartFailed: { session: CastSession; error: string };
+  sessionSuspended: CastSession;
+  sessionResuming: CastSession;
+  sessionResumed: CastSession;
+  sessionEnding: CastSession;
+  sessionEnded: { session: CastSession; error?: string };
+}
+
+export interface Cast {
+  /** False on phones without the cast framework; every query then answers "none". */
+  readonly supported: boolean;
+  getCastState(): Promise<CastState>;
+  getCurrentSession(): Promise<CastSession | null>;
+  startDiscovery(): Promise<void>;
+  getDevices(): Promise<CastDevice[]>;
+  /** The system's own sheet to choose a device; false when it can't be shown. */
+  showCastDialog(): Promise<boolean>;
+  startSession(deviceId: string): Promise<boolean>;
+  endCurrentSession(stopCasting?: boolean): Promise<void>;
+  on<Name extends keyof CastEvents>(
+    name: Name,
+    listener: (event: CastEvents[Name]) => void,
+  ): Subscription;
+}

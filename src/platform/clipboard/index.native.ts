@@ -1,0 +1,9 @@
+import { getStringAsync, setStringAsync } from 'expo-clipboard';
+import type { Clipboard } from './types';
+
+export const clipboard: Clipboard = {
+  setText: async (text) => {
+    await setStringAsync(text);
+  },
+  getText: () => getStringAsync(),
+};

@@ -1,0 +1,5 @@
+export interface Clipboard {
+  /** Rejects when the system refuses. */
+  setText(text: string): Promise<void>;
+  getText(): Promise<string>;
+}

@@ -1,0 +1,88 @@
+import {
+  type Breadcrumb,
+  type CrashReportClient,
+  type PlainData,
+  toPlainData,
+} from '@radio/toolkit';
+
+const BREADCRUMB_LIMIT = 100;
+const WAITING_LIMIT = 20;
+
+/** `https://KEY@HOST/PREFIX/PROJECT` is where reports go, in the form that collectors share. */
+export const getCollectorUrl = (dsn: string): string => {
+  const { protocol, host, username, pathname } = new URL(dsn);
+  const parts = pathname.split('/').filter(Boolean);
+  const project = parts.pop();
+  if (!username || !project) {
+    throw new Error('The crash-report address lacks its key or project');
+  }
+  const prefix = parts.map((part) => `/${part}`).join('');
+  return `${protocol}//${host}${prefix}/api/${project}/store/?sentry_version=7&sentry_key=${username}`;
+};
+
+const newId = (): string =>
+  Array.from({ length: 32 }, () => Math.floor(Math.random() * 16).toString(16)).join('');
+
+const toSeconds = ({ timestamp, ...breadcrumb }: Breadcrumb): PlainData =>
+  toPlainData({ ...breadcrumb, timestamp: timestamp / 1000 });
+
+/** For places without the service's own library. */
+export const createHttpClient = (facts: {
+  release: string;
+  userAgent: string;
+}): CrashReportClient => {
+  const tags: Record<string, string> = {};
+  let url: string | undefined;
+  let breadcrumbs: PlainData[] = [];
+  let waiting: string[] = [];
+
+  const send = async (body: string): Promise<void> => {
+    if (!url) {
+      return;
+    }
+    const arrived = await fetch(url, { method: 'POST', body }).then(
+      ({ status }) => status < 500,
+      () => false,
+    );
+    if (!arrived) {
+      waiting = [...waiting, body].slice(-WAITING_LIMIT);
+    }
+  };
+
+  return {
+    init: ({ dsn }) => {
+      url = getCollectorUrl(dsn);
+    },
+    setTag: (name, value) => {
+      tags[name] = value;
+    },
+    addBreadcrumb: (breadcrumb) => {
+      breadcrumbs = [...breadcrumbs, toSeconds(breadcrumb)].slice(-BREADCRUMB_LIMIT);
+    },
+    captureException: (error, scope) => {
+      if (!url) {
+        return;
+      }
+      // Those that found no connection go with the next one.
+      const bodies = waiting;
+      waiting = [];
+      const event = {
+        event_id: newId(),
+        timestamp: Date.now() / 1000,
+        platform: 'javascript',
+        release: facts.release,
+        environment: tags.environment,
+        level: scope.level,
+        tags: { ...tags, ...scope.tags },
+        contexts: scope.contexts,
+        request: { headers: { 'User-Agent': facts.userAgent } },
+        exception: {
+          values: [{ type: error.name, value: error.message }],
+        },
+        extra: { stack: error.stack },
+        breadcrumbs,
+      };
+      [...bodies, JSON.stringify(event)].forEach((body) => void send(body));
+    },
+  };
+};

@@ -1,0 +1,12 @@
+import type { CrashReportClient } from '@radio/toolkit';
+import { addBreadcrumb, captureException, init, setTag } from '@sentry/react-native';
+
+export const crashClient: CrashReportClient = {
+  init: (options) => init({ ...options, sendDefaultPii: false }),
+  setTag: (name, value) => setTag(name, value),
+  // Given with the event, tags and contexts end with it.
+  captureException: (error, scope) => void captureException(error, scope),
+  addBreadcrumb: ({ timestamp, ...breadcrumb }) =>
+    // The service counts in seconds.
+    addBreadcrumb({ ...breadcrumb, timestamp: timestamp / 1000 }),
+};

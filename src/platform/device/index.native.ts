@@ -1,0 +1,3 @@
+import type { InstallDevice } from './types';
+
+export const installDevice: InstallDevice = () => undefined;

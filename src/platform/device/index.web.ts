@@ -1,0 +1,38 @@
+import { connect, disconnect, suspend } from '../cast/simulated';
+import {
+  deviceLog,
+  type RemoteCommand,
+  setConnection,
+  setPermission,
+  setScreenReader,
+  simulation,
+  type SimulatedConnection,
+  type SimulatedNotification,
+  type SimulatedPermission,
+} from '../shared/simulation';
+import type { InstallDevice } from './types';
+
+const device = {
+  connection: (type: SimulatedConnection): void => setConnection(type),
+  screenReader: (on: boolean): void => setScreenReader(on),
+  permission: (name: string, value: SimulatedPermission): void => setPermission(name, value),
+  /** A notification arrives, or is tapped. */
+  push: (notification: SimulatedNotification, options: { opened?: boolean } = {}): void =>
+    simulation.emit('push', { notification, opened: options.opened ?? false }),
+  /** A link opens the app. */
+  open: (link: string): void => simulation.emit('open', link),
+  remote: (command: RemoteCommand, seconds?: number): void =>
+    simulation.emit('remote', { command, seconds }),
+  cast: { connect, suspend, disconnect },
+  log: deviceLog,
+};
+
+export type SimulatedDevice = typeof device;
+
+declare global {
+  var device: SimulatedDevice | undefined;
+}
+
+export const installDevice: InstallDevice = () => {
+  globalThis.device = device;
+};

@@ -1,0 +1,2 @@
+/** Readies what stands in for the phone; phones need nothing. */
+export type InstallDevice = () => void;

@@ -1,0 +1,28 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { Platform } from 'react-native';
+import type { DeviceFacts } from './types';
+
+const appName = Application.applicationName ?? '';
+const appVersion = Application.nativeApplicationVersion ?? '';
+const os = Platform.OS === 'ios' ? 'ios' : 'android';
+const systemVersion = Device.osVersion ?? '';
+const model = Device.modelName ?? '';
+
+export const deviceFacts: DeviceFacts = {
+  os,
+  isBrowser: false,
+  appVersion,
+  buildNumber: Application.nativeBuildVersion ?? '',
+  bundleId: Application.applicationId ?? '',
+  appName,
+  systemName: Device.osName ?? '',
+  systemVersion,
+  manufacturer: Device.manufacturer ?? '',
+  model,
+  isTablet: () => Device.deviceType === Device.DeviceType.TABLET,
+  getUserAgent: async () => `${appName}/${appVersion} (${model}; ${os} ${systemVersion})`,
+  getTotalMemory: async () => Device.totalMemory,
+  getUsedMemory: async () => null,
+  isEmulator: () => !Device.isDevice,
+};

@@ -1,0 +1,90 @@
+import { addButtons, addText, createPanel } from '../shared/panel';
+import type { DialogButton, Dialogs, PromptOptions } from './types';
+
+const alert: Dialogs['alert'] = (title, message, buttons, options = {}) => {
+  const shown: DialogButton[] = buttons?.length ? buttons : [{ text: 'OK' }];
+  let pressed: DialogButton | undefined;
+  const panel = createPanel({
+    label: title || message || '',
+    role: 'alertdialog',
+    cancelable: options.cancelable ?? false,
+    onClose: () => (pressed ? pressed.onPress?.() : options.onDismiss?.()),
+  });
+  addText(panel, 'h2', title);
+  addText(panel, 'p', message);
+  const nodes = addButtons(
+    panel,
+    shown.map((button) => ({
+      text: button.text,
+      style: button.style,
+      onPress: () => {
+        pressed = button;
+        panel.close();
+      },
+    })),
+  );
+  // Return must never destroy anything unread.
+  const safe = shown.findIndex(({ style }) => style !== 'destructive');
+  panel.open(nodes[Math.max(safe, 0)]);
+};
+
+const confirm: Dialogs['confirm'] = ({ title, message, okText, cancelText, destructive }) =>
+  new Promise((resolve) => {
+    alert(
+      title,
+      message,
+      [
+        { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
+        {
+          text: okText,
+          style: destructive ? 'destructive' : 'default',
+          onPress: () => resolve(true),
+        },
+      ],
+      { cancelable: true, onDismiss: () => resolve(false) },
+    );
+  });
+
+const createInput = (options: PromptOptions): HTMLInputElement => {
+  const input = document.createElement('input');
+  input.type = options.masked ? 'password' : 'text';
+  input.value = options.defaultValue ?? '';
+  input.placeholder = options.placeholder ?? '';
+  input.setAttribute('aria-label', options.message ?? options.title);
+  // What is typed here opens developer doors; browsers shouldn't offer to keep it.
+  input.autocomplete = options.masked ? 'new-password' : 'off';
+  return input;
+};
+
+const prompt: Dialogs['prompt'] = (options) =>
+  new Promise((resolve) => {
+    const input = createInput(options);
+    let answer: string | null = null;
+    const panel = createPanel({
+      label: options.title,
+      cancelable: true,
+      onClose: () => resolve(answer),
+    });
+    const accept = (): void => {
+      answer = input.value;
+      panel.close();
+    };
+    input.addEventListener('keydown', (event) => {
+      if (event.key === 'Enter') {
+        accept();
+      }
+    });
+    addText(panel, 'h2', options.title);
+    addText(panel, 'p', options.message);
+    panel.element.append(input);
+    addButtons(panel, [
+      { text: options.cancelText ?? 'Abbrechen', style: 'cancel', onPress: panel.close },
+      { text: options.okText ?? 'OK', onPress: accept },
+    ]);
+    panel.open(input);
+  });
+
+export const dialogs: Dialogs = { alert, confirm, prompt };
+
+/** Phones need a place for their text prompt; the browser draws it outside the app. */
+export const DialogHost = (): null => null;

@@ -1,0 +1,38 @@
+export interface DialogButton {
+  text: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress?: () => void;
+}
+
+export interface AlertOptions {
+  /** May be dismissed without a choice: tap outside, Escape, back button. Default false. */
+  cancelable?: boolean;
+  onDismiss?: () => void;
+}
+
+export interface PromptOptions {
+  title: string;
+  message?: string;
+  /** Hides what is typed. */
+  masked?: boolean;
+  defaultValue?: string;
+  placeholder?: string;
+  okText?: string;
+  cancelText?: string;
+}
+
+export interface ConfirmOptions {
+  title: string;
+  message?: string;
+  okText: string;
+  cancelText: string;
+  destructive?: boolean;
+}
+
+export interface Dialogs {
+  alert(title: string, message?: string, buttons?: DialogButton[], options?: AlertOptions): void;
+  /** Always settles: false for cancel and dismissal. */
+  confirm(options: ConfirmOptions): Promise<boolean>;
+  /** Null when cancelled. */
+  prompt(options: PromptOptions): Promise<string | null>;
+}

@@ -1,0 +1,44 @@
+const STORE = 'files';
+
+let opened: Promise<IDBDatabase> | undefined;
+
+const open = (): Promise<IDBDatabase> => {
+  opened ??= new Promise<IDBDatabase>((resolve, reject) => {
+    const request = indexedDB.open('files', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore(STORE);
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error ?? new Error('The file store cannot be opened'));
+    request.onblocked = () => reject(new Error('The file store is in use by an older page'));
+  }).catch((error: unknown) => {
+    // The next call tries again: private windows may allow it later.
+    opened = undefined;
+    throw error;
+  });
+  return opened;
+};
+
+const run = async <Result>(
+  mode: IDBTransactionMode,
+  act: (store: IDBObjectStore) => IDBRequest<Result>,
+): Promise<Result> => {
+  const database = await open();
+  return new Promise<Result>((resolve, reject) => {
+    const transaction = database.transaction(STORE, mode);
+    const request = act(transaction.objectStore(STORE));
+    // A full disk shows only when the transaction ends, not at the request.
+    transaction.oncomplete = () => resolve(request.result);
+    transaction.onabort = () => reject(transaction.error ?? new Error('File store: aborted'));
+    transaction.onerror = () => reject(transaction.error ?? new Error('File store: failed'));
+  });
+};
+
+export const getBlob = async (path: string): Promise<Blob | undefined> =>
+  (await run<unknown>('readonly', (store) => store.get(path))) as Blob | undefined;
+
+export const putBlob = async (path: string, blob: Blob): Promise<void> => {
+  await run('readwrite', (store) => store.put(blob, path));
+};
+
+export const deleteBlob = async (path: string): Promise<void> => {
+  await run('readwrite', (store) => store.delete(path));
+};

@@ -1,0 +1,80 @@
+import { File, Paths } from 'expo-file-system';
+import type { Download, Files } from './types';
+
+const isFile = (path: string): boolean => path.startsWith('file:');
+
+const makeFolder = (file: File): void =>
+  file.parentDirectory.create({ intermediates: true, idempotent: true });
+
+const remove = (file: File): void => {
+  if (file.exists) {
+    file.delete();
+  }
+};
+
+const aborted = (): Error => Object.assign(new Error('Cancelled'), { name: 'AbortError' });
+
+const download: Files['download'] = (url, path, { headers, onProgress } = {}): Download => {
+  const target = new File(path);
+  // A file that is half there must never look like a finished one.
+  const partial = new File(`${path}.part`);
+  let cancelled = false;
+  const task = File.createDownloadTask(url, partial, {
+    headers,
+    onProgress: ({ bytesWritten, totalBytes }) =>
+      onProgress?.({ bytesWritten, contentLength: Math.max(totalBytes, 0) }),
+  });
+  const run = async (): Promise<{ path: string; size: number }> => {
+    try {
+      makeFolder(target);
+      remove(partial);
+      const result = await task.downloadAsync();
+      if (cancelled || !result) {
+        throw aborted();
+      }
+      remove(target);
+      await partial.move(target);
+      return { path, size: target.size ?? 0 };
+    } catch (error) {
+      remove(new File(`${path}.part`));
+      throw cancelled ? aborted() : error;
+    }
+  };
+  return {
+    done: run(),
+    cancel: () => {
+      cancelled = true;
+      task.cancel();
+    },
+  };
+};
+
+export const files: Files = {
+  supported: true,
+  documentsPath: `${Paths.document.uri.replace(/\/$/, '')}/`,
+  temporaryPath: `${Paths.cache.uri.replace(/\/$/, '')}/`,
+  exists: async (path) => new File(path).exists,
+  stat: async (path) => {
+    const file = new File(path);
+    return file.exists ? { path, size: file.size ?? 0 } : null;
+  },
+  copy: async (from, to) => {
+    const target = new File(to);
+    if (isFile(from)) {
+      makeFolder(target);
+      remove(target);
+      await new File(from).copy(target);
+    } else {
+      await download(from, to).done;
+    }
+  },
+  remove: async (path) => remove(new File(path)),
+  writeText: async (path, text) => {
+    const file = new File(path);
+    makeFolder(file);
+    file.write(text);
+  },
+  readText: (path) => new File(path).text(),
+  download,
+  resolve: async (path) => path,
+};

@@ -1,0 +1,81 @@
+import { deleteBlob, getBlob, putBlob } from './database';
+import { fetchFile } from './fetchFile';
+import type { Download, Files } from './types';
+
+const documentsPath = 'file:///documents/';
+const temporaryPath = 'file:///temporary/';
+
+/** One address per file for the life of the page: players keep reading from it. */
+const addresses = new Map<string, string>();
+
+const forgetAddress = (path: string): void => {
+  const address = addresses.get(path);
+  if (address !== undefined) {
+    URL.revokeObjectURL(address);
+    addresses.delete(path);
+  }
+};
+
+const isOwn = (path: string): boolean => path.startsWith('file:///');
+
+const store = async (path: string, blob: Blob): Promise<void> => {
+  if (!isOwn(path)) {
+    throw new Error('Not a file name');
+  }
+  await putBlob(path, blob);
+  forgetAddress(path);
+};
+
+const read = async (path: string): Promise<Blob> => {
+  const blob = await getBlob(path);
+  if (!blob) {
+    throw new Error('There is no such file');
+  }
+  return blob;
+};
+
+const resolve = async (path: string): Promise<string> => {
+  if (!isOwn(path)) {
+    return path;
+  }
+  const known = addresses.get(path);
+  if (known !== undefined) {
+    return known;
+  }
+  const blob = await read(path);
+  // Somebody else may have asked in the meantime.
+  const address = addresses.get(path) ?? URL.createObjectURL(blob);
+  addresses.set(path, address);
+  return address;
+};
+
+const download: Files['download'] = (url, path, options = {}): Download => {
+  const controller = new AbortController();
+  const run = async (): Promise<{ path: string; size: number }> => {
+    const blob = await fetchFile(url, { ...options, signal: controller.signal });
+    controller.signal.throwIfAborted();
+    await store(path, blob);
+    return { path, size: blob.size };
+  };
+  return { done: run(), cancel: () => controller.abort() };
+};
+
+export const files: Files = {
+  supported: typeof indexedDB !== 'undefined',
+  documentsPath,
+  temporaryPath,
+  exists: async (path) => (await getBlob(path)) !== undefined,
+  stat: async (path) => {
+    const blob = await getBlob(path);
+    return blob ? { path, size: blob.size } : null;
+  },
+  copy: async (from, to) => store(to, isOwn(from) ? await read(from) : await fetchFile(from, {})),
+  remove: async (path) => {
+    await deleteBlob(path);
+    forgetAddress(path);
+  },
+  writeText: (path, text) => store(path, new Blob([text], { type: 'text/plain' })),
+  readText: async (path) => (await read(path)).text(),
+  download,
+  resolve,
+};

@@ -1,0 +1,32 @@
+import { Asset } from 'expo-asset';
+import { type Fonts, type FontToLoad } from './types';
+
+/** The part of the page's font set that TypeScript's own types lack. */
+const pageFonts = document.fonts as FontFaceSet & { add(face: FontFace): void };
+
+const substitutes = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans', 'DejaVu Sans']
+  .map((name) => `local("${name}")`)
+  .join();
+
+const load = async ({ family, file, hasSubstitute }: FontToLoad): Promise<void> => {
+  const source = `url("${Asset.fromModule(file).uri}")`;
+  const face = new FontFace(family, hasSubstitute ? `${source},${substitutes}` : source, {
+    // One face serves all weights: the browser must not thicken a bold face once more.
+    weight: '1 1000',
+    display: hasSubstitute ? 'swap' : 'block',
+  });
+  pageFonts.add(face);
+  await face.load();
+};
+
+export const fonts: Fonts = {
+  files: {
+    plain: require('@/assets/fonts/text-plain.woff2'),
+    bold: require('@/assets/fonts/text-bold.woff2'),
+    extraBold: require('@/assets/fonts/text-extrabold.woff2'),
+    icons: require('@/assets/fonts/iconfont.woff2'),
+  },
+  load: async (list) => {
+    await Promise.all(list.map(load));
+  },
+};

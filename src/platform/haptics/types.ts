@@ -1,0 +1,7 @@
+export type HapticKind =
+  'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
+
+export interface Haptics {
+  /** Fire and forget; a device without a motor stays still. */
+  trigger(kind: HapticKind): void;
+}

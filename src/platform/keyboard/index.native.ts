@@ -1,0 +1,19 @@
+import { Keyboard as NativeKeyboard } from 'react-native';
+import type { Keyboard } from './types';
+
+export const keyboard: Keyboard = {
+  isVisible: () => NativeKeyboard.isVisible(),
+  dismiss: () => NativeKeyboard.dismiss(),
+  subscribe: (listener) => {
+    const shown = NativeKeyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+      listener(endCoordinates.height),
+    );
+    const hidden = NativeKeyboard.addListener('keyboardDidHide', () => listener(0));
+    return {
+      remove: () => {
+        shown.remove();
+        hidden.remove();
+      },
+    };
+  },
+};

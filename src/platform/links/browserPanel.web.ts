@@ -1,0 +1,65 @@
+import { createPanel, type Panel } from '../shared/panel';
+import type { InAppBrowserOptions } from './types';
+
+let open: Panel | undefined;
+
+export const closeBrowserPanel = (): void => open?.close();
+
+const createHeader = (url: string, closeText: string, close: () => void): HTMLElement => {
+  const header = document.createElement('header');
+  const host = document.createElement('span');
+  host.textContent = new URL(url).host;
+  // Many sites refuse to be shown inside another page.
+  const outside = document.createElement('a');
+  outside.href = url;
+  outside.target = '_blank';
+  outside.rel = 'noopener noreferrer';
+  outside.textContent = 'Im Browser öffnen';
+  const button = document.createElement('button');
+  button.type = 'button';
+  button.textContent = closeText;
+  button.addEventListener('click', close);
+  header.append(host, outside, button);
+  return header;
+};
+
+export const showBrowserPanel = (
+  url: string,
+  options: InAppBrowserOptions,
+): Promise<{ type: 'cancel' | 'dismiss' }> =>
+  new Promise((resolve) => {
+    closeBrowserPanel();
+    let byListener = false;
+    const panel = createPanel({
+      label: new URL(url).host,
+      className: 'browser',
+      cancelable: true,
+      onClose: (cancelled) => {
+        if (open === panel) {
+          open = undefined;
+        }
+        resolve({ type: cancelled || byListener ? 'cancel' : 'dismiss' });
+      },
+    });
+    const header = createHeader(url, options.dismissText ?? 'Schließen', () => {
+      byListener = true;
+      panel.close();
+    });
+    if (options.toolbarColor) {
+      header.style.background = options.toolbarColor;
+    }
+    if (options.controlsColor) {
+      header.style.setProperty('--accent', options.controlsColor);
+      header.style.setProperty('--muted', options.controlsColor);
+    }
+    const frame = document.createElement('iframe');
+    frame.title = new URL(url).host;
+    // A shown page may do its work, but neither lead the app elsewhere nor reach into it.
+    const foreign = new URL(url).origin !== globalThis.location.origin;
+    const rights = ['allow-scripts', 'allow-forms', 'allow-popups'];
+    frame.setAttribute('sandbox', [...rights, ...(foreign ? ['allow-same-origin'] : [])].join(' '));
+    frame.src = url;
+    panel.element.append(header, frame);
+    open = panel;
+    panel.open(header.querySelector('button') ?? undefined);
+  });

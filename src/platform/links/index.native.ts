@@ -1,0 +1,49 @@
+import * as Linking from 'expo-linking';
+import { dismissBrowser, openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
+import { Platform } from 'react-native';
+import { appState } from '../appState';
+import type { Links } from './types';
+
+/** Android answers at once that the page is open; the app's return tells that it was closed. */
+const returnToApp = (): Promise<void> =>
+  new Promise((resolve) => {
+    let left = appState.getCurrent() !== 'active';
+    const subscription = appState.subscribe((state) => {
+      if (state !== 'active') {
+        left = true;
+      } else if (left) {
+        subscription.remove();
+        resolve();
+      }
+    });
+  });
+
+export const links: Links = {
+  canOpen: (url) => Linking.canOpenURL(url),
+  open: async (url) => {
+    await Linking.openURL(url);
+  },
+  isInAppBrowserAvailable: async () => true,
+  openInApp: async (url, options = {}) => {
+    const { type } = await openBrowserAsync(url, {
+      toolbarColor: options.toolbarColor,
+      secondaryToolbarColor: options.secondaryToolbarColor,
+      controlsColor: options.controlsColor,
+      showTitle: options.showTitle,
+      readerMode: options.readerMode,
+      dismissButtonStyle: 'close',
+    });
+    if (type === WebBrowserResultType.OPENED) {
+      await returnToApp();
+    }
+    return { type: type === WebBrowserResultType.DISMISS ? 'dismiss' : 'cancel' };
+  },
+  closeInApp: () => {
+    if (Platform.OS === 'ios') {
+      void dismissBrowser();
+    }
+  },
+  openSettings: () => Linking.openSettings(),
+  getLaunchLink: () => Linking.getInitialURL(),
+  subscribe: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
+};

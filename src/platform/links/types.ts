@@ -1,0 +1,27 @@
+import type { Subscription } from '../shared/emitter';
+
+export interface InAppBrowserOptions {
+  toolbarColor?: string;
+  controlsColor?: string;
+  secondaryToolbarColor?: string;
+  showTitle?: boolean;
+  /** Text of the close button. */
+  dismissText?: string;
+  readerMode?: boolean;
+}
+
+export interface Links {
+  canOpen(url: string): Promise<boolean>;
+  /** Hands an address to the system: browser, mail, phone. Rejects when nothing opens it. */
+  open(url: string): Promise<void>;
+  isInAppBrowserAvailable(): Promise<boolean>;
+  /** Settles when the listener has closed the page. */
+  openInApp(url: string, options?: InAppBrowserOptions): Promise<{ type: 'cancel' | 'dismiss' }>;
+  closeInApp(): void;
+  /** The app's page in the system settings. Settles when it is open. */
+  openSettings(): Promise<void>;
+  /** The link that started the app, or null. */
+  getLaunchLink(): Promise<string | null>;
+  /** Links that open the running app. */
+  subscribe(listener: (url: string) => void): Subscription;
+}

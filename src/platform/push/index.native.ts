@@ -1,0 +1,72 @@
+import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
+import type { PermissionStatus, Push, PushNotificationRecord } from './types';
+
+const os = Platform.OS === 'ios' ? 'ios' : 'android';
+
+const toRecord = (
+  { request }: Notifications.Notification,
+  userInteraction: boolean,
+): PushNotificationRecord => ({
+  id: request.identifier,
+  title: request.content.title ?? undefined,
+  message: request.content.body ?? undefined,
+  data: request.content.data ?? {},
+  foreground: !userInteraction,
+  userInteraction,
+});
+
+const toStatus = (permission: Notifications.NotificationPermissionsStatus): PermissionStatus => {
+  if (permission.granted) {
+    return 'granted';
+  }
+  if (permission.status === 'undetermined') {
+    return 'undetermined';
+  }
+  return permission.canAskAgain ? 'denied' : 'blocked';
+};
+
+export const push: Push = {
+  supported: true,
+  getToken: async () => {
+    const { data } = await Notifications.getDevicePushTokenAsync();
+    return { os, token: String(data) };
+  },
+  getPermission: async () => toStatus(await Notifications.getPermissionsAsync()),
+  requestPermission: async () =>
+    toStatus(
+      await Notifications.requestPermissionsAsync({
+        ios: { allowAlert: true, allowBadge: true, allowSound: true },
+      }),
+    ),
+  createChannel: async ({ id, name, description, sound, vibrate }) => {
+    if (os === 'android') {
+      await Notifications.setNotificationChannelAsync(id, {
+        name,
+        description,
+        sound,
+        enableVibrate: vibrate,
+        importance: Notifications.AndroidImportance.HIGH,
+      });
+    }
+  },
+  subscribe: (listener) => {
+    const received = Notifications.addNotificationReceivedListener((notification) =>
+      listener(toRecord(notification, false)),
+    );
+    const tapped = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
+      listener(toRecord(notification, true)),
+    );
+    return {
+      remove: () => {
+        received.remove();
+        tapped.remove();
+      },
+    };
+  },
+  takeLaunchNotification: async () => {
+    const response = Notifications.getLastNotificationResponse();
+    Notifications.clearLastNotificationResponse();
+    return response ? toRecord(response.notification, true) : null;
+  },
+};

@@ -1,0 +1,45 @@
+import type { LiveWindow } from './mediaSource';
+
+export interface MediaTimes {
+  position: number;
+  duration: number;
+  buffered: number;
+  /** What to add to a reported position to get the element's own time. */
+  offset: number;
+}
+
+/** Every live playlist lists its last segments; shorter than this that is no time shift. */
+const LEAST_WINDOW = 60;
+
+const lastEnd = (ranges: TimeRanges): number =>
+  ranges.length > 0 ? ranges.end(ranges.length - 1) : 0;
+
+const clamp = (value: number, limit: number): number => Math.min(Math.max(value, 0), limit);
+
+/**
+ * Seconds as the app counts them. A live stream reaches from the start of its window to the point
+ * where playing live happens, so that "at live" means position = duration.
+ */
+export const measure = (element: HTMLMediaElement, live?: LiveWindow): MediaTimes => {
+  const { currentTime, duration, buffered } = element;
+  if (live) {
+    const offset = live.position - live.length;
+    return live.length >= LEAST_WINDOW
+      ? {
+          position: clamp(currentTime - offset, live.length),
+          duration: live.length,
+          buffered: clamp(lastEnd(buffered) - offset, live.length),
+          offset,
+        }
+      : { position: 0, duration: 0, buffered: 0, offset };
+  }
+  if (!Number.isFinite(duration)) {
+    return { position: 0, duration: 0, buffered: 0, offset: 0 };
+  }
+  return {
+    position: clamp(currentTime, duration),
+    duration,
+    buffered: clamp(lastEnd(buffered), duration),
+    offset: 0,
+  };
+};

@@ -1,0 +1,119 @@
+import type Hls from 'hls.js';
+
+export interface MediaFailure {
+  code: 'media' | 'network';
+  message: string;
+}
+
+export interface LiveWindow {
+  /** Where playing live happens, on the element's own clock. It moves with time. */
+  position: number;
+  /** How far back one can go from there. */
+  length: number;
+}
+
+export interface AttachedMedia {
+  /** Undefined for anything that isn't live HLS. */
+  live(): LiveWindow | undefined;
+  /** The element's own errors are dealt with already. */
+  reportsErrors: boolean;
+  detach(): void;
+}
+
+export const isHls = (url: string, type?: string): boolean =>
+  type?.toLowerCase() === 'hls' || /\.m3u8$/i.test(url.split(/[?#]/)[0] ?? '');
+
+export const clearElement = (element: HTMLMediaElement): void => {
+  element.removeAttribute('src');
+  element.load();
+};
+
+const attachPlain = (element: HTMLMediaElement, url: string, live: boolean): AttachedMedia => {
+  element.src = url;
+  element.load();
+  return {
+    reportsErrors: false,
+    live: () => {
+      const { seekable } = element;
+      if (!live || element.duration !== Infinity || seekable.length === 0) {
+        return undefined;
+      }
+      const position = seekable.end(seekable.length - 1);
+      return { position, length: position - seekable.start(0) };
+    },
+    detach: () => clearElement(element),
+  };
+};
+
+const RECOVERIES = 2;
+
+const watchErrors = (
+  player: Hls,
+  library: typeof Hls,
+  onFailure: (failure: MediaFailure) => void,
+): void => {
+  let recoveries = 0;
+  player.on(library.Events.ERROR, (_event, data) => {
+    if (!data.fatal) {
+      return;
+    }
+    if (data.type === library.ErrorTypes.MEDIA_ERROR && recoveries < RECOVERIES) {
+      recoveries += 1;
+      player.recoverMediaError();
+      return;
+    }
+    const missing = data.response?.code !== undefined && data.response.code >= 400;
+    const network = data.type === library.ErrorTypes.NETWORK_ERROR && !missing;
+    onFailure({ code: network ? 'network' : 'media', message: data.details });
+  });
+};
+
+export type AttachMedia = (
+  element: HTMLMediaElement,
+  onFailure: (failure: MediaFailure) => void,
+) => AttachedMedia;
+
+/**
+ * Loads what an address needs. The attaching itself is synchronous, so that a caller who changed
+ * his mind while waiting can leave the element alone.
+ *
+ * Where `MediaSource` exists hls.js plays HLS, even if the browser says that it might do so itself:
+ * hls.js knows the live position exactly. Phones without it have only their own player.
+ */
+export const prepareMedia = async (url: string, type?: string): Promise<AttachMedia> => {
+  const plain: AttachMedia = (element) => attachPlain(element, url, isHls(url, type));
+  if (!isHls(url, type) || typeof globalThis.MediaSource === 'undefined') {
+    return plain;
+  }
+  const { default: library } = await import('hls.js');
+  return library.isSupported()
+    ? (element, onFailure) => attachHls(library, element, url, onFailure)
+    : plain;
+};
+
+const attachHls = (
+  library: typeof Hls,
+  element: HTMLMediaElement,
+  url: string,
+  onFailure: (failure: MediaFailure) => void,
+): AttachedMedia => {
+  const player = new library({ backBufferLength: 60 });
+  watchErrors(player, library, onFailure);
+  player.loadSource(url);
+  player.attachMedia(element);
+  return {
+    reportsErrors: true,
+    live: () => {
+      const details = player.latestLevelDetails;
+      const position = player.liveSyncPosition;
+      // The playlist's edges jump with each reload; measured from here the window stands still.
+      return details?.live && position !== null
+        ? { position, length: details.totalduration - (player.targetLatency ?? 0) }
+        : undefined;
+    },
+    detach: () => {
+      player.destroy();
+      clearElement(element);
+    },
+  };
+};

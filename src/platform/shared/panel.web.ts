@@ -1,0 +1,143 @@
+import { addPanelStyle } from './panelStyle';
+
+export interface PanelOptions {
+  label: string;
+  role?: 'alertdialog' | 'dialog';
+  className?: string;
+  /** Escape and a click beside the panel close it. */
+  cancelable: boolean;
+  /** Once, however it closes; `cancelled` unless `close` was called. */
+  onClose: (cancelled: boolean) => void;
+}
+
+export interface Panel {
+  element: HTMLDialogElement;
+  open(focus?: HTMLElement): void;
+  close(): void;
+}
+
+const FOCUSABLE = 'button, input, a[href], iframe';
+
+/** Tab goes round inside the panel: beyond it lies only the browser's own frame. */
+const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
+  const items = Array.from(element.querySelectorAll<HTMLElement>(FOCUSABLE));
+  const edge = event.shiftKey ? items[0] : items.at(-1);
+  const active = document.activeElement;
+  if (active === edge || !element.contains(active) || active === element) {
+    event.preventDefault();
+    (event.shiftKey ? items.at(-1) : items[0])?.focus();
+  }
+};
+
+/**
+ * A `<dialog>` lies above everything, modal layers of the app included, and makes the rest inert
+ * while it is open.
+ */
+export const createPanel = (options: PanelOptions): Panel => {
+  addPanelStyle();
+  const element = document.createElement('dialog');
+  element.className = `device-panel ${options.className ?? ''}`.trim();
+  element.tabIndex = -1;
+  element.setAttribute('role', options.role ?? 'dialog');
+  element.setAttribute('aria-modal', 'true');
+  element.setAttribute('aria-label', options.label);
+
+  const before = document.activeElement;
+  let settled = false;
+  const finish = (cancelled: boolean): void => {
+    if (settled) {
+      return;
+    }
+    settled = true;
+    element.close();
+    element.remove();
+    if (before instanceof HTMLElement && before.isConnected) {
+      before.focus({ preventScroll: true });
+    }
+    options.onClose(cancelled);
+  };
+
+  element.addEventListener('keydown', (event) => {
+    // The app behind must not see the keys: Escape is its back button.
+    event.stopPropagation();
+    if (event.key === 'Escape') {
+      event.preventDefault();
+      if (options.cancelable) {
+        finish(true);
+      }
+    } else if (event.key === 'Tab') {
+      keepFocus(element, event);
+    }
+  });
+  element.addEventListener('cancel', (event) => {
+    event.preventDefault();
+    if (options.cancelable) {
+      finish(true);
+    }
+  });
+  // Browsers close a dialog on their own in some cases; nobody may wait for ever then.
+  element.addEventListener('close', () => finish(true));
+  element.addEventListener('click', (event) => {
+    if (event.target === element && options.cancelable && isOutside(element, event)) {
+      finish(true);
+    }
+  });
+
+  return {
+    element,
+    open: (focus) => {
+      document.body.append(element);
+      element.showModal();
+      (focus ?? element.querySelector<HTMLElement>(FOCUSABLE) ?? element).focus();
+    },
+    close: () => finish(false),
+  };
+};
+
+const isOutside = (element: HTMLElement, event: MouseEvent): boolean => {
+  const box = element.getBoundingClientRect();
+  return (
+    event.clientX < box.left ||
+    event.clientX > box.right ||
+    event.clientY < box.top ||
+    event.clientY > box.bottom
+  );
+};
+
+export const addText = (panel: Panel, tag: 'h2' | 'p', text: string | undefined): void => {
+  if (text) {
+    const node = document.createElement(tag);
+    node.textContent = text;
+    node.id = `device-panel-${tag}-${(counter += 1)}`;
+    panel.element.append(node);
+    if (tag === 'p') {
+      panel.element.setAttribute('aria-describedby', node.id);
+    }
+  }
+};
+
+let counter = 0;
+
+export interface PanelButton {
+  text: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress: () => void;
+}
+
+/** Two short buttons share a line; more, or longer ones, lie below each other. */
+export const addButtons = (panel: Panel, buttons: readonly PanelButton[]): HTMLButtonElement[] => {
+  const row = document.createElement('div');
+  const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 16);
+  row.className = stacked ? 'buttons stacked' : 'buttons';
+  const nodes = buttons.map(({ text, style, onPress }) => {
+    const node = document.createElement('button');
+    node.type = 'button';
+    node.textContent = text;
+    node.className = style ?? 'default';
+    node.addEventListener('click', onPress);
+    return node;
+  });
+  row.append(...nodes);
+  panel.element.append(row);
+  return nodes;
+};

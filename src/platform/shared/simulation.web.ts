@@ -1,0 +1,114 @@
+import { Emitter } from './emitter';
+
+/**
+ * The browser has no notifications, lock screen or second network. These switches stand in for
+ * them; `globalThis.device` is their handle for people and tests.
+ */
+export type SimulatedConnection = 'wifi' | 'cellular' | 'none';
+export type SimulatedPermission = 'granted' | 'denied' | 'blocked';
+export type RemoteCommand = 'play' | 'pause' | 'stop' | 'forward' | 'back' | 'seek';
+
+export interface SimulatedNotification {
+  title?: string;
+  message?: string;
+  data?: Record<string, unknown>;
+}
+
+interface SimulationEvents {
+  connection: SimulatedConnection;
+  screenReader: boolean;
+  permission: { name: string; value: SimulatedPermission };
+  push: { notification: SimulatedNotification; opened: boolean };
+  open: string;
+  remote: { command: RemoteCommand; seconds?: number };
+  appState: 'active' | 'background';
+}
+
+export const simulation = new Emitter<SimulationEvents>();
+
+export const deviceLog = {
+  announcements: [] as string[],
+  haptics: [] as string[],
+  shared: [] as { title?: string; message?: string; url?: string }[],
+  opened: [] as string[],
+  copied: [] as string[],
+};
+
+const LOG_LIMIT = 500;
+
+export const log = <Name extends keyof typeof deviceLog>(
+  name: Name,
+  entry: (typeof deviceLog)[Name][number],
+): void => {
+  const list = deviceLog[name] as unknown[];
+  list.push(entry);
+  if (list.length > LOG_LIMIT) {
+    list.shift();
+  }
+};
+
+interface Switches {
+  connection?: SimulatedConnection;
+  screenReader?: boolean;
+  permissions: Record<string, SimulatedPermission>;
+}
+
+const KEY = 'device';
+
+/** A reload is a restart of the app, not of the phone: the switches stay for the tab's life. */
+const readSwitches = (): Switches => {
+  try {
+    const stored = JSON.parse(sessionStorage.getItem(KEY) ?? '{}') as Partial<Switches>;
+    return { ...stored, permissions: stored.permissions ?? {} };
+  } catch {
+    return { permissions: {} };
+  }
+};
+
+const switches = readSwitches();
+
+const keep = (): void => {
+  try {
+    sessionStorage.setItem(KEY, JSON.stringify(switches));
+  } catch {
+    // Blocked storage: the switches hold until the reload.
+  }
+};
+
+export const simulated = {
+  connection: (): SimulatedConnection | undefined => switches.connection,
+  screenReader: (): boolean => switches.screenReader ?? false,
+  permission: (name: string): SimulatedPermission | undefined => switches.permissions[name],
+};
+
+const realFetch = globalThis.fetch;
+const failingFetch: typeof fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+
+const applyConnection = (): void => {
+  if (switches.connection === 'none') {
+    globalThis.fetch = failingFetch;
+  } else if (globalThis.fetch === failingFetch) {
+    globalThis.fetch = realFetch;
+  }
+};
+
+applyConnection();
+
+export const setConnection = (value: SimulatedConnection): void => {
+  switches.connection = value;
+  keep();
+  applyConnection();
+  simulation.emit('connection', value);
+};
+
+export const setScreenReader = (on: boolean): void => {
+  switches.screenReader = on;
+  keep();
+  simulation.emit('screenReader', on);
+};
+
+export const setPermission = (name: string, value: SimulatedPermission): void => {
+  switches.permissions[name] = value;
+  keep();
+  simulation.emit('permission', { name, value });
+};

@@ -1,0 +1,52 @@
+import { Emitter } from '../shared/emitter';
+import { prefixed } from './prefixed';
+import type { AsyncStorage, FastStorage } from './types';
+
+const slow = prefixed('async:');
+const fast = prefixed('fast:');
+
+// `async` turns what localStorage throws (full, blocked) into the rejection callers expect.
+export const asyncStorage: AsyncStorage = {
+  getItem: async (key) => slow.get(key),
+  setItem: async (key, value) => slow.set(key, value),
+  removeItem: async (key) => slow.remove(key),
+  getAllKeys: async () => slow.keys(),
+  clear: async () => slow.clear(),
+};
+
+const changes = new Emitter<{ change: string }>();
+
+/** Values carry their type, as they do on the phone: the text "true" is no flag. */
+const read = (key: string): string | boolean | number | undefined => {
+  try {
+    const text = fast.get(key);
+    return text === null ? undefined : (JSON.parse(text) as string | boolean | number);
+  } catch {
+    return undefined;
+  }
+};
+
+const typed = <Value>(value: unknown, type: string): Value | undefined =>
+  typeof value === type ? (value as Value) : undefined;
+
+export const fastStorage: FastStorage = {
+  has: (key) => read(key) !== undefined,
+  getString: (key) => typed<string>(read(key), 'string'),
+  getBoolean: (key) => typed<boolean>(read(key), 'boolean'),
+  getNumber: (key) => typed<number>(read(key), 'number'),
+  set: (key, value) => {
+    fast.set(key, JSON.stringify(value));
+    changes.emit('change', key);
+  },
+  remove: (key) => {
+    fast.remove(key);
+    changes.emit('change', key);
+  },
+  getAllKeys: () => fast.keys(),
+  clear: () => {
+    const keys = fast.keys();
+    fast.clear();
+    keys.forEach((key) => changes.emit('change', key));
+  },
+  onChange: (listener) => changes.on('change', listener),
+};

@@ -1,0 +1,44 @@
+import { asyncStorage, fastStorage } from '.';
+
+beforeEach(() => localStorage.clear());
+afterEach(() => jest.restoreAllMocks());
+
+test('clearing one storage keeps the other', async () => {
+  await asyncStorage.setItem('root', '{}');
+  fastStorage.set('root', 'fast');
+  await asyncStorage.clear();
+  expect(await asyncStorage.getAllKeys()).toEqual([]);
+  expect(fastStorage.getString('root')).toBe('fast');
+
+  await asyncStorage.setItem('root', '{}');
+  fastStorage.clear();
+  expect(fastStorage.has('root')).toBe(false);
+  expect(await asyncStorage.getItem('root')).toBe('{}');
+});
+
+test('fast values keep their type and tell of their change', () => {
+  const changed: string[] = [];
+  const subscription = fastStorage.onChange((key) => changed.push(key));
+  fastStorage.set('flag', false);
+  fastStorage.set('text', 'true');
+  subscription.remove();
+  fastStorage.set('number', 0);
+  expect([fastStorage.getBoolean('flag'), fastStorage.getString('flag')]).toEqual([
+    false,
+    undefined,
+  ]);
+  expect([fastStorage.getBoolean('text'), fastStorage.getString('text')]).toEqual([
+    undefined,
+    'true',
+  ]);
+  expect(fastStorage.getNumber('number')).toBe(0);
+  expect(changed).toEqual(['flag', 'text']);
+});
+
+test('a full storage rejects; nothing is lost in silence', async () => {
+  jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  await expect(asyncStorage.setItem('root', '{}')).rejects.toThrow('full');
+  expect(() => fastStorage.set('flag', true)).toThrow('full');
+});

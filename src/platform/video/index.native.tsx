@@ -1,0 +1,163 @@
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { initialVideoState, readVideoSource, type VideoSource } from './parse';
+import type { VideoEventType, VideoPlayerViewProps } from './types';
+import { parseSubtitles, type SubtitleCue } from './vtt';
+
+/** The system's player draws only subtitles that are part of the video. */
+const useCues = (address: string | undefined): SubtitleCue[] => {
+  const [cues, setCues] = useState<SubtitleCue[]>([]);
+  useEffect(() => {
+    let current = true;
+    setCues([]);
+    if (address) {
+      fetch(address)
+        .then((response) => (response.ok ? response.text() : ''))
+        .then((text) => (current ? setCues(parseSubtitles(text)) : undefined))
+        // The video matters more than its subtitles.
+        .catch(() => undefined);
+    }
+    return () => {
+      current = false;
+    };
+  }, [address]);
+  return cues;
+};
+
+const finite = (value: number): number => (Number.isFinite(value) ? value : 0);
+
+const readState = (player: VideoPlayer, source: VideoSource, isFullscreen: boolean) => ({
+  ...initialVideoState,
+  isPlaying: player.playing,
+  isBuffering: player.status === 'loading',
+  isLive: source.isLive,
+  isFullscreen,
+  currentTime: finite(player.currentTime),
+  duration: finite(player.duration),
+});
+
+export const ZnvPlayerView = ({
+  ref,
+  pc,
+  mc,
+  onPlayerEvent,
+  onStateChanged,
+}: VideoPlayerViewProps) => {
+  const source = useMemo(() => readVideoSource(pc, mc), [pc, mc]);
+  const [time, setTime] = useState(0);
+  const cues = useCues(source.subtitles[0]);
+  const isFullscreen = useRef(false);
+  const handlers = useRef({ onPlayerEvent, onStateChanged });
+  useEffect(() => {
+    handlers.current = { onPlayerEvent, onStateChanged };
+  });
+
+  const player = useVideoPlayer(source.url || null, (created) => {
+    created.timeUpdateEventInterval = 0.5;
+    created.currentTime = source.isLive ? 0 : source.startSeconds;
+  });
+
+  const send = useCallback((type: VideoEventType, payload: object = {}): void => {
+    handlers.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
+  }, []);
+
+  const report = useCallback((): void => {
+    handlers.current.onStateChanged?.(readState(player, source, isFullscreen.current));
+  }, [player, source]);
+
+  const setFullscreen = useCallback(
+    (on: boolean): void => {
+      if (isFullscreen.current !== on) {
+        isFullscreen.current = on;
+        send('Player.TOGGLE_FULLSCREEN', { fullscreen: on });
+        report();
+      }
+    },
+    [report, send],
+  );
+
+  useImperativeHandle(
+    ref,
+    () => ({ play: () => player.play(), stop: () => player.pause(), setFullscreen }),
+    [player, setFullscreen],
+  );
+
+  useEffect(() => {
+    const subscriptions = [
+      player.addListener('sourceLoad', () => send('Player.EVENT_INIT')),
+      player.addListener('playingChange', ({ isPlaying }) => {
+        send(isPlaying ? 'Player.EVENT_PLAY_STREAM' : 'Player.EVENT_PAUSE_STREAM');
+        report();
+      }),
+      player.addListener('playToEnd', () => send('Player.EVENT_END_STREAM')),
+      player.addListener('statusChange', ({ status, error }) => {
+        if (status === 'error') {
+          send('Player.EVENT_ERROR', { isCritical: true, message: error?.message });
+        }
+        report();
+      }),
+      player.addListener('timeUpdate', ({ currentTime }) => {
+        setTime(currentTime);
+        report();
+      }),
+    ];
+    send('Player.SETUP_VIEW_COMPLETE');
+    if (!source.url) {
+      send('Player.EVENT_ERROR', { isCritical: true, message: 'The video has no address' });
+    }
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [player, report, send, source]);
+
+  const cue = cues.find(({ start, end }) => time >= start && time < end);
+
+  return (
+    <View style={styles.frame}>
+      <View style={styles.bar}>
+        <Text numberOfLines={1} style={styles.title}>
+          {source.title}
+        </Text>
+        <Pressable
+          role="button"
+          accessibilityLabel="Video schließen"
+          hitSlop={8}
+          style={styles.close}
+          onPress={() => setFullscreen(false)}
+        >
+          <Text style={styles.cross}>✕</Text>
+        </Pressable>
+      </View>
+      <VideoView player={player} nativeControls contentFit="contain" style={styles.video} />
+      {cue ? (
+        <View pointerEvents="none" style={styles.subtitles}>
+          <Text style={styles.subtitle}>{cue.text}</Text>
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingLeft: 16 },
+  title: { flex: 1, fontSize: 16, fontWeight: '600', color: '#ffffff' },
+  close: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: 'rgba(255, 255, 255, 0.14)',
+  },
+  cross: { fontSize: 18, color: '#ffffff' },
+  video: { flex: 1 },
+  subtitles: { position: 'absolute', right: 24, bottom: 72, left: 24, alignItems: 'center' },
+  subtitle: {
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    fontSize: 17,
+    textAlign: 'center',
+    color: '#ffffff',
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+});

@@ -1,0 +1,52 @@
+import type { VideoMediaCollection, VideoPlayerConfig, VideoPlayerState } from './types';
+
+/** What both halves of the player read from the two texts. */
+export interface VideoSource {
+  url: string;
+  title: string;
+  poster?: string;
+  isLive: boolean;
+  isAutoplay: boolean;
+  startSeconds: number;
+  subtitles: string[];
+}
+
+const parse = <Value>(text: string): Partial<Value> => {
+  try {
+    return (JSON.parse(text) as Partial<Value> | null) ?? {};
+  } catch {
+    return {};
+  }
+};
+
+/** The picture service's name for a wide picture. */
+const POSTER_FORMAT = 'HDready';
+
+export const readVideoSource = (pc: string, mc: string): VideoSource => {
+  const { generic = {} } = parse<VideoPlayerConfig>(pc);
+  const { meta, streams, subtitles, live } = parse<VideoMediaCollection>(mc);
+  const main = streams?.find(({ kind }) => kind === 'main') ?? streams?.[0];
+  const poster = meta?.images?.find(({ kind }) => kind === 'preview')?.url;
+  return {
+    url: main?.media[0]?.url ?? '',
+    title: meta?.title ?? '',
+    poster: poster?.replace(/%%FORMAT%%|FORMATVARIANT/, POSTER_FORMAT),
+    isLive: live !== undefined,
+    isAutoplay: generic.isAutoplay ?? false,
+    startSeconds: generic.vodStartSeconds ?? 0,
+    subtitles: (subtitles ?? []).flatMap(({ sources }) => sources.map(({ url }) => url)),
+  };
+};
+
+export const initialVideoState: VideoPlayerState = {
+  isPlaying: false,
+  isBuffering: false,
+  isAtEnd: false,
+  isLive: false,
+  isAudio: false,
+  isFullscreen: false,
+  currentTime: 0,
+  duration: 0,
+  isRemotePlayback: false,
+  libVersionNumber: '1',
+};

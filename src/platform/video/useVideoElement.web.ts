@@ -1,0 +1,147 @@
+import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { files } from '../files';
+import { measure } from '../shared/liveWindow';
+import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
+import { initialVideoState, type VideoSource } from './parse';
+import type { PlayerViewEvent, VideoEventType, VideoPlayerState } from './types';
+
+interface Handlers {
+  onPlayerEvent?: (event: PlayerViewEvent) => void;
+  onStateChanged?: (state: VideoPlayerState) => void;
+}
+
+const NETWORK_ERROR = 2;
+
+/** Fills a `<video>` and reports what it does. */
+export const useVideoElement = (
+  ref: RefObject<HTMLVideoElement | null>,
+  source: VideoSource,
+  handlers: Handlers,
+) => {
+  const latest = useRef(handlers);
+  const media = useRef<AttachedMedia | null>(null);
+  const wantsPlay = useRef(false);
+  const isFullscreen = useRef(false);
+
+  useEffect(() => {
+    latest.current = handlers;
+  });
+
+  const send = useCallback((type: VideoEventType, payload: object = {}): void => {
+    latest.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
+  }, []);
+
+  const { url, isLive, startSeconds } = source;
+
+  const report = useCallback((): void => {
+    const element = ref.current;
+    if (element) {
+      const { position, duration } = measure(element, media.current?.live());
+      const waiting = element.readyState < HTMLMediaElement.HAVE_FUTURE_DATA;
+      latest.current.onStateChanged?.({
+        ...initialVideoState,
+        isPlaying: !element.paused && !waiting,
+        isBuffering: !element.paused && waiting,
+        isAtEnd: element.ended,
+        isLive,
+        isFullscreen: isFullscreen.current,
+        currentTime: position,
+        duration,
+      });
+    }
+  }, [ref, isLive]);
+
+  const fail = useCallback(
+    (message: string): void => send('Player.EVENT_ERROR', { isCritical: true, message }),
+    [send],
+  );
+
+  const play = useCallback((): void => {
+    wantsPlay.current = true;
+    if (media.current) {
+      ref.current?.play().catch((error: unknown) => {
+        // A refused start leaves the controls, whose button is the tap that the browser wants.
+        if (error instanceof Error && error.name === 'NotAllowedError') {
+          report();
+        }
+      });
+    }
+  }, [ref, report]);
+
+  useEffect(() => {
+    const element = ref.current;
+    let current = true;
+    const load = async (): Promise<void> => {
+      if (!url) {
+        throw new Error('The video has no address');
+      }
+      const attach = await prepareMedia(await files.resolve(url));
+      if (current && element) {
+        media.current = attach(element, ({ message }) => fail(message));
+        if (wantsPlay.current) {
+          play();
+        }
+      }
+    };
+    load().catch((error: unknown) => {
+      if (current) {
+        fail(error instanceof Error ? error.message : '');
+      }
+    });
+    return () => {
+      current = false;
+      media.current?.detach();
+      media.current = null;
+    };
+  }, [ref, url, play, fail]);
+
+  const events = {
+    onLoadedMetadata: () => {
+      if (ref.current && !isLive && startSeconds > 0) {
+        ref.current.currentTime = startSeconds;
+      }
+      send('Player.EVENT_INIT');
+      report();
+    },
+    onPlaying: () => {
+      send('Player.EVENT_PLAY_STREAM');
+      report();
+    },
+    onWaiting: report,
+    onTimeUpdate: report,
+    onPause: () => {
+      if (media.current && !ref.current?.ended) {
+        send('Player.EVENT_PAUSE_STREAM');
+      }
+      report();
+    },
+    onEnded: () => {
+      send('Player.EVENT_END_STREAM');
+      report();
+    },
+    onError: () => {
+      const error = ref.current?.error;
+      if (error && media.current && !media.current.reportsErrors) {
+        fail(error.code === NETWORK_ERROR ? 'network' : error.message);
+      }
+    },
+  };
+
+  const stop = useCallback((): void => {
+    wantsPlay.current = false;
+    ref.current?.pause();
+  }, [ref]);
+
+  const setFullscreen = useCallback(
+    (on: boolean): void => {
+      if (isFullscreen.current !== on) {
+        isFullscreen.current = on;
+        send('Player.TOGGLE_FULLSCREEN', { fullscreen: on });
+        report();
+      }
+    },
+    [report, send],
+  );
+
+  return { events, play, stop, setFullscreen, send };
+};

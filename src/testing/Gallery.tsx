@@ -1,0 +1,118 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { SetupScreenReaderComponent } from '@/components/a11y/screenReader';
+import { AlertActionSheet } from '@/components/AlertActionSheet';
+import { Background } from '@/components/Background';
+import { NewActionSheetCopyContext } from '@/components/CopyActionSheet';
+import { CustomText } from '@/components/CustomText';
+import { SetupInsetsComponent } from '@/components/layout';
+import { Onboarding } from '@/components/Onboarding';
+import { getVisibleSlides } from '@/components/onboardingSlides';
+import { SnackBar } from '@/components/SnackBar';
+import { updateEbboConfig } from '@/config/ebboConfigSlice';
+import { selectEbboConfig } from '@/config/selectors';
+import { persistor, store } from '@/store/store';
+import { setOnboardingSlides, setTextFactor } from '@/store/slices/globalSettingsSlice';
+import { loadFonts } from '@/theme/fonts';
+import { createStationStyle, setTheme, useThemedStyles } from '@/theme/theme';
+import { Buttons, Pictures, Tickers, Typography } from './GalleryControls';
+import { Sheets } from './GallerySheets';
+
+const parameters = new URLSearchParams(globalThis.location?.search);
+const textFactors: Partial<Record<string, number>> = { M: 1, L: 1.5, XL: 2 };
+
+/**
+ * Every shared control on one page, for tests and for the eye: `?theme=qrx2&size=XL` chooses the
+ * look, `&onboarding=1` shows the introduction too. No part of the product.
+ */
+export const Gallery = () => {
+  const isReady = useSetup();
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <SetupInsetsComponent />
+        <SetupScreenReaderComponent />
+        {isReady ? <Page /> : null}
+      </Provider>
+    </SafeAreaProvider>
+  );
+};
+
+const getSlides = () =>
+  getVisibleSlides(selectEbboConfig(store.getState()).onboardingConfiguration);
+
+/** One of the configured slides is switched off, as an editor would do it. */
+const hideSecondSlide = (): void => {
+  const tour = getSlides().map((slide, index) => ({ ...slide, visible: index !== 1 }));
+  store.dispatch(updateEbboConfig({ onboardingConfiguration: { tour } }));
+};
+
+/** The stored state comes first: what the address asks for counts over it. */
+const useSetup = (): boolean => {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    const apply = async (): Promise<void> => {
+      if (!persistor.getState().bootstrapped) return;
+      await loadFonts();
+      const theme = parameters.get('theme');
+      if (theme) setTheme(theme);
+      store.dispatch(setTextFactor(textFactors[parameters.get('size') ?? 'M'] ?? 1));
+      if (parameters.has('onboarding')) hideSecondSlide();
+      else store.dispatch(setOnboardingSlides(getSlides()));
+      setReady(true);
+    };
+    void apply();
+    return persistor.subscribe(() => void apply());
+  }, []);
+  return isReady;
+};
+
+const Page = () => {
+  const styles = useThemedStyles(pageStyles);
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Background />
+      <ScrollView contentContainerStyle={styles.page}>
+        <Section title="Schrift">
+          <Typography />
+        </Section>
+        <Section title="Knöpfe">
+          <Buttons />
+        </Section>
+        <Section title="Laufzeilen">
+          <Tickers />
+        </Section>
+        <Section title="Bilder">
+          <Pictures />
+        </Section>
+        <Section title="Hinweise und Menüs">
+          <Sheets />
+        </Section>
+      </ScrollView>
+      <Onboarding />
+      <SnackBar duration={2000} />
+      <AlertActionSheet />
+      <NewActionSheetCopyContext />
+    </View>
+  );
+};
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => {
+  const styles = useThemedStyles(pageStyles);
+  return (
+    <View style={styles.section}>
+      <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
+      {children}
+    </View>
+  );
+};
+
+const pageStyles = createStationStyle(({ theme, calcFS }) => ({
+  default: {
+    page: { padding: theme.padding.main, gap: theme.padding.xxlarge },
+    section: { gap: theme.padding.main },
+    title: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.large) },
+  },
+}));

@@ -1,0 +1,93 @@
+import { handleError } from '@radio/toolkit';
+import { combineLatest, filter, firstValueFrom, map } from 'rxjs';
+import { fetchDocumentByUUIDQuery } from '@/api/documents';
+import { handleUserMessage } from '@/config/userMessages';
+import { audioPlayer } from '@/platform/audio';
+import { pause, playTeaser, seekByTime, seekToTime, stop, togglePlay } from '@/player/facade';
+import { loadStreamToPlayer, type LoadStreamOptions } from '@/player/loadStream';
+import { fetchStationStreamsQuery } from '@/player/streams';
+import {
+  CurrentTrackObservable,
+  GoogleCastState$,
+  PlayerIsLoadingObservable,
+  PlayerProgress$,
+  PlayerState$,
+} from '@/player/subjects';
+import { constructTrack } from '@/player/track';
+import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+import { getVideoPreviewImageUrl, getVideoUrl, loadVideoData } from '@/player/videoData';
+import { updateSettingsState } from '@/store/slices/appSettingsSlice';
+import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
+import { store } from '@/store/store';
+
+/** A tap on a control: what fails is told as the controls tell it. */
+const tap = async (work: Promise<unknown>): Promise<void> => {
+  try {
+    await work;
+  } catch (error) {
+    handleUserMessage(error);
+    handleError(error, { topic: 'playerBridge' });
+  }
+};
+
+const playStream = async (uuid: string, options?: LoadStreamOptions): Promise<void> => {
+  const streams = await fetchStationStreamsQuery();
+  await loadStreamToPlayer(
+    streams.find((stream) => stream.uuid === uuid),
+    { playAfterLoading: true, resetTrack: true, ...options },
+  );
+};
+
+const playVideo = async (uuid: string): Promise<void> => {
+  const document = await fetchDocumentByUUIDQuery(uuid);
+  const video = await loadVideoData(getVideoUrl(document));
+  if (!video?.videoUrl) return;
+  store.dispatch(
+    setHeadlessPlayerItem({
+      source: { uri: video.videoUrl },
+      metaData: { title: document.title, previewImageUrl: getVideoPreviewImageUrl(document) },
+      subtitles: [{ vtt: video.vttSubtitle }],
+    }),
+  );
+};
+
+/** The playback engine for browser tests, which so need no screens. */
+export const engine = {
+  playDocument: (uuid: string, options?: TogglePlayOptions) =>
+    tap(fetchDocumentByUUIDQuery(uuid).then((document) => playTeaser(document, options))),
+  /** As a page does that shows the document before anybody taps it. */
+  getDocument: fetchDocumentByUUIDQuery,
+  playStream: (uuid: string, options?: LoadStreamOptions) => tap(playStream(uuid, options)),
+  playTrack: (track: Partial<PlayerTrack> & { url: string }, options?: TogglePlayOptions) =>
+    tap(togglePlay(constructTrack({ streamType: 'ondemand', ...track }), options)),
+  playVideo: (uuid: string) => tap(playVideo(uuid)),
+  toggle: (options?: TogglePlayOptions) => tap(togglePlay(undefined, options)),
+  pause,
+  stop,
+  seekToTime,
+  seekByTime,
+  getStreams: fetchStationStreamsQuery,
+  getLocalState: () => audioPlayer.getState(),
+  setSetting: (property: string, value: boolean) =>
+    void store.dispatch(updateSettingsState({ property, value })),
+  getState: () => ({
+    ...PlayerState$.value,
+    ...PlayerProgress$.value,
+    isStarting: PlayerIsLoadingObservable.value,
+    isCasting: GoogleCastState$.value.connected,
+    deviceName: GoogleCastState$.value.deviceName,
+    id: CurrentTrackObservable.value?.id,
+    title: CurrentTrackObservable.value?.title,
+  }),
+  /** Settles in the moment in which the track counts as playing. */
+  waitForPlaying: (id: string) =>
+    firstValueFrom(
+      combineLatest([CurrentTrackObservable, PlayerState$]).pipe(
+        filter(([track, { isPlaying }]) => isPlaying && track?.id === id),
+        map(() => undefined),
+      ),
+    ),
+  countObservers: () => PlayerState$.observers.length + CurrentTrackObservable.observers.length,
+};
+
+Object.assign(globalThis, { engine });
