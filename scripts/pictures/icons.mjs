@@ -1,0 +1,36 @@
+/**
+ * Draws the picture icons of `icons.json` from the drawings of the icon font:
+ * `node scripts/pictures/icons.mjs`.
+ */
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { openPage } from './page.mjs';
+
+const here = fileURLToPath(new URL('.', import.meta.url));
+const assets = fileURLToPath(new URL('../../src/assets/', import.meta.url));
+const icons = JSON.parse(readFileSync(`${here}icons.json`, 'utf8'));
+
+/** The largest box is 35 points wide, on screens of up to three pixels a point. */
+const size = 105;
+
+const readOutline = (glyph) => {
+  const own = `${here}${glyph}.svg`;
+  const file = existsSync(own) ? own : `${here}../iconfont/svg/${glyph}.svg`;
+  return / d="([^"]+)"/.exec(readFileSync(file, 'utf8'))[1];
+};
+
+/** A warning sign: white, with a red border and the pictogram inside. */
+const drawSign = (outline) => `
+  <path d="M500 110L930 860L70 860Z" fill="#fff" stroke="#d0021b" stroke-width="110" stroke-linejoin="round"/>
+  <g transform="translate(310 430) scale(.38)"><path d="${outline}"/></g>`;
+
+const page = await openPage();
+for (const { file, glyph, color, sign } of icons) {
+  const outline = readOutline(glyph);
+  const content = sign ? drawSign(outline) : `<path d="${outline}" fill="${color}"/>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 1000">${content}</svg>`;
+  mkdirSync(dirname(`${assets}${file}`), { recursive: true });
+  writeFileSync(`${assets}${file}`, await page.draw(svg, size, size));
+}
+await page.close();

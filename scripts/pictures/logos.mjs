@@ -1,0 +1,99 @@
+/**
+ * Draws the pictures of the stations from their marks: header logos, app icons, launch pictures.
+ * `node scripts/pictures/logos.mjs`, after a change of `src/assets/logos/marks.json`.
+ */
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { openPage } from './page.mjs';
+
+const assets = fileURLToPath(new URL('../../src/assets/', import.meta.url));
+const marks = JSON.parse(readFileSync(`${assets}logos/marks.json`, 'utf8'));
+
+/** What of a mark fills which box, and the ground and colours of the app icon. */
+const stations = {
+  orbela: {
+    box: [0, 0, 262.261, 70.866],
+    height: 31,
+    icon: { ground: '#000000', paths: [4], share: 0.74 },
+  },
+  vivanto: { box: [0, 12, 229, 94], height: 38, icon: { ground: '#ff0099', paths: [2] } },
+  qrx2: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#e1072a', paths: [1] } },
+  qrx3: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#cdc907', paths: [2] } },
+  qrx4: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#f6a11f', paths: [2] } },
+  qrx5: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#6eb033', paths: [2] } },
+  devazevu: {
+    box: [10, 8, 228, 60],
+    height: 30,
+    icon: { ground: '#8b4789', paths: [0], fill: '#ffffff' },
+  },
+};
+
+const headerFiles = { vivanto: 'vivanto/NavigationHeader/logoVivanto' };
+
+const seasonalHat = `
+  <g transform="translate(6 3.5) scale(.82) rotate(-14 20 22)">
+    <path d="M7 21Q10 4 29 2Q36 3 40 12Q33 10 31 12Q34 17 33 21Z" fill="#e1072a"/>
+    <rect x="4" y="18.5" width="32" height="6.5" rx="3.2" fill="#fff" stroke="#c3ccd6" stroke-width=".8"/>
+    <circle cx="40" cy="13" r="4" fill="#fff" stroke="#c3ccd6" stroke-width=".8"/>
+  </g>`;
+
+const drawPaths = (paths, fill) =>
+  paths
+    .map(
+      (path) =>
+        `<path d="${path.d}" fill="${fill ?? path.fill}" fill-rule="${path.rule ?? 'nonzero'}"/>`,
+    )
+    .join('');
+
+const page = await openPage();
+
+const save = async (file, svg, width, height, scale = 1) => {
+  const path = `${assets}${file}`;
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, await page.draw(svg, width * scale, height * scale));
+};
+
+const saveHeaderLogo = async (file, content, [x, y, width, height], drawnHeight) => {
+  const drawnWidth = Math.round((width / height) * drawnHeight);
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}">${content}</svg>`;
+  for (const scale of [1, 2, 3]) {
+    const suffix = scale === 1 ? '' : `@${scale}x`;
+    await save(`logos/${file}${suffix}.png`, svg, drawnWidth, drawnHeight, scale);
+  }
+};
+
+for (const [id, { box, height, icon }] of Object.entries(stations)) {
+  const mark = marks[id];
+  const [x, y, width, boxHeight] = box;
+  const all = drawPaths(mark.paths);
+  await saveHeaderLogo(headerFiles[id] ?? `${id}/${id}`, all, box, height);
+
+  const splash = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${boxHeight}">${all}</svg>`;
+  await save(`app/${id}/splash.png`, splash, 600, Math.round((boxHeight / width) * 600));
+
+  const emblem = drawPaths(
+    icon.paths.map((index) => mark.paths[index]),
+    icon.fill,
+  );
+  const [left, top, right, bottom] = await page.measure(emblem);
+  const drawIcon = (share, corner) => {
+    const scale = (100 * share) / Math.max(right - left, bottom - top);
+    return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
+      <rect width="100" height="100" rx="${corner}" fill="${icon.ground}"/>
+      <g transform="translate(50 50) scale(${scale}) translate(${-(left + right) / 2} ${-(top + bottom) / 2})">${emblem}</g>
+    </svg>`;
+  };
+  await save(`app/${id}/icon.png`, drawIcon(icon.share ?? 0.6, 0), 1024, 1024);
+  // Phones crop this one to a shape of their own.
+  await save(`app/${id}/adaptive-icon.png`, drawIcon((icon.share ?? 0.6) * 0.75, 0), 1024, 1024);
+  await save(`app/${id}/favicon.png`, drawIcon((icon.share ?? 0.6) * 1.2, 22), 64, 64);
+}
+
+await saveHeaderLogo(
+  'qrx2/qrx2Christmas',
+  drawPaths(marks.qrx2.paths) + seasonalHat,
+  stations.qrx2.box,
+  stations.qrx2.height,
+);
+await page.close();

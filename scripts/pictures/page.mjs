@@ -1,0 +1,25 @@
+import { chromium } from '@playwright/test';
+import { findChromium } from '../lib/chromium.mjs';
+
+/** A browser page that turns vector drawings into PNG files. */
+export const openPage = async () => {
+  const executablePath = await findChromium();
+  const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
+  const page = await browser.newPage();
+  return {
+    draw: async (svg, width, height) => {
+      await page.setViewportSize({ width, height });
+      await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw}</style>${svg}`);
+      return page.screenshot({ omitBackground: true });
+    },
+    /** The box around a drawing: left, top, right, bottom. */
+    measure: async (content) => {
+      await page.setContent(`<svg xmlns="http://www.w3.org/2000/svg"><g>${content}</g></svg>`);
+      return page.locator('g').evaluate((group) => {
+        const { x, y, width, height } = group.getBBox();
+        return [x, y, x + width, y + height];
+      });
+    },
+    close: () => browser.close(),
+  };
+};

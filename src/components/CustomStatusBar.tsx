@@ -1,0 +1,53 @@
+import { useEffect, useRef } from 'react';
+import { statusBar } from '@/platform/statusBar';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { getLuminance } from '@/theme/contrast';
+import { type TemplateMap, useTemplate } from '@/theme/templates';
+import { useTheme } from '@/theme/theme';
+
+type BarStyle = 'light-content' | 'dark-content';
+type TemplateProps = { barStyle: BarStyle; isOffline: boolean };
+type Template = (props: TemplateProps) => React.JSX.Element | null;
+
+/** Claims the system's status bar while mounted; the newest claim wins. */
+const useStatusBar = (barStyle: BarStyle) => {
+  const style = barStyle === 'light-content' ? 'light' : 'dark';
+  const initialStyle = useRef<'light' | 'dark'>(style);
+  const entry = useRef<ReturnType<typeof statusBar.push> | null>(null);
+  useEffect(() => {
+    const pushed = statusBar.push({ style: initialStyle.current });
+    entry.current = pushed;
+    return () => {
+      entry.current = null;
+      pushed.pop();
+    };
+  }, []);
+  useEffect(() => {
+    initialStyle.current = style;
+    entry.current?.replace({ style });
+  }, [style]);
+};
+
+/** Offline, the app's frame lays a strip in the colour of errors behind the clock. */
+export const CustomStatusBarTemplate = ({ barStyle, isOffline }: TemplateProps) => {
+  useStatusBar(isOffline ? 'light-content' : barStyle);
+  return null;
+};
+
+export const CustomStatusBarVivantoTemplate = ({ isOffline }: TemplateProps) => (
+  <CustomStatusBarTemplate barStyle="light-content" isOffline={isOffline} />
+);
+
+const templates: TemplateMap<Template> = {
+  base: CustomStatusBarTemplate,
+  vivanto: CustomStatusBarVivantoTemplate,
+};
+
+/** Keeps the system's status bar readable, and turns it into an alert strip while offline. */
+export const CustomStatusBar = ({ forceBarStyle }: { forceBarStyle?: BarStyle }) => {
+  const { appBackground } = useTheme().colors;
+  const Template = useTemplate(templates);
+  const isOffline = useHasInetConnection() === false;
+  const fitting = getLuminance(appBackground) < 0.5 ? 'light-content' : 'dark-content';
+  return <Template barStyle={forceBarStyle ?? fitting} isOffline={isOffline} />;
+};

@@ -1,0 +1,118 @@
+import { Platform, type StyleProp, StyleSheet, Text, type TextProps } from 'react-native';
+import { type TextStyle } from 'react-native';
+import { getTheme } from '@/theme/currentTheme';
+import { themes } from '@/theme/themes';
+import { type FontRole } from '@/theme/types';
+
+export type CustomTextType = FontRole;
+
+type CustomTextProps = TextProps & { type?: CustomTextType };
+type TypedTextProps = Omit<CustomTextProps, 'type'>;
+type Families = Record<FontRole, string>;
+
+const ios = Platform.OS === 'ios';
+
+/** iOS picks the face within a family by weight. */
+const iosWeights: Partial<Record<string, TextStyle['fontWeight']>> = {
+  plain: '500',
+  bold: '700',
+  extraBold: '800',
+};
+
+const iosWeightStyles = StyleSheet.create({
+  plain: { fontWeight: iosWeights.plain },
+  bold: { fontWeight: iosWeights.bold },
+  extraBold: { fontWeight: iosWeights.extraBold },
+  italic: { fontWeight: '500' },
+});
+
+const familyStyles = new Map<string, TextStyle>();
+
+const getFamilyStyle = (family: string): TextStyle => {
+  const known = familyStyles.get(family);
+  if (known) {
+    return known;
+  }
+  const { style } = StyleSheet.create({ style: { fontFamily: family } });
+  familyStyles.set(family, style);
+  return style;
+};
+
+/** Style records are shared by many texts: each is adapted once, and never changed itself. */
+const adaptedStyles = new WeakMap<TextStyle, TextStyle>();
+const withoutFamily = new WeakMap<TextStyle, TextStyle>();
+
+const remember = (
+  cache: WeakMap<TextStyle, TextStyle>,
+  source: TextStyle,
+  make: () => TextStyle,
+): TextStyle => {
+  const known = cache.get(source);
+  if (known) {
+    return known;
+  }
+  const { style } = StyleSheet.create({ style: make() });
+  cache.set(source, style);
+  return style;
+};
+
+const isHeavy = ({ fontWeight }: TextStyle) => Number.parseFloat(String(fontWeight)) > 500;
+
+/** Android has one heavy face per family, and would thicken any other weight artificially. */
+const adaptWeight = (style: TextStyle): TextStyle =>
+  !ios && isHeavy(style)
+    ? remember(adaptedStyles, style, () => ({ ...style, fontWeight: '700' }))
+    : style;
+
+const adaptList = (style: StyleProp<TextStyle>): StyleProp<TextStyle> => {
+  if (Array.isArray(style)) {
+    return (style as StyleProp<TextStyle>[]).map(adaptList);
+  }
+  return style && typeof style === 'object' ? adaptWeight(style as TextStyle) : style;
+};
+
+const findType = (families: Families, family: string): CustomTextType =>
+  (Object.keys(families) as FontRole[]).find((role) => families[role] === family) ?? 'plain';
+
+const buildStyle = (
+  style: StyleProp<TextStyle>,
+  type: CustomTextType,
+  families: Families,
+): StyleProp<TextStyle> => {
+  const record = style && !Array.isArray(style) ? (style as TextStyle) : undefined;
+  if (record?.fontFamily) {
+    const { fontFamily } = record;
+    const rest = remember(withoutFamily, record, () => {
+      const { fontFamily: _named, ...others } = record;
+      return others;
+    });
+    return buildStyle(rest, findType(families, fontFamily), families);
+  }
+  const family = getFamilyStyle(families[type] || families.plain);
+  const weight = ios ? (iosWeightStyles[type] ?? iosWeightStyles.italic) : undefined;
+  return [family, adaptList(style), weight];
+};
+
+/** A text in the station's type. Its size follows the listener's text factor, not the system's. */
+export const CustomTextBuilder = (
+  { style, ...props }: TypedTextProps,
+  type: CustomTextType = 'plain',
+) => (
+  <Text
+    {...props}
+    // An element of a page needs an id of its own, or none.
+    nativeID={Platform.OS === 'web' ? props.nativeID : 'CustomText'}
+    allowFontScaling={false}
+    style={buildStyle(style, type, themes[getTheme()].fonts.families)}
+  />
+);
+
+const Plain = (props: TypedTextProps) => CustomTextBuilder(props, 'plain');
+const Bold = (props: TypedTextProps) => CustomTextBuilder(props, 'bold');
+const ExtraBold = (props: TypedTextProps) => CustomTextBuilder(props, 'extraBold');
+const Italic = (props: TypedTextProps) => CustomTextBuilder(props, 'italic');
+
+export const CustomText = Object.assign(
+  ({ type, ...props }: CustomTextProps) => CustomTextBuilder(props, type),
+  { Plain, Bold, ExtraBold, Italic },
+);

@@ -1,0 +1,74 @@
+import { act, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { orientation } from '@/platform/orientation';
+import type { PlayerViewEvent, VideoPlayerViewProps } from '@/platform/video/types';
+import {
+  selectHeadlessState,
+  setHeadlessPlayerItem,
+} from '@/store/slices/videoPlayerRegistrySlice';
+import { store } from '@/store/store';
+import { HeadlessVideoWrapper } from './HeadlessVideo';
+
+let view: VideoPlayerViewProps | null = null;
+
+jest.mock('@/platform/video', () => ({
+  ZnvPlayerView: (props: VideoPlayerViewProps) => {
+    view = props;
+    return null;
+  },
+}));
+jest.mock('react-native-safe-area-context', () => ({
+  useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
+}));
+
+const show = (uri: string): void =>
+  act(
+    () =>
+      void store.dispatch(
+        setHeadlessPlayerItem({ source: { uri }, metaData: { allowLandscape: true } }),
+      ),
+  );
+const send = (type: PlayerViewEvent['type'], payload: object): void =>
+  act(() => view?.onPlayerEvent?.({ type, payload: JSON.stringify(payload) }));
+const pass = (milliseconds: number): void => act(() => jest.advanceTimersByTime(milliseconds));
+const shown = (): string | undefined => selectHeadlessState(store.getState())?.source?.uri;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(setHeadlessPlayerItem({}));
+  render(
+    <Provider store={store}>
+      <HeadlessVideoWrapper />
+    </Provider>,
+  );
+});
+
+afterEach(() => jest.useRealTimers());
+
+test('a broken video closes after its message, but not the one opened meanwhile', () => {
+  show('https://a/broken.mp4');
+  send('Player.EVENT_ERROR', { isCritical: true });
+  pass(500);
+  show('https://a/good.mp4');
+  pass(2000);
+  expect(shown()).toBe('https://a/good.mp4');
+  send('Player.EVENT_ERROR', { isCritical: false });
+  pass(2000);
+  expect(shown()).toBe('https://a/good.mp4');
+  send('Player.EVENT_ERROR', { isCritical: true });
+  pass(1000);
+  expect(shown()).toBeUndefined();
+});
+
+test('the phone turns with a wide video and stands upright again afterwards', () => {
+  jest.spyOn(deviceFacts, 'isTablet').mockReturnValue(false);
+  const unlock = jest.spyOn(orientation, 'unlock');
+  const lock = jest.spyOn(orientation, 'lockPortrait');
+  show('https://a/wide.mp4');
+  expect(unlock).toHaveBeenCalledTimes(1);
+  expect(lock).not.toHaveBeenCalled();
+  send('Player.TOGGLE_FULLSCREEN', { fullscreen: false });
+  expect(shown()).toBeUndefined();
+  expect(lock).toHaveBeenCalledTimes(1);
+});

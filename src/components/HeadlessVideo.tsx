@@ -1,0 +1,190 @@
+import { sentryHelper, voidPromise } from '@radio/toolkit';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VIDEO_POSTER_URL } from '@/config/buildSettings';
+import { backButton } from '@/platform/backButton';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { orientation } from '@/platform/orientation';
+import { ZnvPlayerView } from '@/platform/video';
+import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
+import { stop } from '@/player/facade';
+import { PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
+import type { HeadlessVideoItem } from '@/player/types';
+import {
+  buildMediaCollectionString,
+  buildPlayerConfigString,
+  getMimeType,
+} from '@/player/videoConfig';
+import { showSnackbar } from '@/signals/snackbar';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  selectHeadlessState,
+  setHeadlessPlayerItem,
+} from '@/store/slices/videoPlayerRegistrySlice';
+
+/** So long the message stands before a broken video closes. */
+const CLOSE_AFTER_ERROR_MS = 1000;
+
+const initialState: VideoPlayerState = {
+  isPlaying: false,
+  isBuffering: false,
+  isAtEnd: false,
+  isLive: false,
+  isAudio: false,
+  isFullscreen: false,
+  currentTime: 0,
+  duration: 0,
+  isRemotePlayback: false,
+  libVersionNumber: '0',
+};
+
+const pluginData = {
+  'internals/pip@all': { isEnabled: false },
+  'airplay@all': { enabled: true },
+  'jumpmarks@all': { chapterArray: [], refreshSeconds: 0 },
+};
+
+const buildConfig = ({ metaData }: HeadlessVideoItem): string =>
+  buildPlayerConfigString({
+    live: metaData?.isLiveStream ?? false,
+    vodStartSeconds: metaData?.seek ?? 0,
+    isEmbedded: false,
+  });
+
+const buildCollection = ({ source, metaData, subtitles }: HeadlessVideoItem): string =>
+  buildMediaCollectionString({
+    src: source?.uri,
+    posterSrc: metaData?.previewImageUrl ?? VIDEO_POSTER_URL,
+    title: metaData?.title ?? 'Video',
+    live: metaData?.isLiveStream === true,
+    mimeType: getMimeType(source?.uri ?? ''),
+    subtitles,
+    pluginData,
+  });
+
+const stopAudio = (): void => {
+  const isSilent = PlayerState$.value.isStopped && !PlayerIsLoadingObservable.value;
+  if (!isSilent) voidPromise(stop());
+};
+
+const readPayload = (payload: string): { fullscreen?: boolean; isCritical?: boolean } => {
+  try {
+    return (JSON.parse(payload) as object | null) ?? {};
+  } catch {
+    return {};
+  }
+};
+
+/** The app turns with a phone only while a video that is wide enough is open. */
+const useOrientation = (allowLandscape: boolean): void => {
+  useEffect(() => {
+    voidPromise(allowLandscape ? orientation.unlock() : orientation.lockPortrait());
+    return () => {
+      if (!deviceFacts.isTablet()) voidPromise(orientation.lockPortrait());
+    };
+  }, [allowLandscape]);
+};
+
+const breadcrumbs: Partial<Record<PlayerViewEvent['type'], string>> = {
+  'Player.POSTER_FRAME_PRESSED': 'EmbeddedVideoPlayer onStartPlaying',
+  'Player.EVENT_INIT': 'EmbeddedVideoPlayer onStartPlaying',
+  'Player.EVENT_PAUSE_STREAM': 'TeaserTopPlayer EmbeddedPlayer onPausePlaying',
+  'Player.EVENT_END_STREAM': 'TeaserTopPlayer EmbeddedPlayer onStopPlaying',
+};
+
+const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: () => void }) => {
+  const view = useRef<VideoPlayerHandle>(null);
+  const lastState = useRef(initialState);
+  const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const { top, bottom } = useSafeAreaInsets();
+  const playerConfig = useMemo(() => buildConfig(item), [item]);
+  const mediaCollection = useMemo(() => buildCollection(item), [item]);
+  const allowLandscape = item.metaData?.allowLandscape === true || deviceFacts.isTablet();
+  useOrientation(allowLandscape);
+
+  // A video that has taken the broken one's place stays open.
+  useEffect(() => () => clearTimeout(closeTimer.current), [item]);
+
+  const close = useCallback((): void => {
+    view.current?.stop?.();
+    view.current?.setFullscreen?.(false);
+    onClose();
+  }, [onClose]);
+
+  useEffect(() => {
+    const subscription = backButton.subscribe(() => {
+      close();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [close]);
+
+  const addBreadcrumb = (type: PlayerViewEvent['type']): void => {
+    const message = breadcrumbs[type];
+    if (!message) return;
+    const isStart = message === breadcrumbs['Player.EVENT_INIT'];
+    const playerState = isStart ? { playerState: JSON.stringify(lastState.current) } : {};
+    sentryHelper.addBreadcrumbUserHistory({
+      message,
+      data: { playerConfig, mediaCollection, ...playerState },
+    });
+  };
+
+  const handleEvent = ({ type, payload }: PlayerViewEvent): void => {
+    addBreadcrumb(type);
+    const { fullscreen, isCritical } = readPayload(payload);
+    if (type === 'Player.SETUP_VIEW_COMPLETE') {
+      view.current?.setFullscreen?.(true);
+      view.current?.play?.();
+    } else if (type === 'Player.TOGGLE_FULLSCREEN') {
+      if (fullscreen) stopAudio();
+      else close();
+    } else if (type === 'Player.EVENT_ERROR' && isCritical) {
+      showSnackbar('Fehler bei der Wiedergabe', { intent: 'info' });
+      clearTimeout(closeTimer.current);
+      closeTimer.current = setTimeout(close, CLOSE_AFTER_ERROR_MS);
+    }
+  };
+
+  const handleState = (state: VideoPlayerState): void => {
+    lastState.current = state;
+    if (state.isBuffering || state.isPlaying) stopAudio();
+  };
+
+  return (
+    <View style={[styles.overlay, { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={styles.player}>
+        <ZnvPlayerView
+          ref={view}
+          pc={playerConfig}
+          mc={mediaCollection}
+          onPlayerEvent={handleEvent}
+          onStateChanged={handleState}
+          fullscreenOrientationIOS={allowLandscape ? ['landscape', 'portrait'] : ['portrait']}
+        />
+      </View>
+    </View>
+  );
+};
+
+/** The one place where videos play: above the whole app, for whatever item the store holds. */
+export const HeadlessVideoWrapper = () => {
+  const item = useAppSelector(selectHeadlessState);
+  const dispatch = useAppDispatch();
+  const handleClose = useCallback(() => void dispatch(setHeadlessPlayerItem({})), [dispatch]);
+  return item?.source ? <HeadlessVideo item={item} onClose={handleClose} /> : null;
+};
+
+const styles = StyleSheet.create({
+  // A dark room in every theme.
+  overlay: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: 'black',
+  },
+  player: { flex: 1 },
+});

@@ -1,0 +1,55 @@
+import { DateTime } from 'luxon';
+import { memo } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  View,
+} from 'react-native';
+import { useTheme } from '@/theme/theme';
+import { deepCompareProps } from './deepCompareProps';
+
+const pictures = new Map<string, ImageSourcePropType>([
+  ['base', require('@/assets/logos/qrx5/qrx5.png')],
+  ['qrx5', require('@/assets/logos/qrx5/qrx5.png')],
+  ['qrx2', require('@/assets/logos/qrx2/qrx2.png')],
+  ['qrx2-christmas', require('@/assets/logos/qrx2/qrx2Christmas.png')],
+  ['vivanto', require('@/assets/logos/vivanto/NavigationHeader/logoVivanto.png')],
+  ['orbela', require('@/assets/logos/orbela/orbela.png')],
+  ['qrx3', require('@/assets/logos/qrx3/qrx3.png')],
+  ['qrx4', require('@/assets/logos/qrx4/qrx4.png')],
+  ['devazevu', require('@/assets/logos/devazevu/devazevu.png')],
+]);
+
+const season = { theme: 'qrx2', logo: 'qrx2-christmas', first: '09.12.2024', last: '20.12.2024' };
+
+const readDay = (day: string) => DateTime.fromFormat(day, 'dd.MM.yyyy');
+
+const isSeason = (): boolean => {
+  const now = DateTime.now().setZone('Europe/Berlin');
+  return now.endOf('day') >= readDay(season.first) && now.startOf('day') <= readDay(season.last);
+};
+
+export const getLogoKey = (themeId: string): string =>
+  themeId === season.theme && isSeason() ? season.logo : themeId;
+
+type LogoProps = { style?: StyleProp<ImageStyle> };
+
+export const LogoTemplate = ({ theme, style }: LogoProps & { theme: string }) => {
+  const picture = pictures.get(theme);
+  return (
+    <View style={style}>
+      {picture ? (
+        <Image source={picture} resizeMode="contain" resizeMethod="resize" style={style} />
+      ) : null}
+    </View>
+  );
+};
+
+/** The picture of the current station, for headers. */
+export const Logo = memo(({ style }: LogoProps) => {
+  const { id } = useTheme();
+  return <LogoTemplate theme={getLogoKey(id)} style={style} />;
+}, deepCompareProps);
+Logo.displayName = 'Logo';

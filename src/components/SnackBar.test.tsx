@@ -1,0 +1,53 @@
+import { act, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { showSnackbar } from '@/signals/snackbar';
+import { store } from '@/store/store';
+import { SnackBar } from './SnackBar';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+const draw = () =>
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <Provider store={store}>
+        <SnackBar duration={2000} />
+      </Provider>
+    </SafeAreaProvider>,
+  );
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+test('a notice held at mount is not shown, but the same words are when they come again', () => {
+  showSnackbar('Keine Verbindung');
+  draw();
+  pass(500);
+  expect(screen.queryByText('Keine Verbindung')).toBeNull();
+
+  act(() => showSnackbar('Keine Verbindung', { duration: 0 }));
+  pass(450);
+  expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
+  // Without a duration of its own it stays for the view's 2000 ms.
+  pass(1500);
+  expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
+  pass(1000);
+  expect(screen.queryByText('Keine Verbindung')).toBeNull();
+});
+
+test('a press runs the handler that the factory made, once, and closes', () => {
+  const made = jest.fn();
+  draw();
+  act(() => showSnackbar('Erlauben', { duration: 10_000, onPress: () => made }));
+  pass(450);
+  expect(made).not.toHaveBeenCalled();
+  act(() => screen.getByText('Erlauben').click());
+  pass(600);
+  expect(made).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Erlauben')).toBeNull();
+});

@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { useDocumentsByUUIDsQuery } from '@/api/documents';
+import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { makeActionSet } from '@/components/a11y/actionSet';
+import { useDetailNavigation } from '@/components/a11y/teaserActions';
+import { type A11yActionSet } from '@/components/a11y/utils';
+import { aTagLinkClicked } from '@/components/links';
+import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+
+type StoryItemActions = {
+  defaultAction: () => unknown;
+  handleCta?: () => unknown;
+  isLastSlide: boolean;
+  isFirstSlide: boolean;
+  handleShareStory: () => unknown;
+  handleGotToPreviousStory: () => unknown;
+  inlineLinksUuids?: readonly { uuid: string }[];
+  ctaLabel?: string;
+};
+
+const detailRoutes = {
+  [CDSMediaTypeEnum.LabeledFilter]: 'SendungDetail',
+  [CDSMediaTypeEnum.SendereihenDoc]: 'SendungDetail',
+  [CDSMediaTypeEnum.Audio]: 'AudioDetail',
+  [CDSMediaTypeEnum.Video]: 'VideoDetail',
+} as const;
+
+const getDetailRoute = ({ mediaType }: CDSDocument) =>
+  mediaType && mediaType in detailRoutes
+    ? detailRoutes[mediaType as keyof typeof detailRoutes]
+    : undefined;
+
+/** The documents that a slide's text links to, once they have arrived. */
+const useLinkedDocuments = (links: StoryItemActions['inlineLinksUuids'] = []) => {
+  const uuids = links.map(({ uuid }) => uuid);
+  const { data } = useDocumentsByUUIDsQuery(uuids, { enabled: uuids.length > 0 });
+  return uuids.length > 0 ? (data?.pages[0]?.data ?? []) : [];
+};
+
+/** Of the element that covers a story slide while a screen reader is on. */
+export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSet => {
+  const { defaultAction, handleCta, isLastSlide, isFirstSlide, ctaLabel = '' } = options;
+  const texts = useAppSelector(selectGeneralScreenA11yTexts);
+  const { goBack } = useNavigation();
+  const navigation = useDetailNavigation();
+  const linked = useLinkedDocuments(options.inlineLinksUuids);
+
+  const openDocument = (document: CDSDocument) => () => {
+    const route = getDetailRoute(document);
+    if (route && document.uuid) navigation.navigate(route, { itemUUID: document.uuid });
+  };
+
+  return makeActionSet(
+    [
+      {
+        id: 'active',
+        label: isLastSlide ? texts.closeStory : texts.nextStory,
+        handle: defaultAction,
+      },
+      !isFirstSlide && {
+        id: 'goToPreviousStory',
+        label: texts.previousStory,
+        handle: options.handleGotToPreviousStory,
+      },
+      handleCta && {
+        id: 'cta',
+        label: `${texts.openStoryLink}: ${ctaLabel}`,
+        handle: handleCta,
+      },
+      { id: 'share', label: texts.shareStory, handle: options.handleShareStory },
+      ...linked.map((document, index) => ({
+        id: document.uuid ?? `link-${index}`,
+        label: `${index + 1}. weiterführender Link aus Text: ${document.linkText ?? ''}`,
+        handle: () => aTagLinkClicked(document, openDocument(document)),
+      })),
+      !isLastSlide && { id: 'close', label: texts.closeStory, handle: goBack },
+    ],
+    defaultAction,
+  );
+};

@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
+import { useTheme } from '@/theme/theme';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+export type HeaderInsetsOptions = {
+  scrollViewStyles?: StyleProp<ViewStyle>;
+  scrollViewOnScroll?: (event: ScrollEvent) => void;
+  /** For lists that grow from the bottom. */
+  isUpsideDownScrollView?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+const isIos = Platform.OS === 'ios';
+
+const getOffset = ({ nativeEvent }: ScrollEvent, isUpsideDown: boolean): number => {
+  const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+  return isUpsideDown
+    ? contentSize.height - layoutMeasurement.height - contentOffset.y
+    : contentOffset.y;
+};
+
+/** Lays a scrolling list out so that it begins below the header and ends above the mini player. */
+export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
+  const { isUpsideDownScrollView = false, scrollViewOnScroll } = options;
+  const { layout, padding } = useTheme();
+  const safeAreaInsets = useSafeAreaInsets();
+  const headerHeight = layout.headerHeight;
+  const headerInset = headerHeight + safeAreaInsets.top;
+  const bottomBars = layout.miniPlayerHeight + layout.mainTabBarHeight + safeAreaInsets.bottom;
+  const paddingBottom = isIos ? bottomBars : bottomBars + padding.xxlarge + 60;
+
+  useEffect(() => {
+    if (isUpsideDownScrollView) ScrollViewContentOffsetY$.next(headerInset);
+  }, [headerInset, isUpsideDownScrollView]);
+
+  return {
+    headerHeight,
+    headerInset,
+    safeAreaInsets,
+    scrollViewContentContainerPaddingBottom: paddingBottom,
+    refreshControlProps: { progressViewOffset: headerInset },
+    scrollViewProps: {
+      contentInset: { top: headerInset },
+      contentOffset: { x: 0, y: isIos ? -headerInset : 0 },
+      automaticallyAdjustContentInsets: false,
+      scrollIndicatorInsets: { top: headerHeight },
+      style: [options.scrollViewStyles, { paddingTop: isIos ? 0 : headerInset }],
+      contentContainerStyle: [options.contentContainerStyle, { paddingBottom }],
+      scrollEventThrottle: 16,
+      onScroll: (event: ScrollEvent): void => {
+        ScrollViewContentOffsetY$.next(getOffset(event, isUpsideDownScrollView) || 0);
+        scrollViewOnScroll?.(event);
+      },
+    },
+  };
+};
+
+export type HeaderInsets = ReturnType<typeof useHeaderInsets>;

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, Platform, useWindowDimensions } from 'react-native';
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { keyboard } from '@/platform/keyboard';
+import { orientation } from '@/platform/orientation';
+
+type Size = { width: number; height: number };
+
+/**
+ * The safe area for plain code. Components that draw with it take `useSafeAreaInsets`: a change
+ * of this record draws nothing anew.
+ */
+export const insets: EdgeInsets = { top: 0, left: 0, right: 0, bottom: 0 };
+
+/**
+ * Some systems report an edge as 0 while bars come and go; a known inset stays, or the page would
+ * jump under the notch.
+ */
+export const updateInsets = ({ top, left, right, bottom }: EdgeInsets): void => {
+  if (top === 0 && bottom === 0) return;
+  Object.assign(insets, {
+    top: top || insets.top,
+    bottom: bottom || insets.bottom,
+    left,
+    right,
+  });
+};
+
+/** Draws nothing; keeps `insets` up to date. Mounted once, by the root. */
+export const SetupInsetsComponent = (): null => {
+  const reported = useSafeAreaInsets();
+  useEffect(() => updateInsets(reported), [reported]);
+  return null;
+};
+
+const isWide = ({ width, height }: Size): boolean => height < width;
+
+/** A browser window is resized at will: its own shape counts, not that of the screen. */
+const useWindowIsLandscape = (): boolean => isWide(useWindowDimensions());
+
+const useDeviceIsLandscape = (): boolean => {
+  const [isLandscape, setLandscape] = useState(() => isWide(Dimensions.get('window')));
+  useEffect(() => {
+    const subscription =
+      Platform.OS === 'ios'
+        ? orientation.subscribe((kind) => setLandscape(kind === 'landscape'))
+        : Dimensions.addEventListener('change', ({ screen }) =>
+            setLandscape(screen.height <= screen.width),
+          );
+    return () => subscription.remove();
+  }, []);
+  return isLandscape;
+};
+
+export const useIsLandscape = Platform.OS === 'web' ? useWindowIsLandscape : useDeviceIsLandscape;
+
+export type DimensionsInfo = {
+  windowSize: Size;
+  screen: Size;
+  isLandscape: boolean;
+  isTablet: boolean;
+  /** Width of a detail column: half the window on a tablet in landscape. */
+  detailWidth: number;
+  top: number;
+};
+
+const turn = ({ width, height }: Size, isLandscape: boolean): Size => {
+  const short = Math.min(width, height);
+  const long = Math.max(width, height);
+  return isLandscape ? { width: long, height: short } : { width: short, height: long };
+};
+
+const readSizes = (): { window: Size; screen: Size } => ({
+  window: Dimensions.get('window'),
+  screen: Dimensions.get('screen'),
+});
+
+/** On phones the sizes of the first draw hold: a keyboard or a split screen changes no layout. */
+const useDeviceSizes = (): { window: Size; screen: Size } => useState(readSizes)[0];
+
+const useBrowserSizes = (): { window: Size; screen: Size } => ({
+  window: useWindowDimensions(),
+  screen: Dimensions.get('screen'),
+});
+
+const useSizes = Platform.OS === 'web' ? useBrowserSizes : useDeviceSizes;
+
+export const useDimensions = (): DimensionsInfo => {
+  const sizes = useSizes();
+  const isLandscape = useIsLandscape();
+  const { top } = useSafeAreaInsets();
+  const isTablet = deviceFacts.isTablet();
+  const windowSize = turn(sizes.window, isLandscape);
+  return {
+    windowSize,
+    screen: turn(sizes.screen, isLandscape),
+    isLandscape,
+    isTablet,
+    detailWidth: isTablet && isLandscape ? windowSize.width / 2 : windowSize.width,
+    top,
+  };
+};
+
+export type KeyboardState = {
+  visible: boolean;
+  /** Keeps the last height while the keyboard is away: ask `visible` first. */
+  height: number;
+};
+
+export const useKeyboard = (onShow?: () => void, onHide?: () => void): KeyboardState => {
+  const [state, setState] = useState<KeyboardState>({ visible: false, height: 0 });
+  useEffect(() => {
+    let wasVisible = keyboard.isVisible();
+    const subscription = keyboard.subscribe((height) => {
+      const visible = height > 0;
+      setState((last) => ({ visible, height: height || last.height }));
+      if (visible !== wasVisible) (visible ? onShow : onHide)?.();
+      wasVisible = visible;
+    });
+    return () => subscription.remove();
+  }, [onShow, onHide]);
+  return state;
+};

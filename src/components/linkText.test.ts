@@ -1,0 +1,46 @@
+import { getLinkText, getTextParts, isEmailText, isLinkText } from './linkText';
+
+describe('getTextParts', () => {
+  test('cuts a text into three entries per address and the rest', () => {
+    expect(getTextParts('Mail an studio@funk.de oder www.funk.de/hilfe besuchen')).toEqual([
+      'Mail an ',
+      'studio@funk.de',
+      undefined,
+      ' oder ',
+      undefined,
+      'www.funk.de/hilfe',
+      ' besuchen',
+    ]);
+  });
+
+  test.each([
+    [undefined, []],
+    ['', ['']],
+    ['Nur Text', ['Nur Text']],
+  ])('%p has no address', (text, parts) => expect(getTextParts(text)).toEqual(parts));
+
+  test.each([
+    ['Siehe www.funk.de.', 'www.funk.de'],
+    ['(mehr: https://funk.de/a-b)', 'https://funk.de/a-b'],
+    ['https://funk.de/bild_gross.html?x=1&y=ä', 'https://funk.de/bild_gross.html?x=1&y=ä'],
+    ['Auf hör-mal.de, jetzt', 'hör-mal.de'],
+  ])('finds the whole address and no punctuation in %p', (text, link) =>
+    expect(getTextParts(text)[2]).toBe(link),
+  );
+
+  test('takes no punctuation into a mail address', () =>
+    expect(isEmailText('Fragen (an info@funk.de)?')).toEqual(['info@funk.de']));
+});
+
+test.each([
+  ['www.funk.de', true],
+  ['https://funk.radio/live', true],
+  ['Frage.Antwort', false],
+  ['kein Link', false],
+  // The third label of a long host is taken for its top level.
+  ['a.b.funk.de', false],
+  ['', false],
+])('isLinkText(%p) is %p', (text, expected) => expect(isLinkText(text)).toBe(expected));
+
+test('a link is shown without its scheme', () =>
+  expect(getLinkText('https://www.funk.de')).toBe('www.funk.de'));

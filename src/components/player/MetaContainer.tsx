@@ -1,0 +1,126 @@
+import { memo } from 'react';
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { CustomText } from '@/components/CustomText';
+import { deepCompareProps } from '@/components/deepCompareProps';
+import { TextTicker } from '@/components/TextTicker';
+import {
+  selectActionSheetScreenTexts,
+  selectGeneralScreenA11yTexts,
+} from '@/config/screenSelectors';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { useCurrentTrack } from '@/player/hooks';
+import { navigate } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useMaxiPlayerClose } from './maxiPlayerMotion';
+import { getLinesForMetaContainer, type MetaLines } from './metaLines';
+import { useMetaDataFromCurrentTrack } from './useMetaData';
+
+type Props = { large?: boolean; isMiniPlayer?: boolean };
+
+/** The two lines that say what plays. */
+export const MetaContainer = memo(({ isMiniPlayer = false }: Props) => {
+  const lines = getLinesForMetaContainer(useMetaDataFromCurrentTrack());
+  return isMiniPlayer ? (
+    <MetaContainerMiniPlayerTemplate {...lines} />
+  ) : (
+    <MetaContainerTemplate {...lines} />
+  );
+}, deepCompareProps);
+MetaContainer.displayName = 'MetaContainer';
+
+const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {
+  const { openAudioPlayer } = useAppSelector(selectGeneralScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View accessible accessibilityLabel={openAudioPlayer} style={styles.mini}>
+      <CustomText.Bold numberOfLines={1} style={styles.miniFirst}>
+        {firstTextLine}
+      </CustomText.Bold>
+      {secondTextLine ? (
+        <CustomText.Plain numberOfLines={1} style={styles.miniSecond}>
+          {secondTextLine}
+        </CustomText.Plain>
+      ) : null}
+    </View>
+  );
+};
+
+/** Leads from an episode to its programme; undefined where there is no such way. */
+const useNavigateToPodcast = (): (() => void) | undefined => {
+  const { currentTrack } = useCurrentTrack();
+  const close = useMaxiPlayerClose();
+  const itemUUID = currentTrack?.audioTeaser?.sophoraSendereiheUuid;
+  if (!currentTrack?.isSubscribable || !itemUUID) return undefined;
+  return () => {
+    // The player belongs to no tab: the way has to be named from the root on.
+    navigate('Home', {
+      screen: 'DiscoverTab',
+      params: { screen: 'SendungDetail', initial: false, params: { itemUUID } },
+    });
+    close();
+  };
+};
+
+const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {
+  const isScreenReaderOn = useScreenReader();
+  const navigateToPodcast = useNavigateToPodcast();
+  const { allPodcasts } = useAppSelector(selectActionSheetScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  const isStill = isScreenReaderOn || deviceFacts.isTablet();
+  const linkProps =
+    navigateToPodcast && !isStill
+      ? {
+          accessibilityRole: 'link' as const,
+          accessibilityLabel: `${allPodcasts} von ${secondTextLine}`,
+          onPress: navigateToPodcast,
+        }
+      : null;
+  return (
+    <View style={styles.large}>
+      <Line isStill={isStill} style={styles.largeFirst}>
+        <CustomText.Bold
+          numberOfLines={1}
+          accessibilityLabel={`Aktuell: ${firstTextLine}`}
+          style={styles.largeFirst}
+        >
+          {firstTextLine}
+        </CustomText.Bold>
+      </Line>
+      <Line isStill={isStill} style={styles.largeSecond}>
+        <CustomText.Plain
+          numberOfLines={1}
+          style={[styles.largeSecond, linkProps ? styles.link : null]}
+          {...linkProps}
+        >
+          {secondTextLine}
+        </CustomText.Plain>
+      </Line>
+    </View>
+  );
+};
+
+type LineProps = { isStill: boolean; style: StyleProp<TextStyle>; children: React.ReactElement };
+
+const Line = ({ isStill, style, children }: LineProps) =>
+  isStill ? children : <TextTicker textStyles={style}>{children}</TextTicker>;
+
+const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+  const { sizes, families } = theme.fonts;
+  const second = calcFS(18);
+  const isCentred = theme.id === 'vivanto' && !isTablet;
+  const { foreground } = theme.colors;
+  return {
+    default: {
+      mini: { flex: 1, height: 42, justifyContent: 'center' },
+      miniFirst: { color: foreground, fontSize: calcFS(sizes.base) },
+      miniSecond: { color: foreground, fontSize: calcFS(sizes.xsmall) },
+      large: { width: '100%', alignItems: isCentred ? 'center' : 'stretch' },
+      largeFirst: { color: foreground, fontSize: calcFS(24) },
+      largeSecond: { color: foreground, fontSize: second, lineHeight: 1.8 * second },
+      link: { textDecorationLine: 'underline' },
+    },
+    vivanto: { largeFirst: { fontFamily: families.extraBold } },
+  };
+});

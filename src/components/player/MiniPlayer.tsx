@@ -1,0 +1,174 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { type GestureResponderHandlers, Platform, Pressable, View } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { useDimensions } from '@/components/layout';
+import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { useCurrentTrack, useTrackIsPlaying } from '@/player/hooks';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { useObservable } from '@/signals/useObservable';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { dragArea, pressOnKeys } from './browserDrag';
+import { MiniPlayerLivePill } from './LivePill';
+import { miniPlayerPanResponder } from './maxiPlayerDrag';
+import { MaxiPlayerImages } from './MaxiPlayerImages';
+import { animateMaxiPlayerUp } from './maxiPlayerMotion';
+import { MetaContainer } from './MetaContainer';
+import { useModalContext } from './ModalContext';
+import { ProgressBar } from './ProgressBar';
+
+/** The bar above the tab bar: says what plays and is the handle of the maxi player. */
+export const MiniPlayer = () => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  const [isAnimating, setAnimating] = useState(false);
+  const { panHandlers } = useMemo(
+    () => miniPlayerPanResponder(modalValueRef, height, setAnimating),
+    [height, modalValueRef],
+  );
+  return (
+    <MiniPlayerContainer>
+      <MiniPlayerTemplate panHandlers={panHandlers} isAnimating={isAnimating} />
+    </MiniPlayerContainer>
+  );
+};
+
+/** Lies above the open player's header, which needs the touches. */
+const MiniPlayerContainer = ({ children }: { children: ReactNode }) => {
+  const isOpen = useObservable(MaxiPlayerModalOpenObservable, MaxiPlayerModalOpenObservable.value);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.container} pointerEvents={isOpen ? 'none' : 'box-none'}>
+      {children}
+    </View>
+  );
+};
+
+const useOpenPlayer = () => {
+  const { modalValueRef } = useModalContext();
+  const { openAudioPlayer } = useAppSelector(selectGeneralScreenA11yTexts);
+  return { label: openAudioPlayer, open: () => animateMaxiPlayerUp(modalValueRef) };
+};
+
+/** On Android a screen reader can't drag: for it the whole bar is one button. */
+const TouchContainer = ({ children }: { children: ReactNode }) => {
+  const isScreenReaderOn = useScreenReader();
+  const { label, open } = useOpenPlayer();
+  const styles = useThemedStyles(createStyles);
+  if (Platform.OS !== 'android') return <View style={styles.touch}>{children}</View>;
+  return (
+    <Pressable
+      accessible
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={!isScreenReaderOn}
+      onPress={open}
+      style={styles.touch}
+    >
+      {children}
+    </Pressable>
+  );
+};
+
+/** In a browser the drag area itself is the button, for keys and screen readers alike. */
+const useBrowserButton = (): object | null => {
+  const { label, open } = useOpenPlayer();
+  return Platform.OS === 'web'
+    ? { role: 'button', tabIndex: 0, 'aria-label': label, ...pressOnKeys(open) }
+    : null;
+};
+
+type TemplateProps = { panHandlers: GestureResponderHandlers; isAnimating: boolean };
+
+const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  const { isStream } = useCurrentTrack();
+  const isPlaying = useTrackIsPlaying();
+  const styles = useThemedStyles(createStyles);
+  const browserButton = useBrowserButton();
+
+  const motion = useAnimatedStyle(() => {
+    const value = modalValueRef.get();
+    const visibility = [height - 300, height - 200];
+    return {
+      opacity: interpolate(value, visibility, [0, 1], 'clamp'),
+      transform: [{ scale: interpolate(value, [0.9 * height, height], [1, 0.97], 'clamp') }],
+    };
+  });
+
+  return (
+    <Animated.View style={[styles.bar, motion]} pointerEvents="box-none">
+      <TouchContainer>
+        <View style={[styles.card, isAnimating ? null : styles.shadow]} />
+        <View
+          style={styles.top}
+          {...(Platform.OS === 'android' ? setNotAccessible() : null)}
+          pointerEvents="box-none"
+        >
+          <View {...panHandlers} {...browserButton} style={styles.dragArea} testID="mini-player">
+            <MaxiPlayerImages maxHeight={42} cornerRadius={4} />
+            <MetaContainer isMiniPlayer />
+          </View>
+          <MiniPlayerLivePill />
+        </View>
+        <ProgressBar disabled={isStream && !isPlaying} />
+      </TouchContainer>
+    </Animated.View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, isLandscape }) => {
+  const { colors, layout } = theme;
+  const shadow = {
+    shadowColor: 'black',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.3,
+    shadowRadius: 5,
+    elevation: 5,
+  };
+  return {
+    default: {
+      container: { zIndex: 1 },
+      bar: {
+        width: '100%',
+        height: layout.miniPlayerHeight,
+        alignItems: 'center',
+        paddingHorizontal: isLandscape ? '20%' : 0,
+      },
+      touch: {
+        flex: 1,
+        width: '100%',
+        maxWidth: layout.maxContentWidth,
+        padding: 5,
+        paddingBottom: 6,
+      },
+      card: {
+        position: 'absolute',
+        top: 0,
+        right: 0,
+        bottom: 0,
+        left: 0,
+        borderTopLeftRadius: 5,
+        borderTopRightRadius: 5,
+        backgroundColor: colors.white,
+      },
+      shadow: {},
+      top: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.padding.small },
+      dragArea: {
+        flex: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: theme.padding.main,
+        ...dragArea,
+      },
+    },
+    qrx2: { card: { backgroundColor: colors.brightWhite }, shadow },
+    qrx3: { card: { backgroundColor: colors.foregroundInvert }, shadow },
+    qrx4: { card: { backgroundColor: colors.background }, shadow },
+    qrx5: { shadow },
+    vivanto: { card: { backgroundColor: colors.background } },
+  };
+});

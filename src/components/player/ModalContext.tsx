@@ -1,0 +1,24 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+
+export type ModalContextValue = {
+  /** 0: the maxi player is open; the window's height or more: closed. */
+  modalValueRef: SharedValue<number>;
+  offset: number;
+};
+
+export const ModalContext = createContext<ModalContextValue | null>(null);
+
+/** Holds the one value that all surfaces of the player follow. */
+export const ModalContextProvider = ({ children }: { children: ReactNode }) => {
+  const modalValueRef = useSharedValue(useWindowDimensions().height);
+  const value = useMemo(() => ({ modalValueRef, offset: 85 }), [modalValueRef]);
+  return <ModalContext value={value}>{children}</ModalContext>;
+};
+
+export const useModalContext = (): ModalContextValue => {
+  const value = useContext(ModalContext);
+  if (!value) throw new Error('The player’s surfaces belong inside ModalContextProvider');
+  return value;
+};

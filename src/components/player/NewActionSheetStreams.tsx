@@ -1,0 +1,127 @@
+import { handleError } from '@radio/toolkit';
+import { type RefObject, useEffect, useState } from 'react';
+import { BehaviorSubject } from 'rxjs';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { NewActionSheet } from '@/components/ActionSheet';
+import { ICON_FONT } from '@/components/iconNames';
+import { selectSettingsScreenTexts } from '@/config/screenSelectors';
+import { handleUserMessage } from '@/config/userMessages';
+import { accessibility } from '@/platform/accessibility';
+import { loadStreamToPlayer } from '@/player/loadStream';
+import { trackIsLiveStream } from '@/player/predicates';
+import { useStationStreamsQuery } from '@/player/streams';
+import { CurrentTrackObservable } from '@/player/subjects';
+import { type StationStream } from '@/player/types';
+import { showSnackbar } from '@/signals/snackbar';
+import { useObservable } from '@/signals/useObservable';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  selectSelectedStreamUuid,
+  setHasSelectedRegionalStream,
+  setSelectedStreamUuid,
+} from '@/store/slices/stationStreamsSlice';
+
+export type ActionSheetHandle = { show: () => void; hide: () => void };
+
+type Props = {
+  /** Starts the chosen stream even when no live stream is the current track. */
+  playAfterSelection: boolean;
+  /** Receives the handle that opens the sheet. */
+  newRef: RefObject<ActionSheetHandle | null>;
+};
+
+const MESSAGE_MS = 3000;
+
+/** A screen reader first says what was pressed; the message would cut it off. */
+const waitForScreenReader = (): Promise<void> =>
+  new Promise((resolve) => {
+    setTimeout(resolve, MESSAGE_MS);
+  });
+
+const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
+  const dispatch = useAppDispatch();
+  const texts = useAppSelector(selectSettingsScreenTexts);
+  const selectedUuid = useAppSelector(selectSelectedStreamUuid);
+  const isScreenReaderOn = useScreenReader();
+
+  const confirm = async (stream: StationStream): Promise<void> => {
+    const template = selectedUuid ? texts.snackbarChooseStation : texts.snackbarChooseStationFirst;
+    const message = placeholderTranslator(template, { region: stream.teaser?.title || 'default' });
+    if (isScreenReaderOn) {
+      await waitForScreenReader();
+      accessibility.announce(message);
+    } else {
+      showSnackbar(message, { intent: 'success', duration: MESSAGE_MS });
+    }
+  };
+
+  return async (stream: StationStream): Promise<void> => {
+    const wasLive = trackIsLiveStream(CurrentTrackObservable.value);
+    try {
+      await confirm(stream);
+      dispatch(setSelectedStreamUuid(stream.uuid));
+      dispatch(setHasSelectedRegionalStream(true));
+      if (wasLive || playAfterSelection) {
+        await loadStreamToPlayer(stream, {
+          playAfterLoading: true,
+          isGeneric: false,
+          resetTrack: true,
+        });
+      }
+      hide();
+    } catch (error) {
+      handleUserMessage(error);
+      handleError(error, { topic: 'NewActionSheetStreams:actionGroup:liveStreams' });
+    }
+  };
+};
+
+/** Lets the listener choose among the station's live streams. */
+export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => {
+  const [visible$] = useState(() => new BehaviorSubject(false));
+  const isVisible = useObservable(visible$, false);
+  const hide = (): void => visible$.next(false);
+  const choose = useChooseStream(playAfterSelection, hide);
+  const texts = useAppSelector(selectSettingsScreenTexts);
+  const selectedUuid = useAppSelector(selectSelectedStreamUuid);
+  const { data: streams = [] } = useStationStreamsQuery();
+  const liveStreams = streams.filter(({ streamType }) => streamType === 'live');
+  const hasStreams = liveStreams.length > 0;
+
+  useEffect(() => {
+    if (!hasStreams) return undefined;
+    newRef.current = { show: () => visible$.next(true), hide: () => visible$.next(false) };
+    return () => {
+      newRef.current = null;
+    };
+  }, [hasStreams, newRef, visible$]);
+
+  if (!hasStreams) return null;
+  const choices = liveStreams.filter(({ parameters }) => parameters?.eventStream !== 'true');
+  const length = choices.length;
+  return (
+    <NewActionSheet
+      isVisible={isVisible}
+      closeModal={hide}
+      header={texts.actionsheetTitle}
+      headerA11y={placeholderTranslator(texts.actionsheetTitleA11y, { length })}
+      actionGroups={{
+        actions: choices.map((stream, index) => {
+          const isSelected = stream.uuid === selectedUuid;
+          const spoken = isSelected
+            ? texts.actionsheetElementActiveA11y
+            : texts.actionsheetElementA11y;
+          const title = stream.teaser?.title ?? '';
+          return {
+            id: `stream-${stream.uuid}`,
+            label: title,
+            labelA11y: placeholderTranslator(spoken, { index: index + 1, length, title }),
+            icon: isSelected ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY,
+            handle: () => choose(stream),
+          };
+        }),
+      }}
+    />
+  );
+};

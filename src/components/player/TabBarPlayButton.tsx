@@ -1,0 +1,176 @@
+import { handleError, voidPromise } from '@radio/toolkit';
+import { memo, type RefObject, useRef } from 'react';
+import { ActivityIndicator, type StyleProp, Pressable, View, type ViewStyle } from 'react-native';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { IconFont } from '@/components/IconFont';
+import { ICON_FONT } from '@/components/iconNames';
+import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
+import { selectEndpointConfig } from '@/config/selectors';
+import { handleUserMessage } from '@/config/userMessages';
+import { requestAndroidBatteryOptimization } from '@/player/batteryPrompt';
+import { togglePlay } from '@/player/facade';
+import { usePlayerIsDisabled, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
+import { handleDisabledPlayer } from '@/player/messages';
+import { CurrentTrackObservable } from '@/player/subjects';
+import { type PlayerTrack } from '@/player/types';
+import { useObservable } from '@/signals/useObservable';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectHasRegionalStream,
+  selectRegionalStreamSelected,
+  selectSelectedStreamUuid,
+} from '@/store/slices/stationStreamsSlice';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { type ActionSheetHandle, NewActionSheetStreams } from './NewActionSheetStreams';
+import { useHandlePressPlayLiveStream } from './useHandlePressPlayLiveStream';
+
+type TabBarPlayButtonProps = {
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  isTabBar?: boolean;
+};
+
+const isStream = (track: PlayerTrack | null): boolean =>
+  track?.streamType === 'live' || track?.streamType === 'loop';
+
+/** At a station with regions "live" means nothing until the listener has said which one. */
+const useNeedsRegion = (): boolean => {
+  const selectedUuid = useAppSelector(selectSelectedStreamUuid);
+  const hasRegions = useAppSelector(selectHasRegionalStream);
+  const hasChosen = useAppSelector(selectRegionalStreamSelected);
+  const isChoiceChecked = useAppSelector(selectEndpointConfig).configFlags?.checkRegionalStreams;
+  return hasRegions && (!selectedUuid || Boolean(isChoiceChecked && !hasChosen));
+};
+
+const usePress = (
+  track: PlayerTrack | null,
+  isPlaying: boolean,
+  showStreams: () => void,
+): (() => Promise<void>) => {
+  const isDisabled = usePlayerIsDisabled();
+  const needsRegion = useNeedsRegion();
+  const startLiveStream = useHandlePressPlayLiveStream(showStreams)();
+
+  return async () => {
+    if (!track) {
+      startLiveStream();
+      return;
+    }
+    const isStartingLive = track.streamType === 'live' && !isPlaying;
+    if (isStartingLive && needsRegion) {
+      showStreams();
+      return;
+    }
+    // Only a start can be blocked: what sounds must always be stoppable.
+    if (isDisabled && !isPlaying && !track.availableOffline) {
+      await handleDisabledPlayer();
+      return;
+    }
+    if (isStartingLive) voidPromise(requestAndroidBatteryOptimization());
+    const isFreshStart = !isPlaying && isStream(track);
+    await togglePlay(track, {
+      stopOnPause: isStream(track),
+      resetTrack: isFreshStart,
+      forceStart: isFreshStart,
+    });
+  };
+};
+
+const usePlayLabel = (track: PlayerTrack | null, isPlaying: boolean): string => {
+  const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
+  const title = track?.title ?? '';
+  if (isStream(track)) {
+    return isPlaying
+      ? texts.playButtonLiveStop
+      : placeholderTranslator(texts.playButtonLive, { title });
+  }
+  return isPlaying ? texts.playButtonPause : placeholderTranslator(texts.playButton, { title });
+};
+
+/** The one round play button: starts, pauses or stops whatever the current track is. */
+export const TabBarPlayButton = memo((props: TabBarPlayButtonProps) => {
+  const track = useObservable(CurrentTrackObservable, CurrentTrackObservable.value);
+  const isPlaying = useTrackIsPlaying();
+  const isLoading = useTrackIsLoading();
+  const streamSheet = useRef<ActionSheetHandle>(null);
+  const handlePress = usePress(track, isPlaying, () => streamSheet.current?.show());
+  const onPress = (): void => {
+    handlePress().catch((error: unknown) => {
+      handleUserMessage(error);
+      handleError(error, { topic: 'TabBarPlayButton:onPress' });
+    });
+  };
+  return (
+    <TabBarPlayButtonTemplate
+      {...props}
+      onPress={onPress}
+      isPlaying={isPlaying}
+      isLoading={isLoading}
+      stopOnPress={isStream(track)}
+      accessibilityPlayButton={usePlayLabel(track, isPlaying)}
+      actionSheetRef={streamSheet}
+    />
+  );
+});
+TabBarPlayButton.displayName = 'TabBarPlayButton';
+
+type TemplateProps = TabBarPlayButtonProps & {
+  onPress: () => void;
+  isPlaying: boolean;
+  isLoading: boolean;
+  stopOnPress: boolean;
+  accessibilityPlayButton: string;
+  actionSheetRef: RefObject<ActionSheetHandle | null>;
+};
+
+const TabBarPlayButtonTemplate = ({ size = 60, isTabBar = false, ...props }: TemplateProps) => {
+  const { isPlaying, isLoading, stopOnPress, actionSheetRef } = props;
+  const styles = useThemedStyles(createStyles, { size, isTabBar });
+  const playingIcon = stopOnPress ? ICON_FONT.STOP : ICON_FONT.PAUSE;
+  return (
+    <View style={[isTabBar ? { width: size } : null, props.style]}>
+      <Pressable
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={props.accessibilityPlayButton}
+        accessibilityState={{ busy: isLoading }}
+        testID={isTabBar ? 'tabbar-play-button' : 'play-button'}
+        style={styles.button}
+        onPress={props.onPress}
+      >
+        {isLoading ? (
+          <ActivityIndicator size="small" color={styles.spinner.color} />
+        ) : (
+          <IconFont name={isPlaying ? playingIcon : ICON_FONT.PLAY} style={styles.icon} />
+        )}
+      </Pressable>
+      <NewActionSheetStreams playAfterSelection newRef={actionSheetRef} />
+    </View>
+  );
+};
+
+type StyleParams = StyleFactoryParams & { size: number; isTabBar: boolean };
+
+const createStyles = createStationStyle(({ theme, size, isTabBar }: StyleParams) => {
+  const { primaryColor, secondaryColor, foregroundInvert } = theme.colors;
+  const secondary = { button: { backgroundColor: secondaryColor } };
+  const black = { icon: { color: 'black' } };
+  return {
+    default: {
+      button: {
+        width: size,
+        height: size,
+        borderRadius: size / 2,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: primaryColor,
+      },
+      icon: { color: 'white', fontSize: isTabBar ? 30 : size / 2 },
+      spinner: { color: foregroundInvert },
+    },
+    orbela: { ...secondary, ...black },
+    qrx3: { ...secondary, ...black },
+    qrx4: { ...secondary, ...black },
+    qrx5: secondary,
+  };
+});

@@ -1,0 +1,52 @@
+import { Easing, type SharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useDimensions } from '@/components/layout';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { trackPageDisplay } from '@/tracking/screens';
+import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { useModalContext } from './ModalContext';
+
+const MOTION_MS = 300;
+const EASE = Easing.inOut(Easing.ease);
+
+/** Which end the latest motion heads for. Whatever stops that motion, the open flag follows this. */
+let isOpenAskedFor = false;
+
+const finishOpening = (): void => {
+  trackPageDisplay(TRACKING_SCREEN_NAMES.MAXIPLAYER_SCREEN);
+  MaxiPlayerModalOpenObservable.next(isOpenAskedFor);
+};
+
+const finishClosing = (): void => {
+  trackPageDisplay(TRACKING_SCREEN_NAMES.LAST_SCREEN);
+  MaxiPlayerModalOpenObservable.next(isOpenAskedFor);
+};
+
+/** The end steps run for a stopped motion too: a finger may catch the player on its way. */
+export const animateMaxiPlayerUp = (value: SharedValue<number>, duration?: number): void => {
+  isOpenAskedFor = true;
+  value.set(
+    withTiming(0, { duration: duration || MOTION_MS, easing: EASE }, () => {
+      scheduleOnRN(finishOpening);
+    }),
+  );
+};
+
+export const animateMaxiPlayerDown = (value: SharedValue<number>, target: number): void => {
+  isOpenAskedFor = false;
+  value.set(
+    withTiming(target, { duration: MOTION_MS, easing: EASE }, () => {
+      scheduleOnRN(finishClosing);
+    }),
+  );
+};
+
+/** For a window of a new size: a closed player must not peep out of a higher one. */
+export const snapMaxiPlayer = (value: SharedValue<number>, height: number): void =>
+  value.set(isOpenAskedFor ? 0 : height);
+
+export const useMaxiPlayerClose = (): (() => void) => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  return () => animateMaxiPlayerDown(modalValueRef, height);
+};

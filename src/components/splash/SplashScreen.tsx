@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { useObservable } from '@/signals/useObservable';
+import { Splash } from './Splash';
+import { IsDoneAnimatingSplashObservable } from './subjects';
+
+/** Covers the app until start-up has an outcome and the station's splash is done, then fades. */
+export const SplashScreen = ({ appStartSuccessFull }: { appStartSuccessFull: boolean }) => {
+  const isDone = useObservable(
+    IsDoneAnimatingSplashObservable,
+    IsDoneAnimatingSplashObservable.value,
+  );
+  const isOver = appStartSuccessFull && isDone;
+  const opacity = useSharedValue(1);
+
+  useEffect(() => {
+    if (!isOver) return;
+    const easing = Easing.bezier(0.42, 0, 1, 1);
+    opacity.set(withDelay(80, withTiming(0, { duration: 300, easing })));
+  }, [isOver, opacity]);
+
+  const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View testID="splash" pointerEvents="none" style={[StyleSheet.absoluteFill, style]}>
+      <Splash />
+    </Animated.View>
+  );
+};

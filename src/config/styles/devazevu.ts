@@ -1,0 +1,50 @@
+import { type StationTheme } from '@/theme/types';
+
+const palette = {
+  marineBlue: 'rgb(0, 52, 94)',
+  charcoal: 'rgb(78, 82, 74)',
+  lightNavyBlue: 'rgb(38, 82, 118)',
+  brownishGrey: 'rgb(102, 102, 102)',
+  white100: 'rgba(255, 255, 255, 0.80)',
+  whiteFour: 'rgb(230, 230, 230)',
+  brightWhite: 'rgb(255, 255, 255)',
+  white50: 'rgba(255, 255, 255, 0.5)',
+} as const;
+
+/** Purple. */
+export const styleshowcase: StationTheme = {
+  id: 'devazevu',
+  border: { teaser: 7, actionCard: 5, badge: 3 },
+  colors: {
+    ...palette,
+    activityColor: palette.charcoal,
+    primaryColor: 'rgb(139, 71, 137)',
+    primaryColorDull: 'rgb(25, 72, 110)',
+    primaryColorBorder: palette.lightNavyBlue,
+    secondaryColor: 'rgb(139, 71, 137)',
+    white: 'rgb(248, 248, 248)',
+    whiteLight: 'rgba(255, 255, 255, 0.45)',
+    grey: 'rgb(80, 80, 80)',
+    greyLight: 'rgb(225, 225, 225)',
+    greyish: 'rgb(180, 180, 180)',
+    borderTabBar: 'rgb(240, 240, 240)',
+    live: 'rgb(190, 0, 0)',
+    black: 'rgb(0, 0, 0)',
+    prominenceWrapperTop: 'rgb(218, 220, 223)',
+    prominenceWrapperBottom: 'rgb(243, 244, 246)',
+    foreground: palette.marineBlue,
+    foregroundInvert: 'rgb(248, 248, 248)',
+    background: palette.white100,
+    backgroundInvert: palette.marineBlue,
+    background80: palette.white100,
+    text: palette.charcoal,
+    highlight: 'rgb(139, 71, 137)',
+    info: 'rgb(139, 71, 137)',
+    buttonBackground: palette.white100,
+    buttonText: palette.charcoal,
+    appBackground: 'rgb(248, 248, 248)',
+    inputBackgroundColor: 'rgb(243, 244, 246)',
+    inputPlaceholderColor: 'rgb(200, 200, 200)',
+    badge: 'rgb(139, 71, 137)',
+  },
+};

@@ -1,0 +1,33 @@
+import { handleError } from '@radio/toolkit';
+import { fonts } from '@/platform/fonts';
+import { IconFontData } from './iconFontData';
+import { stylebase } from './stylebase';
+
+/** Longer than this nobody waits for a typeface: texts then show in a substitute at first. */
+const longestWait = 3000;
+
+const loadAll = async (): Promise<void> => {
+  const { plain, bold, extraBold } = stylebase.fonts.families;
+  const { files } = fonts;
+  try {
+    await fonts.load([
+      { family: plain, file: files.plain, hasSubstitute: true },
+      { family: bold, file: files.bold, hasSubstitute: true },
+      { family: extraBold, file: files.extraBold, hasSubstitute: true },
+      { family: IconFontData.name, file: files.icons, hasSubstitute: false },
+    ]);
+  } catch (error) {
+    handleError(error, { topic: 'fonts:loadFonts', tags: { context: 'theme', data: 'other' } });
+  }
+};
+
+let loading: Promise<void> | undefined;
+
+/** Start-up awaits this before the first text is drawn. It never rejects. */
+export const loadFonts = (): Promise<void> => {
+  loading ??= Promise.race([
+    loadAll(),
+    new Promise<void>((resolve) => setTimeout(resolve, longestWait)),
+  ]);
+  return loading;
+};

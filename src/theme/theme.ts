@@ -1,0 +1,117 @@
+import { useContext, useSyncExternalStore } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { themeSubject } from './currentTheme';
+import { type StyleFactoryParams } from './stationStyle';
+import { calcFS } from './textScale';
+import { themes } from './themes';
+import { type Theme } from './types';
+
+export {
+  getCurrentThemeName,
+  getTheme,
+  setTheme,
+  themeNameSubject,
+  themeSubject,
+} from './currentTheme';
+export {
+  createStationStyle,
+  createStyle,
+  type StationStyleSpec,
+  type StyleFactoryParams,
+} from './stationStyle';
+export { calcFS } from './textScale';
+
+const subscribeTheme = (onChange: () => void) => {
+  const subscription = themeSubject.subscribe(onChange);
+  return () => subscription.unsubscribe();
+};
+
+const readTheme = (): Theme => themeSubject.getValue() ?? themes.base;
+
+/** The current theme; the component draws again when another one is set. */
+export const useTheme = (): Theme => useSyncExternalStore(subscribeTheme, readTheme, readTheme);
+
+const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** One function per factor, so that equal parameters are recognised as equal. */
+const boundScales = new Map<number, (size: number) => number>();
+
+const getBoundScale = (factor: number) => {
+  const known = boundScales.get(factor);
+  if (known) {
+    return known;
+  }
+  const bound = (size: number) => calcFS(size, factor);
+  boundScales.set(factor, bound);
+  return bound;
+};
+
+type StyleFunction<Params, Styles> = (params: Params) => Styles;
+type Known = { params: object; styles: unknown };
+
+/** A list draws hundreds of rows with the same few parameters: each sheet is made once. */
+const sheets = new WeakMap<object, Known[]>();
+const keptSheets = 12;
+
+const isSame = (a: unknown, b: unknown): boolean => {
+  if (Object.is(a, b)) {
+    return true;
+  }
+  if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) {
+    return false;
+  }
+  const keys = Object.keys(a);
+  return (
+    keys.length === Object.keys(b).length &&
+    keys.every((key) => Object.is(a[key as keyof typeof a], b[key as keyof typeof b]))
+  );
+};
+
+const isSameParams = (a: object, b: object): boolean => {
+  const keys = Object.keys(a);
+  return (
+    keys.length === Object.keys(b).length &&
+    keys.every((key) => isSame(a[key as keyof typeof a], b[key as keyof typeof b]))
+  );
+};
+
+const getSheet = <Params extends object, Styles>(
+  style: StyleFunction<Params, Styles>,
+  params: Params,
+): Styles => {
+  const known = sheets.get(style) ?? [];
+  const match = known.find((entry) => isSameParams(entry.params, params));
+  if (match) {
+    return match.styles as Styles;
+  }
+  const styles = style(params);
+  sheets.set(style, [{ params, styles }, ...known].slice(0, keptSheets));
+  return styles;
+};
+
+type Extras<Params> = Omit<Params, keyof StyleFactoryParams> & Partial<StyleFactoryParams>;
+
+/** The styles of a component for the current theme, text size and window. */
+export const useThemedStyles = <Params extends StyleFactoryParams, Styles>(
+  style: StyleFunction<Params, Styles>,
+  ...[extras]: object extends Extras<Params> ? [extras?: Extras<Params>] : [extras: Extras<Params>]
+): Styles => {
+  const theme = useTheme();
+  const textFactor = useAppSelector(getTextFactor);
+  const insets = useContext(SafeAreaInsetsContext) ?? noInsets;
+  const { width, height } = useWindowDimensions();
+  const params = {
+    theme,
+    calcFS: getBoundScale(textFactor),
+    textFactor,
+    isTablet: deviceFacts.isTablet(),
+    isLandscape: width > height,
+    insets,
+    ...extras,
+  } as unknown as Params;
+  return getSheet(style, params);
+};

@@ -1,0 +1,53 @@
+import { styleshowcase } from '@/config/styles/devazevu';
+import { styleorbela } from '@/config/styles/orbela';
+import { styleqrx2 } from '@/config/styles/qrx2';
+import { styleqrx3 } from '@/config/styles/qrx3';
+import { styleqrx4 } from '@/config/styles/qrx4';
+import { styleqrx5 } from '@/config/styles/qrx5';
+import { stylevivanto } from '@/config/styles/vivanto';
+import { stylebase } from './stylebase';
+import { type StationTheme, type Theme, type ThemeId } from './types';
+
+type PlainRecord = { [key: string]: unknown };
+
+const isRecord = (value: unknown): value is PlainRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const mergeRecords = (base: PlainRecord, changes: PlainRecord): PlainRecord => {
+  const result: PlainRecord = {};
+  for (const [key, value] of Object.entries(base)) {
+    result[key] = isRecord(value) ? mergeRecords(value, {}) : value;
+  }
+  for (const [key, value] of Object.entries(changes)) {
+    const current = result[key];
+    if (isRecord(value)) {
+      result[key] = mergeRecords(isRecord(current) ? current : {}, value);
+    } else if (value !== undefined) {
+      result[key] = value;
+    }
+  }
+  return result;
+};
+
+/** Lays a station's record over a copy of the base theme. */
+export const deepMerge = (base: Theme, station: StationTheme): Theme =>
+  mergeRecords(base, station) as Theme;
+
+/**
+ * All themes are in every build: looks are switched at run time by the developer screen, and
+ * the seven records together weigh less than one small picture.
+ */
+export const themes: Readonly<Record<ThemeId, Theme>> = {
+  base: stylebase,
+  qrx5: deepMerge(stylebase, styleqrx5),
+  qrx2: deepMerge(stylebase, styleqrx2),
+  vivanto: deepMerge(stylebase, stylevivanto),
+  orbela: deepMerge(stylebase, styleorbela),
+  qrx3: deepMerge(stylebase, styleqrx3),
+  qrx4: deepMerge(stylebase, styleqrx4),
+  devazevu: deepMerge(stylebase, styleshowcase),
+};
+
+/** The theme of an id from outside, which may name none. */
+export const findTheme = (id: string): Theme | undefined =>
+  Object.hasOwn(themes, id) ? themes[id as ThemeId] : undefined;
