@@ -1,0 +1,83 @@
+import { DateTime } from 'luxon';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { dialogs } from '@/platform/dialogs';
+import { type DialogButton } from '@/platform/dialogs/types';
+import { asyncStorage } from '@/platform/storage';
+import { resetState, store } from '@/store/store';
+import { checkAppUpdate, checkIfUpdateIsRequired } from './appUpdate';
+import { updateEbboConfig } from './ebboConfigSlice';
+import { type EbboConfig } from './types';
+
+const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => undefined);
+
+const press = (index: number): void => {
+  const buttons = alert.mock.calls.at(-1)?.[2] as DialogButton[];
+  buttons[index]?.onPress?.();
+};
+
+const demand = (updateUntilDate: string): void => {
+  const forceClientUpdate = {
+    versions: { [deviceFacts.appVersion]: ['*'] },
+    metaInfo: {
+      updateAppTitle: 'Muss',
+      message: 'Jetzt',
+      updateAppUntilTitle: 'Kann',
+      messageUpdateUntil: 'Bis {{date}}',
+      url: '',
+      buttonText: 'Laden',
+      buttonTextLater: 'Später',
+    },
+    updateUntilDate,
+  };
+  store.dispatch(
+    updateEbboConfig({
+      platformConfiguration: { android: { forceClientUpdate } },
+    } as never as Partial<EbboConfig>),
+  );
+};
+
+const day = (days: number): string => DateTime.now().plus({ days }).toFormat('dd.MM.yyyy');
+
+beforeEach(async () => {
+  alert.mockClear();
+  resetState();
+  await asyncStorage.clear();
+});
+
+test.each([
+  [undefined, false],
+  [{}, false],
+  [{ '1.2.0': [] }, false],
+  [{ '1.2.0': ['41'] }, false],
+  [{ '1.2.0': ['41', '42'] }, true],
+  [{ '1.2.0': ['*'] }, true],
+  [{ '1.2.0': [42] as unknown as string[] }, false],
+])('version 1.2.0, build 42 with %j: %s', (versions, isRequired) => {
+  expect(checkIfUpdateIsRequired(versions, '1.2.0', '42')).toBe(isRequired);
+});
+
+test('before its day an update is offered at the start only, and not again that day', async () => {
+  const tomorrow = day(1);
+  demand(tomorrow);
+  await checkAppUpdate(false);
+  expect(alert).not.toHaveBeenCalled();
+  await checkAppUpdate(true);
+  expect(alert).toHaveBeenCalledWith('Kann', `Bis ${tomorrow}`, [
+    expect.objectContaining({ text: 'Laden', style: 'cancel' }),
+    expect.objectContaining({ text: 'Später' }),
+  ]);
+  press(1);
+  await checkAppUpdate(true);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('from its day on it is demanded on every return, one dialog at a time', async () => {
+  demand(day(0));
+  await Promise.all([checkAppUpdate(true), checkAppUpdate(false)]);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(alert).toHaveBeenCalledWith('Muss', 'Jetzt', [expect.objectContaining({ text: 'Laden' })]);
+  press(0);
+  await checkAppUpdate(false);
+  expect(alert).toHaveBeenCalledTimes(2);
+  press(0);
+});

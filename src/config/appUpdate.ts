@@ -1,0 +1,75 @@
+import { handleError, voidPromise } from '@radio/toolkit';
+import { DateTime } from 'luxon';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { dialogs } from '@/platform/dialogs';
+import { type DialogButton } from '@/platform/dialogs/types';
+import { links } from '@/platform/links';
+import { asyncStorage } from '@/platform/storage';
+import { getEbboConfig } from './getters';
+import { placeholderTranslator } from './placeholders';
+
+const LAST_CHECK_KEY = 'lastAppUpdateCheck';
+
+type Versions = Readonly<Partial<Record<string, readonly string[]>>>;
+
+export const checkIfUpdateIsRequired = (
+  versions: Versions | null | undefined,
+  appVersion: string,
+  buildNumber: string,
+): boolean => {
+  const builds = versions?.[appVersion] ?? [];
+  return builds.includes(buildNumber) || builds.includes('*');
+};
+
+/** Until the listener has answered, another check must not lay a second dialog over the first. */
+let isDialogOpen = false;
+
+const wasPostponedToday = async (): Promise<boolean> => {
+  const stamp = await asyncStorage.getItem(LAST_CHECK_KEY);
+  return stamp !== null && DateTime.fromISO(stamp).hasSame(DateTime.now(), 'day');
+};
+
+const openStorePage = async (url: string): Promise<void> => {
+  try {
+    if (await links.canOpen(url)) await links.open(url);
+  } catch (error) {
+    handleError(error, { topic: 'configHelper:appUpdate' });
+  }
+};
+
+const postpone = (): Promise<void> => asyncStorage.setItem(LAST_CHECK_KEY, DateTime.now().toISO());
+
+/** Closes the dialog's turn before the answer is worked on. */
+const button = (text: string, answer: () => Promise<void>, style?: 'cancel'): DialogButton => ({
+  text,
+  style,
+  onPress: () => {
+    isDialogOpen = false;
+    voidPromise(answer(), { topic: 'configHelper:appUpdate' });
+  },
+});
+
+/** Offers or demands an update of the app, as the station's document says for this version. */
+export const checkAppUpdate = async (isOptionalShown: boolean): Promise<void> => {
+  if (await wasPostponedToday()) return;
+
+  const { platformConfiguration } = getEbboConfig();
+  const platform = deviceFacts.os === 'ios' ? 'ios' : 'android';
+  const { versions, metaInfo, updateUntilDate } = platformConfiguration[platform].forceClientUpdate;
+  const { url, buttonText, buttonTextLater } = metaInfo;
+  if (!checkIfUpdateIsRequired(versions, deviceFacts.appVersion, deviceFacts.buildNumber)) return;
+
+  const isOptional =
+    Boolean(updateUntilDate) && DateTime.fromFormat(updateUntilDate, 'dd.MM.yyyy') > DateTime.now();
+  if (isDialogOpen || (isOptional && !isOptionalShown)) return;
+
+  isDialogOpen = true;
+  const updateButton = button(buttonText, () => openStorePage(url), 'cancel');
+  if (isOptional) {
+    const message = placeholderTranslator(metaInfo.messageUpdateUntil, { date: updateUntilDate });
+    const laterButton = button(buttonTextLater, postpone);
+    dialogs.alert(metaInfo.updateAppUntilTitle, message, [updateButton, laterButton]);
+  } else {
+    dialogs.alert(metaInfo.updateAppTitle, metaInfo.message, [updateButton]);
+  }
+};

@@ -1,0 +1,75 @@
+/** @jest-environment ./src/testing/fetchEnvironment.js */
+import { sentryHelper, setCrashReportClient } from '@radio/toolkit';
+import { fastStorage } from '@/platform/storage';
+import { resetState, store } from '@/store/store';
+import { S_EBBO_LOCAL, S_EBBO_SKIP_UPDATE, S_EBBO_URL } from './developerSwitches';
+import { getDefaultEbboConfigPath, loadEbboConfig } from './loader';
+import { getLocalEbboConfig } from './localProfile';
+
+const ask = jest.spyOn(globalThis, 'fetch');
+const asked = (): string[] => ask.mock.calls.map(([address]) => String(address));
+const answer = (body: string): void => void ask.mockImplementation(async () => new Response(body));
+
+let reports: string[] = [];
+
+beforeAll(() => {
+  setCrashReportClient({
+    init: () => undefined,
+    setTag: () => undefined,
+    addBreadcrumb: () => undefined,
+    captureException: ({ message }) => reports.push(message),
+  });
+  sentryHelper.initSentry('https://key@reports.example/1', 'stage');
+});
+
+beforeEach(() => {
+  reports = [];
+  ask.mockClear();
+  resetState();
+  fastStorage.clear();
+});
+
+const tabs = { tabConfiguration_v2: { tabs: [{ routeName: 'SearchTab', label: 'Finden' }] } };
+
+test('a document with one section changes that section and nothing else', async () => {
+  answer(JSON.stringify(tabs));
+  await loadEbboConfig();
+  expect(store.getState().ebboConfig).toEqual({ ...getLocalEbboConfig(), ...tabs });
+  expect(asked()).toEqual([
+    expect.stringMatching(/\/Konfigurationsdateien_Hoerfunk_Apps\/\w+\/live\/hfapps-config\.json$/),
+  ]);
+  expect(reports).toEqual([]);
+});
+
+test.each([
+  ['no endpoints', JSON.stringify({ ...tabs, endpointConfiguration: null })],
+  ['empty endpoints', JSON.stringify({ ...tabs, endpointConfiguration: {} })],
+  ['a list', JSON.stringify([tabs])],
+  ['half a document', JSON.stringify(tabs).slice(0, 40)],
+  ['a page', '<html><body>Wartung</body></html>'],
+  ['a number', '7'],
+])('%s: the held document stays in force, one report, the load ends well', async (_name, body) => {
+  answer(body);
+  const held = store.getState().ebboConfig;
+  await expect(loadEbboConfig()).resolves.toBeUndefined();
+  expect(store.getState().ebboConfig).toBe(held);
+  expect(reports).toHaveLength(1);
+});
+
+test('a test address counts only while the developer keeps it', async () => {
+  const address = 'https://test.example/config.json';
+  answer(JSON.stringify({ endpointConfiguration: null }));
+  fastStorage.set(S_EBBO_URL, address);
+  fastStorage.set(S_EBBO_SKIP_UPDATE, true);
+  await loadEbboConfig();
+  expect(store.getState().ebboConfig.endpointConfiguration).toBeNull();
+  ask.mockRejectedValueOnce(new Error('offline'));
+  await expect(loadEbboConfig()).rejects.toThrow('offline');
+
+  fastStorage.set(S_EBBO_SKIP_UPDATE, false);
+  answer(JSON.stringify(getLocalEbboConfig()));
+  await loadEbboConfig();
+  expect(asked()).toEqual([address, address, getDefaultEbboConfigPath()]);
+  expect(fastStorage.getString(S_EBBO_URL)).toBe(getDefaultEbboConfigPath());
+  expect(fastStorage.getBoolean(S_EBBO_LOCAL)).toBe(false);
+});

@@ -1,0 +1,115 @@
+import { CustomError, type ErrorOptions, handleData, handleError } from '@radio/toolkit';
+import { fetchWrapper } from '@/api/request';
+import { store } from '@/store/store';
+import { getGlobalEnv, station } from './buildConstants';
+import { CONFIG_MIRROR_URL, SERVICES_URL } from './buildSettings';
+import { S_EBBO_LOCAL, S_EBBO_SKIP_UPDATE, S_EBBO_URL, storage } from './developerSwitches';
+import { updateEbboConfig } from './ebboConfigSlice';
+import { type EbboConfig } from './types';
+import { showErrorAlert } from './userMessages';
+
+const FILE = 'ebboConfigUpdate';
+
+const START_FAILURE = { title: 'App start', message: 'The App could not be started!' };
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A copy for tests of the document, one per environment. */
+export const getGHPagesEbboConfigPath = (environment: string): string =>
+  `${CONFIG_MIRROR_URL}/${environment}/hfapps-config.${station}.json`;
+
+export const getDefaultEbboConfigPath = (): string => {
+  const environment = getGlobalEnv();
+  return environment === 'dev' || environment === 'stage'
+    ? getGHPagesEbboConfigPath(environment)
+    : `${SERVICES_URL}/Konfigurationsdateien_Hoerfunk_Apps/${station}/${environment}/hfapps-config.json`;
+};
+
+export const resetEbboUrlStorage = (): void => {
+  storage.set(S_EBBO_URL, getDefaultEbboConfigPath());
+  storage.set(S_EBBO_SKIP_UPDATE, false);
+  storage.set(S_EBBO_LOCAL, false);
+};
+
+export const fetchEbboConfig = async (address: string): Promise<Partial<EbboConfig>> => {
+  const extra = { file: FILE, location: 'fetchEbboConfig' };
+  try {
+    const { data } = await fetchWrapper<unknown>(address);
+    if (isRecord(data)) return data;
+    throw new CustomError('Ebbo config from server is corrupt', {
+      level: 'fatal',
+      tags: { backend: 'ebbo' },
+      extra,
+    });
+  } catch (error) {
+    throw new CustomError(error, handleData(error, { extra }));
+  }
+};
+
+const findFault = (document: unknown): string | undefined => {
+  if (!isRecord(document)) return 'No ebbo config persisted';
+  const { endpointConfiguration: services } = document;
+  return isRecord(services) && Object.keys(services).length > 0 ? undefined : 'EbboConfig invalid';
+};
+
+const invalidDocument = (message: string, location: string): CustomError =>
+  new CustomError(message, {
+    level: 'fatal',
+    userMessage: START_FAILURE,
+    skip: { snackBar: false },
+    tags: { backend: 'ebbo' },
+    extra: { file: FILE, location },
+  });
+
+/** The app can't work without its endpoints, and says so at once. */
+export const checkEbboConfig = (document: unknown): void => {
+  const fault = findFault(document);
+  if (!fault) return;
+  showErrorAlert(START_FAILURE.title, START_FAILURE.message);
+  throw invalidDocument(fault, 'checkEbboConfig');
+};
+
+const load = async (address: string, isChecked: boolean): Promise<void> => {
+  try {
+    if (!address) throw new CustomError('No ebbo location given');
+    const document = await fetchEbboConfig(address);
+    // Before the merge: what is stored once would keep the app from working until the next load.
+    const fault = isChecked
+      ? findFault({ ...store.getState().ebboConfig, ...document })
+      : undefined;
+    if (fault) throw invalidDocument(fault, 'setEbboConfig');
+    store.dispatch(updateEbboConfig(document));
+  } catch (error) {
+    const options: ErrorOptions = {
+      extra: { file: FILE, location: 'setEbboConfig', ebboUpdate: address },
+    };
+    throw new CustomError(error, options);
+  }
+};
+
+/** Fetches a document and lays it over the held one. */
+export const setEbboConfig = (address: string): Promise<void> => load(address, true);
+
+/**
+ * Brings the station's document up to date. A failed download is reported and leaves the held
+ * one in force.
+ */
+export const loadEbboConfig = async (): Promise<void> => {
+  if (storage.getBoolean(S_EBBO_SKIP_UPDATE) === true) {
+    await load(storage.getString(S_EBBO_URL) ?? getDefaultEbboConfigPath(), false);
+    return;
+  }
+  try {
+    resetEbboUrlStorage();
+    await setEbboConfig(getDefaultEbboConfigPath());
+  } catch (error) {
+    handleError(error, {
+      topic: 'ebboConfigUpdate:loadEbboConfig',
+      extra: { location: 'loadEbboConfig' },
+    });
+  }
+  checkEbboConfig(store.getState().ebboConfig);
+};
+
+export const forceEbboUpdate = (): Promise<void> => loadEbboConfig();

@@ -1,0 +1,29 @@
+import { handleError } from '@radio/toolkit';
+
+export type PlaceholderValue = string | number | boolean | null | undefined;
+export type PlaceholderValues = Readonly<Record<string, PlaceholderValue>>;
+
+const HOLE = /\{\{(\w+)\}\}/g;
+
+/**
+ * Fills the `{{key}}` holes of a configured text. Values go in as they are: a title that holds
+ * "$&" or a hole of its own is the listener's or the editor's text, not a template.
+ */
+export const placeholderTranslator = (
+  template: string | null | undefined,
+  values: PlaceholderValues | null | undefined,
+): string => {
+  if (typeof template !== 'string' || values == null) {
+    handleError('A configured text could not be filled', {
+      topic: 'accessiblityHelper:placeholderTranslator',
+      level: 'warning',
+      tags: { content: 'text', dataprocessing: 'ebbotext' },
+      extra: { template, values },
+      skip: { alert: true, capture: false },
+    });
+    return 'error in template';
+  }
+  return template.replace(HOLE, (_hole, key: string) =>
+    Object.hasOwn(values, key) ? String(values[key] ?? '') : '',
+  );
+};

@@ -1,0 +1,112 @@
+import { CRASH_REPORT_DSN, SERVICES_URL } from '@/config/buildSettings';
+import { type StationKey } from '@/config/buildConstants';
+import {
+  type EbboConfig,
+  type ForceClientUpdate,
+  type ScreenConfiguration,
+  type SettingsElement,
+} from '@/config/types';
+import { createSettings, createSideMenu, createTabs, type SideMenuGroups } from './menus';
+import { createOnboarding, type OnboardingSlide } from './onboarding';
+import { inAppLinkConfiguration, sharedSections } from './sections';
+import { createServices, type StationServices } from './services';
+import { type FormOfAddress, words } from './words';
+
+export type StationProfile = {
+  station: StationKey;
+  address: FormOfAddress;
+  services: StationServices;
+  sideMenu: SideMenuGroups;
+  settings: Record<string, SettingsElement>;
+  tabs: [routeName: string, label: string][];
+  /** What the station calls a programme that one can subscribe to. */
+  subscriptionsLabel: string;
+  texts: ScreenConfiguration;
+  onboarding: { welcome: OnboardingSlide; studio: OnboardingSlide };
+  player: EbboConfig['playerConfiguration'];
+  /** Uuid of the filter whose videos follow one without related content. */
+  recommendedVideos: string;
+};
+
+const createUpdatePolicy = (station: StationKey, address: FormOfAddress): ForceClientUpdate => ({
+  versions: {},
+  metaInfo: {
+    updateAppTitle: 'Zeit für ein Update',
+    updateAppUntilTitle: 'Es gibt eine neue Version',
+    ...words[address].update,
+    url: `${SERVICES_URL}/website/${station}/app`,
+    buttonText: 'Jetzt laden',
+    buttonTextLater: 'Später',
+  },
+  updateUntilDate: '',
+});
+
+const createDefaultImages = (pictureOf: (key: string) => string) => ({
+  player: {
+    ondemand: pictureOf('radio-ondemand'),
+    livestream: pictureOf('radio-livestream'),
+    livestreamDelayed: pictureOf('radio-livestream'),
+    lockscreen: pictureOf('radio-livestream'),
+  },
+  playlist: { cover: pictureOf('music-cover') },
+  teaser: {
+    default: pictureOf('radio-teaser'),
+    audio: pictureOf('radio-ondemand'),
+    video: pictureOf('culture-video'),
+    imageGallery: pictureOf('nature-story'),
+    link: pictureOf('city-link'),
+    labeledFilter: pictureOf('radio-sendung'),
+  },
+});
+
+/** A station's whole document, from what is its own and what all stations share. */
+export const createProfile = (profile: StationProfile): EbboConfig => {
+  const { station, address, onboarding } = profile;
+  const forceClientUpdate = createUpdatePolicy(station, address);
+  const pictureOf = (key: string) => `${SERVICES_URL}/pictures/${station}.${key}/%%FORMAT%%`;
+  return {
+    endpointConfiguration: createServices(profile.services),
+    drawerConfiguration: {
+      version: { id: 'version', displayText: 'Version' },
+      epilogue: {
+        id: 'epilogue',
+        displayText: 'Vielen Dank fürs Herunterladen. Viel Spaß!',
+      },
+    },
+    inAppReviewConfiguration: { active: false, askForReviewCount: 10 },
+    sideMenuConfigurationV2: createSideMenu(station, profile.sideMenu),
+    settingsConfiguration: createSettings(profile.settings),
+    tabConfiguration_v2: createTabs(profile.tabs),
+    favoritesConfiguration: {
+      tabs: [
+        { routeName: 'AudioFav', label: 'Gemerkte Audios' },
+        { routeName: 'SendungenFav', label: profile.subscriptionsLabel },
+      ],
+      audioFav: { teaserShape: 'default' },
+      podcastRubrics: [],
+    },
+    screenConfiguration: profile.texts,
+    defaultImageConfiguration: createDefaultImages(pictureOf),
+    platformConfiguration: {
+      ios: { forceClientUpdate, customHeaders: { 'User-Agent': 'iOS' } },
+      android: { forceClientUpdate },
+    },
+    sentryConfiguration: {
+      active: true,
+      enabledAppReleases: ['1.0.0'],
+      dsn: CRASH_REPORT_DSN,
+      tracesSampleRate: 0.01,
+      ignoredEventMessages: ['Network request failed', 'Failed to fetch', 'Aborted'],
+      ignoredEventTopics: [],
+    },
+    errorMessages: words[address].errorMessages,
+    ...sharedSections,
+    playerConfiguration: profile.player,
+    inAppLinkConfiguration,
+    onboardingConfiguration: createOnboarding(pictureOf, onboarding.welcome, onboarding.studio),
+    recommendationConfiguration: {
+      recommendationVideoLabeledFilterUUID: profile.recommendedVideos,
+    },
+    deeplinkIgnoreList: [],
+  };
+};

@@ -1,0 +1,47 @@
+import { CustomError } from '@radio/toolkit';
+import { dialogs } from '@/platform/dialogs';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { store } from '@/store/store';
+import { updateEbboConfig } from './ebboConfigSlice';
+import {
+  getErrorMessageFromEbbo,
+  handleUserMessage,
+  handleUserMessageAsAlert,
+} from './userMessages';
+
+const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => undefined);
+
+test('only errors that ask for a snackbar get one', () => {
+  const shown = SnackbarObservable.value;
+  handleUserMessage(new Error('plain'));
+  handleUserMessage(new CustomError('silent'));
+  handleUserMessage(new CustomError(7, { skip: { snackBar: false } }));
+  expect(SnackbarObservable.value).toBe(shown);
+  handleUserMessage(new CustomError('x', { skip: { snackBar: false } }));
+  expect(SnackbarObservable.value).toMatchObject({
+    title: 'Es ist leider ein generischer Fehler aufgetreten.',
+    intent: 'error',
+    duration: 0,
+  });
+});
+
+test('an alert needs the wish, a title and a message', () => {
+  const userMessage = { title: 'Kein Netz', message: 'Bitte später.' };
+  handleUserMessageAsAlert(new CustomError('x', { userMessage }));
+  handleUserMessageAsAlert(
+    new CustomError('x', { skip: { alert: false }, userMessage: { title: '' } }),
+  );
+  expect(alert).not.toHaveBeenCalled();
+  handleUserMessageAsAlert(new CustomError('x', { skip: { alert: false }, userMessage }));
+  expect(alert).toHaveBeenCalledWith('Kein Netz', 'Bitte später.');
+});
+
+test.each([
+  [{ known: { title: 'T', message: 'M' } }, 'known', { title: 'T', message: 'M' }],
+  [{ default: { title: 'D', message: 'M' } }, 'unknown', { title: 'D', message: 'M' }],
+  [{ default: { title: '', message: 'M' } }, 'unknown', { title: 'Fehler', message: 'unknown' }],
+  [{}, 'unknown', { title: 'Fehler', message: 'unknown' }],
+])('with the messages %j the key "%s" gives %j', (errorMessages, key, expected) => {
+  store.dispatch(updateEbboConfig({ errorMessages }));
+  expect(getErrorMessageFromEbbo(key)).toEqual(expected);
+});

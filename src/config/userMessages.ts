@@ -1,0 +1,45 @@
+import { CustomError, type UserMessage } from '@radio/toolkit';
+import { BehaviorSubject } from 'rxjs';
+import { dialogs } from '@/platform/dialogs';
+import { showSnackbar, type SnackbarIntent } from '@/signals/snackbar';
+import { getDiscoverScreenTexts, getEbboConfig } from './getters';
+
+const DEFAULT_TITLE = 'Fehler';
+const DEFAULT_MESSAGE = 'Es ist leider ein generischer Fehler aufgetreten.';
+
+/** Whether the listener and the station have switched crash reports on. */
+export const UseSentryObservable = new BehaviorSubject(false);
+
+export const showErrorAlert = (title = DEFAULT_TITLE, message = DEFAULT_MESSAGE): void =>
+  dialogs.alert(title, message);
+
+export const showErrorSnackbar = (
+  message = DEFAULT_MESSAGE,
+  intent: SnackbarIntent = 'error',
+): void => showSnackbar(message, { intent, duration: 0 });
+
+export const showClipboardSnackbar = (): void =>
+  showSnackbar(getDiscoverScreenTexts().clipboard, { intent: 'success', duration: 3000 });
+
+/** Shows what the error has to say, when it asks for a snackbar. */
+export const handleUserMessage = (error: unknown): void => {
+  if (error instanceof CustomError && error.skip?.snackBar === false) {
+    showErrorSnackbar(error.userMessage?.message);
+  }
+};
+
+export const handleUserMessageAsAlert = (error: unknown): void => {
+  if (!(error instanceof CustomError) || error.skip?.alert !== false) return;
+  const { title, message } = error.userMessage ?? {};
+  if (title && message) showErrorAlert(title, message);
+};
+
+/** The station's own words for a failure. */
+export const getErrorMessageFromEbbo = (key: string): UserMessage => {
+  const messages: Partial<Record<string, UserMessage>> = getEbboConfig().errorMessages ?? {};
+  const fallback = messages.default;
+  return (
+    messages[key] ??
+    (fallback?.title && fallback.message ? fallback : { title: DEFAULT_TITLE, message: key })
+  );
+};

@@ -1,0 +1,58 @@
+import { useSyncExternalStore } from 'react';
+import { BehaviorSubject } from 'rxjs';
+
+/** A yes/no question to the listener. */
+export type AlertRequest = {
+  title?: string;
+  text: string;
+  onTrue?: () => void;
+  onFalse?: () => void;
+  trueLabel?: string;
+  falseLabel?: string;
+};
+
+type AlertFields = {
+  visible: boolean;
+  title?: string;
+  text?: string;
+  trueLabel?: string;
+  falseLabel?: string;
+  handleTrue?: () => void;
+  handleFalse?: () => void;
+};
+
+export type AlertState = AlertFields & {
+  show: (request: AlertRequest) => void;
+  hide: () => void;
+};
+
+/** A field that the request lacks becomes empty: nothing of an earlier question may show up again. */
+const show = ({ title, text, onTrue, onFalse, trueLabel, falseLabel }: AlertRequest): void =>
+  state$.next({
+    visible: true,
+    title,
+    text,
+    trueLabel,
+    falseLabel,
+    handleTrue: onTrue,
+    handleFalse: onFalse,
+    show,
+    hide,
+  });
+
+/** Keeps the content in place while the sheet slides away. */
+const hide = (): void => state$.next({ ...state$.value, visible: false });
+
+const state$ = new BehaviorSubject<AlertState>({ visible: false, show, hide });
+
+const subscribe = (onChange: () => void): (() => void) => {
+  const subscription = state$.subscribe(onChange);
+  return () => subscription.unsubscribe();
+};
+
+const getState = (): AlertState => state$.value;
+
+const useAlertState = (): AlertState => useSyncExternalStore(subscribe, getState, getState);
+
+/** Inside components a hook; code elsewhere asks with `useAlertStore.getState().show(…)`. */
+export const useAlertStore = Object.assign(useAlertState, { getState });

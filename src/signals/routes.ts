@@ -1,0 +1,68 @@
+import { type NavigatorScreenParams } from '@react-navigation/native';
+
+/** Routes that every tab with content can open on top of its first screen. */
+export type DetailParams = {
+  Overview: { url?: string; title?: string; [key: string]: unknown } | undefined;
+  SendungenList: { title?: string; [key: string]: unknown } | undefined;
+  SendungDetail: { itemUUID: string; [key: string]: unknown };
+  AudioDetail: { itemUUID: string; [key: string]: unknown };
+  VideoDetail: { itemUUID: string; [key: string]: unknown };
+  StreamDetail: { itemUUID?: string; [key: string]: unknown } | undefined;
+};
+
+export type DiscoverStackParams = { Discover: undefined } & DetailParams;
+export type SearchStackParams = { SearchScreen: undefined } & DetailParams;
+export type SideMenuStackParams = {
+  SideMenuStacked: undefined;
+  AudioFav: undefined;
+  SendungenFav: undefined;
+  QuasslProfile: undefined;
+} & DetailParams;
+export type MessengerStackParams = {
+  QuasslMessenger: { hideMiniPlayer?: boolean } | undefined;
+  QuasslPrivacy: undefined;
+  QuasslProfile: undefined;
+  QuasslMailRegistration: undefined;
+};
+
+export type TabParams = {
+  DiscoverTab: NavigatorScreenParams<DiscoverStackParams> | undefined;
+  SearchTab: NavigatorScreenParams<SearchStackParams> | undefined;
+  PlaylistTab: NavigatorScreenParams<{ Playlist: undefined }> | undefined;
+  ProgrammTab: NavigatorScreenParams<{ Epg: undefined }> | undefined;
+  ContactTab: NavigatorScreenParams<{ Contact: undefined }> | undefined;
+  MessengerTab: NavigatorScreenParams<MessengerStackParams> | undefined;
+  SideMenuTab: NavigatorScreenParams<SideMenuStackParams> | undefined;
+};
+
+export type RootStackParams = {
+  Home: NavigatorScreenParams<TabParams> | undefined;
+  Stories: { stories: unknown[] };
+  WeatherDetail: { screen?: string; params?: object } | undefined;
+  TrafficDetail: { screen?: string; params?: object } | undefined;
+  TeaserMessengerStack: NavigatorScreenParams<MessengerStackParams> | undefined;
+  PlaylistMenu: undefined;
+  ProgramMenu: undefined;
+  Settings: undefined;
+  WeatherSettings: { title?: string; data?: object } | undefined;
+  TrafficSettings: { title?: string } | undefined;
+  Developer: undefined;
+  MyDevice: undefined;
+  FeatureFlags: undefined;
+  Licenses: undefined;
+  PrivacyPolicy: undefined;
+  Imprint: undefined;
+  Accessibility: undefined;
+  PrivacyPolicyNonModal: undefined;
+};
+
+export type RouteName =
+  | keyof RootStackParams
+  | keyof TabParams
+  | keyof DiscoverStackParams
+  | keyof SearchStackParams
+  | keyof SideMenuStackParams
+  | keyof MessengerStackParams
+  | 'Playlist'
+  | 'Epg'
+  | 'Contact';

@@ -1,0 +1,65 @@
+type Fields = Record<string, unknown>;
+
+/** A stored state of any age: only its outermost form is known. */
+export type StoredTree = Record<string, Fields | undefined>;
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const toRecord = (value: unknown): Fields => (isRecord(value) ? value : {});
+
+/** Switches were once stored as `{toggleState}`. */
+export const migrateStoredAppSettings = (tree: StoredTree | undefined): StoredTree => {
+  if (!tree) return { appSettings: {} };
+  const settings = Object.entries(tree.appSettings ?? {}).map(([id, setting]) => [
+    id,
+    isRecord(setting) && typeof setting.toggleState === 'boolean'
+      ? { active: setting.toggleState }
+      : setting,
+  ]);
+  return { ...tree, appSettings: Object.fromEntries(settings) as Fields };
+};
+
+const toOfflineEntry = (audio: Fields) => {
+  const { offlinePathAudio, offlinePathArtwork, offlinePathArtworkTeaserAufmacher } = audio;
+  return {
+    item: audio,
+    meta: {
+      offlinePathAudio,
+      offlinePathArtwork,
+      offlinePathArtworkTeaserAufmacher,
+      downloadSize: audio.downloadSize,
+    },
+  };
+};
+
+/** Favourites once held whole documents; downloads were documents with a size. */
+export const migrateFavorites = (tree: StoredTree): StoredTree => {
+  const audios = toRecord(tree.favorites?.audios);
+  const programs = toRecord(tree.favorites?.programs);
+  if (Object.keys(audios).length === 0 && Object.keys(programs).length === 0) return tree;
+
+  const downloaded = Object.entries(audios).flatMap(([uuid, audio]) =>
+    isRecord(audio) && audio.downloadSize
+      ? [[typeof audio.uuid === 'string' ? audio.uuid : uuid, toOfflineEntry(audio)]]
+      : [],
+  );
+  return {
+    ...tree,
+    favorites: {
+      ...tree.favorites,
+      audios: {},
+      programs: {},
+      favoriteAudioUuids: Object.keys(audios),
+      favoriteSendungenUuids: Object.keys(programs),
+      offlineAudios: Object.fromEntries(downloaded) as Fields,
+    },
+  };
+};
+
+/** The streams come from the radio interface at every start; a stored list is out of date. */
+export const dropStoredStreams = (tree: StoredTree): StoredTree =>
+  tree.stationStreams ? { ...tree, stationStreams: { ...tree.stationStreams, streams: [] } } : tree;
+
+export const migrate = (tree: StoredTree | undefined): StoredTree =>
+  migrateFavorites(migrateStoredAppSettings(tree && dropStoredStreams(tree)));

@@ -1,0 +1,45 @@
+import { combineReducers, type UnknownAction } from '@reduxjs/toolkit';
+import { ebboConfigSlice } from '@/config/ebboConfigSlice';
+import { appSettingsSlice } from './slices/appSettingsSlice';
+import { favoritesSlice } from './slices/favoritesSlice';
+import { featureConfigurationLocalSlice } from './slices/featureConfigurationLocalSlice';
+import { globalSettingsSlice } from './slices/globalSettingsSlice';
+import { messengerProfileSlice } from './slices/messengerProfileSlice';
+import { playerHistorySlice } from './slices/playerHistorySlice';
+import { quasslSlice } from './slices/quasslSlice';
+import { searchSlice } from './slices/searchSlice';
+import { stationStreamsSlice } from './slices/stationStreamsSlice';
+import { subscriptionsSlice } from './slices/subscriptionsSlice';
+import { tempSlice } from './slices/tempSlice';
+import { trackingSlice } from './slices/trackingSlice';
+import { trafficWeatherModuleSlice } from './slices/trafficWeatherModuleSlice';
+import { videoPlayerRegistrySlice } from './slices/videoPlayerRegistrySlice';
+
+const combined = combineReducers({
+  videoPlayerRegistry: videoPlayerRegistrySlice.reducer,
+  tracking: trackingSlice.reducer,
+  temp: tempSlice.reducer,
+  globalSettings: globalSettingsSlice.reducer,
+  stationStreams: stationStreamsSlice.reducer,
+  subscriptions: subscriptionsSlice.reducer,
+  favorites: favoritesSlice.reducer,
+  playerHistory: playerHistorySlice.reducer,
+  messengerProfile: messengerProfileSlice.reducer,
+  trafficWeatherModule: trafficWeatherModuleSlice.reducer,
+  appSettings: appSettingsSlice.reducer,
+  ebboConfig: ebboConfigSlice.reducer,
+  quassl: quasslSlice.reducer,
+  featureConfigurationLocal: featureConfigurationLocalSlice.reducer,
+  searchReducer: searchSlice.reducer,
+});
+
+export type RootState = ReturnType<typeof combined>;
+
+export const RESET = 'RESET';
+
+/** Nothing held: every slice begins anew. */
+export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>
+  combined(action.type === RESET ? undefined : state, action);
+
+/** Live for the process only. */
+export const NOT_STORED: readonly (keyof RootState)[] = ['temp', 'tracking'];

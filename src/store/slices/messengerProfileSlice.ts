@@ -1,0 +1,70 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type RootState } from '../store';
+
+export type MessengerProfileItems = Partial<
+  Record<'nickname' | 'mail' | 'place' | 'phone' | 'gender' | 'avatar', string>
+>;
+
+type MessengerProfileState = {
+  isPrivacyChecked: boolean;
+  isRegisterMethodEMailChecked: boolean;
+  isQuasslRegisteredViaMail: boolean;
+  /** Saved after the registration. */
+  isProfileUpdated: boolean;
+  profileItems: MessengerProfileItems;
+};
+
+const initialState: MessengerProfileState = {
+  isPrivacyChecked: false,
+  isRegisterMethodEMailChecked: false,
+  isQuasslRegisteredViaMail: false,
+  isProfileUpdated: false,
+  profileItems: { nickname: '' },
+};
+
+export const messengerProfileSlice = createSlice({
+  name: 'messengerProfile',
+  initialState,
+  reducers: {
+    updatePrivacyChecked: (state, { payload }: PayloadAction<boolean>) => {
+      state.isPrivacyChecked = payload;
+    },
+    updateRegisterMethodEMailChecked: (state, { payload }: PayloadAction<boolean>) => {
+      state.isRegisterMethodEMailChecked = payload;
+    },
+    updateQuasslRegisteredViaMail: (state, { payload }: PayloadAction<boolean>) => {
+      state.isQuasslRegisteredViaMail = payload;
+    },
+    updateProfileUpdated: (state, { payload }: PayloadAction<boolean>) => {
+      state.isProfileUpdated = payload;
+    },
+    updateProfileItem: (state, { payload }: PayloadAction<MessengerProfileItems>) => {
+      Object.assign(state.profileItems, payload);
+    },
+    resetMessengerProfile: () => initialState,
+  },
+});
+
+export const {
+  updatePrivacyChecked,
+  updateRegisterMethodEMailChecked,
+  updateQuasslRegisteredViaMail,
+  updateProfileUpdated,
+  updateProfileItem,
+  resetMessengerProfile,
+} = messengerProfileSlice.actions;
+
+export const selectMessengerProfile = (state: RootState) => state.messengerProfile;
+
+export const selectHasProfileItems = (state: RootState): boolean =>
+  Object.keys(state.messengerProfile.profileItems).length > 0;
+
+export const selectIsPrivacyChecked = (state: RootState) => state.messengerProfile.isPrivacyChecked;
+
+export const selectIsRegisterMethodEMailChecked = (state: RootState) =>
+  state.messengerProfile.isRegisterMethodEMailChecked;
+
+export const selectIsQuasslRegisteredViaMail = (state: RootState) =>
+  state.messengerProfile.isQuasslRegisteredViaMail;
+
+export const selectIsProfileUpdated = (state: RootState) => state.messengerProfile.isProfileUpdated;
