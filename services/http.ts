@@ -11,6 +11,8 @@ export interface ServiceRequest {
   body: Buffer;
   /** The address the client used, without a trailing slash: answers link back to it. */
   baseUrl: string;
+  /** The station that the served app was built for. */
+  station: string;
 }
 
 export interface ServiceReply {

@@ -1,0 +1,13 @@
+import { SERVICES_URL } from '../src/config/buildSettings';
+import { profiles } from '../src/config/profiles/all';
+
+const texts = new Map<string, string>();
+
+/** A station's document, with the address that the asking app reaches these services at. */
+export const configurationOf = (station: string, baseUrl: string): string | null => {
+  const profile = Object.entries(profiles).find(([key]) => key === station)?.[1];
+  if (!profile) return null;
+  const text = texts.get(station) ?? JSON.stringify(profile);
+  texts.set(station, text);
+  return text.replaceAll(SERVICES_URL, baseUrl);
+};

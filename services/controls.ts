@@ -1,0 +1,119 @@
+import { resetClock, setNow } from './clock';
+import type { Route, ServiceReply, ServiceRequest } from './http';
+import { resetState } from './state';
+
+export interface RecordedRequest {
+  method: string;
+  path: string;
+  query: Record<string, string | string[]>;
+  headers: ServiceRequest['headers'];
+  /** Parsed when it is JSON, else text. */
+  body: unknown;
+  at: number;
+}
+
+export interface ScenarioReply {
+  status?: number;
+  headers?: Record<string, string>;
+  body?: unknown;
+  delayMs?: number;
+  hang?: boolean;
+}
+
+interface Override {
+  match: { method?: string; path: string };
+  reply: ScenarioReply;
+  times: number;
+}
+
+/** Enough for any test, and no burden for a process that runs for weeks. */
+const LOG_LENGTH = 5000;
+
+let requests: RecordedRequest[] = [];
+let overrides: Override[] = [];
+
+const parseBody = (body: Buffer): unknown => {
+  const text = body.toString('utf8');
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+const toRecord = (query: URLSearchParams): RecordedRequest['query'] =>
+  Object.fromEntries(
+    [...new Set(query.keys())].map((key) => {
+      const values = query.getAll(key);
+      return [key, values.length === 1 ? (values[0] ?? '') : values];
+    }),
+  );
+
+export const recordRequest = (request: ServiceRequest): void => {
+  requests.push({
+    method: request.method,
+    path: request.path,
+    query: toRecord(request.query),
+    headers: request.headers,
+    body: parseBody(request.body),
+    at: Date.now(),
+  });
+  if (requests.length > LOG_LENGTH) requests = requests.slice(-LOG_LENGTH / 2);
+};
+
+/** The override that holds for a request; one with a number of times wears out. */
+export const takeOverride = (method: string, path: string): ScenarioReply | null => {
+  const found = overrides.find(
+    ({ match }) =>
+      path.startsWith(match.path) && (!match.method || match.method.toUpperCase() === method),
+  );
+  if (!found) return null;
+  found.times -= 1;
+  if (found.times <= 0) overrides = overrides.filter((override) => override !== found);
+  return found.reply;
+};
+
+const refuse = (reason: string): ServiceReply => ({ status: 400, body: { error: reason } });
+
+const addScenario = ({ body }: ServiceRequest): ServiceReply => {
+  const scenario = parseBody(body) as {
+    now?: string | number;
+    match?: Partial<Override['match']>;
+    reply?: ScenarioReply;
+    times?: number;
+  } | null;
+  if (!scenario || typeof scenario !== 'object') return refuse('A scenario is a JSON object.');
+  const { now, match, reply, times } = scenario;
+  if (now === undefined && !match) return refuse('Name "match" and "reply", or "now".');
+  if (now !== undefined) {
+    const moment = new Date(now).getTime();
+    if (Number.isNaN(moment)) return refuse('"now" is not a date.');
+    setNow(moment);
+  }
+  if (match) {
+    if (typeof match.path !== 'string') return refuse('"match" needs a path.');
+    const override = { match: { ...match, path: match.path }, reply: reply ?? {} };
+    overrides.unshift({ ...override, times: times ?? Infinity });
+  }
+  return { status: 204 };
+};
+
+const forgetAll = (): ServiceReply => {
+  requests = [];
+  overrides = [];
+  resetClock();
+  resetState();
+  return { status: 204 };
+};
+
+export const controlRoutes: Route[] = [
+  {
+    method: 'GET',
+    path: '/__requests',
+    handle: ({ query }) => ({
+      body: requests.filter(({ path }) => path.startsWith(query.get('path') ?? '')),
+    }),
+  },
+  { method: 'POST', path: '/__scenario', handle: addScenario },
+  { method: 'DELETE', path: '/__scenario', handle: forgetAll },
+];

@@ -1,0 +1,58 @@
+import type { CDSDocument, OverviewDocument } from '../../../src/api/model';
+import { idOf } from '../ids';
+import type { Setting } from './documents';
+import { buildPages } from './pages';
+import { buildDiscoverRows, buildSearchRows, buildTopicRows } from './pagesOfRows';
+import { buildOverview, type Row } from './rows';
+import { buildShelf, type Shelf } from './shelf';
+import { stations } from './stations';
+
+export interface Catalogue {
+  shelf: Shelf;
+  discover: OverviewDocument;
+  search: OverviewDocument;
+  overviews: Map<string, OverviewDocument>;
+  rows: Map<string, Row>;
+  documents: Map<string, CDSDocument>;
+  /** By editorial id. */
+  pages: Map<string, CDSDocument>;
+}
+
+const indexDocuments = ({ programmes }: Shelf, rows: readonly Row[]): Map<string, CDSDocument> => {
+  const documents = new Map<string, CDSDocument>();
+  const keep = (document: CDSDocument): void => {
+    if (document.uuid && !documents.has(document.uuid)) documents.set(document.uuid, document);
+  };
+  for (const { document, episodes, trailers } of programmes) {
+    keep(document);
+    keep({ ...document, uuid: document.sophoraSendereiheUuid, mediaType: 'sendereihenDoc' });
+    for (const episode of [...episodes, ...trailers]) keep(episode);
+  }
+  for (const row of rows) for (const document of row.documents) keep(document);
+  return documents;
+};
+
+export const buildCatalogue = (setting: Setting): Catalogue => {
+  const { station } = setting;
+  const table = stations[station];
+  if (!table) throw new Error(`No content for the station ${station}`);
+  const shelf = buildShelf(setting);
+  const discoverRows = buildDiscoverRows(setting, table, shelf);
+  const searchRows = buildSearchRows(setting, shelf);
+  const topicRows = shelf.topics.map((_topic, index) => buildTopicRows(setting, shelf, index));
+  const rows = [...discoverRows, ...searchRows, ...topicRows.flat()];
+  return {
+    shelf,
+    discover: buildOverview(idOf(station, 'discover'), table.title, discoverRows),
+    search: buildOverview(idOf(station, 'search'), 'Suche', searchRows),
+    overviews: new Map(
+      shelf.topics.map(({ uuid = '', title = '' }, index) => [
+        uuid,
+        buildOverview(uuid, title, topicRows[index] ?? []),
+      ]),
+    ),
+    rows: new Map(rows.map((row) => [row.id, row])),
+    documents: indexDocuments(shelf, rows),
+    pages: buildPages(),
+  };
+};

@@ -1,0 +1,127 @@
+import { entries, type Entry } from './texts';
+
+export const videos = entries(`
+Luna Terrasse: „Fenster zum Hof“ | Die Band spielt ihr neues Lied im Treppenhaus, und die Nachbarn singen die zweite Stimme.
+So entsteht eine Geige | Vom Brett zum Klang in 200 Stunden, zusammengefasst in vier Minuten.
+Die höchste Baustelle des Landes | Mit Kranführerin Petra Holm auf 92 Metern. Nichts für schwache Knie.
+Papierfabrik live im Foyer | Drei Songs, zwei Verstärker, ein sehr kleiner Raum.
+Tanz im Regen | Eine Kompanie probt draußen. Das Wetter tanzt mit.
+Wie funktioniert eine Schleuse? | Zweitausend Tonnen steigen um neun Meter, ganz ohne Motor.
+Ein Tag im Tierheim | Kater Franz sucht jemanden mit Sofa.
+Kochen mit Ama | Fufu, Erdnusssuppe und die Frage, wer hier eigentlich zu scharf gewürzt hat.
+Das Orchester zieht um | 84 Instrumente, eine Treppe, kein Kratzer.
+Nachts im Stellwerk | Hebel, Lampen, Kaffee: So kommt der Zug aufs richtige Gleis.
+Mira Falk: „Umzugswagen“ akustisch | Eine Gitarre, eine Stimme, ein Möbelwagen.
+Der Garten auf dem Dach | Möhren mit Aussicht: Was auf einem Supermarkt alles wächst.
+Straßenmusik um die Welt | Zwölf Städte, ein Lied. Zusammengeschnitten aus Handyvideos.
+Wer malt da an der Wand? | Zwei Wochen, dreißig Liter Farbe und eine Fassade, die jetzt alle fotografieren.
+`);
+
+export interface StoryTable {
+  headline: string;
+  topic: string;
+  slides: readonly Entry[];
+}
+
+const story = (headline: string, topic: string, slides: string): StoryTable => ({
+  headline,
+  topic,
+  slides: entries(slides),
+});
+
+export const stories: readonly StoryTable[] = [
+  story(
+    'Sonnenaufgang am Kanal',
+    'nature',
+    `
+5:12 Uhr | Noch schlafen die Boote. Nur der Reiher ist schon bei der Arbeit.
+Der erste Kaffee | Schleusenwärterin Deller gießt auf. Der Löffel ist das lauteste Geräusch.
+Licht auf dem Wasser | Für sieben Minuten ist alles aus Gold. Dann kommt der Kiesfrachter.
+`,
+  ),
+  story(
+    'Fünf Orte, die gut klingen',
+    'music',
+    `
+Der Wasserturm | Ein Klatschen bleibt hier neun Sekunden in der Luft.
+Die Markthalle | Zwiebeln, Zoten, Zitronen: ein Chor ohne Probe.
+Unter der Brücke | Jeder Saxofonist der Stadt war schon einmal hier.
+Das Treppenhaus | Vier Etagen Hall, und oben wohnt jemand, der mitsingt.
+`,
+  ),
+  story(
+    'Ein Brot entsteht',
+    'food',
+    `
+Mehl, Wasser, Geduld | Der Teig ruht. Der Bäcker nicht.
+Hitze | 240 Grad, ein Schwall Dampf, und die Kruste beginnt zu singen.
+Um sechs geht die Tür auf | Die Erste in der Schlange ist immer Frau Nowak.
+`,
+  ),
+  story(
+    'Backstage mit Mira Falk',
+    'portrait',
+    `
+Noch zwei Stunden | Tee mit Ingwer, Socken mit Löchern, kein Lampenfieber. Sagt sie.
+Soundcheck | „Ein bisschen mehr von mir, bitte.“ Der Saal lacht.
+Licht aus | Achthundert Menschen halten die Luft an.
+`,
+  ),
+];
+
+export interface TopicTable {
+  entry: Entry;
+  picture: string;
+  /** Keys of the programmes that fit, the best first. */
+  programmes: readonly string[];
+}
+
+/** Ways into the programme: each becomes an overview page of its own. */
+export const topics: readonly TopicTable[] = [
+  {
+    entry: ['Zum Einschlafen', 'Leise Stimmen, langsame Geschichten'],
+    picture: 'nature',
+    programmes: ['klang', 'klanglabor', 'melodien', 'krimi', 'beats'],
+  },
+  {
+    entry: ['Für unterwegs', 'Genau so lang wie der Weg zur Arbeit'],
+    picture: 'city',
+    programmes: ['warum', 'wissen', 'nebenan', 'heimat', 'nachrichten'],
+  },
+  {
+    entry: ['Musik entdecken', 'Neue Lieder und alte Bekannte'],
+    picture: 'music',
+    programmes: ['kopfhoerer', 'konzert', 'buehne', 'melodien', 'beats', 'klanglabor', 'klang'],
+  },
+  {
+    entry: ['Wissen', 'Kurze Antworten auf gute Fragen'],
+    picture: 'science',
+    programmes: ['warum', 'wissen', 'klang', 'tipps', 'klanglabor', 'tiefenblick'],
+  },
+  {
+    entry: ['Krimi und Hörspiel', 'Spannung für Kopfhörer'],
+    picture: 'literature',
+    programmes: ['krimi', 'hoerspiel', 'tiefenblick', 'reden'],
+  },
+  {
+    entry: ['Echte Menschen', 'Gespräche, die nachklingen'],
+    picture: 'portrait',
+    programmes: ['nachtschicht', 'nebenan', 'heimaten', 'heimat', 'reden', 'werkstatt'],
+  },
+];
+
+export const links = entries(`
+Konzerte und Termine | Musik zum Anfassen, überall im Land
+Musikwunsch senden | Drei Klicks bis ins Studio
+Newsletter bestellen | Das Beste der Woche, jeden Freitag
+Hinter dem Mikrofon | Wer bei uns spricht
+`);
+
+/** Texts that break careless code, dressed so that a listener doesn't mind. */
+export const curiosities = entries(`
+Der Tag, an dem die Bürgermeisterin von Oberniederwallmenachsdorf versehentlich drei Stunden lang die Sonntagsrede ihres Amtskollegen aus der gleichnamigen Partnergemeinde hielt | Und niemand hat es gemerkt. Ein Mitschnitt mit Überlänge, auch im Titel.
+Größe, Öl & „süße“ Grüße aus Übersee | Ein 'Brief' mit <Klammern>, Umlauten und 100 % Herz.
+Für $& Cent ein Königreich | Auf der Rechnung stand $1, gemeint war $$. Ein Kassenzettel und seine Folgen.
+Was bedeutet [[x]]? | Ein Schild am Waldweg gibt Rätsel auf: {{title}} steht darunter, sonst nichts.
+<b>Fett</b> gedruckt | Ein Setzer erzählt, wie <i>schräge</i> Buchstaben in die Zeitung kamen &amp; warum sie blieben.
+`);

@@ -1,0 +1,85 @@
+import type { CDSDocument, CDSParagraph } from '../../../src/api/model';
+import { idOf } from '../ids';
+
+const page = (id: string, title: string, messageBody: CDSParagraph[]): [string, CDSDocument] => [
+  id,
+  {
+    uuid: idOf('page', id),
+    mediaType: 'special',
+    title,
+    shareLink: `https://www.funkhaus.example/${id}.html`,
+    detail: { messageBody },
+  },
+];
+
+const headline = (paragraphValue: string): CDSParagraph => ({
+  paragraphType: 'headline',
+  paragraphValue,
+});
+const text = (paragraphValue: string): CDSParagraph => ({
+  paragraphType: 'copytext',
+  paragraphValue,
+});
+
+/** Pages that the settings and the messenger ask for by their editorial ids. */
+export const buildPages = (): Map<string, CDSDocument> =>
+  new Map([
+    page('datenschutz102', 'Datenschutz', [
+      headline('Was diese App speichert'),
+      text(
+        'Favoriten, Verlauf und Einstellungen bleiben auf dem Gerät. Wir sehen sie nicht und geben sie niemandem weiter.',
+      ),
+      headline('Nutzungsdaten'),
+      text(
+        'Damit wir wissen, welche Sendungen gehört werden, zählen wir Aufrufe, ohne Namen. In den Einstellungen lässt sich das jederzeit abschalten.',
+      ),
+      {
+        paragraphType: 'unorderedList',
+        paragraphValue: ['keine Werbung', 'keine Profile', 'kein Verkauf von Daten'],
+      },
+      {
+        paragraphType: 'link',
+        paragraphValue: '',
+        paragraphAttributes: {
+          linkText: 'Ausführliche Erklärung',
+          webUrl: 'https://www.funkhaus.example/datenschutz.html',
+        },
+      },
+    ]),
+    page('app-barrierefreiheit-100', 'Barrierefreiheit', [
+      headline('Eine App für alle Ohren'),
+      text(
+        'Alle Bereiche lassen sich mit Screenreader, Tastatur und großer Schrift bedienen. Wo das noch hakt, arbeiten wir daran.',
+      ),
+      text('Hinweise auf Hürden erreichen uns unter barrierefrei@funkhaus.example'),
+    ]),
+    page('qrx-impressum100', 'Impressum', [
+      headline('Funkhaus am Kanal'),
+      text('Funkhaus am Kanal, Anstalt des öffentlichen Rechts, Uferstraße 1, 40999 Lindenau'),
+      {
+        paragraphType: 'citation',
+        paragraphValue: 'Radio ist das Kino im Kopf.',
+        paragraphAttributes: { citationAuthor: 'Ein Hörer aus Marienau' },
+      },
+    ]),
+    [
+      'app-formular-musikwunsch-100',
+      {
+        uuid: idOf('page', 'app-formular-musikwunsch-100'),
+        mediaType: 'formular',
+        title: 'Musikwunsch',
+        formTopic: 'Dein Musikwunsch',
+        formFields: [
+          { name: 'Wir spielen dein Lied.', fieldType: 'runningText' },
+          { name: 'Welches Lied soll es sein?', fieldType: 'text', mandatory: true },
+          {
+            name: 'Wann möchtest du es hören?',
+            fieldType: 'text',
+            values: ['Morgens', 'Mittags', 'Abends'],
+          },
+          { name: 'Für wen ist es?', fieldType: 'textarea' },
+          { name: 'Dürfen wir deinen Namen nennen?', fieldType: 'checkbox' },
+        ],
+      },
+    ],
+  ]);

@@ -1,0 +1,69 @@
+import type { CDSDocument } from '../../../src/api/model';
+import type { Catalogue } from './catalogue';
+
+interface FacetEntry {
+  facetField: string;
+  name: string;
+  count: number;
+}
+
+const TYPES = ['audio', 'video', 'labeledFilter', 'link'];
+
+/** The field of the index that a filter names, as it stands in the document. */
+const FIELDS: Readonly<Record<string, (document: CDSDocument) => unknown>> = {
+  documentType_s: ({ mediaType }) => mediaType,
+  iTunesObjektTyp_s: ({ iTunesType }) => iTunesType,
+  qrxPodcast_b: ({ iTunesType }) => iTunesType !== undefined && iTunesType !== 'TRAILER',
+};
+
+/** `documentType_s:"audio"`, `qrxPodcast_b:true`, `iTunesObjektTyp_s:(EPISODE OR BONUS_MATERIAL)` */
+export const matchesFilter = (document: CDSDocument, filter: string | null): boolean =>
+  (filter ?? '')
+    .split(/[,&]/)
+    .filter(Boolean)
+    .every((condition) => {
+      const colon = condition.indexOf(':');
+      const values = condition.slice(colon + 1).split(' OR ');
+      const value = FIELDS[condition.slice(0, colon)]?.(document);
+      return values.some((wanted) => wanted.replace(/["()]/g, '').trim() === String(value));
+    });
+
+const plain = (text: string): string =>
+  text
+    .toLowerCase()
+    .replaceAll('ß', 'ss')
+    .normalize('NFD')
+    .replace(/\p{Mark}/gu, '');
+
+const rank = (
+  { title = '', programmeName = '', teaserText = [] }: CDSDocument,
+  words: string[],
+) => {
+  const places = [title, programmeName, teaserText.join(' ')].map(plain);
+  const found = words.map((word) => places.findIndex((place) => place.includes(word)));
+  return found.includes(-1) ? -1 : found.reduce((sum, place) => sum + place, 0);
+};
+
+/** The name in the address before its first point. */
+export const sophoraIdOf = ({ shareLink }: CDSDocument): string | undefined =>
+  shareLink?.split('/').at(-1)?.split('.')[0];
+
+export const search = (
+  catalogue: Catalogue | undefined,
+  query: string,
+  filter: string | null,
+): { hits: CDSDocument[]; facet: Record<string, FacetEntry[]> } => {
+  const words = plain(query).split(/\s+/).filter(Boolean);
+  const found = [...(catalogue?.documents.values() ?? [])]
+    .filter(({ mediaType = '' }) => TYPES.includes(mediaType))
+    .map((document) => ({ document, place: words.length > 0 ? rank(document, words) : -1 }))
+    .filter(({ document, place }) => place >= 0 && matchesFilter(document, filter))
+    .sort((a, b) => a.place - b.place);
+  const hits = found.map(({ document }) => document);
+  const counts = TYPES.map((name) => ({
+    facetField: 'documentType_s',
+    name,
+    count: hits.filter(({ mediaType }) => mediaType === name).length,
+  }));
+  return { hits, facet: { documentType_s: counts.filter(({ count }) => count > 0) } };
+};

@@ -1,0 +1,99 @@
+import type { CDSDocument } from '../../../src/api/model';
+import {
+  buildEpisode,
+  buildLink,
+  buildProgramme,
+  buildTopic,
+  buildVideo,
+  type Setting,
+} from './documents';
+import { links, stories, topics, videos } from './extras';
+import { programmes } from './programmes';
+import { stations } from './stations';
+import { buildStory } from './stories';
+
+export interface Programme {
+  key: string;
+  document: CDSDocument;
+  /** Newest first. */
+  episodes: CDSDocument[];
+  trailers: CDSDocument[];
+}
+
+/** Everything a station has to offer, before it is laid out in rows. */
+export interface Shelf {
+  programmes: Programme[];
+  main: Programme;
+  second: Programme;
+  short: Programme;
+  /** Of all programmes but the hourly news. */
+  newest: CDSDocument[];
+  /** Of these, those that fill an evening. */
+  longest: CDSDocument[];
+  videos: CDSDocument[];
+  stories: CDSDocument[];
+  topics: CDSDocument[];
+  links: CDSDocument[];
+}
+
+/** Programmes of a few minutes. */
+const SHORT = ['wissen', 'warum', 'klang'];
+const LINK_PICTURES = ['music', 'radio', 'news', 'portrait'];
+
+/** Stations share some tables; each begins at another place in them. */
+export const from = <T>(list: readonly T[], offset: number, count: number): T[] =>
+  Array.from({ length: count }, (_item, index) => list[(offset + index) % list.length]).filter(
+    (item): item is T => item !== undefined,
+  );
+
+const newestOf = (shows: readonly Programme[]): CDSDocument[] =>
+  shows
+    .flatMap(({ episodes }) => episodes)
+    .sort((a, b) => (b.broadcastTime ?? 0) - (a.broadcastTime ?? 0));
+
+const buildProgrammes = (setting: Setting): Programme[] =>
+  (programmes[setting.station] ?? []).map((table) => {
+    const episodes = table.episodes.map((entry, position) =>
+      buildEpisode(setting, table, {
+        entry,
+        position,
+        kind: position > 0 && position % 11 === 0 ? 'BONUS_MATERIAL' : 'EPISODE',
+      }),
+    );
+    const trailers = table.trailer
+      ? [
+          buildEpisode(setting, table, {
+            entry: [`Trailer: ${table.title}`, table.trailer],
+            position: table.episodes.length,
+            kind: 'TRAILER',
+          }),
+        ]
+      : [];
+    const document = buildProgramme(setting, table, episodes[0]);
+    return { key: table.key, document, episodes, trailers };
+  });
+
+export const buildShelf = (setting: Setting): Shelf => {
+  const shows = buildProgrammes(setting);
+  const [main, second] = shows;
+  const news = shows.at(-1);
+  if (!main || !second || !news) {
+    throw new Error(`No content for the station ${setting.station}`);
+  }
+  const short = shows.find(({ key }) => SHORT.includes(key)) ?? news;
+  const offset = stations[setting.station]?.offset ?? 0;
+  return {
+    programmes: shows,
+    main,
+    second,
+    short,
+    newest: newestOf(shows.filter((show) => show !== news)),
+    longest: newestOf(shows.filter((show) => show !== news && show !== short)),
+    videos: from(videos, offset, 8).map((entry, index) => buildVideo(setting, entry, index)),
+    stories: from(stories, offset / 2, 3).map((story, index) =>
+      buildStory(setting, story, main.episodes[index + 1]),
+    ),
+    topics: topics.map(({ entry, picture }) => buildTopic(setting, entry, picture)),
+    links: links.map((entry, index) => buildLink(setting, entry, LINK_PICTURES[index] ?? 'radio')),
+  };
+};

@@ -1,0 +1,55 @@
+import { Readable } from 'node:stream';
+import type { ServiceReply, ServiceRequest } from '../http';
+
+export interface VirtualFile {
+  size: number;
+  type: string;
+  /** Bytes `from` up to and without `to`. */
+  read: (from: number, to: number) => Buffer;
+}
+
+const CHUNK = 60_000;
+
+/** The first range of the header as [from, to), null without one, undefined when it can't be met. */
+export const parseRange = (
+  header: string | undefined,
+  size: number,
+): [number, number] | null | undefined => {
+  const match = /^bytes=(\d*)-(\d*)$/.exec(header?.split(',')[0]?.trim() ?? '');
+  if (!match || (!match[1] && !match[2])) return null;
+  const [, first = '', last = ''] = match;
+  if (!first) return Number(last) === 0 ? undefined : [Math.max(0, size - Number(last)), size];
+  const from = Number(first);
+  const to = last ? Math.min(size, Number(last) + 1) : size;
+  return from < to ? [from, to] : undefined;
+};
+
+/** Answers with the asked part of a file that need not exist, a piece at a time. */
+export const sendFile = (
+  { headers }: Pick<ServiceRequest, 'headers'>,
+  { size, type, read }: VirtualFile,
+): ServiceReply => {
+  const range = parseRange(headers.range, size);
+  if (range === undefined) return { status: 416, headers: { 'content-range': `bytes */${size}` } };
+  const [from, to] = range ?? [0, size];
+  let place = from;
+  const stream = new Readable({
+    highWaterMark: CHUNK,
+    read() {
+      const end = Math.min(to, place + CHUNK);
+      this.push(place < end ? read(place, end) : null);
+      place = end;
+    },
+  });
+  return {
+    status: range ? 206 : 200,
+    headers: {
+      'content-type': type,
+      'content-length': String(to - from),
+      'accept-ranges': 'bytes',
+      'cache-control': 'public, max-age=3600',
+      ...(range ? { 'content-range': `bytes ${from}-${to - 1}/${size}` } : {}),
+    },
+    stream,
+  };
+};

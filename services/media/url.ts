@@ -1,0 +1,52 @@
+import { DateTime } from 'luxon';
+
+export type EpisodeSound = 'talk' | 'music' | 'nature' | 'news';
+
+interface MetaOptions {
+  id: string;
+  title?: string;
+  /** Milliseconds since 1970. */
+  airTime?: number;
+  category?: string;
+}
+
+export interface AudioMetaOptions extends MetaOptions {
+  seconds: number;
+  sound?: EpisodeSound;
+  /** False for metadata that names no file, as happens to old documents. */
+  playable?: boolean;
+}
+
+export interface VideoMetaOptions extends MetaOptions {
+  /** "9x16" for stories. */
+  shape?: '16x9' | '9x16';
+}
+
+const describe = ({ title, airTime, category }: MetaOptions): string => {
+  const date =
+    airTime === undefined
+      ? ''
+      : DateTime.fromMillis(airTime, { zone: 'Europe/Berlin' }).toFormat('dd.MM.yyyy HH:mm');
+  return new URLSearchParams({
+    ...(title ? { title } : {}),
+    ...(date ? { date } : {}),
+    ...(category ? { category } : {}),
+  }).toString();
+};
+
+/** The metadata document of an audio: it names a seekable file of the given length. */
+export const audioMeta = (baseUrl: string, options: AudioMetaOptions): string => {
+  const { id, seconds, sound = 'talk', playable = true } = options;
+  const path = `${playable ? sound : 'none'}/${Math.round(seconds)}/${encodeURIComponent(id)}`;
+  return `${baseUrl}/media/meta/audio/${path}.js?${describe(options)}`;
+};
+
+/** The metadata document of a video with subtitles. */
+export const videoMeta = (baseUrl: string, options: VideoMetaOptions): string => {
+  const { id, shape = '16x9' } = options;
+  return `${baseUrl}/media/meta/video/${shape}/${encodeURIComponent(id)}.js?${describe(options)}`;
+};
+
+/** The endless MP3 of a stream; `key` names it among the station's streams. */
+export const liveAddress = (baseUrl: string, station: string, key: string): string =>
+  `${baseUrl}/live/${station}/${key}/stream.mp3`;

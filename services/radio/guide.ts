@@ -1,0 +1,121 @@
+import { DateTime } from 'luxon';
+import { besideGuide, type Guide, guides, type Show } from '../data/radio/guide';
+import { regionalStreamsOf, streamsOf } from '../data/streams';
+import { pictureUrl } from '../pictures/url';
+
+const zone = 'Europe/Berlin';
+
+export interface GuideEntry {
+  epgId: string;
+  /** Berlin times without an offset. */
+  startTime: string;
+  endTime: string;
+  [field: string]: unknown;
+}
+
+interface Slot {
+  show: Show;
+  start: DateTime;
+  end: DateTime;
+}
+
+/** Regions send the station's programme; other streams have their own. */
+const findGuide = (station: string, key: string): Guide | undefined => {
+  const isStation = key === 'main' || regionalStreamsOf(station).some((one) => one.key === key);
+  if (isStation) return guides[station];
+  const stream = streamsOf(station).find((one) => one.key === key && one.hasGuide);
+  const topic = stream?.pictureKey.split(/[.-]/)[1];
+  return stream && besideGuide(stream.title, stream.teaserText, topic ?? 'radio');
+};
+
+const showsOf = (guide: Guide, day: DateTime): readonly Show[] => {
+  return day.weekday > 5 ? guide.weekend : guide.weekday;
+};
+
+/** Wall-clock times, so that a show at six stays at six when the clocks change. */
+const at = (day: DateTime, minutes: number): DateTime =>
+  day.set({ hour: Math.floor(minutes / 60), minute: minutes % 60 });
+
+const slotsOf = (guide: Guide, day: DateTime): Slot[] => {
+  const tomorrow = day.plus({ days: 1 });
+  const starts = showsOf(guide, day).map((show) => ({ show, start: at(day, show.start) }));
+  const morning = at(tomorrow, showsOf(guide, tomorrow)[0]?.start ?? 0);
+  return starts.map((slot, index) => ({ ...slot, end: starts[index + 1]?.start ?? morning }));
+};
+
+const write = (time: DateTime): string => time.toFormat("yyyy-MM-dd'T'HH:mm:ss");
+
+const slug = (name: string): string =>
+  name
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[^a-z0-9]+/g, '-');
+
+const presenter = (baseUrl: string, name: string) => {
+  const [firstname, ...rest] = name.split(' ');
+  return {
+    firstname,
+    lastname: rest.join(' '),
+    funktion: 'Moderation',
+    image: { baseUrl: pictureUrl(baseUrl, `portrait-${slug(name)}`), title: name, alt: name },
+    link: '',
+  };
+};
+
+const describe = (baseUrl: string, station: string, { show, start, end }: Slot): GuideEntry => ({
+  epgId: `${station}-${start.toFormat('yyyyMMddHHmm')}`,
+  startTime: write(start),
+  endTime: write(end),
+  station,
+  sendetitel: show.title,
+  hauptTitel: show.title,
+  untertitel: show.subTitle ? [show.subTitle] : [],
+  kurztext: show.text,
+  ...(show.presenters.length ? { moderatorenhinweis: `Mit ${show.presenters.join(' und ')}` } : {}),
+  moderatoren: show.presenters.map((name) => presenter(baseUrl, name)),
+  ...(show.repeat
+    ? {
+        wiederholungen: [
+          {
+            startTime: write(
+              start.plus({ days: show.repeat[0] }).set({ hour: show.repeat[1], minute: 0 }),
+            ),
+            station,
+          },
+        ],
+      }
+    : {}),
+  broadcastImage: {
+    baseUrl: pictureUrl(baseUrl, `${station}.${show.topic}-${slug(show.title)}`),
+    title: show.title,
+    alt: show.title,
+  },
+  programmGuide: {
+    copytext: [
+      { text: `<p>${show.text}</p><p>Redaktion: Hörerservice, Telefon 0800 555 0100</p>` },
+    ],
+  },
+});
+
+/** Everything on air on a day, beginning with the show that runs over midnight. */
+export const guideOf = (
+  baseUrl: string,
+  station: string,
+  key: string,
+  date: string,
+): GuideEntry[] | null => {
+  const guide = findGuide(station, key);
+  const day = DateTime.fromFormat(date, 'yyyy-MM-dd', { zone });
+  if (!day.isValid || !guide) return null;
+  const slots = [...slotsOf(guide, day.minus({ days: 1 })), ...slotsOf(guide, day)];
+  return slots.filter(({ end }) => end > day).map((slot) => describe(baseUrl, station, slot));
+};
+
+export const showOnAir = (station: string, key: string, moment: number): Show | undefined => {
+  const guide = findGuide(station, key);
+  if (!guide) return undefined;
+  const day = DateTime.fromMillis(moment, { zone }).startOf('day');
+  const slots = [...slotsOf(guide, day.minus({ days: 1 })), ...slotsOf(guide, day)];
+  return slots.find(({ start, end }) => start.toMillis() <= moment && moment < end.toMillis())
+    ?.show;
+};

@@ -1,0 +1,129 @@
+import { type Song, songsByStation } from '../data/radio/songs';
+import { allStreamsOf } from '../data/streams';
+import { type Clip, countFrames, FRAME_MS, readSequence, type SoundName } from '../media/frames';
+
+const HOUR = 3_600_000;
+const HOUR_FRAMES = HOUR / FRAME_MS;
+const LOOP = 1000;
+
+export interface PlayedSong extends Song {
+  takeId: string;
+  start: number;
+  end: number;
+}
+
+interface Hour {
+  clips: Clip[];
+  songs: PlayedSong[];
+}
+
+/** What a stream sends: songs with a name of the station now and then, or mostly words. */
+type Style = 'music' | 'talk' | 'nonstop' | 'nature';
+
+const styleOf = (station: string, key: string): Style => {
+  const stream = allStreamsOf(station).find((candidate) => candidate.key === key);
+  if (stream?.sound === 'nature') return 'nature';
+  if (!stream || stream.sound !== 'music') return 'talk';
+  return key === 'main' || stream.streamType === 'live' ? 'music' : 'nonstop';
+};
+
+const sumOf = (text: string): number =>
+  [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
+
+const planHour = (station: string, key: string, hour: number): Hour => {
+  const style = styleOf(station, key);
+  const catalogue = songsByStation[station] ?? [];
+  const clips: Clip[] = [];
+  const songs: PlayedSong[] = [];
+  let frames = 0;
+  const add = (clip: Clip) => {
+    clips.push(clip);
+    frames += clip.frames;
+  };
+  const say = (sound: SoundName) => add({ sound, frames: countFrames(sound) });
+  const first = sumOf(station + key) + hour * 17;
+  const addSong = () => {
+    const index = songs.length;
+    const song = catalogue[(first + index * 5) % catalogue.length];
+    if (!song) return add({ sound: 'drift', frames: HOUR_FRAMES - frames });
+    const wanted = (7 + ((first + index * 3) % 4)) * LOOP;
+    const left = HOUR_FRAMES - frames;
+    const length = left < wanted + 7 * LOOP ? Math.min(left, wanted * 2) : wanted;
+    const start = hour * HOUR + frames * FRAME_MS;
+    songs.push({
+      ...song,
+      takeId: `${station}-${key}-${hour}-${index}`,
+      start,
+      end: start + length * FRAME_MS,
+    });
+    add({ sound: song.sound, frames: length, fadeFrames: 170 });
+  };
+
+  if (style === 'nature') add({ sound: 'drift', frames: HOUR_FRAMES });
+  if (style === 'music' || style === 'talk') {
+    say('news');
+    say(`id-${station}`);
+  }
+  while (frames < HOUR_FRAMES) {
+    addSong();
+    const left = HOUR_FRAMES - frames;
+    if (style === 'talk' && left > 12 * LOOP) say('talk');
+    else if (style === 'music' && left > 12 * LOOP) {
+      say(songs.length % 4 === 0 ? 'talk' : `id-${station}`);
+    }
+  }
+  return { clips, songs };
+};
+
+const hours = new Map<string, Hour>();
+
+const hourOf = (station: string, key: string, hour: number): Hour => {
+  const name = `${station}/${key}/${hour}`;
+  const known = hours.get(name);
+  if (known) return known;
+  const planned = planHour(station, key, hour);
+  if (hours.size > 2000) hours.clear();
+  hours.set(name, planned);
+  return planned;
+};
+
+/** The sound of a stream from a moment on; the same moment always sounds the same. */
+export const readStream = (station: string, key: string, from: number, frames: number): Buffer => {
+  const parts: Buffer[] = [];
+  let place = Math.floor(from / FRAME_MS);
+  let left = frames;
+  while (left > 0) {
+    const hour = Math.floor(place / HOUR_FRAMES);
+    const offset = place - hour * HOUR_FRAMES;
+    const count = Math.min(left, HOUR_FRAMES - offset);
+    parts.push(readSequence(hourOf(station, key, hour).clips, offset, count));
+    place += count;
+    left -= count;
+  }
+  return Buffer.concat(parts);
+};
+
+export const songsBetween = (
+  station: string,
+  key: string,
+  from: number,
+  to: number,
+): PlayedSong[] => {
+  const songs: PlayedSong[] = [];
+  for (let hour = Math.floor(from / HOUR); hour * HOUR <= to; hour += 1) {
+    songs.push(...hourOf(station, key, hour).songs);
+  }
+  return songs.filter(({ start }) => start >= from && start <= to);
+};
+
+export const songAt = (station: string, key: string, moment: number): PlayedSong | undefined =>
+  hourOf(station, key, Math.floor(moment / HOUR)).songs.find(
+    ({ start, end }) => start <= moment && moment < end,
+  );
+
+export const songOf = (takeId: string): PlayedSong | undefined => {
+  const match = /^([a-z0-9]+)-([a-z-]+)-(\d{6,7})-\d+$/.exec(takeId);
+  if (!match) return undefined;
+  const [, station = '', key = '', hour] = match;
+  return hourOf(station, key, Number(hour)).songs.find((song) => song.takeId === takeId);
+};

@@ -1,0 +1,56 @@
+import type { ServerResponse } from 'node:http';
+import { pipeline } from 'node:stream';
+import { gzipSync } from 'node:zlib';
+import type { ServiceReply } from './http';
+
+const isCompressible = (type: string): boolean =>
+  /^text\/|json|javascript|svg|xml|mpegurl/.test(type);
+
+const serialise = (body: unknown): { content: Buffer; type: string } => {
+  if (body === undefined) return { content: Buffer.alloc(0), type: 'text/plain; charset=utf-8' };
+  if (Buffer.isBuffer(body)) return { content: body, type: 'application/octet-stream' };
+  if (typeof body === 'string') {
+    return { content: Buffer.from(body), type: 'text/plain; charset=utf-8' };
+  }
+  return { content: Buffer.from(JSON.stringify(body)), type: 'application/json; charset=utf-8' };
+};
+
+const lowerCaseKeys = (headers: Record<string, string> = {}): Record<string, string> =>
+  Object.fromEntries(Object.entries(headers).map(([key, value]) => [key.toLowerCase(), value]));
+
+export const sendReply = (
+  response: ServerResponse,
+  { status = 200, headers, body, stream }: ServiceReply,
+  acceptsGzip: boolean,
+): void => {
+  const named = lowerCaseKeys(headers);
+  if (stream) {
+    response.writeHead(status, named);
+    if (response.req.method === 'HEAD') {
+      stream.destroy();
+      response.end();
+      return;
+    }
+    // A listener who leaves is no error.
+    pipeline(stream, response, () => stream.destroy());
+    return;
+  }
+  const { content, type } = serialise(body);
+  const contentType = named['content-type'] ?? type;
+  const isPlain = !named['content-encoding'] && !named['content-length'] && status !== 206;
+  const isSmaller = acceptsGzip && isPlain && content.length > 1000 && isCompressible(contentType);
+  const sent = isSmaller ? gzipSync(content, { level: 6 }) : content;
+  const promised = Number(named['content-length'] ?? sent.length);
+  const hasBody = status !== 204 && status !== 304;
+  response.writeHead(status, {
+    ...(hasBody ? { 'content-type': contentType, 'content-length': sent.length } : {}),
+    ...(isSmaller ? { 'content-encoding': 'gzip', vary: 'accept-encoding' } : {}),
+    ...named,
+  });
+  if (promised > sent.length && response.req.method !== 'HEAD') {
+    // A scenario that promises more than it sends asks for a connection cut in the middle.
+    response.write(sent, () => response.destroy());
+    return;
+  }
+  response.end(sent);
+};

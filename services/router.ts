@@ -1,0 +1,53 @@
+import type { Route } from './http';
+
+export interface Match {
+  route: Route;
+  params: Record<string, string>;
+}
+
+interface Compiled {
+  route: Route;
+  segments: string[];
+}
+
+/** Doubled slashes count as one: some configured addresses end in a slash already. */
+const split = (path: string): string[] => path.split('/').filter(Boolean);
+
+const matchSegments = (pattern: string[], path: string[]): Record<string, string> | null => {
+  const params: Record<string, string> = {};
+  for (const [index, part] of pattern.entries()) {
+    if (part === '*') {
+      params['*'] = path.slice(index).map(decodeURIComponent).join('/');
+      return params;
+    }
+    const value = path[index];
+    if (value === undefined) return null;
+    if (part.startsWith(':')) params[part.slice(1)] = decodeURIComponent(value);
+    else if (part !== value) return null;
+  }
+  return pattern.length === path.length ? params : null;
+};
+
+export const createRouter = (routes: readonly Route[]) => {
+  const byStart = new Map<string, Compiled[]>();
+  for (const route of routes) {
+    const segments = split(route.path);
+    const start = segments[0] ?? '';
+    byStart.set(start, [...(byStart.get(start) ?? []), { route, segments }]);
+  }
+  return {
+    /** Whether the services answer below this path at all; other paths belong to the web app. */
+    owns: (path: string): boolean => byStart.has(split(path)[0] ?? ''),
+    /** Fails with a `URIError` for a path that can't be decoded. */
+    find: (method: string, path: string): Match | null => {
+      const wanted = split(path);
+      const candidates = byStart.get(wanted[0] ?? '') ?? [];
+      for (const { route, segments } of candidates) {
+        const isMethod = route.method === method || (method === 'HEAD' && route.method === 'GET');
+        const params = isMethod ? matchSegments(segments, wanted) : null;
+        if (params) return { route, params };
+      }
+      return null;
+    },
+  };
+};

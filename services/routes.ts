@@ -1,0 +1,21 @@
+import type { Route } from './http';
+import { routes as basics } from './routes/basics';
+import { routes as configuration } from './routes/configuration';
+import { routes as content } from './routes/content';
+import { routes as live } from './routes/live';
+import { routes as media } from './routes/media';
+import { routes as pictures } from './routes/pictures';
+import { routes as radio } from './routes/radio';
+import { routes as website } from './routes/website';
+
+/** Everything that the services answer; what isn't listed belongs to the web app. */
+export const serviceRoutes: Route[] = [
+  ...basics,
+  ...configuration,
+  ...content,
+  ...live,
+  ...media,
+  ...pictures,
+  ...radio,
+  ...website,
+];

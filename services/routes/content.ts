@@ -1,0 +1,187 @@
+import type { CDSDocument, CDSDocumentPage } from '../../src/api/model';
+import { now } from '../clock';
+import { buildCatalogue, type Catalogue } from '../data/content/catalogue';
+import { matchesFilter, search, sophoraIdOf } from '../data/content/search';
+import { discoverIds } from '../data/content/discoverIds';
+import { stations } from '../data/content/stations';
+import type { Route, ServiceReply, ServiceRequest } from '../http';
+
+const SERVICE = '/ContentDeliveryServicev2';
+const MINUTE = 60_000;
+
+let minute = 0;
+let catalogues = new Map<string, Catalogue>();
+
+/** Dates in the documents follow the clock; within a minute nobody sees the difference. */
+const catalogueOf = (station: string, baseUrl: string): Catalogue => {
+  const current = Math.floor(now() / MINUTE);
+  if (current !== minute) {
+    minute = current;
+    catalogues = new Map();
+  }
+  const key = `${station} ${baseUrl}`;
+  const catalogue =
+    catalogues.get(key) ?? buildCatalogue({ station, baseUrl, now: current * MINUTE });
+  catalogues.set(key, catalogue);
+  return catalogue;
+};
+
+/** The asking station's catalogue first: ids are looked up in the others as well. */
+const cataloguesFor = ({ query, params, baseUrl }: ServiceRequest): Catalogue[] => {
+  const asking = params.station ?? query.get('app') ?? '';
+  const names = Object.keys(stations).sort((a, b) => Number(b === asking) - Number(a === asking));
+  return names.map((name) => catalogueOf(name, baseUrl));
+};
+
+const firstOf = <T>(
+  request: ServiceRequest,
+  find: (catalogue: Catalogue) => T | undefined,
+): T | undefined => {
+  for (const catalogue of cataloguesFor(request)) {
+    const found = find(catalogue);
+    if (found !== undefined) return found;
+  }
+  return undefined;
+};
+
+const reply = (body: unknown): ServiceReply =>
+  body === undefined ? { status: 404, body: { error: 'Unknown document' } } : { body };
+
+/** Positions count from 1; only a page with successors names the next one. */
+const pageOf = (
+  { params, path, query, baseUrl }: ServiceRequest,
+  documents: readonly CDSDocument[],
+): CDSDocumentPage => {
+  const start = Math.max(1, Number(params.start) || 1);
+  const count = Math.max(0, Number(params.num) || 0);
+  const next = start + count;
+  const nextPath = path.replace(/\/\d+\/\d+$/, `/${next}/${count}`);
+  return {
+    data: documents.slice(start - 1, next - 1),
+    numFound: documents.length,
+    ...(count > 0 && next <= documents.length
+      ? { moreLink: { moreUrl: `${baseUrl}${nextPath}?${query}`, variables: { start: next } } }
+      : {}),
+  };
+};
+
+const filtered = ({ query }: ServiceRequest, documents: readonly CDSDocument[]): CDSDocument[] => {
+  const chosen = documents.filter((document) =>
+    matchesFilter(document, query.get('filterQueries')),
+  );
+  return query.get('sortOrder') === 'asc' ? chosen.reverse() : chosen;
+};
+
+const documentByUuid = (request: ServiceRequest): unknown => {
+  const id = request.params.id ?? '';
+  const station = discoverIds[id];
+  if (station) return catalogueOf(station, request.baseUrl).discover;
+  return firstOf(request, ({ overviews, documents }) => overviews.get(id) ?? documents.get(id));
+};
+
+const documentBySophoraId = (request: ServiceRequest, id: string): unknown => {
+  const station = /^app-suche-(\w+)-100$/.exec(id)?.[1];
+  if (station && stations[station]) return catalogueOf(station, request.baseUrl).search;
+  return firstOf(
+    request,
+    ({ pages, documents }) =>
+      pages.get(id) ?? [...documents.values()].find((document) => sophoraIdOf(document) === id),
+  );
+};
+
+/** Of a programme by its own id or by that of its series. */
+const episodesOf = (request: ServiceRequest, id: string): CDSDocument[] | undefined =>
+  firstOf(request, ({ shelf }) => {
+    const show = shelf.programmes.find(
+      ({ document }) => document.uuid === id || document.sophoraSendereiheUuid === id,
+    );
+    return show && [...show.episodes, ...show.trailers];
+  });
+
+const relatedTo = (request: ServiceRequest, id: string): CDSDocument[] => {
+  const document = firstOf(request, ({ documents }) => documents.get(id));
+  if (!document) return [];
+  const [catalogue] = cataloguesFor(request);
+  const { newest = [], videos = [] } = catalogue?.shelf ?? {};
+  const isRelated = (other: CDSDocument): boolean =>
+    other.uuid !== id && other.programmeName !== document.programmeName;
+  return (document.mediaType === 'video' ? videos : newest).filter(isRelated).slice(0, 14);
+};
+
+const get = (path: string, handle: Route['handle']): Route => ({
+  method: 'GET',
+  path: `${SERVICE}/${path}`,
+  handle,
+});
+
+const section: Route['handle'] = (request) => {
+  const row = firstOf(request, ({ rows }) => rows.get(request.params.id ?? ''));
+  return reply(row && pageOf(request, row.documents));
+};
+
+export const routes: Route[] = [
+  get('getDiscover/:station', ({ params: { station = '' }, baseUrl }) =>
+    reply(stations[station] && catalogueOf(station, baseUrl).discover),
+  ),
+  get('getDocumentsBySection/:id/:start/:num', section),
+  get('getDocumentsByRubric/:id/:start/:num', section),
+  get('getDocumentByUuid/:id', (request) => reply(documentByUuid(request))),
+  get('getDocumentByExternalId/:id', (request) => {
+    const id = request.params.id ?? '';
+    const uuid = id.startsWith('extern-') ? id.slice('extern-'.length) : '';
+    return reply(firstOf(request, ({ documents }) => documents.get(uuid)));
+  }),
+  get('getDocumentBySophoraId/:id', (request) =>
+    reply(documentBySophoraId(request, request.params.id ?? '')),
+  ),
+  get('getDocumentsBySophoraIds/:start/:num', (request) => {
+    const types = request.query.getAll('documentType');
+    const documents = request.query
+      .getAll('sophoraId')
+      .map((id) => documentBySophoraId(request, id) as CDSDocument | undefined)
+      .filter((document): document is CDSDocument => document !== undefined)
+      .filter(({ mediaType = '' }) => types.length === 0 || types.includes(mediaType));
+    return reply(pageOf(request, documents));
+  }),
+  get('getDocumentsByUuids/:start/:num', (request) => {
+    const documents = request.query
+      .getAll('id')
+      .map((id) => firstOf(request, (catalogue) => catalogue.documents.get(id)))
+      .filter((document): document is CDSDocument => document !== undefined);
+    return reply(pageOf(request, documents));
+  }),
+  get('getDocumentsBySendereihe/:id/:start/:num', (request) => {
+    const episodes = episodesOf(request, request.params.id ?? '') ?? [];
+    return reply(pageOf(request, filtered(request, episodes)));
+  }),
+  // A query that belongs to no programme is the one for recommended videos.
+  get('getDocumentsByQuery/:start/:num', (request) => {
+    const [catalogue] = cataloguesFor(request);
+    const documents =
+      episodesOf(request, request.query.get('query') ?? '') ?? catalogue?.shelf.videos ?? [];
+    return reply(pageOf(request, filtered(request, documents)));
+  }),
+  get('getRelatedDocumentsById/:id/:start/:num', (request) =>
+    reply(pageOf(request, relatedTo(request, request.params.id ?? ''))),
+  ),
+  get('getCollections/:station', ({ params: { station = '' }, baseUrl }) =>
+    reply(
+      stations[station] &&
+        catalogueOf(station, baseUrl).shelf.programmes.map(({ document }) => document),
+    ),
+  ),
+  get('searchDocuments/:start/:num', (request) => {
+    const [catalogue] = cataloguesFor(request);
+    const { hits, facet } = search(
+      catalogue,
+      request.query.get('q') ?? '',
+      request.query.get('filterQueries'),
+    );
+    return reply({
+      ...pageOf(request, hits),
+      facet,
+      featuredLinks: [],
+      spellCheckSuggestions: [],
+    });
+  }),
+];

@@ -1,0 +1,102 @@
+/** @jest-environment node */
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Services, startServices } from './server';
+
+let services: Services;
+const outside = mkdtempSync(join(tmpdir(), 'web-'));
+
+beforeAll(async () => {
+  writeFileSync(join(outside, 'index.html'), '<title>The app</title>');
+  writeFileSync(join(outside, `main-${'0a'.repeat(16)}.js`), 'run();'.repeat(400));
+  services = await startServices({ port: 0, webRoot: outside });
+});
+afterAll(() => services.close());
+beforeEach(() => fetch(`${services.url}/__scenario`, { method: 'DELETE' }));
+
+const get = (path: string, options?: RequestInit) => fetch(`${services.url}${path}`, options);
+const arrange = async (scenario: object) => {
+  const body = JSON.stringify(scenario);
+  expect((await get('/__scenario', { method: 'POST', body })).status).toBe(204);
+};
+
+const probe = '/ContentDeliveryServicev2/getVersion';
+
+test('the newest override holds, for its path, method and number of times', async () => {
+  await arrange({ match: { path: '/ContentDelivery' }, reply: { status: 503 } });
+  await arrange({ match: { path: probe, method: 'GET' }, reply: { body: { a: 1 } }, times: 1 });
+  expect((await get(probe, { method: 'HEAD' })).status).toBe(503);
+  expect(await (await get(probe)).json()).toEqual({ a: 1 });
+  expect((await get(probe)).status).toBe(503);
+  await get('/__scenario', { method: 'DELETE' });
+  expect((await get(probe)).status).toBe(200);
+});
+
+test('an override can delay the real answer, hang, or cut the connection', async () => {
+  await arrange({ match: { path: probe }, reply: { delayMs: 120 }, times: 1 });
+  const start = Date.now();
+  expect((await get(probe)).status).toBe(200);
+  expect(Date.now() - start).toBeGreaterThanOrEqual(119);
+
+  await arrange({ match: { path: probe }, reply: { hang: true }, times: 1 });
+  await expect(get(probe, { signal: AbortSignal.timeout(150) })).rejects.toThrow();
+
+  const reply = { body: '{"half":', headers: { 'Content-Length': '5000' } };
+  await arrange({ match: { path: probe }, reply, times: 1 });
+  await expect(get(probe).then((answer) => answer.text())).rejects.toThrow();
+  expect((await get(probe)).status).toBe(200);
+});
+
+test('requests are kept with what they carried', async () => {
+  await get('/crash/reports?id=1&id=2&from=web', { method: 'POST', body: '{"level":"error"}' });
+  await get('/analytics/events', { method: 'POST', body: 'not json' });
+  const kept = (await (await get('/__requests?path=/crash')).json()) as object[];
+  expect(kept).toEqual([
+    expect.objectContaining({
+      method: 'POST',
+      path: '/crash/reports',
+      query: { id: ['1', '2'], from: 'web' },
+      body: { level: 'error' },
+    }),
+  ]);
+});
+
+test('the clock runs on from the given moment', async () => {
+  await arrange({ now: '2026-03-01T14:00:00+01:00' });
+  const list = await (await get('/live/orbela/main/index.m3u8')).text();
+  const first = /PROGRAM-DATE-TIME:(.*)/.exec(list)?.[1] ?? '';
+  expect(first).toBe('2026-03-01T11:00:00.000Z');
+  const invalid = await get('/__scenario', { method: 'POST', body: '{"now":"soon"}' });
+  expect(invalid.status).toBe(400);
+});
+
+test.each([
+  ['/', 200, 'The app'],
+  ['/entdecken/sendung/42', 200, 'The app'],
+  ['/missing.js', 404, 'Not found'],
+  ['/..%2f..%2f..%2f..%2fetc/passwd', 200, 'The app'],
+  ['/pictures/%E0%A4%A/square-m', 400, 'URIError'],
+  ['/ContentDeliveryServicev2/unknown/a/b/c/d/e/f', 404, 'Nothing answers'],
+])('%s is answered with %i', async (path, status, text) => {
+  const answer = await get(path);
+  expect([answer.status, await answer.text()]).toEqual([status, expect.stringContaining(text)]);
+});
+
+test('files with a hash in their name are kept for long, pages are not', async () => {
+  const script = await get(`/main-${'0a'.repeat(16)}.js`);
+  expect(script.headers.get('cache-control')).toContain('immutable');
+  expect(script.headers.get('content-encoding')).toBe('gzip');
+  const page = await get('/');
+  expect(page.headers.get('cache-control')).toBe('no-cache');
+  const headers = { 'if-none-match': page.headers.get('etag') ?? '' };
+  expect((await get('/', { headers })).status).toBe(304);
+});
+
+test('the configuration document names the address it was asked at', async () => {
+  const path = '/Konfigurationsdateien_Hoerfunk_Apps/qrx2/live/hfapps-config.json';
+  const text = await (await get(path)).text();
+  expect(text).toContain(`${services.url}/radioapi`);
+  expect(text).not.toContain('localhost:8080');
+  expect((await get(path.replace('qrx2', 'qrx9'))).status).toBe(404);
+});

@@ -1,0 +1,125 @@
+import { handleData, handleError } from '@radio/toolkit';
+import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { getBackendStation, isNGEnabled } from '@/config/getters';
+import type { QueryOptions } from './documents';
+import { getContentAddress } from './endpoints';
+import {
+  CDSMediaTypeEnum,
+  type DiscoverPage,
+  type OverviewDocument,
+  type OverviewEntry,
+  type OverviewSection,
+} from './model';
+import { queryClient } from './queryClient';
+import { fetchWrapper } from './request';
+import { fetchDocumentsFromOverviewQuery, invalidateDocumentsFromOverviewQuery } from './sections';
+
+export {
+  fetchDocumentsFromOverviewQuery,
+  getCuratedDocuments,
+  getIdFromUrl,
+  invalidateDocumentsFromOverviewQuery,
+  useDocumentsFromOverviewQuery,
+} from './sections';
+
+const DISCOVER = 'Discover';
+
+const discoverAddress = (): string =>
+  isNGEnabled()
+    ? getContentAddress('getDiscoverNG', {})
+    : getContentAddress('getDiscover', { station: getBackendStation() }, {});
+
+interface FetchedSection {
+  section: OverviewSection;
+  failure?: unknown;
+}
+
+const fetchSection = async (
+  { contentUrl: legacyUrl, apiUrl, ...entry }: OverviewEntry,
+  pageSize: number,
+): Promise<FetchedSection> => {
+  const contentUrl = !isNGEnabled() && legacyUrl ? legacyUrl : apiUrl;
+  const empty = { ...entry, contentUrl, documents: [], pageParam: 0, numberOfPages: 0 };
+  if (!contentUrl) {
+    return { section: empty };
+  }
+  try {
+    const { pages } = await fetchDocumentsFromOverviewQuery(pageSize, 1, contentUrl);
+    const [page] = pages;
+    return { section: page ? { ...empty, ...page, documents: page.data } : empty };
+  } catch (failure) {
+    return { section: empty, failure };
+  }
+};
+
+/** One row missing is no reason to show none; but a page without any row is a failure. */
+export const getMappedData = async (
+  overview: OverviewDocument,
+  pageSize: number,
+): Promise<OverviewSection[]> => {
+  if (!overview.data) {
+    throw new Error('No data for getDiscover');
+  }
+  const fetched = await Promise.all(overview.data.map((entry) => fetchSection(entry, pageSize)));
+  const failed = fetched.find(({ failure }) => failure !== undefined);
+  if (
+    failed &&
+    fetched.every(({ section, failure }) => failure !== undefined || !section.contentUrl)
+  ) {
+    throw failed.failure;
+  }
+  return fetched.map(({ section }) => section).filter(({ documents }) => documents.length > 0);
+};
+
+export const getDiscover = async (pageSize = 10, address?: string): Promise<DiscoverPage> => {
+  const { data } = await fetchWrapper<OverviewDocument | null>(address || discoverAddress());
+  if (!data) {
+    throw new Error('No response for getDiscover');
+  }
+  if (data.mediaType !== CDSMediaTypeEnum.Uebersicht) {
+    throw new Error(`Wrong mediaType for getDiscover: ${data.mediaType}`);
+  }
+  return { items: await getMappedData(data, pageSize), title: data.title };
+};
+
+const discoverQuery = (pageSize: number, address?: string) => ({
+  queryKey: ['discoverQueryKey', address || DISCOVER] as const,
+  queryFn: () => getDiscover(pageSize, address),
+});
+
+/** Without an address it shows what start-up fetched, and fetches only when told to. */
+export const useDiscoverQuery = <Selected = DiscoverPage>(
+  pageSize = 10,
+  address?: string,
+  options?: QueryOptions<DiscoverPage, Selected>,
+): UseQueryResult<Selected> =>
+  useQuery<DiscoverPage, Error, Selected>({
+    ...discoverQuery(pageSize, address),
+    ...options,
+    placeholderData: keepPreviousData,
+    enabled: Boolean(address),
+    refetchOnReconnect: true,
+  });
+
+export const fetchDiscoverQuery = async ({ pageSize = 10 } = {}): Promise<
+  DiscoverPage | undefined
+> => {
+  try {
+    return await queryClient.fetchQuery(discoverQuery(pageSize));
+  } catch (error) {
+    handleError(error, { extra: { location: 'fetchDiscoverQuery' } });
+    return undefined;
+  }
+};
+
+export const invalidateDiscoverQuery = (key = DISCOVER): Promise<void> =>
+  queryClient.invalidateQueries({ queryKey: ['discoverQueryKey', key] });
+
+export const updateDiscover = async (): Promise<void> => {
+  try {
+    await invalidateDiscoverQuery();
+    await invalidateDocumentsFromOverviewQuery();
+  } catch (error) {
+    handleError(error, handleData(error, { topic: 'dataService:updateDiscover' }));
+  }
+};

@@ -1,0 +1,160 @@
+import { bubbleError, stringify } from '@radio/toolkit';
+import { station } from '@/config/buildConstants';
+import { getContentDeliveryService } from '@/config/getters';
+
+export type PathValues = Readonly<Record<string, string | number | null | undefined>>;
+export type QueryMap = Readonly<
+  Record<string, string | number | boolean | readonly string[] | null | undefined>
+>;
+
+/**
+ * Ids come from links, push messages and response headers. Each stays one segment of the path,
+ * so that none leads to another address of the host.
+ */
+const toSegment = (value: unknown): string => {
+  const text = String(value);
+  if (text === '.' || text === '..') {
+    throw new Error(`Not a path value: ${text}`);
+  }
+  return encodeURIComponent(text);
+};
+
+const extendPath = (address: string, path: string): URL => {
+  const url = new URL(address);
+  url.pathname = `${url.pathname === '/' ? '' : url.pathname}/${path}`;
+  return url;
+};
+
+const toQuery = (query: QueryMap): string => {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value != null)
+    .flatMap(([name, value]) =>
+      (Array.isArray(value) ? (value as string[]) : [value]).map((item) => [name, String(item)]),
+    );
+  return new URLSearchParams(pairs).toString();
+};
+
+const requireValues = (
+  names: readonly string[],
+  values: PathValues,
+  address: string,
+  path: string,
+): void => {
+  const missing = names.find((name) => !Object.hasOwn(values, name));
+  if (missing !== undefined) {
+    throw new Error(`Missing param value ${missing} for endpoint ${address} -> ${path}`);
+  }
+};
+
+/** The path's values follow it in the order of their names; a query map replaces "app" too. */
+export const getEndpointUrl = (
+  address: string,
+  path: string | undefined,
+  params: readonly string[] = [],
+  values: PathValues = {},
+  query?: QueryMap,
+): string => {
+  if (!path) {
+    throw new Error(`No such endpoint: ${address} `);
+  }
+  requireValues(params, values, address, path);
+  const url = extendPath(
+    address,
+    [path, ...params.map((name) => toSegment(values[name]))].join('/'),
+  );
+  url.search = toQuery(query ?? { app: station });
+  return url.toString();
+};
+
+const findContentEndpoint = (endpointName: string) => {
+  const service = getContentDeliveryService();
+  const endpoint = service?.endpoints[endpointName];
+  if (!service || !endpoint) {
+    throw new Error(`No such endpoint: ${endpointName}`);
+  }
+  return { url: service.url, endpoint };
+};
+
+/** An endpoint of the content service by its name in the configuration. */
+export const getContentAddress = (
+  endpointName: string,
+  values: PathValues,
+  query?: QueryMap,
+): string => {
+  const { url, endpoint } = findContentEndpoint(endpointName);
+  return getEndpointUrl(url, endpoint.path, endpoint.params, values, query);
+};
+
+export interface ContentEndpointRequest {
+  endpointName: string;
+  paramValues?: PathValues;
+  queryParamValues?: QueryMap;
+}
+
+/** For endpoints of the content service whose path names the places of its values. */
+export const getContentEndpointUrl = ({
+  endpointName,
+  paramValues = {},
+  queryParamValues = {},
+}: ContentEndpointRequest): string => {
+  const { url: address, endpoint } = findContentEndpoint(endpointName);
+  const path = endpoint.path.replace(/\{([^/]+)\}/g, (_hole, name: string) => {
+    if (!paramValues[name]) {
+      throw new Error(`Missing param value ${name} for endpoint ${endpointName}`);
+    }
+    return toSegment(paramValues[name]);
+  });
+  const query: QueryMap = { ...endpoint.defaultQueryParams, ...queryParamValues };
+  const missing = endpoint.queryParams?.find((name) => !query[name]);
+  if (missing !== undefined) {
+    throw new Error(`Missing query param value ${missing} for endpoint ${endpointName}`);
+  }
+  const url = extendPath(address, path);
+  url.search = toQuery(query);
+  return url.toString();
+};
+
+export const urlTemplateCompiler = (template: string, values: PathValues): string => {
+  try {
+    return template.replace(/\{(.*?)\}/g, (_hole, name: string) => {
+      if (!Object.hasOwn(values, name)) {
+        throw new Error(`No value for ${name}`);
+      }
+      return toSegment(values[name] ?? 'not defined');
+    });
+  } catch (error) {
+    return bubbleError(error, {
+      message: 'Error while compiling urlTemplateString',
+      extra: {
+        file: 'api',
+        location: 'urlTemplateCompiler',
+        urlPlaceholder: template,
+        data: stringify(values),
+      },
+    });
+  }
+};
+
+/** For the radio interface, whose streams may bring an address of their own. */
+export const getEndpointUrlFullPath = (
+  address: string,
+  path: string | undefined,
+  params: readonly string[],
+  values?: PathValues,
+  query?: QueryMap,
+  otherAddress?: string,
+  keepPath = false,
+): string => {
+  if (!path) {
+    throw new Error(`No such endpoint: ${address} `);
+  }
+  requireValues(params, values ?? {}, address, path);
+  const base = otherAddress || address;
+  const url = keepPath
+    ? new URL(base)
+    : extendPath(base, values ? urlTemplateCompiler(path, values) : '');
+  if (query) {
+    url.search = toQuery(query);
+  }
+  return url.toString();
+};

@@ -1,0 +1,93 @@
+export type QueryValue = string | number | boolean | null | undefined;
+
+export interface RequestPreset {
+  /** Milliseconds until the whole answer must have arrived. */
+  timeout: number;
+  responseType: 'json' | 'text';
+  headers: Record<string, string>;
+  validateStatus: (status: number) => boolean;
+}
+
+export interface RequestConfiguration extends RequestPreset {
+  /** Added to the address's query; names without a value are left out. */
+  params?: Readonly<Record<string, QueryValue>>;
+}
+
+export interface HttpResponse<T = unknown> {
+  data: T;
+  status: number;
+  /** By lower-case name. */
+  headers: Record<string, string>;
+}
+
+/** A failed request with what a report should tell about it. */
+export class HttpError extends Error {
+  override readonly name = 'HttpError';
+
+  constructor(
+    message: string,
+    readonly request: { url: string; timeout: number },
+    readonly response?: { status: number; contentType: string | null },
+  ) {
+    super(message);
+  }
+}
+
+export const addParams = (address: string, params: RequestConfiguration['params']): string => {
+  const pairs = Object.entries(params ?? {}).filter(([, value]) => value != null);
+  if (pairs.length === 0) {
+    return address;
+  }
+  const query = new URLSearchParams(pairs.map(([name, value]) => [name, String(value)]));
+  return `${address}${address.includes('?') ? '&' : '?'}${query.toString()}`;
+};
+
+const headersOf = (response: Response): Record<string, string> => {
+  const headers: Record<string, string> = {};
+  response.headers.forEach((value, name) => {
+    headers[name.toLowerCase()] = value;
+  });
+  return headers;
+};
+
+const parse = (text: string, responseType: RequestPreset['responseType']): unknown => {
+  if (responseType === 'text') {
+    return text;
+  }
+  if (text.trim() === '') {
+    throw new Error('Empty answer');
+  }
+  return JSON.parse(text) as unknown;
+};
+
+/** One GET. The time-out covers the body too: a connection can stall after the headers. */
+export const get = async <T>(
+  address: string,
+  { timeout, responseType, headers, validateStatus, params }: RequestConfiguration,
+): Promise<HttpResponse<T>> => {
+  const url = addParams(address, params);
+  const abort = new AbortController();
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    abort.abort();
+  }, timeout);
+  let answer: { status: number; contentType: string | null } | undefined;
+  try {
+    const response = await fetch(url, { headers, signal: abort.signal });
+    answer = { status: response.status, contentType: response.headers.get('content-type') };
+    if (!validateStatus(response.status)) {
+      throw new Error(`Request failed with status ${response.status}`);
+    }
+    const data = parse(await response.text(), responseType) as T;
+    return { data, status: response.status, headers: headersOf(response) };
+  } catch (error) {
+    const cause = error instanceof Error ? error.message : String(error);
+    const message = isLate ? `No answer within ${timeout} ms` : cause;
+    // Ends the transfer of an answer that was refused by its status.
+    abort.abort();
+    throw new HttpError(message, { url, timeout }, answer);
+  } finally {
+    clearTimeout(timer);
+  }
+};

@@ -1,0 +1,166 @@
+import { FALLBACK_IMAGE_URL } from '@/config/buildSettings';
+import { getEbboConfig } from '@/config/getters';
+import { DEFAULT_IMAGEFORMAT } from './imageVariants';
+import {
+  type CDSDocument,
+  CDSContainsMediaTypeEnum,
+  CDSMediaTypeEnum,
+  CDSStreamTypeEnum,
+  type ContainedMedia,
+} from './model';
+
+export {
+  DEFAULT_IMAGEFORMAT,
+  getBestFormat,
+  type ImageVariant,
+  optimalImageFormatSequence,
+  qrxFormatMap,
+  sortByPropertyValue,
+} from './imageVariants';
+export { getHTTPS } from './https';
+
+/** A picture as streams, programmes on air and music titles name it. */
+interface Picture {
+  baseUrl?: string;
+}
+
+/** What is read of a station stream. */
+export interface StreamWithImage {
+  streamType?: string;
+  teaser?: { image?: Picture };
+}
+
+/** What is read of the programme on air. */
+export interface OnAirWithImage {
+  epg?: { broadcastImage?: Picture; moderatoren?: readonly { image?: Picture }[] } | null;
+}
+
+/** What is read of the music title on air. */
+export interface TitleWithCover {
+  cover?: Picture;
+}
+
+export interface StreamImageSet {
+  /** The picture to show. */
+  artwork: string;
+  cover?: string;
+  broadcastImage?: string;
+  moderatorImage?: string;
+  teaserImage?: string;
+}
+
+export const fallbackDefaultImage = FALLBACK_IMAGE_URL;
+
+/** Puts the name of an image variant into an address template. */
+export const qrxImageParser = (
+  address: string | null | undefined,
+  imageVariantName: string = DEFAULT_IMAGEFORMAT,
+): string => {
+  if (!address) {
+    return '';
+  }
+  if (address.includes('file:///') && imageVariantName === 'TeaserAufmacher') {
+    const fileName = address.lastIndexOf('/') + 1;
+    return `${address.slice(0, fileName)}TeaserAufmacher-${address.slice(fileName)}`;
+  }
+  return address
+    .replace('FORMATVARIANT', () => imageVariantName)
+    .replace('%%FORMAT%%', () => imageVariantName);
+};
+
+const playerImages = () => getEbboConfig().defaultImageConfiguration?.player;
+
+export const getOnDemandDefaultImage = (): string =>
+  playerImages()?.ondemand || fallbackDefaultImage;
+export const getStreamDefaultImage = (): string =>
+  playerImages()?.livestream || fallbackDefaultImage;
+export const getStreamDelayedImage = (): string =>
+  playerImages()?.livestreamDelayed || fallbackDefaultImage;
+export const getLockscreenDefaultImage = (): string =>
+  playerImages()?.lockscreen || fallbackDefaultImage;
+export const getCoverDefaultImage = (): string =>
+  getEbboConfig().defaultImageConfiguration?.playlist?.cover || fallbackDefaultImage;
+
+export const getTeaserDefaultImage = (mediaType: string = 'default'): string => {
+  const images: Readonly<Record<string, string | undefined>> | undefined =
+    getEbboConfig().defaultImageConfiguration?.teaser;
+  return images?.[mediaType] || images?.default || fallbackDefaultImage;
+};
+
+/** An article keeps its media in its teaser. */
+const getContainedImage = (document?: CDSDocument | null): ContainedMedia | undefined => {
+  const media =
+    document?.mediaType === CDSMediaTypeEnum.Beitrag
+      ? document.teaser?.containsMedia
+      : document?.containsMedia;
+  return Object.values(media ?? {}).find(
+    (entry) => entry.mediaType === CDSContainsMediaTypeEnum.Image,
+  );
+};
+
+export const getDefaultContainsMediaTeaserImage = (
+  document?: CDSDocument | null,
+): string | undefined => getContainedImage(document)?.url;
+
+export const getLastModifiedTimestampContainsMedia = (
+  document?: CDSDocument | null,
+): number | undefined => getContainedImage(document)?.sophoraLastModified;
+
+export const getTeaserImageUrl = (document?: CDSDocument | null): string =>
+  document?.teaserImage?.url ??
+  getDefaultContainsMediaTeaserImage(document) ??
+  getTeaserDefaultImage(document?.mediaType);
+
+export const getTeaserImageLastModified = (document?: CDSDocument | null): number =>
+  document?.teaserImage?.sophoraLastModified ??
+  getLastModifiedTimestampContainsMedia(document) ??
+  0;
+
+export const getLoopStreamImage = (stream: StreamWithImage): StreamImageSet => ({
+  artwork: stream.teaser?.image?.baseUrl || getStreamDefaultImage(),
+});
+
+export const getLoopDefaultImage = (streams: readonly StreamWithImage[]): string =>
+  streams[0]?.teaser?.image?.baseUrl ?? '';
+
+export const getLiveStreamImages = (
+  stream: StreamWithImage,
+  onAir?: OnAirWithImage | null,
+  title?: TitleWithCover | null,
+): StreamImageSet => {
+  const cover = title?.cover?.baseUrl || '';
+  const broadcastImage = onAir?.epg?.broadcastImage?.baseUrl || '';
+  const moderatorImage = onAir?.epg?.moderatoren?.[0]?.image?.baseUrl || '';
+  const teaserImage = stream.teaser?.image?.baseUrl;
+  return {
+    artwork: cover || broadcastImage || moderatorImage || teaserImage || getStreamDefaultImage(),
+    cover,
+    broadcastImage,
+    moderatorImage,
+    teaserImage,
+  };
+};
+
+export const getStreamImages = (
+  stream?: StreamWithImage | null,
+  onAir?: OnAirWithImage | null,
+  title?: TitleWithCover | null,
+): StreamImageSet => {
+  if (!stream) {
+    return { artwork: getStreamDefaultImage() };
+  }
+  return stream.streamType === CDSStreamTypeEnum.Loop
+    ? getLoopStreamImage(stream)
+    : getLiveStreamImages(stream, onAir, title);
+};
+
+export const getImageUrlForStreamBanner = (
+  stream?: StreamWithImage | null,
+  onAir?: OnAirWithImage | null,
+): string => {
+  const picture =
+    stream?.streamType === CDSStreamTypeEnum.Loop
+      ? stream.teaser?.image
+      : onAir?.epg?.broadcastImage;
+  return picture?.baseUrl || getStreamDefaultImage();
+};

@@ -1,0 +1,51 @@
+import { bubbleError, handleError } from '@radio/toolkit';
+import { deviceFacts } from '@/platform/deviceFacts';
+import type { JsonPMedia } from './model';
+import { queryClient } from './queryClient';
+import { fetchWrapper, requestPresets } from './request';
+
+export type { JsonPMedia } from './model';
+
+const fetchText = async (url: string): Promise<string> => {
+  const { data } = await fetchWrapper<string>(url, {
+    ...requestPresets.text,
+    // The service chooses the kind of stream by this name. A browser can't give another than its own.
+    headers: deviceFacts.isBrowser ? {} : { 'User-Agent': 'iOS' },
+  });
+  return data;
+};
+
+/** The address of a medium stands in a script call of its own; nothing when that can't be had. */
+export const fetchJsonPQuery = async ({ url }: { url: string }): Promise<string | undefined> => {
+  try {
+    return await queryClient.fetchQuery({
+      queryKey: ['jsonPQueryKey', url],
+      queryFn: () => fetchText(url),
+    });
+  } catch (error) {
+    handleError(error, { topic: 'useJsonPQuery:fetchJsonPQuery' });
+    return undefined;
+  }
+};
+
+/** Values may hold blanks and braces: only what no JSON text may hold raw is taken out. */
+const parse = (
+  text: string | null | undefined,
+  message: string,
+  tags: Record<string, string>,
+): JsonPMedia | undefined => {
+  if (!text) {
+    return undefined;
+  }
+  const json = text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1).replace(/[\r\n\t]/g, ' ');
+  if (!/:\s*\{.*:/.test(json)) {
+    return bubbleError(message, { tags, extra: { location: 'parseJsonP', file: 'fetchJsonP' } });
+  }
+  return JSON.parse(json) as JsonPMedia;
+};
+
+export const parseJsonP = (text: string | null | undefined): JsonPMedia | undefined =>
+  parse(text, 'failed parsing jsonP', { data: 'jsonp' });
+
+export const parseJsonPVideo = (text: string | null | undefined): JsonPMedia | undefined =>
+  parse(text, 'failed parsing VideojsonP', { data: 'jsonp', context: 'video' });

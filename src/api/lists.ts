@@ -1,0 +1,128 @@
+import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { getContentAddress, type PathValues } from './endpoints';
+import { failureOf } from './failures';
+import { type CDSDocument, type CDSDocumentPage, CDSSortOrderEnum } from './model';
+import {
+  fetchWrapper,
+  type FilterQuery,
+  formatFilterQuery,
+  type RequestConfiguration,
+} from './request';
+
+const fetchPage = async (
+  operation: string,
+  values: PathValues,
+  params?: RequestConfiguration['params'],
+): Promise<CDSDocumentPage> => {
+  const address = getContentAddress(operation, values);
+  try {
+    return (await fetchWrapper<CDSDocumentPage>(address, { params }, true)).data;
+  } catch (error) {
+    throw failureOf(operation, error);
+  }
+};
+
+export const getRelatedDocumentsById = (
+  id: string,
+  start = 1,
+  num = 10,
+): Promise<CDSDocumentPage> => fetchPage('getRelatedDocumentsById', { id, start, num });
+
+/** The episodes of a programme, by default those that changed last first. */
+export const getDocumentsBySendereihe = (
+  id: string,
+  start = 1,
+  num = 10,
+  sortOrder: CDSSortOrderEnum = CDSSortOrderEnum.DESC,
+  sortField = 'modificationDate_dt',
+  filter?: FilterQuery,
+): Promise<CDSDocumentPage> =>
+  fetchPage(
+    'getDocumentsBySendereihe',
+    { id, start, num },
+    { filterQueries: formatFilterQuery(filter), sortOrder, sortField },
+  );
+
+export const getDocumentsByQuery = (
+  query: string,
+  start = 1,
+  num = 10,
+  sortOrder: CDSSortOrderEnum = CDSSortOrderEnum.DESC,
+  sortField?: string,
+  filter?: FilterQuery,
+): Promise<CDSDocumentPage> =>
+  fetchPage(
+    'getDocumentsByQuery',
+    { start, num },
+    { query, filterQueries: formatFilterQuery(filter), sortOrder, sortField },
+  );
+
+const NO_DOCUMENTS: CDSDocument[] = [];
+
+const joinPages = ({ pages }: InfiniteData<CDSDocumentPage, number>): CDSDocument[] =>
+  pages.flatMap((page) => page.data ?? []);
+
+/** The pages of a list as one list, and what a screen needs to fetch more. */
+const useDocumentList = (
+  queryKey: readonly unknown[],
+  getPage: (start: number) => Promise<CDSDocumentPage>,
+  enabled: boolean,
+) => {
+  const query = useInfiniteQuery({
+    queryKey,
+    queryFn: ({ pageParam }) => getPage(pageParam),
+    initialPageParam: 1,
+    getNextPageParam: (last) => last.moreLink?.variables?.start,
+    select: joinPages,
+    enabled,
+  });
+  return {
+    data: query.data ?? NO_DOCUMENTS,
+    error: query.error,
+    isError: query.isError,
+    isLoading: query.isLoading,
+    isSuccess: query.isSuccess,
+    isFetchingNextPage: query.isFetchingNextPage,
+    hasNextPage: query.hasNextPage,
+    fetchNextPage: query.fetchNextPage,
+    refetch: query.refetch,
+  };
+};
+
+export type DocumentList = ReturnType<typeof useDocumentList>;
+
+interface ListOptions {
+  enabled?: boolean;
+  filterQuery?: FilterQuery;
+}
+
+export const useRelatedDocumentsByIdQuery = (
+  uuid = '',
+  { enabled = true }: Pick<ListOptions, 'enabled'> = {},
+): DocumentList =>
+  useDocumentList(
+    ['RelatedDocumentsByIdQueryKey', uuid],
+    (start) => getRelatedDocumentsById(uuid, start),
+    enabled && uuid !== '',
+  );
+
+export const useDocumentsBySendereiheQuery = (
+  uuid = '',
+  { enabled = true, filterQuery }: ListOptions = {},
+): DocumentList =>
+  useDocumentList(
+    ['DocumentsBySendereiheQueryKey', uuid, filterQuery],
+    (start) =>
+      getDocumentsBySendereihe(uuid, start, 10, 'desc', 'modificationDate_dt', filterQuery),
+    enabled && uuid !== '',
+  );
+
+export const useDocumentsByQueryQuery = (
+  query = '',
+  { enabled = true, filterQuery }: ListOptions = {},
+): DocumentList =>
+  useDocumentList(
+    ['DocumentsByQueryQueryKey', query, filterQuery],
+    (start) => getDocumentsByQuery(query, start, 10, 'desc', undefined, filterQuery),
+    enabled && query !== '',
+  );

@@ -1,0 +1,177 @@
+import {
+  bubbleError,
+  CustomError,
+  type ErrorOptions,
+  sentryHelper,
+  stringify,
+} from '@radio/toolkit';
+import { LRUCache } from 'lru-cache';
+import { deviceFacts } from '@/platform/deviceFacts';
+import {
+  addParams,
+  get,
+  HttpError,
+  type HttpResponse,
+  type RequestConfiguration,
+  type RequestPreset,
+} from './http';
+import { getHTTPS } from './https';
+
+export type { HttpResponse, RequestConfiguration, RequestPreset } from './http';
+
+export const validateStatus = (status: number): boolean => [200, 301, 302].includes(status);
+
+const createPreset = (responseType: RequestPreset['responseType']): RequestPreset => ({
+  timeout: 10_000,
+  responseType,
+  headers: {
+    Accept: `application/${responseType}`,
+    'Content-Type': `application/${responseType}`,
+    'Cache-Control': 'no-cache',
+  },
+  validateStatus,
+});
+
+export const requestPresets = { json: createPreset('json'), text: createPreset('text') };
+
+const SERVICES = /\/radioapi\/|\/api\/|\/radio\/radiotext\/|\/ondemand\/|\/mobilemsgs\//i;
+
+/** What a report names as the place of a failure: the service or the endpoint, never an id. */
+export const getResource = (address?: string): string | undefined => {
+  if (!address) {
+    return undefined;
+  }
+  const runs = address.match(/\/[\w.-]+/g) ?? [];
+  return SERVICES.exec(address)?.[0] ?? runs[2] ?? runs[1];
+};
+
+const describe = (error: unknown, address: string, location: string): ErrorOptions => {
+  const cause = error instanceof Error ? error : new Error(String(error));
+  const http = error instanceof HttpError ? error : undefined;
+  return {
+    message: cause.message,
+    topic: `api:fetchWrapper:${getResource(address) ?? 'unknown'}`,
+    level: 'warning',
+    extra: {
+      bubbled: true,
+      file: 'api',
+      location,
+      url: address,
+      errorMessage: cause.message,
+      errorName: cause.name,
+      errorStack: stringify(cause.stack),
+      errorRequest: stringify(http?.request),
+      errorResponse: stringify(http?.response),
+    },
+  };
+};
+
+/** Configurations that were built from a preset share its headers and get the name as well. */
+const writeUserAgent = async (): Promise<void> => {
+  // A browser names itself and drops the header, but would first ask the service for leave.
+  if (deviceFacts.isBrowser) {
+    return;
+  }
+  const userAgent = await deviceFacts.getUserAgent();
+  requestPresets.json.headers['User-Agent'] = userAgent;
+  requestPresets.text.headers['User-Agent'] = userAgent;
+};
+
+export async function fetchWrapper<T>(
+  address: string | undefined,
+  configuration?: RequestConfiguration,
+  mergeWithPreset?: false,
+): Promise<HttpResponse<T>>;
+export async function fetchWrapper<T>(
+  address: string | undefined,
+  configuration: Partial<RequestConfiguration>,
+  mergeWithPreset: true,
+): Promise<HttpResponse<T>>;
+export async function fetchWrapper<T>(
+  address: string | undefined,
+  configuration: Partial<RequestConfiguration> = requestPresets.json,
+  mergeWithPreset = false,
+): Promise<HttpResponse<T>> {
+  if (!address) {
+    const error = new CustomError('No url given', {
+      topic: 'api:fetchWrapper:1',
+      extra: {
+        file: 'api',
+        location: 'fetchWrapper',
+        url: 'Error: no url',
+        config: stringify(configuration),
+      },
+    });
+    sentryHelper.addBreadcrumbError(error);
+    throw error;
+  }
+  try {
+    await writeUserAgent();
+    const complete = mergeWithPreset
+      ? { ...requestPresets.json, ...configuration }
+      : (configuration as RequestConfiguration);
+    return await get<T>(getHTTPS(address), complete);
+  } catch (error) {
+    return bubbleError(error, describe(error, address, 'fetchWrapper'));
+  }
+}
+
+export type CacheName = 'short' | 'long' | number;
+
+type ResponseCache = LRUCache<string, Promise<HttpResponse>>;
+
+const createCache = (seconds: number): ResponseCache =>
+  new LRUCache({ max: 100, ttl: seconds * 1000 });
+
+const caches = new Map<CacheName, ResponseCache>([
+  ['short', createCache(60)],
+  ['long', createCache(3600)],
+]);
+
+const cacheNamed = (name: CacheName): ResponseCache => {
+  const cache = caches.get(name) ?? createCache(Number(name));
+  caches.set(name, cache);
+  return cache;
+};
+
+/**
+ * The request itself is kept, not its answer: askers at the same moment share it, and the age
+ * counts from the asking, so that a poll in the cache's own rhythm always gets a new answer.
+ */
+export const fetchWrapperCached = async <T>(
+  address: string,
+  configuration: RequestConfiguration = requestPresets.json,
+  cacheName: CacheName = 'short',
+): Promise<HttpResponse<T>> => {
+  try {
+    const cache = cacheNamed(cacheName);
+    const key = addParams(address, configuration.params);
+    const known = cache.get(key);
+    if (known) {
+      return (await known) as HttpResponse<T>;
+    }
+    const request = get<T>(address, configuration);
+    cache.set(key, request);
+    try {
+      return await request;
+    } catch (error) {
+      if (cache.peek(key) === request) {
+        cache.delete(key);
+      }
+      throw error;
+    }
+  } catch (error) {
+    throw new CustomError(
+      error instanceof Error ? error : String(error),
+      describe(error, address, 'fetchWrapperCached'),
+    );
+  }
+};
+
+export type FilterQuery = Readonly<Record<string, string | number | boolean>>;
+
+export const formatFilterQuery = (filter?: FilterQuery): string | undefined =>
+  filter &&
+  Object.entries(filter)
+    .map(([field, value]) => `${field}:${String(value)}`)
+    .join(',');

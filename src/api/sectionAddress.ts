@@ -1,0 +1,27 @@
+/**
+ * Addresses of a row's documents end in the position of the first document and the number of
+ * documents. The older form of the service adds a query, which tells it from other addresses.
+ */
+const NEXT_GENERATION_ID = /.*\/([^/?#]+)\/\d{1,3}\/\d{1,3}(?=[/?#]|$)/s;
+const LEGACY_ID = /.*\/([^/?#]+)\/\d{1,3}\/\d{1,3}(?=\?.)/s;
+const LEGACY_PAGE = /^(.*)\/\d{1,3}\/\d{1,3}(\?.+)$/s;
+
+export const getSectionId = (address: string, nextGeneration: boolean): string =>
+  (nextGeneration ? NEXT_GENERATION_ID : LEGACY_ID).exec(address)?.[1] ?? '';
+
+/** Empty when the address has no place for the page. */
+export const getPageAddress = (
+  address: string,
+  page: number,
+  pageSize: number,
+  nextGeneration: boolean,
+): string => {
+  const start = page <= 1 ? 1 : pageSize * (page - 1) + 1;
+  if (nextGeneration) {
+    const url = new URL(address);
+    url.pathname = [...url.pathname.split('/').slice(0, -2), start, pageSize].join('/');
+    return url.toString();
+  }
+  const parts = LEGACY_PAGE.exec(address);
+  return parts ? `${parts[1]}/${start}/${pageSize}${parts[2]}` : '';
+};
