@@ -1,0 +1,147 @@
+import { CDSStreamTypeEnum } from '@/api/model';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { generateMediaRequest } from './castControl';
+import {
+  handleInitialCastSession,
+  registerGoogleCastSessionListeners,
+  unregisterMediaUpdateListeners,
+} from './castSession';
+import { seekToTime, togglePlay } from './facade';
+import { PlaybackService } from './service';
+import {
+  CurrentTrackObservable,
+  GoogleCastState$,
+  PlayerProgress$,
+  PlayerState$,
+  TrackPlayerState$,
+} from './subjects';
+import { audioPlayer as player } from './testing/fakeAudioPlayer';
+import { cast as device } from './testing/fakeCast';
+import { constructTrack } from './track';
+import { initTrackPlayer } from './trackPlayer';
+import type { PlayerTrack } from './types';
+
+jest.mock('@/platform/audio', () => jest.requireActual('./testing/fakeAudioPlayer'));
+
+jest.mock('@/platform/cast', () => jest.requireActual('./testing/fakeCast'));
+
+const audio = (id: string): PlayerTrack =>
+  constructTrack({
+    id,
+    uuid: id,
+    url: `https://media.example/${id}.mp3`,
+    streamType: CDSStreamTypeEnum.Ondemand,
+  });
+
+const pass = (milliseconds: number): Promise<void> => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeAll(async () => {
+  jest.useFakeTimers();
+  player.registerPlaybackService(PlaybackService);
+  await initTrackPlayer();
+  registerGoogleCastSessionListeners();
+});
+
+afterAll(() => jest.useRealTimers());
+
+beforeEach(async () => {
+  device.disconnect();
+  await pass(100);
+  await player.reset();
+  CurrentTrackObservable.next(null);
+  store.dispatch(updateHistory({ history: [] }));
+  device.requests.length = 0;
+  device.refuses = false;
+  player.heard = [];
+});
+
+const castAudio = async (): Promise<void> => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  await seekToTime(300);
+  device.connect();
+  await pass(100);
+  device.report('playing', 300);
+  await pass(400);
+};
+
+test('playback moves to the device and back, at its position', async () => {
+  await castAudio();
+  expect(TrackPlayerState$.value.state).toBe('stopped');
+  expect(device.requests).toHaveLength(1);
+  expect(Math.round(device.requests[0]?.startTime ?? 0)).toBe(300);
+  expect(GoogleCastState$.value).toMatchObject({
+    connected: true,
+    connectionState: 'connected',
+    deviceName: 'Küche',
+  });
+  device.media.emit('progress', [450, 600]);
+  expect(PlayerProgress$.value).toEqual({ position: 450, duration: 600, connected: true });
+  await pass(1000);
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'a']);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('reports of the track before don’t enter the history of the new one', async () => {
+  await castAudio();
+  const [old] = device.requests;
+  await togglePlay(audio('b'));
+  device.report('playing', 400, old);
+  device.media.emit('progress', [401, 600]);
+  await pass(1000);
+  device.media.emit('progress', [402, 600]);
+  await pass(1000);
+  expect(selectTrackFromHistory(store.getState(), 'b')).toBeUndefined();
+  device.report('playing', 0);
+  device.media.emit('progress', [5, 600]);
+  await pass(1000);
+  expect(selectTrackFromHistory(store.getState(), 'b')).toMatchObject({ position: 5 });
+});
+
+test('after a glance at another app the position moves on, reported once', async () => {
+  await castAudio();
+  unregisterMediaUpdateListeners();
+  await handleInitialCastSession(device.session);
+  await handleInitialCastSession(device.session);
+  expect(device.media.count('progress')).toBe(1);
+  device.media.emit('progress', [320, 600]);
+  expect(PlayerProgress$.value.position).toBe(320);
+});
+
+test('a device that can’t play: a message, and the next tap works', async () => {
+  await castAudio();
+  device.refuses = true;
+  SnackbarObservable.next({ title: '' });
+  await togglePlay(audio('b'));
+  await pass(100);
+  expect(SnackbarObservable.value.title).toBe('Fehler bei der Wiedergabe');
+  device.refuses = false;
+  await togglePlay(audio('c'));
+  device.report('playing');
+  await pass(100);
+  expect(PlayerState$.value.isPlaying).toBe(true);
+});
+
+test('a downloaded audio is cast from where it was downloaded', async () => {
+  device.connect();
+  await pass(100);
+  await togglePlay({
+    ...audio('a'),
+    url: 'file:///documents/a.mp3',
+    audioTeaser: { jsonp: { mediaResource: { dflt: { audioURL: '//media.example/a.mp3' } } } },
+  });
+  await pass(100);
+  expect(device.requests[0]?.mediaInfo.contentUrl).toBe('https://media.example/a.mp3');
+});
+
+test('a live stream is announced as one', () => {
+  const track = constructTrack({ id: 'live-1', url: 'https://a/1', type: 'hls' });
+  expect(generateMediaRequest(track)).toMatchObject({
+    queueType: 'radioStation',
+    mediaInfo: { streamType: 'live', contentType: 'audio/aac', customData: { trackId: 'live-1' } },
+  });
+});

@@ -1,0 +1,162 @@
+import { handleError } from '@radio/toolkit';
+import { cast } from '@/platform/cast';
+import type {
+  CastClient,
+  CastLoadRequest,
+  CastPlayerState,
+  CastSession,
+} from '@/platform/cast/types';
+import { getOnlineAudioUrl } from './audioData';
+import { getResumePosition, keepPosition } from './history';
+import { playbackFailedMessage } from './messages';
+import { type PlayRequest, runRequest } from './playRequest';
+import { getArtworkForTrack, trackIsLiveStream } from './predicates';
+import {
+  CurrentTrackObservable,
+  GoogleCastMediaState$,
+  GoogleCastState$,
+  publishTrack,
+} from './subjects';
+import type { PlayerTrack, TogglePlayOptions } from './types';
+
+/** What travels to the receiver and comes back in its status. */
+interface CastCustomData {
+  trackId?: string;
+  track?: PlayerTrack;
+}
+
+export const isCastConnected = async (): Promise<boolean> =>
+  (await cast.getCastState()) === 'connected';
+
+export const getCastClient = async (): Promise<CastClient | undefined> =>
+  (await isCastConnected()) ? (await cast.getCurrentSession())?.client : undefined;
+
+export const getGoogleCastPlayerState = async (): Promise<CastPlayerState | undefined> => {
+  const client = await getCastClient();
+  return client && ((await client.getMediaStatus())?.playerState ?? 'idle');
+};
+
+export const readCustomData = (customData: unknown): CastCustomData =>
+  typeof customData === 'object' && customData !== null ? customData : {};
+
+export const getCastTrack = async (
+  session?: CastSession | null,
+): Promise<PlayerTrack | null | undefined> => {
+  if (!session) return undefined;
+  const status = await session.client.getMediaStatus();
+  return readCustomData(status?.mediaInfo?.customData).track ?? null;
+};
+
+export const generateMediaRequest = (track: PlayerTrack): CastLoadRequest => {
+  const isLive = trackIsLiveStream(track);
+  return {
+    autoplay: true,
+    queueType: isLive ? 'radioStation' : 'album',
+    mediaInfo: {
+      contentId: track.id,
+      contentType: track.type === 'hls' ? 'audio/aac' : 'audio/mp3',
+      contentUrl: track.url,
+      ...(isLive ? { streamType: 'live' } : {}),
+      ...(track.duration ? { streamDuration: track.duration } : {}),
+      customData: { trackId: track.id, track },
+      metadata: {
+        type: 'musicTrack',
+        title: track.title,
+        artist: track.artist,
+        images: [{ url: getArtworkForTrack(track) }],
+      },
+    },
+  };
+};
+
+/** The receiver can't read the phone's files: it gets the address that the download came from. */
+const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
+  if (!track.url.startsWith('file:')) return track;
+  const url = await getOnlineAudioUrl(track.audioTeaser);
+  if (!url) throw new Error('No online address for a downloaded audio');
+  return { ...track, url };
+};
+
+const setCastTrack = (track: PlayerTrack | null): void =>
+  GoogleCastState$.next({ ...GoogleCastState$.value, track });
+
+const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<void> => {
+  if (GoogleCastState$.value.track !== track) return;
+  setCastTrack(null);
+  handleError(error, { topic: 'castControl:playCastTrack', level: 'warning' });
+  await playbackFailedMessage();
+};
+
+export const playCastTrack = (
+  track: PlayerTrack,
+  startPosition = 0,
+  outer?: PlayRequest,
+): Promise<void> =>
+  runRequest(async (request) => {
+    const client = await request.after(getCastClient());
+    if (!client) return;
+    setCastTrack(track);
+    try {
+      const media = generateMediaRequest(await request.after(getReachableTrack(track)));
+      if (startPosition > 0) media.startTime = startPosition;
+      // Nobody waits for the receiver: its status tells when it plays.
+      client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
+    } catch (error) {
+      if (request.isCurrent()) await reportFailedLoad(error, track);
+    }
+  }, outer);
+
+export const playAndResumeCast = async (track: PlayerTrack, outer?: PlayRequest): Promise<void> => {
+  const position = getResumePosition(track.id);
+  if (!GoogleCastState$.value.connected) return;
+  publishTrack(track);
+  await playCastTrack(track, position, outer);
+};
+
+export const pauseCastTrack = async (): Promise<void> => {
+  const client = await getCastClient();
+  if (!client) return;
+  await client.pause();
+  GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, playerState: 'paused' });
+};
+
+export const toggleCastTrack = (
+  track: PlayerTrack,
+  { forceStart }: TogglePlayOptions = {},
+  outer?: PlayRequest,
+): Promise<void> =>
+  runRequest(async (request) => {
+    const { connected } = GoogleCastState$.value;
+    const { playerState } = GoogleCastMediaState$.value;
+    if (!connected) return;
+    const client = await request.after(getCastClient());
+    const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
+    const { trackId } = readCustomData(status?.mediaInfo?.customData);
+    if (!forceStart && trackId === track.id && playerState === 'playing') await pauseCastTrack();
+    else await playAndResumeCast(track, request);
+  }, outer);
+
+export const stopCast = async (): Promise<void> => {
+  await (await getCastClient())?.stop();
+};
+
+/** A paused audio is loaded anew from the history: without a note the jump would be lost. */
+const seekTo = async (client: CastClient, position: number): Promise<void> => {
+  await client.seek(position);
+  keepPosition(CurrentTrackObservable.value, {
+    position,
+    duration: GoogleCastMediaState$.value.streamDuration,
+  });
+};
+
+export const seekCastToTime = async (position: number): Promise<void> => {
+  const client = await getCastClient();
+  if (client) await seekTo(client, position);
+};
+
+export const seekCastByTime = async (delta: number): Promise<void> => {
+  const client = await getCastClient();
+  if (!client) return;
+  const position = ((await client.getStreamPosition()) ?? 0) + delta;
+  if (position > 0) await seekTo(client, position);
+};

@@ -1,0 +1,96 @@
+import { queryClient } from '@/api/queryClient';
+import { files } from '@/platform/files';
+import { updateSettingsState } from '@/store/slices/appSettingsSlice';
+import { store } from '@/store/store';
+import { sophoraIDfromUrl, streamToTrack, teaserItemToTrack } from './converters';
+import { setHttpsPrefix, videoUrlCopy } from './videoData';
+import { buildMediaCollection, getMimeType } from './videoConfig';
+import type { StationStream } from './types';
+
+const media = { mediaResource: { dflt: { audioURL: '//media.example/a', mediaFormat: 'hls' } } };
+
+const stream: StationStream = {
+  uuid: '1',
+  streamType: 'live',
+  jsonpUrl: 'https://meta.example/1',
+  teaser: { title: 'Live' },
+  parameters: { lqMp3: 'http://media.example/low', lqTitle: 'Live (klein)' },
+};
+
+afterAll(() => queryClient.clear());
+
+test('an audio document becomes a track; without an air time its line begins with the length', async () => {
+  const inTenDays = Date.now() + 10 * 86_400_000;
+  const track = await teaserItemToTrack({
+    uuid: 'a',
+    title: 'Titel',
+    jsonp: media,
+    teaserText: ['Text'],
+    containsMedia: { a: { mediaType: 'audio', mediaDuration: '01:00:05', validTo: inTenDays } },
+  });
+  expect(track).toMatchObject({
+    id: 'a',
+    url: 'https://media.example/a',
+    title: 'Titel',
+    duration: 3605,
+    streamType: 'ondemand',
+  });
+  expect(track?.teaserText?.slice(0, 2)).toEqual(['Text', '01:00:05 Min.']);
+  expect(track?.teaserText?.[2]).toMatch(/^Verfügbar bis: \d\d\.\d\d\.\d{4}$/);
+});
+
+test('the listener’s quality decides on a stream’s address, format and title', async () => {
+  queryClient.setQueryData(['jsonPQueryKey', stream.jsonpUrl], `x(${JSON.stringify(media)});`);
+  expect(await streamToTrack(stream)).toMatchObject({
+    id: 'live-1',
+    url: 'https://media.example/a',
+    type: 'hls',
+    title: 'Live',
+  });
+  store.dispatch(updateSettingsState({ property: 'STREAMQUALITY', value: false }));
+  expect(await streamToTrack(stream)).toMatchObject({
+    url: 'http://media.example/low',
+    type: 'default',
+    title: 'Live (klein)',
+  });
+  store.dispatch(updateSettingsState({ property: 'STREAMQUALITY', value: true }));
+});
+
+test.each([
+  ['https://a.example/radio/sendung-100.html', 'sendung-100'],
+  ['https://a.example/radio/', ''],
+  ['', ''],
+])('content id of "%s"', (url, id) => expect(sophoraIDfromUrl(url)).toBe(id));
+
+test.each([
+  ['//a.example/v.mp4', 'https://a.example/v.mp4'],
+  ['HTTP://a.example/v.mp4', 'https://a.example/v.mp4'],
+  ['a.example/v.mp4', 'https://a.example/v.mp4'],
+  ['http://localhost:8080/v.mp4', 'http://localhost:8080/v.mp4'],
+  ['', ''],
+])('video address "%s"', (address, secure) => expect(setHttpsPrefix(address)).toBe(secure));
+
+test('a picked file’s name can’t lead out of the directory', async () => {
+  const copy = jest.spyOn(files, 'copy').mockResolvedValue();
+  jest.spyOn(files, 'stat').mockResolvedValue({ path: '', size: 1 });
+  const target = `${files.temporaryPath}secret.mp4`;
+  expect(await videoUrlCopy('blob:picked', '../../secret', 'mp4')).toBe(target);
+  expect(copy).toHaveBeenCalledWith('blob:picked', target);
+});
+
+test('the media collection names its plug-ins in their order and skips empty subtitles', () => {
+  const collection = buildMediaCollection({
+    src: 'https://a/v.mp4',
+    subtitles: [{ vtt: '' }, { vtt: 'https://a/v.vtt' }],
+    pluginData: { 'internals/pip@all': { isEnabled: false }, 'jumpmarks@all': {} },
+  });
+  expect(Object.keys(collection.pluginData ?? {})).toEqual([
+    'airplay@all',
+    'internals/pip@all',
+    'jumpmarks@all',
+  ]);
+  expect(collection.subtitles).toHaveLength(1);
+  expect(collection).not.toHaveProperty('live');
+  expect(getMimeType('https://a.example/v.mp4?x=1.webm')).toBe('video/mp4');
+  expect(getMimeType('https://a.example/v')).toBe('application/octet-stream');
+});

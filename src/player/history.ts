@@ -1,0 +1,95 @@
+import {
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  type Subscription,
+  throttleTime,
+} from 'rxjs';
+import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { trackIsStream } from './predicates';
+import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from './subjects';
+import type { PlayerTrack, PlayHistoryEntry } from './types';
+
+const MAX_ENTRIES = 100;
+
+/** From here on an audio counts as heard and begins anew. */
+const HEARD = 0.95;
+
+const FEED_INTERVAL_MS = 300;
+
+export const getTrackStatsForHistory = (
+  track: PlayerTrack,
+  position = 0,
+  duration = 0,
+): PlayHistoryEntry => ({
+  item: track.audioTeaser,
+  id: track.id,
+  progress: duration === 0 ? 0 : position / duration,
+  duration,
+  position,
+  type: 'audio',
+});
+
+const storeEntry = (entry: PlayHistoryEntry): void => {
+  const progressDuration = entry.progress * entry.duration;
+  const complete = {
+    ...entry,
+    progressDuration,
+    progressRestDuration: entry.duration - progressDuration,
+  };
+  const others = (store.getState().playerHistory.items ?? []).filter(({ id }) => id !== entry.id);
+  store.dispatch(updateHistory({ history: [complete, ...others].slice(0, MAX_ENTRIES) }));
+};
+
+export const addTrackToHistory = (entry: PlayHistoryEntry): void => {
+  if (!trackIsStream(CurrentTrackObservable.value)) storeEntry(entry);
+};
+
+/** Notes where the listener leaves a track; the feed alone may lag by two seconds or miss a seek. */
+export const keepPosition = (
+  track: PlayerTrack | null,
+  { position, duration }: { position: number; duration: number },
+): void => {
+  if (track && !trackIsStream(track) && position > 0 && duration > 0) {
+    storeEntry(getTrackStatsForHistory(track, position, duration));
+  }
+};
+
+/** Progress is reported every two seconds: a short audio would never count as heard. */
+export const keepEnd = (track: PlayerTrack, duration: number): void =>
+  storeEntry({ ...getTrackStatsForHistory(track, duration, duration), progress: 1 });
+
+/** Seconds; 0 for what was never heard, or heard to its end. */
+export const getResumePosition = (trackId: string): number => {
+  const entry = selectTrackFromHistory(store.getState(), trackId);
+  return entry && entry.progress < HEARD ? entry.position : 0;
+};
+
+/** Keeps the history up to date while something plays, here or on a cast device. */
+export const feedHistory = (): Subscription =>
+  combineLatest([CurrentTrackObservable, PlayerProgress$, PlayerState$])
+    .pipe(
+      map(([track, { position, duration }, { isPlaying }]) => ({
+        track,
+        position,
+        duration,
+        isPlaying,
+      })),
+      filter(({ track, position }) => track !== null && position > 0),
+      distinctUntilChanged(
+        (a, b) =>
+          a.track === b.track &&
+          a.position === b.position &&
+          a.duration === b.duration &&
+          a.isPlaying === b.isPlaying,
+      ),
+      throttleTime(FEED_INTERVAL_MS),
+      filter(({ isPlaying }) => isPlaying),
+    )
+    .subscribe(({ track, position, duration }) => {
+      if (track && !trackIsStream(track)) {
+        addTrackToHistory(getTrackStatsForHistory(track, position, duration));
+      }
+    });

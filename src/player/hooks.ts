@@ -1,0 +1,154 @@
+import { useMemo } from 'react';
+import { combineLatest, debounceTime, distinctUntilChanged, map } from 'rxjs';
+import {
+  getOnDemandDefaultImage,
+  getStreamDefaultImage,
+  getStreamDelayedImage,
+  getStreamImages,
+  qrxImageParser,
+} from '@/api/images';
+import { CDSStreamTypeEnum } from '@/api/model';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useObservable } from '@/signals/useObservable';
+import { useEpgOnAirQuery, usePlaylistTrackQuery } from './nowPlaying';
+import { updateTrackObj } from './onAirTrack';
+import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
+import { useStationStreamsQuery } from './streams';
+import {
+  CurrentTrackObservable,
+  PlayerDelay$,
+  PlayerIsDisabledWifiObservable,
+  PlayerIsLoadingObservable,
+  PlayerProgress$,
+  PlayerState$,
+} from './subjects';
+import { PLAYER_IS_DELAYED_THRESHOLD } from './track';
+import type { PlayerTrack, TrackPlayState } from './types';
+
+/** A start passes through states that are gone before anybody could read them. */
+const PLAYING_QUIET_MS = 300;
+const LOADING_QUIET_MS = 100;
+
+const isIos = deviceFacts.os === 'ios';
+
+const isMeant = (track: PlayerTrack | null, trackId?: string): boolean =>
+  trackId === undefined || track?.id === trackId;
+
+export const usePlayerIsDisabled = (): boolean => {
+  const isBlocked = useObservable(
+    PlayerIsDisabledWifiObservable,
+    PlayerIsDisabledWifiObservable.value,
+  );
+  const isOnline = useHasInetConnection();
+  return isBlocked || !isOnline;
+};
+
+const playing$ = (trackId?: string) =>
+  combineLatest([CurrentTrackObservable, PlayerState$]).pipe(
+    map(([track, { isPlaying }]) => isPlaying && isMeant(track, trackId)),
+    distinctUntilChanged(),
+    debounceTime(PLAYING_QUIET_MS),
+  );
+
+export const useTrackIsPlaying = (trackId?: string): boolean => {
+  const source$ = useMemo(() => playing$(trackId), [trackId]);
+  return useObservable(source$, false, [trackId]);
+};
+
+const loading$ = (trackId?: string) =>
+  combineLatest([CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$]).pipe(
+    map(
+      ([track, isStarting, { isLoading }]) => (isStarting || isLoading) && isMeant(track, trackId),
+    ),
+    distinctUntilChanged(),
+    debounceTime(LOADING_QUIET_MS),
+  );
+
+export const useTrackIsLoading = (trackId?: string): boolean => {
+  const source$ = useMemo(() => loading$(trackId), [trackId]);
+  return useObservable(source$, false, [trackId]);
+};
+
+const isSameState = (a: TrackPlayState, b: TrackPlayState): boolean =>
+  a.isLoading === b.isLoading &&
+  a.isPlaying === b.isPlaying &&
+  a.isDelayed === b.isDelayed &&
+  a.delay === b.delay;
+
+const state$ = (trackId?: string) =>
+  combineLatest([
+    CurrentTrackObservable,
+    PlayerIsLoadingObservable,
+    PlayerDelay$,
+    PlayerState$,
+    PlayerProgress$,
+  ]).pipe(
+    map(([track, isStarting, iosDelay, player, progress]): TrackPlayState => {
+      const delay = isIos ? iosDelay : progress.duration - progress.position;
+      return {
+        isLoading: isMeant(track, trackId) && (isStarting || player.isLoading),
+        isPlaying: isMeant(track, trackId) && player.isPlaying,
+        isDelayed: delay > PLAYER_IS_DELAYED_THRESHOLD,
+        delay,
+      };
+    }),
+    distinctUntilChanged(isSameState),
+    debounceTime(PLAYING_QUIET_MS),
+  );
+
+const IDLE: TrackPlayState = { isLoading: false, isPlaying: false, isDelayed: false, delay: 0 };
+
+export const useTrackState = (trackId?: string): TrackPlayState => {
+  const source$ = useMemo(() => state$(trackId), [trackId]);
+  return useObservable(source$, IDLE, [trackId]);
+};
+
+const NO_PROGRESS = { position: 0, duration: 0 };
+const progress$ = PlayerProgress$.pipe(map(({ position, duration }) => ({ position, duration })));
+
+export const usePlayerProgress = (): { position: number; duration: number } =>
+  useObservable(progress$, NO_PROGRESS);
+
+export const useCurrentTrack = () => {
+  const currentTrack = useObservable(CurrentTrackObservable, null);
+  return {
+    currentTrack,
+    isLiveStream: trackIsLiveStream(currentTrack),
+    isStream: trackIsStream(currentTrack),
+    isSeekable: trackIsSeekable(currentTrack),
+  };
+};
+
+/** What the two queries know of the stream that is the current track. */
+const useOnAir = (track: PlayerTrack | null) => {
+  const { data: onAir } = useEpgOnAirQuery({ streamUUID: track?.uuid });
+  const { data: title } = usePlaylistTrackQuery({ streamUUID: track?.uuid });
+  return { onAir, title };
+};
+
+export const useCurrentTrackEPG = (): PlayerTrack | null => {
+  const { currentTrack } = useCurrentTrack();
+  const { onAir, title } = useOnAir(currentTrack);
+  return useMemo(() => updateTrackObj(currentTrack, onAir, title), [currentTrack, onAir, title]);
+};
+
+const isDelayedPlaying$ = state$().pipe(map(({ isPlaying, isDelayed }) => isPlaying && isDelayed));
+
+export const useMaxiPlayerImage = (): string => {
+  const isDelayed = useObservable(isDelayedPlaying$, false);
+  const { currentTrack: track, isStream } = useCurrentTrack();
+  const { onAir, title } = useOnAir(track);
+  const { data: streams = [] } = useStationStreamsQuery();
+  if (isDelayed && isStream) return getStreamDelayedImage();
+  const stream = streams.find(({ uuid }) => uuid === track?.uuid);
+  const teaserImage = track?.audioTeaser?.teaserImage?.url;
+  if (!stream && track?.streamType !== CDSStreamTypeEnum.Ondemand && teaserImage) {
+    return qrxImageParser(teaserImage);
+  }
+  // The guide's stand-in brings a picture of its own, which says less than the stream's.
+  const running = onAir && onAir.index >= 0 ? onAir : undefined;
+  const streamImage = stream && getStreamImages(stream, running, title).artwork;
+  const defaultImage = isStream ? getStreamDefaultImage() : getOnDemandDefaultImage();
+  return streamImage || track?.artwork || defaultImage;
+};

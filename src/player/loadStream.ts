@@ -1,0 +1,95 @@
+import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
+import { requestAndroidBatteryOptimization } from './batteryPrompt';
+import { raiseMissingStream, streamToTrack, streamUserMessage } from './converters';
+import { planToggleEvent, runToggle, stop } from './facade';
+import { playbackOnlyInWifiMessage } from './messages';
+import { type PlayRequest, runRequest } from './playRequest';
+import { fetchStationStreamsQuery } from './streams';
+import {
+  CurrentTrackObservable,
+  PlayerDelay$,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+  publishTrack,
+} from './subjects';
+import { resetTrackPlayer, trackIsBlocked } from './trackPlayer';
+import type { PlayerTrack, StationStream } from './types';
+
+export interface LoadStreamOptions {
+  playAfterLoading?: boolean;
+  isGeneric?: boolean;
+  resetTrack?: boolean;
+  /** Seconds. */
+  startPosition?: number;
+}
+
+/** Shows a stream as the current track; the player isn't touched. */
+export const setStream = async (stream: StationStream | null | undefined): Promise<void> => {
+  if (!stream) {
+    const extra = { location: 'initLivestreamToTrackObservable', file: 'playerHelper' };
+    return bubbleError(new CustomError('No stream given', { extra }));
+  }
+  publishTrack(await streamToTrack(stream));
+};
+
+const start = async (
+  track: PlayerTrack,
+  { resetTrack, startPosition }: LoadStreamOptions,
+  request: PlayRequest,
+): Promise<void> => {
+  // A missing address would show as a stream that "plays" silence.
+  if (!track.url) raiseMissingStream('playerHelper:loadStreamToPlayer');
+  if (trackIsBlocked(track)) {
+    playbackOnlyInWifiMessage();
+    return;
+  }
+  const options = { forceStart: true, resetTrack, position: startPosition };
+  const event = planToggleEvent(track, options);
+  publishTrack(track);
+  PlayerDelay$.next(0);
+  voidPromise(requestAndroidBatteryOptimization());
+  await runToggle(track, options, event, request);
+};
+
+/** Whatever sounds must be the track that the screens show. */
+const show = async (track: PlayerTrack, request: PlayRequest): Promise<void> => {
+  const isOther = CurrentTrackObservable.value?.id !== track.id;
+  if (isOther && PlayerState$.value.isPlaying) await request.after(stop(request));
+  publishTrack(track);
+  PlayerDelay$.next(0);
+};
+
+export const loadStreamToPlayer = (
+  stream: StationStream | null | undefined,
+  options: LoadStreamOptions = {},
+): Promise<void> =>
+  runRequest(async (request) => {
+    try {
+      PlayerIsLoadingObservable.next(true);
+      if (!stream || stream.jsonpUrl === undefined) {
+        raiseMissingStream('playerHelper:loadStreamToPlayer');
+      }
+      const track = await request.after(streamToTrack(stream, options.isGeneric));
+      if (options.playAfterLoading) await start(track, options, request);
+      else await show(track, request);
+      if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+    } catch (error) {
+      if (!request.isCurrent()) throw error;
+      bubbleError(error, {
+        extra: { file: 'playerHelper', location: 'loadStreamToPlayer' },
+        ...streamUserMessage,
+      });
+    }
+  });
+
+/** Loads the current stream anew, under the quality that the listener has just chosen. */
+export const resetLivestream = async (playAfterLoading = false): Promise<void> => {
+  PlayerIsLoadingObservable.next(false);
+  const streams = await fetchStationStreamsQuery();
+  const id = CurrentTrackObservable.value?.id;
+  const stream = streams.find(({ streamType = '', uuid }) => `${streamType}-${uuid}` === id);
+  // A stream that isn't the station's can't be found again: better the old quality than silence.
+  if (!stream) return;
+  await resetTrackPlayer();
+  await loadStreamToPlayer(stream, { playAfterLoading });
+};

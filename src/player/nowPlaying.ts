@@ -1,0 +1,213 @@
+import { CustomError, handleError } from '@radio/toolkit';
+import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { DateTime } from 'luxon';
+import { getEndpointUrlFullPath } from '@/api/endpoints';
+import { getStreamDefaultImage } from '@/api/images';
+import { queryClient } from '@/api/queryClient';
+import { fetchWrapper, fetchWrapperCached, requestPresets } from '@/api/request';
+import { timezone } from '@/config/buildConstants';
+import { getMaxiPlayerScreenTexts, getRadioAPI } from '@/config/getters';
+import { useStationStreamsQuery } from './streams';
+import type {
+  EpgEntry,
+  EpgOnAirResult,
+  Moderator,
+  PlaylistTrack,
+  RadioTextResult,
+  StationStream,
+} from './types';
+
+const POLL_MS = 10_000;
+const GUIDE_POLL_MS = 60_000;
+
+export const epgDefaultModerators = (): Moderator[] => [
+  {
+    image: { baseUrl: getStreamDefaultImage(), title: 'Default image', alt: 'Default image' },
+    link: '',
+    funktion: '',
+    firstname: '',
+    lastname: '',
+  },
+];
+
+export const epgDefault = (): EpgEntry => ({
+  epgId: 'failed',
+  moderatoren: epgDefaultModerators(),
+  sendetitel: '',
+  broadcastImage: { baseUrl: getStreamDefaultImage(), title: '', alt: 'alt' },
+  startTime: '2021-09-08T23:03:00',
+  endTime: '2021-09-09T06:00:00',
+  moderatorenhinweis: '',
+});
+
+/** "mit Anna Schmidt und Jens Meier" */
+export const buildModeratorsPhrase = (moderators: readonly Moderator[] = []): string => {
+  if (moderators.length === 0) return '';
+  const names = moderators.map(
+    // Some editors write the lead word into the name.
+    ({ firstname, lastname }) => `${(firstname ?? '').replace(/^mit /, '')} ${lastname ?? ''}`,
+  );
+  return `${getMaxiPlayerScreenTexts().moderatorStart ?? ''} ${names.join(' und ')}`;
+};
+
+export const getModerator = (onAir?: EpgOnAirResult): string =>
+  buildModeratorsPhrase(
+    onAir?.epg.moderatoren?.filter(({ funktion }) => funktion === 'Moderation'),
+  );
+
+export const getTitle = (onAir?: EpgOnAirResult): string => onAir?.epg.sendetitel ?? '';
+
+/** A stream by its uuid; without one the station's first. */
+const useStreamField = (
+  streamUUID: string | undefined,
+  read: (stream?: StationStream) => string | undefined,
+): string | undefined => {
+  const { data: streams = [] } = useStationStreamsQuery();
+  return read(streamUUID ? streams.find(({ uuid }) => uuid === streamUUID) : streams[0]);
+};
+
+const requestRadioText = async (address?: string): Promise<RadioTextResult> => {
+  if (!address) return { radioText: '', takeId: null };
+  const { data, headers } = await fetchWrapperCached<string>(address, requestPresets.text, 10);
+  return { radioText: data, takeId: headers.takeid ?? null };
+};
+
+interface StreamQueryOptions<Source, Data> {
+  streamUUID?: string;
+  select?: (value: Source) => Data;
+}
+
+export const useRadioTextQuery = <Data = RadioTextResult>({
+  select,
+  streamUUID,
+}: StreamQueryOptions<RadioTextResult, Data> = {}): UseQueryResult<Data> => {
+  const { data: streams = [] } = useStationStreamsQuery();
+  const address =
+    streams.find(({ uuid }) => uuid === streamUUID)?.radioTxtUrl ?? streams[0]?.radioTxtUrl;
+  return useQuery({
+    queryKey: ['RadioText', streamUUID],
+    queryFn: () => requestRadioText(address),
+    enabled: Boolean(address),
+    // The answer itself is kept for as long as a poll lasts.
+    staleTime: 0,
+    refetchInterval: POLL_MS,
+    refetchOnReconnect: true,
+    select,
+  });
+};
+
+/** Editors may publish a music title under another name than its own. */
+export const normalizePlaylistTrack = (track: PlaylistTrack): PlaylistTrack => ({
+  ...track,
+  title: track.publicationTitle || track.title || '',
+});
+
+const requestPlaylistTrack = async (takeId?: string | null): Promise<PlaylistTrack | null> => {
+  if (!takeId) return null;
+  const api = getRadioAPI();
+  const { path, params = [] } = api?.endpoints.track ?? {};
+  const address = getEndpointUrlFullPath(api?.url ?? '', path, params, { takeId });
+  const { data } = await fetchWrapper<PlaylistTrack | null>(address);
+  return data ? normalizePlaylistTrack(data) : null;
+};
+
+const readTakeId = ({ takeId }: RadioTextResult): string | null => takeId;
+
+export const usePlaylistTrackQuery = <Data = PlaylistTrack | null>({
+  select,
+  streamUUID,
+}: StreamQueryOptions<PlaylistTrack | null, Data> = {}): UseQueryResult<Data> => {
+  const { data: takeId } = useRadioTextQuery({ streamUUID, select: readTakeId });
+  return useQuery({
+    queryKey: ['PlaylistTrackQueryKey', streamUUID, takeId],
+    queryFn: () => requestPlaylistTrack(takeId),
+    enabled: Boolean(takeId),
+    refetchOnReconnect: true,
+    select,
+  });
+};
+
+/** Repeats on other stations are no news for this one's listeners. */
+const keepOwnRepeats = ({ wiederholungen, ...entry }: EpgEntry): EpgEntry => {
+  const own = wiederholungen?.filter(({ station }) => station === entry.station) ?? [];
+  return own.length > 0 ? { ...entry, wiederholungen: own } : entry;
+};
+
+const requestEpg = async (day?: string, epgBaseUrl?: string): Promise<EpgEntry[]> => {
+  if (!day || !epgBaseUrl) return [];
+  const { data } = await fetchWrapper<EpgEntry[] | null>(`${epgBaseUrl}/${day}`);
+  return (data ?? []).map(keepOwnRepeats);
+};
+
+const toDayText = (day: Date | DateTime): string =>
+  (day instanceof Date ? DateTime.fromJSDate(day) : day).setZone(timezone).toFormat('yyyy-MM-dd');
+
+export const fetchEpgQuery = async ({
+  day,
+  epgBaseUrl,
+}: {
+  day?: Date | DateTime;
+  epgBaseUrl?: string;
+}): Promise<EpgEntry[]> => {
+  const dayText = day && toDayText(day);
+  try {
+    return await queryClient.fetchQuery({
+      queryKey: ['EpgQueryKey', epgBaseUrl, dayText],
+      queryFn: () => requestEpg(dayText, epgBaseUrl),
+      staleTime: 0,
+    });
+  } catch (error) {
+    handleError(new CustomError(error as Error), { topic: 'useEpgQuery:fetchEpgQuery' });
+    return [];
+  }
+};
+
+/** Guide times are the station's, with or without their offset, wherever the phone is. */
+const toMillis = (time?: string): number =>
+  DateTime.fromISO(time ?? '', { zone: timezone }).toMillis();
+
+export const findOnAir = (entries: readonly EpgEntry[], now: number): EpgOnAirResult => {
+  const index = entries.findIndex(
+    ({ startTime, endTime }) => toMillis(startTime) <= now && now < toMillis(endTime),
+  );
+  const epg = entries[index] ?? epgDefault();
+  const moderators = epg.moderatoren ?? epgDefaultModerators();
+  return { epg, index, mods: { metaContainerModerator: buildModeratorsPhrase(moderators) } };
+};
+
+const requestOnAir = async (epgBaseUrl?: string): Promise<EpgOnAirResult> => {
+  const now = new Date();
+  return findOnAir(await fetchEpgQuery({ day: now, epgBaseUrl }), now.getTime());
+};
+
+const readGuideAddress = (stream?: StationStream): string | undefined =>
+  stream?.parameters?.programmUrl;
+
+export const useEpgOnAirQuery = ({
+  streamUUID,
+  onlyForLiveIndex = false,
+}: { streamUUID?: string; onlyForLiveIndex?: boolean } = {}): UseQueryResult<EpgOnAirResult> => {
+  const epgBaseUrl = useStreamField(streamUUID, readGuideAddress);
+  return useQuery({
+    queryKey: ['EpgOnAir', epgBaseUrl],
+    queryFn: () => requestOnAir(epgBaseUrl),
+    refetchInterval: onlyForLiveIndex ? POLL_MS : GUIDE_POLL_MS,
+    refetchOnReconnect: true,
+  });
+};
+
+export const useEpgQuery = ({
+  streamUUID = '',
+  day = new Date(),
+}: { streamUUID?: string; day?: Date | DateTime } = {}): UseQueryResult<EpgEntry[]> => {
+  const epgBaseUrl = useStreamField(streamUUID, readGuideAddress);
+  const dayText = toDayText(day);
+  return useQuery({
+    queryKey: ['EpgQueryKey', epgBaseUrl, dayText],
+    queryFn: () => requestEpg(dayText, epgBaseUrl),
+    enabled: Boolean(epgBaseUrl),
+    refetchInterval: POLL_MS,
+    refetchIntervalInBackground: true,
+    placeholderData: keepPreviousData,
+  });
+};

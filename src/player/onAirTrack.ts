@@ -1,0 +1,45 @@
+import { DateTime } from 'luxon';
+import { getOnDemandDefaultImage, getStreamImages } from '@/api/images';
+import { CDSStreamTypeEnum } from '@/api/model';
+import { trackToStream } from './converters';
+import { buildModeratorsPhrase } from './nowPlaying';
+import { constructTrack } from './track';
+import type { EpgEntry, EpgOnAirResult, PlayerTrack, PlaylistTrack } from './types';
+
+/** The hours as the guide writes them: they are the station's, not the phone's. */
+const toTime = (time?: string): string =>
+  DateTime.fromISO(time ?? '', { setZone: true }).toFormat('HH:mm');
+
+const getOnAirLines = (epg: EpgEntry): string[] => [
+  `${toTime(epg.startTime)} - ${toTime(epg.endTime)} Uhr`,
+  buildModeratorsPhrase(epg.moderatoren),
+  epg.untertitel?.join('\n') ?? '',
+  epg.kurztext?.replaceAll(';', '') ?? '',
+  ...(epg.programmGuide ? (epg.programmGuide.copytext ?? []).map(({ text = '' }) => text) : ['']),
+];
+
+/** The current track as the player shows it: a live stream with what is on air. */
+export const updateTrackObj = (
+  track: PlayerTrack | null,
+  onAir?: EpgOnAirResult,
+  playlistTrack?: PlaylistTrack | null,
+): PlayerTrack | null => {
+  if (!track) return null;
+  const { streamType } = track;
+  if (streamType === CDSStreamTypeEnum.Ondemand || streamType === CDSStreamTypeEnum.Loop) {
+    return constructTrack({ ...track, artwork: track.artwork || getOnDemandDefaultImage() });
+  }
+  // Without an entry on air the result holds a stand-in, which nobody is to read.
+  const running = onAir && onAir.index >= 0 ? onAir : undefined;
+  const epg = running?.epg;
+  return constructTrack({
+    ...track,
+    ...getStreamImages(trackToStream(track), running, playlistTrack),
+    teaserTitle: epg?.hauptTitel,
+    teaserText: epg ? getOnAirLines(epg) : [],
+    onAirTitle: epg?.sendetitel,
+    onAirSubtitle: epg?.moderatorenhinweis ? [epg.moderatorenhinweis] : undefined,
+    moderators: epg?.moderatoren ?? [],
+    moderatorString: buildModeratorsPhrase(epg?.moderatoren),
+  });
+};

@@ -1,0 +1,49 @@
+import { PlayerIsLoadingObservable } from './subjects';
+
+/**
+ * One wish of the listener. Starting a track waits for its address, the player and the cast
+ * device; whatever the listener asks for next ends it, wherever it waits.
+ */
+export interface PlayRequest {
+  isCurrent(): boolean;
+  /** Waits for a step. Throws, and so ends the work, when a newer request has begun meanwhile. */
+  after<T>(step: Promise<T>): Promise<T>;
+}
+
+const createRequest = (): PlayRequest => {
+  const request: PlayRequest = {
+    isCurrent: () => request === newest,
+    after: async (step) => {
+      const result = await step;
+      if (!request.isCurrent()) throw new Error('A newer request has begun');
+      return result;
+    },
+  };
+  return request;
+};
+
+let newest: PlayRequest = createRequest();
+
+/** For work that nobody asked for: it ends as soon as the listener asks for anything. */
+export const getNewestRequest = (): PlayRequest => newest;
+
+/**
+ * Does the work as a request of its own, or as a part of `outer`. The failure of a request that
+ * a newer one has ended concerns nobody.
+ */
+export const runRequest = async (
+  work: (request: PlayRequest) => Promise<void>,
+  outer?: PlayRequest,
+): Promise<void> => {
+  if (outer) return work(outer);
+  const request = createRequest();
+  newest = request;
+  try {
+    await work(request);
+  } catch (error) {
+    if (!request.isCurrent()) return;
+    // No failure leaves a spinner behind.
+    PlayerIsLoadingObservable.next(false);
+    throw error;
+  }
+};

@@ -1,0 +1,311 @@
+import { CDSStreamTypeEnum, type CDSDocument } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { updateHistory, selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { pause, playTeaser, seekToTime, stop, togglePlay } from './facade';
+import { loadStreamToPlayer, resetLivestream } from './loadStream';
+import { PlaybackService } from './service';
+import {
+  CurrentTrackObservable,
+  PlayerIsDisabledWifiObservable,
+  PlayerIsLoadingObservable,
+  PlayerProgress$,
+  PlayerState$,
+  TrackPlayerState$,
+} from './subjects';
+import { audioPlayer as player } from './testing/fakeAudioPlayer';
+import { constructTrack } from './track';
+import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from './trackerEvents';
+import { initTrackPlayer } from './trackPlayer';
+import type { PlayerTrack, StationStream } from './types';
+
+jest.mock('@/platform/audio', () => jest.requireActual('./testing/fakeAudioPlayer'));
+
+const audio = (id: string, duration = 3600): PlayerTrack => {
+  const url = `https://media.example/${id}.mp3`;
+  player.media.set(url, { duration });
+  return constructTrack({
+    id,
+    uuid: id,
+    url,
+    title: id,
+    streamType: CDSStreamTypeEnum.Ondemand,
+    trackerData: { trackerClipId: id },
+  });
+};
+
+const document = (uuid: string, audioURL?: string): CDSDocument => ({
+  uuid,
+  title: uuid,
+  jsonp: { mediaResource: { dflt: { audioURL } } },
+});
+
+const streams: StationStream[] = [
+  { uuid: 'one', streamType: 'live', jsonpUrl: 'https://meta.example/one' },
+  { uuid: 'event', streamType: 'live-generic', jsonpUrl: 'https://meta.example/event' },
+  { uuid: 'mute', streamType: 'live', jsonpUrl: 'https://meta.example/mute' },
+];
+
+const describeMedia = (audioURL: string): string =>
+  `x({"trackerData":{"trackerClipId":"${audioURL}"},"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`;
+
+const pass = (milliseconds: number): Promise<void> => jest.advanceTimersByTimeAsync(milliseconds);
+
+const play = async (track: PlayerTrack): Promise<void> => {
+  await togglePlay(track);
+  await pass(200);
+};
+
+const position = (): number => Math.round(PlayerProgress$.value.position);
+const stored = (id: string) => selectTrackFromHistory(store.getState(), id);
+const message = (): string => SnackbarObservable.value.title;
+const clearMessage = (): void => SnackbarObservable.next({ title: '' });
+
+beforeAll(async () => {
+  jest.useFakeTimers();
+  player.registerPlaybackService(PlaybackService);
+  await initTrackPlayer();
+  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
+  queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+  queryClient.setQueryData(
+    ['jsonPQueryKey', 'https://meta.example/one'],
+    describeMedia('https://a/1'),
+  );
+  queryClient.setQueryData(
+    ['jsonPQueryKey', 'https://meta.example/event'],
+    describeMedia('https://a/2'),
+  );
+  queryClient.setQueryData(['jsonPQueryKey', 'https://meta.example/mute'], describeMedia(''));
+});
+
+beforeEach(async () => {
+  await stop();
+  await player.reset();
+  CurrentTrackObservable.next(null);
+  store.dispatch(updateHistory({ history: [] }));
+  clearMessage();
+  player.heard = [];
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+afterAll(() => {
+  jest.useRealTimers();
+  queryClient.clear();
+});
+
+describe('positions', () => {
+  test('each audio goes on where the listener left it, to the second', async () => {
+    const [a, b] = [audio('a'), audio('b')];
+    await play(a);
+    await seekToTime(1200);
+    await play(b);
+    await pause();
+    await play(a);
+    expect(position()).toBe(1200);
+    await play(b);
+    expect(position()).toBe(0);
+  });
+
+  test('a jump while paused is kept', async () => {
+    const a = audio('a');
+    await play(a);
+    await pause();
+    await seekToTime(700);
+    await play(audio('b'));
+    await play(a);
+    expect(position()).toBe(700);
+  });
+
+  test('a second tap while it loads doesn’t lose the place', async () => {
+    const a = audio('a');
+    await play(a);
+    await seekToTime(900);
+    await play(audio('b'));
+    void togglePlay(a);
+    await pass(20);
+    await play(a);
+    expect(position()).toBe(900);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+
+  test('a short audio that ended begins anew', async () => {
+    const short = audio('short', 15);
+    await play(short);
+    await pass(15_000);
+    expect(stored('short')).toMatchObject({ progress: 1 });
+    expect(PlayerState$.value.isStopped).toBe(true);
+    await play(audio('b'));
+    await play(short);
+    expect(position()).toBe(0);
+  });
+
+  test.each([
+    [0.94, 0, 940],
+    [0.95, 0, 0],
+    [0.5, 30, 30],
+  ])('history at %d, asked for %d: starts at %d', async (progress, asked, start) => {
+    const track = audio('x', 1000);
+    const entry = { id: 'x', progress, duration: 1000, position: progress * 1000 };
+    store.dispatch(updateHistory({ history: [{ ...entry, type: 'audio' }] }));
+    await togglePlay(track, { position: asked });
+    await pass(200);
+    expect(position()).toBe(start);
+  });
+});
+
+describe('many wishes', () => {
+  test('of twenty quick taps the last one plays, once, and nothing spins', async () => {
+    const tracks = Array.from({ length: 20 }, (_, index) => audio(`tap-${index}`));
+    for (const track of tracks) {
+      void togglePlay(track);
+      await pass(Math.random() * 30);
+    }
+    await pass(1000);
+    expect(player.heard.at(-1)).toBe('tap-19');
+    expect(player.heard.filter((id) => id === 'tap-19')).toHaveLength(1);
+    expect(CurrentTrackObservable.value?.id).toBe('tap-19');
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+
+  test('an older start doesn’t give its position to the newer track', async () => {
+    const old = audio('old');
+    player.media.set(old.url, { duration: 3600, loadMs: 500 });
+    void togglePlay(old, { position: 900 });
+    await pass(100);
+    await play(audio('new'));
+    await pass(1000);
+    expect(position()).toBeLessThan(3);
+  });
+
+  test.each([
+    ['pause', pause],
+    ['stop', stop],
+  ])('%s while an audio is loading: silence', async (_name, halt) => {
+    void togglePlay(audio('late'));
+    await pass(10);
+    await halt();
+    await pass(2000);
+    expect(player.heard).toEqual([]);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+});
+
+describe('failures', () => {
+  test.each<[string, () => Promise<unknown>]>([
+    ['an audio without address', () => playTeaser(document('x', ''))],
+    ['a document without audio', () => playTeaser({ uuid: 'x' })],
+    [
+      'media that can’t be played',
+      () => {
+        const track = audio('broken');
+        player.media.set(track.url, { fails: true });
+        return togglePlay(track);
+      },
+    ],
+  ])('%s: a message, no spinner, and the next tap works', async (_name, tap) => {
+    await tap();
+    await pass(500);
+    expect(message()).toBe('Fehler bei der Wiedergabe');
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    expect(PlayerState$.value.isStopped).toBe(true);
+    await play(audio('next'));
+    expect(player.heard).toEqual(['next']);
+  });
+
+  test('a stream without address is refused with the listener’s message', async () => {
+    const loading = loadStreamToPlayer(streams[2], { playAfterLoading: true });
+    await expect(loading).rejects.toMatchObject({
+      userMessage: { message: 'Beim laden des Livestreams ist ein Fehler aufgetreten' },
+      skip: { snackBar: false },
+    });
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    expect(CurrentTrackObservable.value).toBeNull();
+  });
+
+  test('a player that refuses a track leaves no spinner', async () => {
+    jest.spyOn(player, 'add').mockRejectedValueOnce(new Error('No'));
+    await togglePlay(audio('refused'));
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+
+  test('only on Wi-Fi: what plays goes on, downloads play', async () => {
+    await play({ ...audio('stored'), availableOffline: true });
+    PlayerIsDisabledWifiObservable.next(true);
+    await play(audio('online'));
+    expect(message()).not.toBe('');
+    expect(CurrentTrackObservable.value?.id).toBe('stored');
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    PlayerIsDisabledWifiObservable.next(false);
+    expect(player.heard).toEqual(['stored']);
+  });
+});
+
+describe('streams', () => {
+  test('starting one ends the audio before, also for analytics', async () => {
+    await play(audio('a'));
+    const events: PlayerTrackerEvent[] = [];
+    const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true, resetTrack: true });
+    await pass(200);
+    subscription.unsubscribe();
+    expect(events.map(({ state, track }) => [state, track?.id])).toEqual([
+      ['Stopped', 'a'],
+      ['Started', 'live-one'],
+    ]);
+    expect(player.heard).toEqual(['a', 'live-one']);
+  });
+
+  test('a change of the quality finds event streams too and leaves others alone', async () => {
+    await loadStreamToPlayer(streams[1], { playAfterLoading: true });
+    await pass(200);
+    await resetLivestream(true);
+    await pass(200);
+    expect(player.heard).toEqual(['live-generic-event', 'live-generic-event']);
+    await play(audio('a'));
+    await resetLivestream(true);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+
+  test('remote pause stops a live stream, remote play loads it afresh', async () => {
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+    await pass(200);
+    player.events.emit('remotePause', undefined);
+    await pass(50);
+    expect(TrackPlayerState$.value.state).toBe('stopped');
+    const add = jest.spyOn(player, 'add');
+    player.events.emit('remotePlay', undefined);
+    await pass(200);
+    expect(add).toHaveBeenCalledTimes(1);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+});
+
+test('a restarted service hears each event once', async () => {
+  await PlaybackService();
+  await PlaybackService();
+  await play(audio('a'));
+  const events: string[] = [];
+  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
+  player.events.emit('remotePause', undefined);
+  await pass(50);
+  subscription.unsubscribe();
+  expect(events).toEqual(['Paused']);
+});
+
+test('an evening of changing tracks leaves no listener behind', async () => {
+  const count = (): number[] => [
+    player.events.count('state') + player.events.count('progress'),
+    TrackPlayerState$.observers.length,
+    CurrentTrackObservable.observers.length,
+  ];
+  await play(audio('a'));
+  const before = count();
+  for (let change = 0; change < 60; change += 1) {
+    await play(audio(change % 2 ? 'a' : 'b'));
+    await togglePlay();
+  }
+  expect(count()).toEqual(before);
+});

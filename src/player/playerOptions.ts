@@ -1,0 +1,50 @@
+import { voidPromise } from '@radio/toolkit';
+import { CDSStreamTypeEnum } from '@/api/model';
+import { audioPlayer } from '@/platform/audio';
+import type { AudioCapability, AudioUpdateOptions } from '@/platform/audio/types';
+import { deviceFacts } from '@/platform/deviceFacts';
+
+export const trackPlayerDefaultUpdateOptions: AudioUpdateOptions = {
+  forwardJumpInterval: 15,
+  backwardJumpInterval: 15,
+  appKilledPlaybackBehavior: 'stopAndRemoveNotification',
+  progressUpdateEventInterval: 2,
+};
+
+const isIos = deviceFacts.os === 'ios';
+
+export const streamingConfigCapabilities: AudioCapability[] = isIos
+  ? ['play', 'stop', 'pause']
+  : ['play', 'pause'];
+export const loopConfigCapabilities: AudioCapability[] = isIos
+  ? ['play', 'stop']
+  : ['play', 'pause'];
+export const onDemandConfigCapabilities: AudioCapability[] = [
+  'pause',
+  'play',
+  'jumpForward',
+  'jumpBackward',
+  'seekTo',
+];
+
+const capabilitiesByStreamType: Partial<Record<CDSStreamTypeEnum, AudioCapability[]>> = {
+  [CDSStreamTypeEnum.Live]: streamingConfigCapabilities,
+  [CDSStreamTypeEnum.Loop]: loopConfigCapabilities,
+  [CDSStreamTypeEnum.Ondemand]: onDemandConfigCapabilities,
+};
+
+/** Offers on lock screen and notification what the kind of track can do. */
+export const switchConfigCapabilities = (
+  streamType: CDSStreamTypeEnum = CDSStreamTypeEnum.Ondemand,
+): void => {
+  const capabilities = capabilitiesByStreamType[streamType];
+  voidPromise(
+    audioPlayer.updateOptions({
+      ...trackPlayerDefaultUpdateOptions,
+      capabilities,
+      compactCapabilities: capabilities,
+      notificationCapabilities: capabilities,
+      ratingType: 'heart',
+    }),
+  );
+};

@@ -1,0 +1,37 @@
+import { getLockscreenDefaultImage, qrxImageParser } from '@/api/images';
+import { CDSStreamTypeEnum } from '@/api/model';
+import type { PlayerTrack } from './types';
+
+type Track = PlayerTrack | null | undefined;
+
+const isOfKind = (track: Track, kind: string, types: readonly (string | undefined)[]): boolean =>
+  track ? Boolean(track.id?.includes(kind)) || types.includes(track.streamType) : false;
+
+export const trackIsLiveStream = (track: Track): boolean =>
+  isOfKind(track, 'live', [CDSStreamTypeEnum.Live, CDSStreamTypeEnum.LiveGeneric]);
+
+export const trackIsLoopStream = (track: Track): boolean =>
+  isOfKind(track, 'loop', [CDSStreamTypeEnum.Loop, CDSStreamTypeEnum.LoopGeneric]);
+
+export const trackIsStream = (track: Track): boolean =>
+  trackIsLiveStream(track) || trackIsLoopStream(track);
+
+/** The streams that lock screen and headset stop instead of pausing. */
+export const trackStopsOnPause = (track: Track): boolean =>
+  track?.streamType === CDSStreamTypeEnum.Live || track?.streamType === CDSStreamTypeEnum.Loop;
+
+export const trackIsSeekable = (track: Track): boolean =>
+  !trackIsLoopStream(track) && !track?.url?.includes('icecast');
+
+export const trackHasTeaser = (track: Track): boolean => {
+  if (!track) return false;
+  return trackIsLiveStream(track)
+    ? track.hasepg === true
+    : (track.teaserText?.length ?? 0) > 0 && track.teaserTitle !== '';
+};
+
+export const getArtworkForTrack = (track: PlayerTrack, format = 'square-m'): string =>
+  qrxImageParser(
+    trackIsLiveStream(track) || !track.artwork ? getLockscreenDefaultImage() : track.artwork,
+    format,
+  );

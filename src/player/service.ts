@@ -1,0 +1,104 @@
+import { Subscription } from 'rxjs';
+import { audioPlayer } from '@/platform/audio';
+import type { AudioDuck } from '@/platform/audio/types';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { pause, seekByTime, seekToTime, stop, togglePlay } from './facade';
+import { feedHistory } from './history';
+import { followPlayer } from './playerEvents';
+import { getNewestRequest, type PlayRequest } from './playRequest';
+import { trackStopsOnPause } from './predicates';
+import { CurrentTrackObservable, GoogleCastState$, PlayerState$ } from './subjects';
+import { AVTrackState, reportPlayerEvent } from './trackerEvents';
+import {
+  getCurrentTrackIndex,
+  pauseTrackPlayer,
+  playAndResumeTrackPLayer,
+  playTrackPlayer,
+} from './trackPlayer';
+
+const JUMP_SECONDS = 15;
+
+const isIos = deviceFacts.os === 'ios';
+
+const remoteStopPlayer = async (): Promise<void> => {
+  await stop();
+  reportPlayerEvent(AVTrackState.Stopped);
+};
+
+const remotePausePlayer = async (): Promise<void> => {
+  await pause();
+  reportPlayerEvent(AVTrackState.Paused);
+};
+
+/** What is live is loaded afresh; everything else goes on where it stopped. */
+const remotePlay = async (): Promise<void> => {
+  if (PlayerState$.value.isPlaying) return;
+  const track = CurrentTrackObservable.value;
+  if (track && (GoogleCastState$.value.connected || (trackStopsOnPause(track) && !isIos))) {
+    const isFresh = trackStopsOnPause(track);
+    await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: isFresh });
+    return;
+  }
+  // A player emptied by a failure has forgotten the track and its position.
+  if (track && (await getCurrentTrackIndex()) === null) await playAndResumeTrackPLayer(track);
+  else await playTrackPlayer();
+  reportPlayerEvent(AVTrackState.Resumed);
+};
+
+/** Pausing a live stream would bring back the past. */
+const remotePause = (): Promise<void> =>
+  trackStopsOnPause(CurrentTrackObservable.value) ? remoteStopPlayer() : remotePausePlayer();
+
+const remoteJump = async (seconds: number, event: AVTrackState): Promise<void> => {
+  await seekByTime(seconds);
+  reportPlayerEvent(event);
+};
+
+const remoteSeek = async (position: number): Promise<void> => {
+  await seekToTime(position);
+  reportPlayerEvent(AVTrackState.SeekStart);
+};
+
+/** The pause that an interruption made; any later wish of the listener ends its claim. */
+let interruption: PlayRequest | null = null;
+
+const remoteDuck = async ({ paused, permanent }: AudioDuck): Promise<void> => {
+  if (!isIos || permanent || paused === undefined) return;
+  if (!paused) {
+    if (interruption?.isCurrent()) await playTrackPlayer();
+    interruption = null;
+  } else if ((await audioPlayer.getState()) === 'playing') {
+    await pauseTrackPlayer();
+    interruption = getNewestRequest();
+  }
+};
+
+/** Nobody waits for an answer on the lock screen. */
+const quietly = (work: Promise<void>): void => void work.catch(() => undefined);
+
+const followRemotes = (): Subscription => {
+  const subscription = new Subscription();
+  const { SeekForward, SeekBackward } = AVTrackState;
+  const listeners = [
+    audioPlayer.on('remotePlay', () => quietly(remotePlay())),
+    audioPlayer.on('remotePause', () => quietly(remotePause())),
+    audioPlayer.on('remoteStop', () => quietly(remoteStopPlayer())),
+    audioPlayer.on('remoteJumpForward', () => quietly(remoteJump(JUMP_SECONDS, SeekForward))),
+    audioPlayer.on('remoteJumpBackward', () => quietly(remoteJump(-JUMP_SECONDS, SeekBackward))),
+    audioPlayer.on('remoteSeek', ({ position }) => quietly(remoteSeek(position))),
+    audioPlayer.on('remoteDuck', (duck) => quietly(remoteDuck(duck))),
+  ];
+  listeners.forEach((listener) => subscription.add(() => listener.remove()));
+  return subscription;
+};
+
+let installed = new Subscription();
+
+/** Runs at each start of the player's service; the handlers of an earlier start go first. */
+export const PlaybackService = async (): Promise<void> => {
+  installed.unsubscribe();
+  installed = new Subscription();
+  installed.add(followPlayer());
+  installed.add(followRemotes());
+  installed.add(feedHistory());
+};

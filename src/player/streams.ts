@@ -1,0 +1,153 @@
+import { CustomError, handleError } from '@radio/toolkit';
+import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { getEndpointUrlFullPath } from '@/api/endpoints';
+import { CDSStreamTypeEnum } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { fetchWrapper } from '@/api/request';
+import { getBackendStation, getRadioAPI } from '@/config/getters';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectHasRegionalStream,
+  selectSelectedStreamUuid,
+} from '@/store/slices/stationStreamsSlice';
+import { store } from '@/store/store';
+import type { PlaylistStream, StationStream } from './types';
+
+const requestStationStreams = async (): Promise<StationStream[]> => {
+  const api = getRadioAPI();
+  const { path, params = [] } = api?.endpoints.livestreams ?? {};
+  const address = getEndpointUrlFullPath(
+    api?.url ?? '',
+    path,
+    params,
+    { station: getBackendStation() },
+    {},
+  );
+  const { data } = await fetchWrapper<{ streams?: Record<string, StationStream> }>(address);
+  return Object.values(data?.streams ?? {});
+};
+
+const stationStreamsQuery = {
+  queryKey: ['stationStreamsQueryKey'],
+  queryFn: requestStationStreams,
+  staleTime: 300_000,
+};
+
+export const useStationStreamsQuery = <Data = StationStream[]>({
+  select,
+}: { select?: (streams: StationStream[]) => Data } = {}): UseQueryResult<Data> =>
+  useQuery({
+    ...stationStreamsQuery,
+    refetchOnReconnect: true,
+    placeholderData: keepPreviousData,
+    select,
+  });
+
+export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
+  try {
+    return await queryClient.fetchQuery(stationStreamsQuery);
+  } catch (error) {
+    handleError(new CustomError(error as Error), {
+      topic: 'useStationStreamQuery:fetchStationStreamsQuery',
+      level: 'warning',
+    });
+    return [];
+  }
+};
+
+const toPlaylists = (streams: StationStream[]): PlaylistStream[] =>
+  streams
+    .flatMap(({ uuid, teaser, position, playlistUrl }) =>
+      playlistUrl
+        ? [
+            {
+              uuid,
+              name: teaser?.title,
+              postion: position,
+              // A period of titles in place of the latest ones.
+              playlistUrl: playlistUrl.replace('recent', 'period'),
+            },
+          ]
+        : [],
+    )
+    .sort((a, b) => (a.postion ?? 0) - (b.postion ?? 0));
+
+export const usePlaylistsQuery = (): UseQueryResult<PlaylistStream[]> =>
+  useStationStreamsQuery({ select: toPlaylists });
+
+export const getLiveStreams = async (): Promise<StationStream[]> =>
+  (await fetchStationStreamsQuery()).filter(
+    ({ streamType }) => streamType === CDSStreamTypeEnum.Live,
+  );
+
+/** Event streams are live too, but belong to no region. */
+const isStationProgramme = (stream?: StationStream): boolean =>
+  stream?.streamType === CDSStreamTypeEnum.Live && stream.parameters?.eventStream !== 'true';
+
+/**
+ * The stream that a uuid means: wherever the station's programme is asked for, a listener who has
+ * chosen a region means that region's.
+ */
+export const findMatchingStreamByUuid = (
+  uuid: string | undefined,
+  streams: readonly StationStream[] = [],
+  hasRegional = false,
+  selectedUuid?: string | null,
+): StationStream | undefined => {
+  const asked = streams.find((stream) => stream.uuid === uuid);
+  if (!hasRegional || !selectedUuid || !isStationProgramme(asked)) return asked;
+  const isChosen = ({ uuid: id, streamType }: StationStream): boolean =>
+    id === selectedUuid && streamType === CDSStreamTypeEnum.Live;
+  return streams.find(isChosen) ?? asked;
+};
+
+interface Selection {
+  requiresSelection?: boolean;
+}
+
+const pickStream = (
+  streams: readonly StationStream[],
+  hasRegional: boolean,
+  selectedUuid: string | null | undefined,
+  { requiresSelection = false }: Selection,
+): StationStream | null => {
+  const chosen = hasRegional && streams.find(({ uuid }) => uuid === selectedUuid);
+  if (chosen) return chosen;
+  return requiresSelection && !selectedUuid ? null : (streams[0] ?? null);
+};
+
+export const getSelectedStream = async (
+  selection: Selection = {},
+): Promise<StationStream | null> => {
+  const streams = await fetchStationStreamsQuery();
+  const state = store.getState();
+  return pickStream(
+    streams,
+    selectHasRegionalStream(state),
+    selectSelectedStreamUuid(state),
+    selection,
+  );
+};
+
+export const useSelectedStream = (selection: Selection = {}): StationStream | null => {
+  const { data: streams = [] } = useStationStreamsQuery();
+  return pickStream(
+    streams,
+    useAppSelector(selectHasRegionalStream),
+    useAppSelector(selectSelectedStreamUuid),
+    selection,
+  );
+};
+
+export const useStream = (uuid?: string): StationStream | undefined => {
+  const { data: streams } = useStationStreamsQuery();
+  const hasRegional = useAppSelector(selectHasRegionalStream);
+  const selectedUuid = useAppSelector(selectSelectedStreamUuid);
+  return uuid ? findMatchingStreamByUuid(uuid, streams, hasRegional, selectedUuid) : undefined;
+};
+
+/** Without regions there is nothing to choose. */
+export const hasSelectedStream = (): boolean => {
+  const state = store.getState();
+  return !selectHasRegionalStream(state) || Boolean(selectSelectedStreamUuid(state));
+};

@@ -1,0 +1,83 @@
+import type {
+  Cast,
+  CastClient,
+  CastEvents,
+  CastLoadRequest,
+  CastMediaStatus,
+  CastPlayerState,
+  CastSession,
+  CastState,
+} from '@/platform/cast/types';
+import { Emitter } from '@/platform/shared/emitter';
+
+interface MediaEvents {
+  status: CastMediaStatus | null;
+  progress: [position: number, duration: number];
+}
+
+/** A cast device that only notes what it is told; the test lets it report. */
+export class FakeCast implements Cast {
+  readonly supported = true;
+  readonly requests: CastLoadRequest[] = [];
+  readonly commands: string[] = [];
+  readonly media = new Emitter<MediaEvents>();
+  refuses = false;
+  private readonly events = new Emitter<CastEvents>();
+  private state: CastState = 'notConnected';
+  private status: CastMediaStatus | null = null;
+
+  private readonly client: CastClient = {
+    loadMedia: async (request) => {
+      this.requests.push(request);
+      if (this.refuses) throw new Error('Not playable');
+    },
+    play: async () => void this.commands.push('play'),
+    pause: async () => void this.commands.push('pause'),
+    stop: async () => void this.commands.push('stop'),
+    seek: async (seconds) => void this.commands.push(`seek ${seconds}`),
+    getStreamPosition: async () => this.status?.streamPosition ?? null,
+    getMediaStatus: async () => this.status,
+    onMediaStatusUpdated: (listener) => this.media.on('status', listener),
+    onMediaProgressUpdated: (listener) =>
+      this.media.on('progress', ([position, duration]) => listener(position, duration)),
+  };
+
+  readonly session: CastSession = {
+    id: 'session',
+    client: this.client,
+    getCastDevice: async () => ({ deviceId: 'test', friendlyName: 'Küche' }),
+  };
+
+  getCastState = async (): Promise<CastState> => this.state;
+  getCurrentSession = async (): Promise<CastSession | null> =>
+    this.state === 'connected' ? this.session : null;
+  startDiscovery = async (): Promise<void> => undefined;
+  getDevices: Cast['getDevices'] = async () => [];
+  showCastDialog = async (): Promise<boolean> => false;
+  startSession = async (): Promise<boolean> => false;
+  endCurrentSession = async (): Promise<void> => undefined;
+  on: Cast['on'] = (name, listener) => this.events.on(name, listener);
+
+  connect(): void {
+    this.state = 'connected';
+    this.events.emit('castState', this.state);
+    this.events.emit('sessionStarted', this.session);
+  }
+
+  disconnect(): void {
+    this.events.emit('sessionEnding', this.session);
+    this.state = 'notConnected';
+    this.status = null;
+    this.events.emit('castState', this.state);
+    this.events.emit('sessionEnded', { session: this.session });
+  }
+
+  /** Reports on the media of the last request, or of an earlier one. */
+  report(playerState: CastPlayerState, streamPosition = 0, request = this.requests.at(-1)): void {
+    this.status = { playerState, streamPosition, mediaInfo: request?.mediaInfo ?? null };
+    this.media.emit('status', this.status);
+  }
+}
+
+/** Tests put this module in the place of the real one. */
+export const cast = new FakeCast();

@@ -1,0 +1,201 @@
+import type { CDSDocument, CDSStreamTypeEnum, JsonPTrackerData } from '@/api/model';
+import type { CastPlayerState, CastState } from '@/platform/cast/types';
+
+export type { PlayHistoryEntry } from '@/store/slices/playerHistorySlice';
+export type { HeadlessVideoItem } from '@/store/slices/videoPlayerRegistrySlice';
+
+/** The format hint for the player; everything else is recognised by the player itself. */
+export type TrackType = 'hls' | 'default';
+
+export interface StreamPicture {
+  baseUrl?: string;
+  alt?: string;
+  title?: string;
+}
+
+export interface Moderator {
+  firstname?: string;
+  lastname?: string;
+  /** "Moderation" marks a presenter. */
+  funktion?: string;
+  image?: StreamPicture;
+  link?: string;
+}
+
+/**
+ * What plays, whole and flat: the player, the cast device, the history and the screens read the
+ * same record. Which fields are there depends on where the track comes from.
+ */
+export interface PlayerTrack {
+  /** A document's uuid, or a stream's type, "-" and its uuid. */
+  id: string;
+  uuid?: string;
+  url: string;
+  type?: TrackType;
+  title?: string;
+  artist?: string;
+  album?: string;
+  genre?: string;
+  date?: string;
+  artwork?: string;
+  /** Seconds. */
+  duration?: number;
+  streamType?: CDSStreamTypeEnum;
+  mediaType?: CDSDocument['mediaType'];
+  isGeneric?: boolean;
+  hasepg?: boolean;
+  /** Written when the player loads the track. */
+  isLiveStream?: boolean;
+  trackerData?: JsonPTrackerData;
+  teaserTitle?: string;
+  teaserText?: string[];
+  /** HTML */
+  showNotes?: string;
+  onAirTitle?: string;
+  onAirSubtitle?: string[];
+  moderators?: Moderator[];
+  moderatorString?: string;
+  /** The document that the track was built from. */
+  audioTeaser?: CDSDocument;
+  programme?: CDSDocument['programme'];
+  containsMedia?: CDSDocument['containsMedia'];
+  isSubscribable?: boolean;
+  /** Downloaded: plays whatever the connection. */
+  availableOffline?: boolean;
+  disableTeaserActions?: boolean;
+  cover?: string;
+  broadcastImage?: string;
+  moderatorImage?: string;
+  teaserImage?: string;
+}
+
+export interface TogglePlayOptions {
+  /** Never pause: a track that already plays is loaded again. */
+  forceStart?: boolean;
+  /** Empty the player before the track is loaded. */
+  resetTrack?: boolean;
+  /** Seconds; 0 takes the position of the play history. */
+  position?: number;
+  /** Live and loop streams stop where others pause. */
+  stopOnPause?: boolean;
+}
+
+/** One stream as the radio interface sends it; fields not named here pass through unread. */
+export interface StationStream {
+  uuid: string;
+  streamType?: CDSStreamTypeEnum;
+  position?: number;
+  /** The stream's media document; a stream without it can't be loaded. */
+  jsonpUrl?: string;
+  epgUrl?: string;
+  playlistUrl?: string;
+  radioTxtUrl?: string;
+  lqHls?: string;
+  parameters?: {
+    lqMp3?: string;
+    lqTitle?: string;
+    radioTxt?: string;
+    programmUrl?: string;
+    stationTag?: string;
+    /** "true" for an event stream. */
+    eventStream?: string;
+  };
+  teaser?: {
+    title?: string;
+    teaserText?: string;
+    image?: StreamPicture;
+    link?: { title?: string; link?: string };
+  };
+}
+
+export interface PlaylistStream {
+  uuid: string;
+  name?: string;
+  postion?: number;
+  playlistUrl: string;
+}
+
+/** One music title of the radio interface. */
+export interface PlaylistTrack {
+  title?: string;
+  publicationTitle?: string;
+  interpret?: string;
+  cover?: StreamPicture;
+  startTime?: string;
+  [field: string]: unknown;
+}
+
+export interface EpgRepeat {
+  startTime?: string;
+  station?: string;
+}
+
+export interface EpgEntry {
+  epgId?: string;
+  /** Berlin time; the offset may be missing. */
+  startTime?: string;
+  endTime?: string;
+  station?: string;
+  sendetitel?: string;
+  hauptTitel?: string;
+  untertitel?: string[];
+  kurztext?: string;
+  moderatorenhinweis?: string;
+  autorenhinweis?: string;
+  moderatoren?: Moderator[];
+  wiederholungen?: EpgRepeat[];
+  broadcastImage?: StreamPicture;
+  programmGuide?: { copytext?: { text?: string }[] };
+}
+
+export interface EpgOnAirResult {
+  epg: EpgEntry;
+  /** Place in the day's list; -1 when nothing is on air and `epg` is only a stand-in. */
+  index: number;
+  mods: { metaContainerModerator: string };
+}
+
+export interface RadioTextResult {
+  radioText: string;
+  takeId: string | null;
+}
+
+/** At most one is true. */
+export interface PlayerStateFlags {
+  isLoading: boolean;
+  isPlaying: boolean;
+  isPaused: boolean;
+  isStopped: boolean;
+}
+
+export interface PlayerProgressInfo {
+  /** Seconds. */
+  position: number;
+  duration: number;
+  /** The values come from the cast device. */
+  connected?: boolean;
+}
+
+export type CastConnection = Exclude<CastState, 'noDevicesAvailable'>;
+
+export interface CastConnectionState {
+  connected: boolean;
+  deviceName?: string;
+  connectionState: CastConnection;
+  /** The track last handed to the receiver. */
+  track: PlayerTrack | null;
+}
+
+export interface CastMediaState {
+  streamDuration: number;
+  streamPosition: number;
+  playerState: CastPlayerState;
+}
+
+export interface TrackPlayState {
+  isLoading: boolean;
+  isPlaying: boolean;
+  /** Far enough behind live to say so. */
+  isDelayed: boolean;
+  delay: number;
+}

@@ -1,0 +1,114 @@
+import { handleError } from '@radio/toolkit';
+import { getHTTPS } from '@/api/https';
+import { getTeaserDefaultImage } from '@/api/images';
+import { parseJsonPVideo } from '@/api/jsonP';
+import { CDSContainsMediaTypeEnum, type CDSDocument, type ContainedMedia } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { fetchWrapper, requestPresets } from '@/api/request';
+import { getEbboConfig } from '@/config/getters';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { files } from '@/platform/files';
+import { showSnackbar } from '@/signals/snackbar';
+
+export interface VideoData {
+  /** Empty when there is nothing to play. */
+  videoUrl: string;
+  vttSubtitle?: string;
+}
+
+export const getMediaVideo = (document?: CDSDocument | null): ContainedMedia | undefined =>
+  Object.values(document?.containsMedia ?? {}).find(
+    ({ mediaType }) => mediaType === CDSContainsMediaTypeEnum.Video,
+  );
+
+export const getVideoUrl = (document?: CDSDocument | null): string | undefined =>
+  getMediaVideo(document)?.url;
+
+export const videoIsValid = (document?: CDSDocument | null): boolean =>
+  (getMediaVideo(document)?.validTo ?? 0) > Date.now();
+
+export const getVideoPreviewImageUrl = (document?: CDSDocument | null): string =>
+  getMediaVideo(document)?.playerImageUrl ?? getTeaserDefaultImage('default');
+
+/** The services of development speak no https. */
+const isOnThisMachine = (address: string): boolean =>
+  address.startsWith('http://') && getHTTPS(address) === address;
+
+/** The service's addresses come with, without and with half a scheme. */
+export const setHttpsPrefix = (address: string): string => {
+  if (!address || isOnThisMachine(address)) return address;
+  const secure = address.replace(/^\/\//, 'https://').replace(/^http:\/\//i, 'https://');
+  return secure.startsWith('https://') ? secure : `https://${address}`;
+};
+
+const getUserAgent = (): string => {
+  const headers = getEbboConfig().platformConfiguration?.ios?.customHeaders;
+  return (deviceFacts.os === 'ios' && headers?.['User-Agent']) || 'iOS';
+};
+
+const fetchText = async (url: string): Promise<string | null> => {
+  const { data } = await fetchWrapper<string | null>(url, {
+    ...requestPresets.text,
+    // A browser can't give another name than its own, and would first ask the service for leave.
+    headers: deviceFacts.isBrowser ? {} : { 'User-Agent': getUserAgent() },
+  });
+  return data ?? null;
+};
+
+export const fetchJsonPVideoQuery = async ({
+  url,
+}: {
+  url?: string;
+}): Promise<string | null | undefined> => {
+  try {
+    return await queryClient.fetchQuery({
+      queryKey: ['jsonPVideoQueryKey', url],
+      queryFn: () => fetchText(url ?? ''),
+    });
+  } catch (error) {
+    handleError(error, { topic: 'useJsonPVideoQuery:fetchJsonPVideoQuery' });
+    return undefined;
+  }
+};
+
+const FAILURE = 'Das Video konnte nicht geladen werden';
+
+/** Callers open no player for an empty result; the listener is told here. */
+export const loadVideoData = async (url?: string): Promise<VideoData | undefined> => {
+  try {
+    const media = parseJsonPVideo(await fetchJsonPVideoQuery({ url }))?.mediaResource;
+    const vtt = media?.captionsHash?.vtt;
+    const videoUrl = setHttpsPrefix(media?.dflt?.videoURL ?? '');
+    if (!videoUrl) showSnackbar(FAILURE, { intent: 'error' });
+    return { videoUrl, ...(vtt ? { vttSubtitle: setHttpsPrefix(vtt) } : {}) };
+  } catch (error) {
+    showSnackbar(FAILURE, { intent: 'error' });
+    handleError(error, {
+      topic: 'VideoplayerEmbedded:loadVideoData',
+      userMessage: { message: FAILURE },
+      skip: { capture: true },
+      level: 'warning',
+      tags: { content: 'video' },
+      extra: { location: 'loadVideoData', file: 'VideoPlayerEmbedded', mediaUrl: url },
+    });
+    return undefined;
+  }
+};
+
+/** A name from outside must not lead out of the directory. */
+const toFileName = (name: string): string => {
+  const last = name.split(/[/\\]/).at(-1) ?? '';
+  return ['', '.', '..'].includes(last) ? 'video' : last;
+};
+
+/** Gives a picked video a name with an ending. */
+export const videoUrlCopy = async (
+  path: string,
+  name: string,
+  extension?: string,
+): Promise<string> => {
+  const target = `${files.temporaryPath}${toFileName(name)}${extension ? `.${extension}` : ''}`;
+  await files.copy(path, target);
+  if (!(await files.stat(target))) throw new Error('The copy of the video is missing');
+  return target;
+};

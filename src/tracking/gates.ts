@@ -1,0 +1,135 @@
+import {
+  type AnalyticsBridge,
+  bubbleError,
+  clickEventPiano,
+  type EventRecord,
+  initializePiano,
+  internalSearchClickEventPiano,
+  internalSearchResultsDisplayEventPiano,
+  messengerEventPiano,
+  pageDisplayEventPiano,
+  publisherClickEventPiano,
+  publisherDisplayEventPiano,
+  setAnalyticsBridge,
+} from '@radio/toolkit';
+import { SERVICES_URL } from '@/config/buildSettings';
+import { getEndpointConfig } from '@/config/getters';
+import { type TrackingConfiguration } from '@/config/types';
+import { analyticsClient } from '@/platform/analyticsClient';
+import { A11yActiveObservable } from '@/player/subjects';
+import { selectSettings } from '@/store/slices/appSettingsSlice';
+import { store } from '@/store/store';
+
+const DEFAULT_SITE = 621455;
+
+const withoutScheme = (address: string): string =>
+  address.replace('https://', '').replace('http://', '');
+
+const SERVICES_HOST = withoutScheme(SERVICES_URL);
+
+/** The services' own host keeps its scheme: on the developer's machine there is no https. */
+const getCollectionUrl = (host: string): string =>
+  `${host === SERVICES_HOST ? SERVICES_URL : `https://${host}`}/analytics/events`;
+
+const getTrackingConfig = (): TrackingConfiguration => getEndpointConfig().trackingConfiguration;
+
+let isInitialized = false;
+
+const initialize = (config: TrackingConfiguration): void => {
+  isInitialized = true;
+  initializePiano({
+    site: config.siteID ?? DEFAULT_SITE,
+    collectDomain: withoutScheme(config.collectDomain || SERVICES_HOST),
+    productParams: {
+      editorial_department: config.editorialDepartment,
+      platform: 'App',
+      site_level2: config.siteLevel2,
+      brand: config.brand,
+    },
+  });
+};
+
+/** Whether anything may be reported at all. */
+const isTrackingAllowed = (): boolean => {
+  const isWanted = selectSettings(store.getState()).TRACKING?.active ?? true;
+  const config = getTrackingConfig();
+  const isAllowed = isWanted && config.enableATI;
+  // A later document can switch analytics on.
+  if (isAllowed && !isInitialized) initialize(config);
+  return isAllowed;
+};
+
+const send = (name: string, data: EventRecord): void => {
+  // The one place that everything passes: nothing gets out against the listener's wish.
+  if (isTrackingAllowed()) analyticsClient.send([{ name, data }]);
+};
+
+const createCursorCall =
+  (name: string) =>
+  (cursor: number, properties: EventRecord): void =>
+    send(name, { cursor, ...properties });
+
+const bridge: AnalyticsBridge = {
+  initPiano: ({ site, collectDomain }) =>
+    analyticsClient.start({ url: getCollectionUrl(collectDomain), site, collectDomain }),
+  sendEvent: send,
+  createMediaInstance: (contentId) => send('createMediaInstance', { contentId }),
+  setMediaProps: (properties) => send('setMediaProps', properties),
+  mediaPlaybackStart: createCursorCall('mediaPlaybackStart'),
+  mediaPlaybackPause: createCursorCall('mediaPlaybackPause'),
+  mediaPlaybackResumed: createCursorCall('mediaPlaybackResumed'),
+  mediaPlaybackStop: createCursorCall('mediaPlaybackStop'),
+  mediaSeekStart: createCursorCall('mediaSeekStart'),
+  mediaSeek: (from, to, properties) => send('mediaSeek', { from, to, ...properties }),
+};
+setAnalyticsBridge(bridge);
+
+export const prepareAnalytics = (): void => {
+  try {
+    const config = getTrackingConfig();
+    if (config.enableATI) initialize(config);
+  } catch (error) {
+    bubbleError(error, {
+      topic: 'Trackhelper:prepareAnalytics',
+      tags: { main: 'startup' },
+      extra: { file: 'TrackHelper', location: 'prepareAnalytics' },
+    });
+  }
+};
+
+type Switch = {
+  [Key in keyof TrackingConfiguration]: TrackingConfiguration[Key] extends boolean ? Key : never;
+}[keyof TrackingConfiguration];
+
+export const isTrackingFeatureEnabled = (key: Switch): boolean =>
+  isTrackingAllowed() && Boolean(getTrackingConfig()[key]);
+
+const gate =
+  <Input extends unknown[]>(key: Switch, sendEvent: (...input: Input) => void) =>
+  (...input: Input): void => {
+    if (isTrackingFeatureEnabled(key)) sendEvent(...input);
+  };
+
+export const trackPageDisplayEvent = gate('enablePageDisplayEvents', pageDisplayEventPiano);
+export const trackPublisherDisplayEvent = gate(
+  'enablePublisherDisplayEvents',
+  publisherDisplayEventPiano,
+);
+export const trackPublisherClickEvent = gate(
+  'enablePublisherClickEvents',
+  publisherClickEventPiano,
+);
+export const trackMessengerEvent = gate('enableMessengerEvents', messengerEventPiano);
+export const trackClickEvent = gate('enableClickEvents', clickEventPiano);
+export const trackInternalSearchResultsDisplayEvent = gate(
+  'enableInternalSearchResultsDisplayEvents',
+  internalSearchResultsDisplayEventPiano,
+);
+export const trackInternalSearchClickEvent = gate(
+  'enableInternalSearchClickEvents',
+  internalSearchClickEventPiano,
+);
+
+export const getUserParameters = () => ({
+  userScreenreaderActivated: A11yActiveObservable.value,
+});

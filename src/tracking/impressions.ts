@@ -1,0 +1,115 @@
+import { BehaviorSubject } from 'rxjs';
+import { type CDSDocument } from '@/api/model';
+import { placeholderTranslator } from '@/config/placeholders';
+import {
+  selectLastTrackedScreenTeaserIDs,
+  selectTrackedScreenTeasers,
+  setLastTrackedTeaserIDs,
+  trackTeaser,
+} from '@/store/slices/trackingSlice';
+import { store } from '@/store/store';
+import { getTeaserContentType, trackTeaserDisplay } from './events';
+import { TRACKING_SCREEN_NAMES } from './tables';
+
+/** A row of the discover page, as far as usage analytics reads it. */
+export type DiscoverRowInfo = {
+  id: string;
+  display?: string;
+  teaserSpecs?: { teaserType?: string; teaserhighlighting?: string };
+};
+
+export type VerticalListViewableItem = { item: DiscoverRowInfo; vIndex: number | null };
+export type HorizontalListViewableItem = { item: CDSDocument; hIndex: number | null };
+
+type RowsOnScreen = Record<string, HorizontalListViewableItem[]>;
+
+/** The rows on screen. */
+export const VerticalListViewable$ = new BehaviorSubject<VerticalListViewableItem[]>([]);
+
+/** The teasers on screen, by row. */
+export const HorizontalListViewable$ = new BehaviorSubject<RowsOnScreen>({});
+
+type DiscoverImpressionItem = {
+  uuid: string;
+  teaser: CDSDocument;
+  row: DiscoverRowInfo;
+  vPos: number;
+  hPos: number;
+};
+
+const screen = TRACKING_SCREEN_NAMES.DISCOVER_SCREEN;
+
+const joinVisible = (
+  rows: VerticalListViewableItem[],
+  teasers: RowsOnScreen,
+): DiscoverImpressionItem[] =>
+  Object.entries(teasers).flatMap(([rowId, items]) => {
+    const row = rows.find(({ item }) => item.id === rowId);
+    return row
+      ? items.map(({ item, hIndex }) => ({
+          uuid: item.uuid ?? '',
+          teaser: item,
+          row: row.item,
+          vPos: (row.vIndex ?? 0) + 1,
+          hPos: (hIndex ?? 0) + 1,
+        }))
+      : [];
+  });
+
+const getCategory = ({ teaser, row, vPos }: DiscoverImpressionItem, noCategory: string): string => {
+  if (row.display && row.display !== row.id) return row.display;
+  return (
+    teaser.labeledFilterTitle ||
+    teaser.jsonp?.trackerData?.trackerClipSubcategory ||
+    teaser.mediaType ||
+    placeholderTranslator(noCategory, { index: vPos })
+  );
+};
+
+const getTeaserType = ({ teaserSpecs }: DiscoverRowInfo): string =>
+  `${teaserSpecs?.teaserType ?? 'base'}${teaserSpecs?.teaserhighlighting === 'ja' ? '_highlighted' : ''}`;
+
+const reportImpression = (item: DiscoverImpressionItem, noCategory: string): void => {
+  const { uuid, teaser, row, vPos, hPos } = item;
+  const known = selectTrackedScreenTeasers(store.getState(), screen)[uuid];
+  const teaserType = getTeaserType(row);
+  const teaserContent = getTeaserContentType(teaser.mediaType);
+  const teaserCategory = getCategory(item, noCategory);
+  store.dispatch(
+    trackTeaser({
+      screen,
+      uuid,
+      vPos,
+      hPos,
+      teaserType,
+      teaserContent,
+      teaserCategory,
+      numTrackedInSession: (known?.numTrackedInSession ?? 0) + 1,
+    }),
+  );
+  trackTeaserDisplay(
+    {
+      teaser_name: teaser.parameterAttributes?.TeaserTitel ?? teaser.title,
+      teaser_category: teaserCategory,
+      teaser_type: teaserType,
+      teaser_content_type: teaserContent,
+      teaser_vertical_position: String(vPos),
+      teaser_horizontal_position: String(hPos),
+    },
+    screen,
+  );
+};
+
+/** Reports every teaser that has come on screen since the last time. */
+export const trackVisibleTeasers = (
+  rows: VerticalListViewableItem[],
+  teasers: RowsOnScreen,
+  noCategory: string,
+): void => {
+  const items = joinVisible(rows, teasers);
+  const previous = selectLastTrackedScreenTeaserIDs(store.getState(), screen);
+  store.dispatch(setLastTrackedTeaserIDs({ screen, uuids: items.map(({ uuid }) => uuid) }));
+  items
+    .filter(({ uuid }) => !previous.includes(uuid))
+    .forEach((item) => reportImpression(item, noCategory));
+};

@@ -1,0 +1,117 @@
+import { getSiteLevel2Piano, handleError, type PageFields } from '@radio/toolkit';
+import { station } from '@/config/buildConstants';
+import { getEndpointConfig } from '@/config/getters';
+import {
+  getAllFavoriteAudioUuids,
+  getAllFavoriteSendungUuids,
+  getAllOfflineAudios,
+} from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
+import { trackPageDisplayEvent } from './gates';
+import { getPage, type ScreenTrackingParams } from './pages';
+import { PAGE_CHAPTER_ONE_STATION_MAP, TRACKING_SCREEN_NAMES as names } from './tables';
+
+export type { ScreenTrackingParams } from './pages';
+
+export type ScreenTrackingProps = PageFields & { doTracking: boolean };
+
+const BYTES_PER_MEGA = 1024 * 1024;
+
+/** Known names without a page of their own. */
+const namesWithoutPage: string[] = [names.DETAIL_SCREEN, names.LAST_SCREEN];
+const reportedNames = new Set<string>();
+
+const reportUnknown = (screenName: string): void => {
+  if (namesWithoutPage.includes(screenName) || reportedNames.has(screenName)) return;
+  reportedNames.add(screenName);
+  handleError(new Error(`No page is known for "${screenName}"`), {
+    topic: 'trackingScreens:getSourceScreenProperties',
+    level: 'warning',
+  });
+};
+
+/** What the analytics service is told about a page. */
+export const getSourceScreenProperties = (
+  screenName: string,
+  params: ScreenTrackingParams = {},
+): ScreenTrackingProps => {
+  const { brand } = getEndpointConfig().trackingConfiguration;
+  const page = getPage(screenName, { ...params, brand, stationName: station });
+  if (!page) reportUnknown(screenName);
+  const pageChapterOne =
+    page?.openedFrom ?? (page ? PAGE_CHAPTER_ONE_STATION_MAP[station][page.one] : '');
+  const laterChapters = [page?.two, page?.three, page?.four].filter(Boolean);
+  return {
+    title: page?.title ?? screenName,
+    pageChapterOne,
+    pageChapterTwo: page?.two ?? '',
+    contentType: page?.type ?? '',
+    quelle: params.contentCreator ?? '',
+    page: [getSiteLevel2Piano(), pageChapterOne, ...laterChapters].join('_'),
+    additionalInfo: {
+      pageChapterThree: page?.three ?? '',
+      pageChapterFour: page?.four ?? '',
+      contentID: params.sophoraId,
+      contentCreator: params.contentCreator,
+      redaktionellerStand: params.lastEditoralUpdate,
+    },
+    doTracking: true,
+  };
+};
+
+const mainScreens: string[] = [
+  names.DISCOVER_SCREEN,
+  names.PLAYLIST_SCREEN,
+  names.EPG_SCREEN,
+  names.AUDIO_FAVORITES_SCREEN,
+  names.PODCAST_FAVORITES_SCREEN,
+  names.FAVORITES_ALL_SCREEN,
+  names.PODCAST_DETAIL_SCREEN,
+  names.CONTACT_SCREEN,
+];
+
+/** Pages that leave no trace: what plays from them belongs to the page before. */
+const unrememberedScreens: string[] = [
+  names.SEARCH_SCREEN,
+  names.SEARCH_RESULTS,
+  names.OVERVIEW,
+  names.BACKGROUND,
+  names.DETAIL_SCREEN,
+];
+
+let lastMainScreenProps: ScreenTrackingProps | undefined;
+let lastPageProps: ScreenTrackingProps | undefined;
+
+/** The page that the listener sees; playback is counted for it. */
+export const lastPageDisplayParams = (): ScreenTrackingProps | undefined => lastPageProps;
+
+const remember = (screenName: string, props: ScreenTrackingProps | undefined): void => {
+  if (unrememberedScreens.includes(screenName)) return;
+  if (mainScreens.includes(screenName)) lastMainScreenProps = props;
+  lastPageProps = props;
+};
+
+const countBelongings = () => {
+  const state = store.getState();
+  const bytes = getAllOfflineAudios(state).reduce(
+    (sum, { meta }) => sum + (meta.downloadSize ?? 0),
+    0,
+  );
+  return {
+    userBookmarksCount: getAllFavoriteAudioUuids(state).length,
+    userSubscriptionsCount: getAllFavoriteSendungUuids(state).length,
+    userDownloadedSizeTotal: Math.round(bytes / BYTES_PER_MEGA),
+  };
+};
+
+/** "LetzterScreen" reports the page beneath an overlay that closes. */
+export const trackPageDisplay = (screenName: string, params?: ScreenTrackingParams): void => {
+  const props =
+    screenName === names.LAST_SCREEN
+      ? lastMainScreenProps
+      : getSourceScreenProperties(screenName, params);
+  remember(screenName, props);
+  if (!props?.doTracking) return;
+  const { doTracking: _doTracking, ...page } = props;
+  trackPageDisplayEvent({ ...page, ...countBelongings() });
+};
