@@ -17,7 +17,24 @@ const picture = (name: string): string | undefined => {
   return existsSync(path) ? path : undefined;
 };
 
+/**
+ * Fonts that are loaded at run time have no weights on Android: a bold text would fall back to
+ * the system's face. Built in, each family answers to the weights it is asked for.
+ */
+const androidFonts = [
+  { fontFamily: 'TheSansC5-5_Plain', files: { 400: 'plain', 700: 'bold' } },
+  { fontFamily: 'TheSansC5-7_Bold', files: { 700: 'bold' } },
+  { fontFamily: 'TheSansC5-8_ExtraBold', files: { 800: 'extrabold' } },
+].map(({ fontFamily, files }) => ({
+  fontFamily,
+  fontDefinitions: Object.entries(files).map(([weight, face]) => ({
+    path: `./src/assets/fonts/text-${face}.ttf`,
+    weight: Number(weight),
+  })),
+}));
+
 const identifier = `de.stationradio.${key}`;
+const buildNumber = '1';
 
 const config: ExpoConfig = {
   name: station.name,
@@ -30,18 +47,22 @@ const config: ExpoConfig = {
   icon: picture('icon'),
   ios: {
     bundleIdentifier: identifier,
-    buildNumber: '1',
+    buildNumber,
     supportsTablet: true,
     infoPlist: { UIBackgroundModes: ['audio', 'remote-notification'] },
   },
   android: {
     package: identifier,
-    versionCode: 1,
+    versionCode: Number(buildNumber),
     adaptiveIcon: {
       foregroundImage: picture('adaptive-icon'),
       backgroundColor: station.background,
     },
-    permissions: ['android.permission.VIBRATE', 'android.permission.FOREGROUND_SERVICE'],
+    permissions: [
+      'android.permission.VIBRATE',
+      'android.permission.FOREGROUND_SERVICE',
+      'android.permission.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: picture('favicon'), lang: 'de' },
   plugins: [
@@ -49,7 +70,7 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: picture('splash'), backgroundColor: station.background, imageWidth: 200 },
     ],
-    'expo-font',
+    ['expo-font', { android: { fonts: androidFonts } }],
     'expo-audio',
     'expo-video',
     'expo-notifications',
@@ -57,7 +78,8 @@ const config: ExpoConfig = {
     'react-native-google-cast',
   ],
   experiments: { reactCompiler: true },
-  extra: { station: key },
+  // The browser build gets nothing of the phones' sections.
+  extra: { station: key, identifier, buildNumber },
 };
 
 export default config;

@@ -136,6 +136,8 @@ export default ts.config(
         'error',
         { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },
       ],
+      // Pictures, fonts and sounds are registered by require.
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['^@/assets/'] }],
       'no-console': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
@@ -144,6 +146,13 @@ export default ts.config(
     files: ['src/**/*.{ts,tsx}', 'index.ts'],
     languageOptions: { parserOptions: { projectService: true } },
     rules: { '@typescript-eslint/no-floating-promises': 'error' },
+  },
+  {
+    // Phone-only files belong to the phones' projects.
+    files: ['src/**/*.{native,android,ios}.{ts,tsx}'],
+    languageOptions: {
+      parserOptions: { projectService: false, project: './tsconfig.android.json' },
+    },
   },
   {
     files: ['src/**/*.{ts,tsx}'],

@@ -1,6 +1,44 @@
+import 'react-native-gesture-handler';
+import { setAlert, setCrashReportClient, voidPromise } from '@radio/toolkit';
 import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
-import { Text, View } from 'react-native';
+import { Settings } from 'luxon';
+import { type ComponentType } from 'react';
+import { LogBox } from 'react-native';
+import { App } from '@/app/App';
+import { audioPlayer } from '@/platform/audio';
+import { crashClient } from '@/platform/crashClient';
+import { installDevice } from '@/platform/device';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { dialogs } from '@/platform/dialogs';
+import { orientation } from '@/platform/orientation';
+import { PlaybackService } from '@/player/service';
 
-const App = () => createElement(View, null, createElement(Text, null, 'x'));
-registerRootComponent(App);
+Settings.defaultLocale = 'de';
+installDevice();
+setCrashReportClient(crashClient);
+setAlert((title, message) => dialogs.alert(title, message));
+
+// Notices about the libraries' own future, which nobody who works on the app can act on.
+LogBox.ignoreLogs(['props.pointerEvents is deprecated', '"shadow*" style props are deprecated']);
+
+if (!deviceFacts.isTablet()) voidPromise(orientation.lockPortrait());
+
+/** Test builds hold a page with the shared controls, at an address of its own or in place of the app. */
+const getRoot = (): ComponentType => {
+  if (process.env.EXPO_PUBLIC_GALLERY === '1') {
+    return (require('@/testing/Gallery') as { Gallery: ComponentType }).Gallery;
+  }
+  if (process.env.EXPO_PUBLIC_TEST_BRIDGE === '1') {
+    const { Gallery } = require('@/testing/Gallery') as { Gallery: ComponentType };
+    if (globalThis.location?.pathname === '/__gallery') return Gallery;
+  }
+  return App;
+};
+
+registerRootComponent(getRoot());
+audioPlayer.registerPlaybackService(PlaybackService);
+
+if (process.env.EXPO_PUBLIC_TEST_BRIDGE === '1') {
+  require('@/testing/platformBridge');
+  require('@/testing/playerBridge');
+}

@@ -11,6 +11,9 @@ config.cacheVersion = Object.keys(process.env)
   .map((name) => `${name}=${process.env[name]}`)
   .join(';');
 
+// The web build's fonts.
+config.resolver.assetExts.push('woff2');
+
 // Build results and test output must not trigger reloads or be bundled.
 config.resolver.blockList = [
   ...[config.resolver.blockList ?? []].flat(),

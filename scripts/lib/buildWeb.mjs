@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { finishWeb } from './finishWeb.mjs';
 import { giveUp, knownReason, run } from './run.mjs';
 
 const stations = JSON.parse(readFileSync(new URL('../../stations.json', import.meta.url), 'utf8'));
@@ -32,5 +33,6 @@ export const buildWeb = async (target, folder, env = {}) => {
   if (build.code !== 0) {
     giveUp(knownReason(build.output) ?? `The web app can’t be built:\n${build.output}`);
   }
+  finishWeb(folder, stations[target.station]);
   return folder;
 };

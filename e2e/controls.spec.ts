@@ -1,0 +1,170 @@
+import { type Locator, type Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+type Device = {
+  screenReader: (on: boolean) => void;
+  log: Record<'opened' | 'copied' | 'announcements', string[]>;
+};
+
+/** The page with every shared control, which test builds hold beside the app. */
+const openGallery = (page: Page, parameters: Record<string, string> = {}) =>
+  page.goto(`/__gallery?${new URLSearchParams(parameters)}`);
+
+const readLog = (page: Page, name: keyof Device['log']) =>
+  page.evaluate((key) => (globalThis as unknown as { device: Device }).device.log[key], name);
+
+const hasFocusWithin = (locator: Locator) =>
+  locator.evaluate((element) => element.contains(document.activeElement));
+
+const sheet = (page: Page) => page.getByRole('dialog');
+
+test('a sheet by keyboard: focus goes in, stays in, and returns after Escape', async ({ page }) => {
+  await openGallery(page);
+  const opener = page.getByRole('button', { name: 'Menü öffnen', exact: true });
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  await expect(sheet(page).getByRole('button', { name: 'Abspielen' })).toBeVisible();
+  for (let presses = 0; presses < 8; presses += 1) {
+    await page.keyboard.press('Tab');
+    expect(await hasFocusWithin(sheet(page))).toBe(true);
+  }
+  await page.keyboard.press('Escape');
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(opener).toBeFocused();
+});
+
+test('a sheet closes by a press beside it and by a swipe, and returns after a short pull', async ({
+  page,
+}) => {
+  await openGallery(page);
+  const opener = page.getByRole('button', { name: 'Menü öffnen', exact: true });
+  const action = sheet(page).getByRole('button', { name: 'Abspielen' });
+
+  await opener.click();
+  await expect(action).toBeInViewport({ ratio: 1 });
+  await page.mouse.click(195, 40);
+  await expect(sheet(page)).toHaveCount(0);
+
+  await opener.click();
+  await expect(action).toBeInViewport({ ratio: 1 });
+  const resting = await settledBox(action);
+  const pull = async (distance: number) => {
+    const { x, y } = await settledBox(page.getByTestId('sheet-handle'));
+    await page.mouse.move(x + 30, y + 12);
+    await page.mouse.down();
+    await page.mouse.move(x + 30, y + 30, { steps: 3 });
+    await page.mouse.move(x + 30, y + 12 + distance, { steps: 8 });
+    // The finger rests: what counts is the way, not the speed.
+    await page.waitForTimeout(150);
+    await page.mouse.move(x + 30, y + 13 + distance);
+  };
+  await pull(40);
+  expect((await action.boundingBox())!.y).toBeGreaterThan(resting.y + 20);
+  await page.mouse.up();
+  expect((await settledBox(action)).y).toBeCloseTo(resting.y, 0);
+  await pull(300);
+  await page.mouse.up();
+  await expect(sheet(page)).toHaveCount(0);
+});
+
+/** Where a moving thing comes to rest. */
+const settledBox = async (locator: Locator) => {
+  let last = await locator.boundingBox();
+  await expect(async () => {
+    const next = await locator.boundingBox();
+    const isStill = next?.y === last?.y;
+    last = next;
+    expect(isStill).toBe(true);
+  }).toPass({ intervals: [60] });
+  return last!;
+};
+
+test('the question runs the chosen handler only, and none when it is left', async ({ page }) => {
+  await openGallery(page);
+  const ask = () => page.getByRole('button', { name: 'Frage stellen' }).click();
+  await ask();
+  await expect(sheet(page).getByRole('button', { name: 'Fortsetzen' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(page.getByText('Noch keine Antwort')).toBeVisible();
+  await ask();
+  await sheet(page).getByRole('button', { name: 'Nein' }).click();
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(page.getByText('Verworfen')).toBeVisible();
+});
+
+test('copying confirms after the clipboard has the text', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openGallery(page);
+  await page.getByRole('button', { name: 'Text kopieren' }).click();
+  await sheet(page).getByRole('button', { name: 'Kopieren' }).click();
+  await expect(page.getByTestId('snackbar')).toContainText('In Zwischenablage kopiert');
+  expect(await readLog(page, 'copied')).toEqual(['Äpfel & „Birnen”']);
+  await expect(sheet(page)).toHaveCount(0);
+});
+
+test('a newer notice takes the place of the one on show and leaves by itself', async ({ page }) => {
+  await openGallery(page);
+  const snackbar = page.getByTestId('snackbar');
+  await page.getByRole('button', { name: 'Hinweis success' }).click();
+  await expect(snackbar).toContainText('success');
+  await page.getByRole('button', { name: 'Hinweis error' }).click();
+  await expect(snackbar).toContainText('error');
+  await expect(snackbar).toHaveCount(0);
+  // The same text again is news again.
+  await page.getByRole('button', { name: 'Hinweis error' }).click();
+  await expect(snackbar).toContainText('error');
+});
+
+test('with a screen reader the focus begins at the number of choices', async ({ page }) => {
+  await openGallery(page);
+  await page.evaluate(() =>
+    (globalThis as unknown as { device: Device }).device.screenReader(true),
+  );
+  await page.getByRole('button', { name: 'Langes Menü öffnen' }).click();
+  await expect(page.getByLabel('Modal Fenster - 24 Optionen zur Auswahl')).toBeFocused();
+});
+
+test('values of a text appear as typed, and links open pages and mails only', async ({ page }) => {
+  await openGallery(page);
+  await expect(page.getByTestId('template-values')).toContainText('„[[x]]” und „$&”');
+  let dialogs = 0;
+  page.on('dialog', (dialog) => {
+    dialogs += 1;
+    void dialog.dismiss();
+  });
+  const links = page.getByRole('link');
+  await links.filter({ hasText: /^javascript:alert\(1\)$/ }).click();
+  await links.filter({ hasText: /^javascript:alert\(1\)\/\/http/ }).click();
+  await links.filter({ hasText: 'www.funkhaus.example' }).click();
+  await expect.poll(() => readLog(page, 'opened')).toEqual(['http://www.funkhaus.example/hilfe']);
+  expect(dialogs).toBe(0);
+});
+
+test('a picture that fails is asked for in its other variants, then the default image', async ({
+  page,
+}) => {
+  const asked: string[] = [];
+  await page.route(/\/pictures\/gallery\//, (route) => {
+    asked.push(route.request().url().split('/').pop() ?? '');
+    return route.fulfill({ status: 404 });
+  });
+  await openGallery(page);
+  await expect.poll(() => asked).toEqual(['square-xs', 'square-m', 'Podcast']);
+  await expect(page.getByTestId('failing-picture').locator('img')).toHaveJSProperty(
+    'complete',
+    true,
+  );
+});
+
+test('the introduction shows the visible slides once', async ({ page }) => {
+  await openGallery(page, { onboarding: '1' });
+  const onboarding = page.getByTestId('onboarding');
+  await expect(onboarding.getByTestId('onboarding-slide')).toHaveCount(3);
+  await expect(onboarding.getByTestId('onboarding-dot')).toHaveCount(3);
+  await onboarding.getByRole('button', { name: 'Einleitung beenden' }).click();
+  await expect(onboarding).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Menü öffnen', exact: true })).toBeVisible();
+  await expect(onboarding).toHaveCount(0);
+});

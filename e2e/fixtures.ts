@@ -1,0 +1,82 @@
+import { test as base, type Page } from '@playwright/test';
+import { startServices } from '../services/server';
+
+type Services = {
+  url: string;
+  /** Overrides answers, or sets the clock; see the README of the services' controls. */
+  scenario: (body: object) => Promise<void>;
+  /** The requests that the app has made below a path. */
+  requests: (path: string) => Promise<ReceivedRequest[]>;
+  reset: () => Promise<void>;
+};
+
+export type ReceivedRequest = {
+  method: string;
+  path: string;
+  query: Record<string, string | string[]>;
+  headers: Record<string, string>;
+  body: unknown;
+  at: number;
+};
+
+type TestFixtures = {
+  /** Console errors that this test brings about on purpose. */
+  expectedErrors: RegExp[];
+  cleanConsole: void;
+};
+
+const webRoot = process.env.WEB_ROOT ?? 'dist/test';
+
+/** Noise of the browser itself when a test takes the network away or answers with an error. */
+const networkNoise = /Failed to load resource|net::ERR_|CORS policy/;
+
+const collectErrors = (page: Page): string[] => {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  return errors;
+};
+
+export const test = base.extend<TestFixtures, { services: Services }>({
+  services: [
+    async ({}, use) => {
+      const { url, close } = await startServices({ port: 0, webRoot, station: 'orbela' });
+      const control = async (method: string, path: string, body?: object): Promise<unknown> => {
+        const response = await fetch(`${url}${path}`, {
+          method,
+          body: body && JSON.stringify(body),
+          headers: { 'content-type': 'application/json' },
+        });
+        const text = await response.text();
+        return text ? JSON.parse(text) : undefined;
+      };
+      await use({
+        url,
+        scenario: async (body) => void (await control('POST', '/__scenario', body)),
+        requests: async (path) =>
+          (await control('GET', `/__requests?path=${encodeURIComponent(path)}`)) as ReceivedRequest[],
+        reset: async () => void (await control('DELETE', '/__scenario')),
+      });
+      await close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ services }, use) => use(services.url),
+  expectedErrors: [[], { option: true }],
+  cleanConsole: [
+    async ({ page, services, expectedErrors }, use) => {
+      await services.reset();
+      const errors = collectErrors(page);
+      await use();
+      const unexpected = errors.filter(
+        (text) => ![networkNoise, ...expectedErrors].some((pattern) => pattern.test(text)),
+      );
+      if (unexpected.length > 0) throw new Error(`Console errors:\n${unexpected.join('\n')}`);
+    },
+    { auto: true },
+  ],
+});
+
+export { expect } from '@playwright/test';

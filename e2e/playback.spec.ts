@@ -1,0 +1,241 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { allStreamsOf } from '../services/data/streams';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, test } from './fixtures';
+
+type Engine = typeof engine;
+type Globals = { engine: Engine; media: HTMLMediaElement[] };
+
+const STATION = 'orbela';
+const SETTINGS_MESSAGE = 'Streaming außerhalb des WLAN';
+
+const isLong = (duration = '00:00:00'): boolean => duration > '00:30:00';
+
+const { shelf } = buildCatalogue({
+  station: STATION,
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+
+/** Episodes of more than half an hour. */
+const episodes = shelf.programmes
+  .flatMap((programme) => programme.episodes)
+  .filter(({ containsMedia }) =>
+    Object.values(containsMedia ?? {}).some((media) => isLong(media.mediaDuration)),
+  )
+  .map(({ uuid = '' }) => uuid);
+
+const [a = '', b = ''] = episodes;
+const video = shelf.videos[0] ?? {};
+const liveStream = allStreamsOf(STATION)[0]?.uuid ?? '';
+
+/** Keeps every element that the page ever plays, so that a test hears what a listener would. */
+const listen = (page: Page) =>
+  page.addInitScript(() => {
+    const media = new Set<HTMLMediaElement>();
+    const play = HTMLMediaElement.prototype.play;
+    HTMLMediaElement.prototype.play = function playAndNote() {
+      media.add(this);
+      return play.call(this);
+    };
+    Object.defineProperty(globalThis, 'media', { get: () => [...media] });
+  });
+
+const call = <Name extends keyof Engine>(page: Page, name: Name, ...values: unknown[]) =>
+  page.evaluate(
+    ([key, parameters]) => {
+      const run = (globalThis as unknown as Globals).engine[key as Name] as (
+        ...all: unknown[]
+      ) => unknown;
+      return run(...(parameters as unknown[]));
+    },
+    [name, values] as const,
+  ) as Promise<Awaited<ReturnType<Engine[Name]>>>;
+
+const getState = (page: Page) => call(page, 'getState');
+
+const countSounding = (page: Page) =>
+  page.evaluate(
+    () => (globalThis as unknown as Globals).media.filter(({ paused }) => !paused).length,
+  );
+
+const waitForPlaying = (page: Page, id: string) =>
+  expect
+    .poll(() => getState(page), { intervals: [50] })
+    .toMatchObject({ id, isPlaying: true, isStarting: false });
+
+const device = (page: Page, use: (device: SimulatedDevice) => unknown) =>
+  page.evaluate(`(${use.toString()})(globalThis.device)`);
+
+/** Another tab comes in front, or goes. */
+const setVisibility = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
+const snackbar = (page: Page) => page.getByTestId('snackbar');
+
+test.beforeEach(async ({ page }) => {
+  await listen(page);
+  await page.goto('/');
+  // The start ends with a first track in front of the listener.
+  await expect.poll(async () => (await getState(page)).id, { timeout: 30_000 }).toBeTruthy();
+});
+
+test('each audio goes on where the listener left it', async ({ page }) => {
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await call(page, 'seekToTime', 1200);
+  await call(page, 'playDocument', b);
+  await waitForPlaying(page, b);
+  await call(page, 'pause');
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  const { position } = await getState(page);
+  expect(position).toBeGreaterThanOrEqual(1200);
+  expect(position).toBeLessThan(1205);
+  await call(page, 'playDocument', b);
+  await waitForPlaying(page, b);
+  expect((await getState(page)).position).toBeLessThan(5);
+});
+
+test('a headset stops a live stream and loads it afresh', async ({ page, services }) => {
+  await call(page, 'playStream', liveStream);
+  await waitForPlaying(page, `live-${liveStream}`);
+  await device(page, ({ remote }) => remote('pause'));
+  await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, isPaused: false });
+  expect(await countSounding(page)).toBe(0);
+  const before = (await services.requests('/live')).length;
+  await device(page, ({ remote }) => remote('play'));
+  await waitForPlaying(page, `live-${liveStream}`);
+  expect((await services.requests('/live')).length).toBeGreaterThan(before);
+});
+
+test('only on Wi-Fi: away from it a stream stops and a download plays on', async ({
+  page,
+  services,
+}) => {
+  await call(page, 'setSetting', 'DISABLEWIFIPLAYBACK', true);
+  await call(page, 'playStream', liveStream);
+  await waitForPlaying(page, `live-${liveStream}`);
+  await device(page, ({ connection }) => connection('cellular'));
+  await expect(snackbar(page)).toContainText(SETTINGS_MESSAGE);
+  await expect.poll(() => countSounding(page)).toBe(0);
+  expect(await getState(page)).toMatchObject({ isPlaying: false, isStarting: false });
+  await expect(snackbar(page)).toHaveCount(0);
+
+  await device(page, ({ connection }) => connection('wifi'));
+  const url = `${services.url}/media/audio/talk/2400/stored.mp3`;
+  await call(page, 'playTrack', { id: 'stored', url, availableOffline: true });
+  await waitForPlaying(page, 'stored');
+  await device(page, ({ connection }) => connection('cellular'));
+  await call(page, 'playDocument', a);
+  await expect(snackbar(page)).toContainText(SETTINGS_MESSAGE);
+  await waitForPlaying(page, 'stored');
+});
+
+test('playback moves to a cast device and back', async ({ page }) => {
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await call(page, 'seekToTime', 300);
+  await device(page, ({ cast }) => cast.connect());
+  await expect.poll(() => getState(page)).toMatchObject({ isCasting: true, isPlaying: true });
+  expect(await call(page, 'getLocalState')).toBe('stopped');
+  const { position } = await getState(page);
+  expect(position).toBeGreaterThanOrEqual(299);
+  expect(position).toBeLessThan(306);
+  await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(position + 1);
+  expect(await countSounding(page)).toBe(1);
+
+  await setVisibility(page, 'hidden');
+  await setVisibility(page, 'visible');
+  const later = (await getState(page)).position;
+  await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(later + 1);
+
+  await device(page, ({ cast }) => cast.disconnect());
+  await expect
+    .poll(() => getState(page))
+    .toMatchObject({ isCasting: false, isPlaying: true, id: a });
+  expect((await getState(page)).position).toBeGreaterThan(later - 2);
+  expect(await countSounding(page)).toBe(1);
+});
+
+test('of twenty quick taps the last one plays, once', async ({ page }) => {
+  const taps = Array.from({ length: 20 }, (_, index) => episodes[index % episodes.length] ?? a);
+  await page.evaluate((ids) => {
+    const { playDocument } = (globalThis as unknown as Globals).engine;
+    ids.forEach((id, index) => setTimeout(() => void playDocument(id), index * 25));
+  }, taps);
+  await page.waitForTimeout(500);
+  await waitForPlaying(page, taps.at(-1) ?? '');
+  await page.waitForTimeout(1000);
+  await waitForPlaying(page, taps.at(-1) ?? '');
+  expect(await countSounding(page)).toBe(1);
+});
+
+test('a video silences the audio, shows its title and closes with the back button', async ({
+  page,
+}) => {
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await call(page, 'playVideo', video.uuid ?? '');
+  await expect(page.getByText(video.title ?? '', { exact: true })).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => document.querySelector('video')?.currentTime))
+    .toBeGreaterThan(0);
+  expect(await countSounding(page)).toBe(1);
+  expect(await getState(page)).toMatchObject({ isPlaying: false });
+  await page.keyboard.press('Escape');
+  await expect(page.locator('video')).toHaveCount(0);
+  expect(await countSounding(page)).toBe(0);
+});
+
+test.describe('failures', () => {
+  const cases: [name: string, match: string, reply: object][] = [
+    ['metadata that nobody can read', '/media/meta', { status: 200, body: 'nothing' }],
+    ['metadata that is missing', '/media/meta', { status: 500 }],
+    ['media that are missing', '/media/audio', { status: 404 }],
+  ];
+  for (const [name, path, reply] of cases) {
+    test(`${name}: a message, no spinner, and the next tap works`, async ({ page, services }) => {
+      await services.scenario({ match: { path }, reply });
+      await call(page, 'playDocument', a);
+      await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe');
+      await expect
+        .poll(() => getState(page))
+        .toMatchObject({ isStarting: false, isLoading: false, isPlaying: false });
+      await services.reset();
+      await call(page, 'playDocument', b);
+      await waitForPlaying(page, b);
+    });
+  }
+
+  test('a stream that ends by itself: a message, and the next tap works', async ({
+    page,
+    services,
+  }) => {
+    await call(page, 'playStream', liveStream);
+    await waitForPlaying(page, `live-${liveStream}`);
+    await services.scenario({ match: { path: '/live' }, reply: { status: 404 } });
+    await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe', { timeout: 40_000 });
+    expect(await getState(page)).toMatchObject({ isStarting: false, isStopped: true });
+    await services.reset();
+    await call(page, 'toggle', { stopOnPause: true, resetTrack: true, forceStart: true });
+    await waitForPlaying(page, `live-${liveStream}`);
+  });
+
+  test('offline the message names the connection', async ({ page }) => {
+    await call(page, 'getDocument', a);
+    await device(page, ({ connection }) => connection('none'));
+    await expect(snackbar(page)).toHaveCount(0);
+    await call(page, 'playDocument', a);
+    await expect(snackbar(page)).toBeVisible();
+    expect(await getState(page)).toMatchObject({ isStarting: false, isPlaying: false });
+    await device(page, ({ connection }) => connection('wifi'));
+    await call(page, 'playDocument', a);
+    await waitForPlaying(page, a);
+  });
+});

@@ -1,0 +1,77 @@
+import { handleError } from '@radio/toolkit';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { enableFreeze } from 'react-native-screens';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { queryClient } from '@/api/queryClient';
+import { SetupScreenReaderComponent } from '@/components/a11y/screenReader';
+import { Background } from '@/components/Background';
+import { SetupInsetsComponent } from '@/components/layout';
+import { A11yWelcomeAnnouncement } from '@/components/splash/A11yWelcomeAnnouncement';
+import { SplashScreen } from '@/components/splash/SplashScreen';
+import { DialogHost } from '@/platform/dialogs';
+import { useGoogleCastSession } from '@/player/castSession';
+import { persistor, store } from '@/store/store';
+import { appStart } from './appStart';
+import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorScreen } from './ErrorScreen';
+import { MainAppContainerContent } from './MainAppContainerContent';
+
+// Hidden pages stand still; only Android needs to be told.
+if (Platform.OS !== 'ios') enableFreeze(true);
+
+type Outcome = { isStarted: boolean; failure?: Error };
+
+/** Runs the start-up sequence once in the app's life. */
+const useAppStart = (): Outcome => {
+  const [outcome, setOutcome] = useState<Outcome>({ isStarted: false });
+  useEffect(() => {
+    appStart().then(
+      () => setOutcome({ isStarted: true }),
+      (failure: Error) => {
+        handleError(failure, { topic: 'appStart' });
+        setOutcome({ isStarted: false, failure });
+      },
+    );
+  }, []);
+  return outcome;
+};
+
+const Content = ({ isStarted, failure }: Outcome) => (
+  <>
+    <SetupInsetsComponent />
+    <SetupScreenReaderComponent />
+    <Background />
+    {isStarted ? <MainAppContainerContent /> : null}
+    {failure ? <ErrorScreen error={failure} noRetry /> : null}
+    <SplashScreen appStartSuccessFull={isStarted || failure !== undefined} />
+    <A11yWelcomeAnnouncement />
+    <DialogHost />
+  </>
+);
+
+export const App = () => {
+  useGoogleCastSession();
+  const outcome = useAppStart();
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <SafeAreaProvider>
+        <ErrorBoundary>
+          <QueryClientProvider client={queryClient}>
+            <Provider store={store}>
+              <PersistGate persistor={persistor}>
+                <Content {...outcome} />
+              </PersistGate>
+            </Provider>
+          </QueryClientProvider>
+        </ErrorBoundary>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+};
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

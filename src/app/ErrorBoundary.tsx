@@ -1,0 +1,21 @@
+import { Component, type ReactNode } from 'react';
+import { ErrorScreen } from './ErrorScreen';
+
+type Props = { children: ReactNode };
+type State = { error: Error | null };
+
+/** A page that fails while it is drawn leaves the listener a notice and a way to try again. */
+export class ErrorBoundary extends Component<Props, State> {
+  override state: State = { error: null };
+
+  static getDerivedStateFromError(cause: unknown): State {
+    return { error: cause instanceof Error ? cause : new Error(String(cause)) };
+  }
+
+  private readonly reset = (): void => this.setState({ error: null });
+
+  override render(): ReactNode {
+    const { error } = this.state;
+    return error ? <ErrorScreen error={error} resetError={this.reset} /> : this.props.children;
+  }
+}

@@ -1,0 +1,115 @@
+import { voidPromise } from '@radio/toolkit';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { focusManager, onlineManager } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { Platform, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AlertActionSheet } from '@/components/AlertActionSheet';
+import { NewActionSheetCopyContext } from '@/components/CopyActionSheet';
+import { DiscoverPublisherEventWrapper } from '@/components/DiscoverPublisherEventWrapper';
+import { HeadlessVideoWrapper } from '@/components/HeadlessVideo';
+import { Onboarding } from '@/components/Onboarding';
+import { ModalContextProvider } from '@/components/player/ModalContext';
+import { SnackBar } from '@/components/SnackBar';
+import { linkingConfig, LINK_PREFIX } from '@/navigation/linking';
+import { MainModalNavigator } from '@/navigation/MainModalNavigator';
+import { ScreenTableProvider } from '@/navigation/screenTable';
+import { noInetConnectionMessage } from '@/player/messages';
+import { TrackEnded$ } from '@/player/subjects';
+import { useHasInetConnection } from '@/signals/connectivity';
+import {
+  useAppStateEffect,
+  useConnectionLostEffect,
+  useNetInfoEffect,
+} from '@/signals/deviceEvents';
+import { navigationRef } from '@/signals/navigation';
+import { useAppDispatch } from '@/store/hooks';
+import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
+import { useTheme } from '@/theme/theme';
+import { handleAppStateChange } from './appState';
+import { updateAudioPlayback } from './connectivity';
+import { useInAppReview } from './inAppReview';
+import { setInitialTrack } from './initialTrack';
+import { screens } from './screens';
+import { useNavigationTracking } from './useNavigationTracking';
+
+const linking = { prefixes: [LINK_PREFIX], config: linkingConfig };
+
+const navigationTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: 'transparent' },
+};
+
+const useAppEffects = (): void => {
+  const dispatch = useAppDispatch();
+  const { forceRequestInAppReview } = useInAppReview({ shouldInitReview: true });
+
+  useEffect(() => {
+    const subscription = TrackEnded$.subscribe(() => forceRequestInAppReview());
+    return () => subscription.unsubscribe();
+  }, [forceRequestInAppReview]);
+
+  useAppStateEffect({
+    onChange: (state) => {
+      focusManager.setFocused(state === 'active');
+      voidPromise(handleAppStateChange(state));
+    },
+  });
+
+  useNetInfoEffect(({ isConnected, isInternetReachable, type }) => {
+    onlineManager.setOnline(isConnected !== false && isInternetReachable !== false);
+    voidPromise(updateAudioPlayback({ type }));
+  });
+
+  useConnectionLostEffect(noInetConnectionMessage);
+
+  useEffect(() => {
+    dispatch(setHeadlessPlayerItem({}));
+    voidPromise(setInitialTrack());
+  }, [dispatch]);
+};
+
+/** A coloured strip behind the clock says that there is no connection; the app draws below it. */
+const OfflineIndicator = () => {
+  const isOnline = useHasInetConnection();
+  const { top } = useSafeAreaInsets();
+  const { error } = useTheme().colors;
+  if (isOnline) return null;
+  const height = Platform.OS === 'ios' && top > 20 ? top - 7 : top;
+  return (
+    <View
+      style={{ position: 'absolute', top: 0, left: 0, right: 0, height, backgroundColor: error }}
+    />
+  );
+};
+
+/** The app's frame: all pages, and what can lie over each of them. */
+export const MainAppContainerContent = () => {
+  useAppEffects();
+  const { onReady, onStateChange } = useNavigationTracking();
+  return (
+    <>
+      <ModalContextProvider>
+        <NavigationContainer
+          ref={navigationRef}
+          theme={navigationTheme}
+          linking={linking}
+          documentTitle={{ enabled: false }}
+          onReady={onReady}
+          onStateChange={onStateChange}
+        >
+          <ScreenTableProvider screens={screens}>
+            <MainModalNavigator />
+          </ScreenTableProvider>
+        </NavigationContainer>
+        <Onboarding />
+        <SnackBar duration={2000} />
+        <NewActionSheetCopyContext />
+        <AlertActionSheet />
+      </ModalContextProvider>
+      <HeadlessVideoWrapper />
+      <DiscoverPublisherEventWrapper />
+      <OfflineIndicator />
+    </>
+  );
+};

@@ -1,0 +1,85 @@
+import { bubbleError, handleError, voidPromise } from '@radio/toolkit';
+import { fetchDiscoverQuery } from '@/api/discover';
+import { checkAppUpdate } from '@/config/appUpdate';
+import { getEbboConfig } from '@/config/getters';
+import { loadEbboConfig } from '@/config/loader';
+import { launchScreen } from '@/platform/launchScreen';
+import { fetchStationStreamsQuery, getSelectedStream } from '@/player/streams';
+import { initTrackPlayer } from '@/player/trackPlayer';
+import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
+import { store, whenRestored } from '@/store/store';
+import { loadFonts } from '@/theme/fonts';
+import { prepareAnalytics } from '@/tracking/gates';
+import { initializeNetInfo } from './connectivity';
+import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from './crashReports';
+
+const topic = 'appStart';
+
+/** A station without regions always plays its first stream; elsewhere the listener's choice stays. */
+export const initiateStationStreams = async (): Promise<void> => {
+  const hasRegions = Boolean(
+    getEbboConfig().settingsConfiguration.settingsElements.REGIONALLIVESTREAMS,
+  );
+  store.dispatch(setHasRegionalStream(hasRegions));
+  try {
+    const streams = await fetchStationStreamsQuery();
+    if (streams.length > 0 && !hasRegions) {
+      store.dispatch(setSelectedStreamUuid((await getSelectedStream())?.uuid ?? null));
+    }
+  } catch (error) {
+    handleError(error, { topic: 'appStartHelper:initiateStationStreams' });
+  }
+};
+
+const loadConfiguration = async (): Promise<void> => {
+  // Restoring lays the stored fields over the present ones: it must not undo a fresh download.
+  await whenRestored();
+  try {
+    await loadEbboConfig();
+  } catch (error) {
+    handleError(error, {
+      topic,
+      message: 'Could not load online Ebbo config. Using the local one',
+    });
+  }
+};
+
+const loadRequiredData = async (): Promise<void> => {
+  try {
+    await Promise.all([
+      initiateStationStreams(),
+      fetchDiscoverQuery({ pageSize: 10 }),
+      checkAppUpdate(true),
+    ]);
+  } catch (error) {
+    handleError(error, {
+      topic,
+      message: 'Could not load all required data. App experience might be limited.',
+    });
+  }
+};
+
+const describe = (cause: unknown): string =>
+  typeof cause === 'object' && cause !== null && 'message' in cause
+    ? String(cause.message)
+    : String(cause);
+
+/** Brings every service into a usable state; rejects when the app can't do without one. */
+export const appStart = async (): Promise<true> => {
+  initSentryWithLocalConfig();
+  voidPromise(launchScreen.hide());
+  const fonts = loadFonts();
+  try {
+    await initTrackPlayer();
+    initializeNetInfo();
+    await loadConfiguration();
+    prepareAnalytics();
+    await loadRequiredData();
+    initSentryWithEbboKonfig();
+    await fonts;
+    return true;
+  } catch (cause) {
+    const error = cause instanceof Error ? cause : new Error(describe(cause));
+    return bubbleError(error, { message: `Fehler beim App start: \n${describe(cause)}` });
+  }
+};

@@ -1,0 +1,59 @@
+import { sentryHelper, voidPromise } from '@radio/toolkit';
+import { useEffect, useEffectEvent } from 'react';
+import { getEbboConfig } from '@/config/getters';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { reviewPrompt } from '@/platform/reviewPrompt';
+import { useAppDispatch } from '@/store/hooks';
+import { setInAppReview } from '@/store/slices/globalSettingsSlice';
+import { store } from '@/store/store';
+
+const requestReview = async (): Promise<void> => {
+  try {
+    if (await reviewPrompt.isAvailable()) await reviewPrompt.request();
+  } catch (error) {
+    sentryHelper.addBreadcrumbInfo({
+      category: 'inAppReview',
+      message: 'InApp Review Error',
+      data: { ...(error as object) },
+      level: 'info',
+    });
+  }
+};
+
+const getReviewConfig = () =>
+  getEbboConfig().inAppReviewConfiguration ?? { active: false, askForReviewCount: 0 };
+
+const getReview = () => store.getState().globalSettings.inAppReview;
+
+/** Asks for a store review at the configured start of a version, or when something was heard out. */
+export const useInAppReview = ({ shouldInitReview }: { shouldInitReview: boolean }) => {
+  const dispatch = useAppDispatch();
+  const setCount = (loadCount: number): void => {
+    dispatch(setInAppReview({ ...getReview(), loadCount }));
+  };
+
+  const initInAppReview = (): void => {
+    const { active, askForReviewCount } = getReviewConfig();
+    const { version, loadCount } = getReview();
+    if (!active) return;
+    if (version !== deviceFacts.appVersion) {
+      dispatch(setInAppReview({ version: deviceFacts.appVersion, loadCount: 1 }));
+    } else if (askForReviewCount >= loadCount) {
+      setCount(loadCount + 1);
+      if (askForReviewCount === loadCount) voidPromise(requestReview());
+    }
+  };
+
+  const forceRequestInAppReview = (): void => {
+    const { active, askForReviewCount } = getReviewConfig();
+    if (!active || getReview().loadCount >= askForReviewCount) return;
+    setCount(askForReviewCount + 1);
+    voidPromise(requestReview());
+  };
+
+  const initOnMount = useEffectEvent(initInAppReview);
+  useEffect(() => {
+    if (shouldInitReview) initOnMount();
+  }, [shouldInitReview]);
+  return { initInAppReview, forceRequestInAppReview };
+};

@@ -1,0 +1,72 @@
+import { handleError } from '@radio/toolkit';
+import { fetchDocumentByUUIDQuery } from '@/api/documents';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { cast } from '@/platform/cast';
+import { getCastTrack, handleInitialCastSession, setInitialCastTrack } from '@/player/castSession';
+import { teaserItemToTrack } from '@/player/converters';
+import { getResumePosition } from '@/player/history';
+import { setStream } from '@/player/loadStream';
+import { getLiveStreams, getSelectedStream } from '@/player/streams';
+import { CurrentTrackObservable, PlayerIsLoadingObservable } from '@/player/subjects';
+import { cueTrack } from '@/player/trackPlayer';
+import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+
+/** Takes over what a cast device plays already; false when there is nothing. */
+export const initiateGoogleCast = async (): Promise<boolean> => {
+  const session = await cast.getCurrentSession();
+  if (!session) return false;
+  await handleInitialCastSession(session);
+  const track = await getCastTrack(session);
+  if (track) setInitialCastTrack(track);
+  return Boolean(track);
+};
+
+/** Shows the selected stream as the current track without loading it. */
+export const setInitialLiveStreamTrack = async (): Promise<void> => {
+  if (CurrentTrackObservable.value) return;
+  try {
+    if (((await getLiveStreams()) ?? []).length === 0) throw new Error('No livestreams');
+    const stream = await getSelectedStream();
+    if (!stream) throw new Error('No selectedLiveStream');
+    await setStream(stream);
+  } catch (error) {
+    handleError(error, {
+      topic: 'appStartHelper:setInitialLiveStreamTrack',
+      skip: { snackBar: false },
+      userMessage: getErrorMessageFromEbbo('noLivestreams'),
+    });
+  }
+};
+
+/** Cues what the listener heard last, paused at its place; false when that can't be done. */
+const cueLastAudio = async (uuid: string): Promise<boolean> => {
+  const document = await fetchDocumentByUUIDQuery(uuid);
+  const track = await teaserItemToTrack(document, true);
+  // Fetching takes time: what the listener has started meanwhile must not be cut off.
+  if (CurrentTrackObservable.value) {
+    PlayerIsLoadingObservable.next(false);
+    return true;
+  }
+  if (!track) return false;
+  await cueTrack(track, getResumePosition(uuid));
+  return true;
+};
+
+const attempt = async (step: () => Promise<boolean>): Promise<boolean> => {
+  try {
+    return await step();
+  } catch (error) {
+    handleError(error, { topic: 'appStartHelper:setInitialTrack' });
+    PlayerIsLoadingObservable.next(false);
+    return false;
+  }
+};
+
+/** Puts a first track in front of the listener; each way that fails leads to the next. */
+export const setInitialTrack = async (): Promise<void> => {
+  const lastUuid = getLastPlayedTrack(store.getState())?.uuid;
+  if (await attempt(initiateGoogleCast)) return;
+  if (lastUuid && (await attempt(() => cueLastAudio(lastUuid)))) return;
+  await setInitialLiveStreamTrack();
+};

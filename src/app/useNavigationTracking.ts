@@ -1,0 +1,52 @@
+import { type Route } from '@react-navigation/native';
+import { useRef } from 'react';
+import { usePlaylistsQuery } from '@/player/streams';
+import { navigationRef, RouteObservable } from '@/signals/navigation';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectSelectedPlaylist, setSelectedPlaylistDayDiff } from '@/store/slices/tempSlice';
+import { trackNavigationChange } from '@/tracking/navigation';
+
+const PLAYLIST = 'Playlist';
+
+type CurrentRoute = Route<string>;
+
+const getCurrentRoute = (): CurrentRoute | undefined => navigationRef.current?.getCurrentRoute();
+
+/** The name of the stream whose played tracks are shown. */
+const usePlaylistStation = (): string => {
+  const { data: playlists } = usePlaylistsQuery();
+  const selected = useAppSelector(selectSelectedPlaylist);
+  const playlist = selected
+    ? playlists?.find(({ uuid }) => uuid === selected)
+    : playlists?.[0];
+  return playlist?.name ?? '';
+};
+
+/** Publishes where the listener is, and reports each new page. */
+export const useNavigationTracking = () => {
+  const dispatch = useAppDispatch();
+  const playlistStation = usePlaylistStation();
+  const remembered = useRef<CurrentRoute | undefined>(undefined);
+
+  const onReady = (): void => {
+    remembered.current = getCurrentRoute();
+    RouteObservable.next(remembered.current ?? null);
+  };
+
+  const onStateChange = (): void => {
+    const route = getCurrentRoute();
+    const previous = remembered.current;
+    remembered.current = route;
+    RouteObservable.next(route ?? null);
+    if (!route) return;
+    if (route.name.startsWith(PLAYLIST)) {
+      const dayDiff = route.name.slice(PLAYLIST.length) || '0';
+      if (route !== previous) trackNavigationChange(route, { playlistStation, dayDiff });
+      dispatch(setSelectedPlaylistDayDiff(dayDiff));
+    } else if (route.key !== previous?.key) {
+      trackNavigationChange(route, undefined, previous);
+    }
+  };
+
+  return { onReady, onStateChange };
+};

@@ -1,0 +1,77 @@
+import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { StyleSheet } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { useDimensions, useKeyboard } from '@/components/layout';
+import { useModalContext } from '@/components/player/ModalContext';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { RouteObservable } from '@/signals/navigation';
+import { useObservable, useObservableValue } from '@/signals/useObservable';
+import { useTheme } from '@/theme/theme';
+import { useScreenTable } from './screenTable';
+import { NewTabBar } from './TabBar';
+
+type CurrentRoute = typeof RouteObservable.value;
+
+const hidesMiniPlayer = (route: CurrentRoute): boolean =>
+  route?.name === 'QuasslMessenger' ||
+  Boolean((route?.params as { hideMiniPlayer?: boolean } | undefined)?.hideMiniPlayer);
+
+/**
+ * Mini player, tab bar and maxi player in one layer as high as the window. Its place follows the
+ * maxi player's value, so that a drag moves everything without drawing anything anew.
+ */
+export const BottomNavigation = (props: BottomTabBarProps) => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  const { bottom } = useSafeAreaInsets();
+  const { layout } = useTheme();
+  const { MiniPlayer, MaxiPlayerModal } = useScreenTable();
+  const isKeyboardVisible = useKeyboard().visible;
+  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable, false);
+  const isScreenReaderOn = useScreenReader();
+  const isMiniPlayerHidden = useObservableValue(
+    RouteObservable,
+    RouteObservable.value,
+    hidesMiniPlayer,
+  );
+
+  const barsHeight = bottom + layout.mainTabBarHeight;
+  const closedShift = height - barsHeight - (isMiniPlayerHidden ? 0 : layout.miniPlayerHeight);
+  const containerStyle = useAnimatedStyle(() => ({
+    transform: [
+      {
+        translateY: isMiniPlayerHidden
+          ? closedShift
+          : interpolate(modalValueRef.get(), [0, height], [0, closedShift], 'clamp'),
+      },
+    ],
+  }));
+  const tabBarStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: interpolate(modalValueRef.get(), [0, height], [height, 0], 'clamp') }],
+  }));
+
+  if (isKeyboardVisible) return null;
+  return (
+    <Animated.View
+      pointerEvents="box-none"
+      style={[
+        styles.container,
+        isScreenReaderOn && isMaxiPlayerOpen ? styles.inLayout : styles.floating,
+        { height },
+        containerStyle,
+      ]}
+    >
+      {MiniPlayer && !isMiniPlayerHidden ? <MiniPlayer /> : null}
+      <NewTabBar {...props} style={tabBarStyle} />
+      {MaxiPlayerModal ? <MaxiPlayerModal /> : null}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { width: '100%', zIndex: 100 },
+  floating: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  inLayout: { position: 'relative' },
+});

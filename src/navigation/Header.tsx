@@ -1,0 +1,127 @@
+import { type ReactNode, useEffect } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import Animated, {
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { BackgroundBlurView } from '@/components/BackgroundBlurView';
+import { useHeaderInsets } from '@/components/headerInsets';
+import { selectGeneralScreenTexts } from '@/config/screenSelectors';
+import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { HeaderLeftBack, HeaderText } from './HeaderParts';
+
+type HeaderElement = (props: { canGoBack: boolean }) => ReactNode;
+
+export type HeaderProps = {
+  options: {
+    title?: string;
+    headerLeft?: HeaderElement | undefined;
+    headerRight?: HeaderElement | undefined;
+    headerBackVisible?: boolean;
+  };
+  back?: object;
+  navigation: { canGoBack: () => boolean; goBack: () => void };
+  isBlur?: boolean;
+  /** 0: fully shown, 1: collapsed. */
+  collapsibleHeaderProgress?: SharedValue<number>;
+  scrollViewContentOffsetY?: SharedValue<number>;
+  headerHeight?: number;
+  useSafeArea?: boolean;
+  backgroundColor?: string;
+  children?: ReactNode;
+};
+
+const isIos = Platform.OS === 'ios';
+
+/** The app-wide scroll offset as an animated value: scrolling must not draw the header anew. */
+const useScrollOffset = (own?: SharedValue<number>): SharedValue<number> => {
+  const offset = useSharedValue(ScrollViewContentOffsetY$.value);
+  useEffect(() => {
+    if (own) return undefined;
+    const subscription = ScrollViewContentOffsetY$.subscribe((value) => offset.set(value));
+    return () => subscription.unsubscribe();
+  }, [offset, own]);
+  return own ?? offset;
+};
+
+const useBackgroundColor = (given: string | undefined, isBlur: boolean): string => {
+  const { colors } = useTheme();
+  const isScreenReaderOn = useScreenReader();
+  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts) as {
+    hasRoundedBackground?: unknown;
+  };
+  const base = given ?? (hasRoundedBackground ? colors.roundedBackgroundStart : colors.appBackground);
+  return isBlur && isIos && !isScreenReaderOn ? 'transparent' : base;
+};
+
+const FadingBlur = ({ offset, inset }: { offset: SharedValue<number>; inset: number }) => {
+  const style = useAnimatedStyle(() => ({
+    opacity: interpolate(offset.get(), [-inset - 1, -inset + 10], [0, 1], 'clamp'),
+  }));
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, style]}>
+      <BackgroundBlurView />
+    </Animated.View>
+  );
+};
+
+/** The app's own top bar: lies over the page, whose content scrolls beneath it. */
+export const Header = (props: HeaderProps) => {
+  const { options, back, navigation, isBlur = true, useSafeArea = true, children } = props;
+  const { collapsibleHeaderProgress: collapsed } = props;
+  const { headerHeight, headerInset, safeAreaInsets } = useHeaderInsets();
+  const isScreenReaderOn = useScreenReader();
+  const offset = useScrollOffset(props.scrollViewContentOffsetY);
+  const backgroundColor = useBackgroundColor(props.backgroundColor, isBlur);
+  const styles = useThemedStyles(createStyles);
+  const rowStyle = useAnimatedStyle(() => ({ opacity: 1 - (collapsed?.get() ?? 0) }));
+  const canGoBack = Boolean(back);
+  const goBack = (): void => {
+    if (navigation.canGoBack()) navigation.goBack();
+  };
+
+  return (
+    <View
+      style={[
+        // In the layout a screen reader finds header and page one after the other.
+        isScreenReaderOn ? { height: headerInset } : styles.over,
+        { backgroundColor, paddingTop: useSafeArea ? safeAreaInsets.top : 0 },
+      ]}
+    >
+      {isBlur && isIos ? <FadingBlur offset={offset} inset={headerInset} /> : null}
+      <Animated.View style={[styles.row, { height: props.headerHeight ?? headerHeight }, rowStyle]}>
+        <View style={[styles.side, styles.left]}>
+          {options.headerBackVisible ? <HeaderLeftBack onPress={goBack} /> : null}
+          {options.headerLeft?.({ canGoBack })}
+        </View>
+        <View style={styles.centre}>
+          {options.title ? <HeaderText>{options.title}</HeaderText> : null}
+        </View>
+        <View style={[styles.side, styles.right]}>{options.headerRight?.({ canGoBack })}</View>
+      </Animated.View>
+      {children}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, textFactor }) => ({
+  default: {
+    over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      width: '100%',
+      paddingHorizontal: theme.padding.main,
+    },
+    side: { flexDirection: 'row', alignItems: 'center', minWidth: textFactor > 1 ? 100 : 80 },
+    left: { justifyContent: 'flex-start' },
+    right: { justifyContent: 'flex-end' },
+    centre: { flex: 1, alignItems: 'center' },
+  },
+}));

@@ -1,0 +1,125 @@
+import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { type ComponentRef, useCallback, useRef } from 'react';
+import { Image, View } from 'react-native';
+import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
+import { A11yActionsWrapper } from '@/components/A11yActionsWrapper';
+import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
+import { IconFont } from '@/components/IconFont';
+import { ICON_FONT } from '@/components/iconNames';
+import { selectDiscoverScreenA11yTexts, selectSettingsScreenA11yTexts } from '@/config/screenSelectors';
+import { files } from '@/platform/files';
+import { navigate } from '@/signals/navigation';
+import { OnboardingObservable } from '@/signals/onboarding';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
+import { saveLastStateBeforeSideMenu, selectLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getTabState, restoreTabState } from './tabState';
+
+/** Time that a page needs to settle before the screen reader can land on its button. */
+const FOCUS_DELAY_MS = 300;
+
+/** Only a picture of the app's own is shown, never an address from elsewhere. */
+const useAvatar = (): string | undefined => {
+  const { avatar } = useAppSelector(selectMessengerProfile).profileItems ?? {};
+  return typeof avatar === 'string' && avatar.includes(files.documentsPath) ? avatar : undefined;
+};
+
+/** Opens the side menu, and remembers where the listener was. */
+export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
+  const dispatch = useAppDispatch();
+  const avatar = useAvatar();
+  const styles = useThemedStyles(createStyles);
+  const openMenu = (): void => {
+    dispatch(saveLastStateBeforeSideMenu(getTabState()));
+    navigate('Home', {
+      screen: 'SideMenuTab',
+      params: { screen: 'SideMenuStacked', initial: false },
+    });
+  };
+  return (
+    <A11yActionsWrapper
+      accessibilityLabel={`${a11yIndexLabel}Menü`}
+      a11yProps={{
+        accessibilityHint: 'Einstellungen, Hilfe und Impressum',
+        accessibilityRole: 'button',
+        onAccessibilityTap: openMenu,
+      }}
+    >
+      <CustomTouchableOpacity testID="burger-icon" style={styles.burger} onPress={openMenu}>
+        {avatar ? (
+          <Image source={{ uri: avatar }} style={styles.avatar} />
+        ) : (
+          <IconFont name={ICON_FONT.USER_2} style={{ fontSize: 25 }} />
+        )}
+      </CustomTouchableOpacity>
+    </A11yActionsWrapper>
+  );
+};
+
+type CloseButtonProps = { closeSideMenu?: boolean; onPress?: () => void };
+
+const useClose = ({ closeSideMenu, onPress }: CloseButtonProps): (() => void) => {
+  const navigation = useNavigation();
+  const stateBefore = useAppSelector(selectLastStateBeforeSideMenu);
+  return () => {
+    if (onPress) {
+      onPress();
+    } else if (!closeSideMenu) {
+      if (navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
+    } else if (stateBefore) {
+      restoreTabState(stateBefore);
+    } else if (navigation.canGoBack()) {
+      navigation.goBack();
+    }
+  };
+};
+
+export const NavigationCloseButton = (props: CloseButtonProps) => {
+  const handlePress = useClose(props);
+  const buttonRef = useRef<ComponentRef<typeof View>>(null);
+  const isSettings = useRoute().name.startsWith('Settings');
+  const { closeSettings } = useAppSelector(selectSettingsScreenA11yTexts);
+  const { close } = useAppSelector(selectDiscoverScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (OnboardingObservable.value) return undefined;
+      const timer = setTimeout(() => {
+        if (buttonRef.current) setAccessibilityFocus(buttonRef.current);
+      }, FOCUS_DELAY_MS);
+      return () => clearTimeout(timer);
+    }, []),
+  );
+
+  return (
+    <CustomTouchableOpacity
+      ref={buttonRef}
+      accessibilityRole="button"
+      accessibilityLabel={isSettings ? closeSettings : close}
+      style={styles.close}
+      onPress={handlePress}
+    >
+      <View {...setNotAccessible()}>
+        <IconFont name={ICON_FONT.CLOSE} style={{ fontSize: 26 }} />
+      </View>
+    </CustomTouchableOpacity>
+  );
+};
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: {
+    burger: {
+      width: 38,
+      height: 38,
+      borderRadius: 19,
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+      backgroundColor: theme.colors.headerButtonBackground ?? theme.colors.buttonBackground,
+    },
+    avatar: { width: 38, height: 38, borderRadius: 19 },
+    close: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  },
+}));

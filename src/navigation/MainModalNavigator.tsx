@@ -1,0 +1,164 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
+import { navigationRef } from '@/signals/navigation';
+import { type RootStackParams } from '@/signals/routes';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { calcFS, useTheme } from '@/theme/theme';
+import { Header } from './Header';
+import { NavigationCloseButton } from './HeaderButtons';
+import { HeaderLeftBack } from './HeaderParts';
+import { MainTabNavigator } from './MainTabNavigator';
+import { useScreens } from './screenTable';
+
+const Stack = createNativeStackNavigator<RootStackParams>();
+
+const isIos = Platform.OS === 'ios';
+const goBack = (): void => {
+  if (navigationRef.canGoBack()) navigationRef.goBack();
+};
+
+const back: NativeStackNavigationOptions = {
+  headerLeft: () => <HeaderLeftBack onPress={goBack} />,
+  headerBackVisible: false,
+};
+
+const groups = {
+  covering: {
+    headerRight: () => <NavigationCloseButton />,
+    animation: isIos ? 'simple_push' : 'none',
+    animationDuration: 200,
+  },
+  messenger: {
+    presentation: 'modal',
+    gestureEnabled: false,
+    header: (props) => (
+      <Header {...props} headerHeight={60} useSafeArea={!isIos} />
+    ),
+  },
+  modal: { presentation: 'modal', headerBackVisible: false },
+} satisfies Record<string, NativeStackNavigationOptions>;
+
+/** The system's header in the station's colours and type. */
+const useThemedHeader = (): NativeStackNavigationOptions => {
+  const { id, colors, fonts } = useTheme();
+  const textFactor = useAppSelector(getTextFactor);
+  const tints: Partial<Record<typeof id, string>> = {
+    vivanto: 'white',
+    orbela: colors.primaryColor,
+  };
+  const tint = tints[id] ?? 'black';
+  return {
+    headerStyle: { backgroundColor: colors.appBackground },
+    headerTintColor: tint,
+    headerTitleStyle: { fontFamily: fonts.families.bold, fontSize: calcFS(18, textFactor) },
+  };
+};
+
+export const MainModalNavigator = () => {
+  const getScreen = useScreens();
+  const { colors } = useTheme();
+  const themed = useThemedHeader();
+  const flat = { ...themed, headerShadowVisible: false };
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        headerTitleAlign: 'center',
+        contentStyle: { flex: 1, backgroundColor: colors.appBackground },
+      }}
+    >
+      <Stack.Screen
+        name="Home"
+        component={MainTabNavigator}
+        options={{ headerShown: false, contentStyle: { backgroundColor: 'transparent' } }}
+      />
+      <Stack.Screen
+        name="Stories"
+        component={getScreen('Stories')}
+        options={{
+          headerShown: false,
+          presentation: 'transparentModal',
+          animation: 'slide_from_bottom',
+        }}
+      />
+      <Stack.Group screenOptions={groups.covering}>
+        <Stack.Screen
+          name="WeatherDetail"
+          component={getScreen('WeatherDetail')}
+          options={{ ...flat, title: 'Wetter', headerBackVisible: false }}
+        />
+        <Stack.Screen
+          name="TrafficDetail"
+          component={getScreen('TrafficDetail')}
+          options={{ ...flat, title: 'Verkehr', headerBackVisible: false }}
+        />
+        <Stack.Screen
+          name="TeaserMessengerStack"
+          component={getScreen('TeaserMessengerStack')}
+          options={groups.messenger}
+        />
+        <Stack.Screen name="PlaylistMenu" component={getScreen('PlaylistMenu')} options={flat} />
+        <Stack.Screen name="ProgramMenu" component={getScreen('ProgramMenu')} options={flat} />
+        <Stack.Group screenOptions={flat}>
+          <Stack.Screen
+            name="Settings"
+            component={getScreen('Settings')}
+            options={{ ...back, title: 'Einstellungen' }}
+          />
+          <Stack.Screen
+            name="WeatherSettings"
+            component={getScreen('WeatherSettings')}
+            options={{ ...back, title: 'Orte Verwalten' }}
+          />
+          <Stack.Screen
+            name="TrafficSettings"
+            component={getScreen('TrafficSettings')}
+            options={{ ...back, title: 'Meine Strecke' }}
+          />
+          <Stack.Screen name="Developer" component={getScreen('Developer')} />
+          <Stack.Screen
+            name="MyDevice"
+            component={getScreen('MyDevice')}
+            options={{ ...back, title: 'My Device' }}
+          />
+          <Stack.Screen name="FeatureFlags" component={getScreen('FeatureFlags')} />
+          <Stack.Screen
+            name="Licenses"
+            component={getScreen('Licenses')}
+            options={{ ...back, title: 'Pakete' }}
+          />
+        </Stack.Group>
+        <Stack.Group screenOptions={{ ...themed, ...groups.modal }}>
+          <Stack.Screen
+            name="PrivacyPolicy"
+            component={getScreen('PrivacyPolicy')}
+            options={{ title: 'Datenschutzhinweise' }}
+          />
+          <Stack.Screen
+            name="Imprint"
+            component={getScreen('Imprint')}
+            options={{ title: 'Impressum' }}
+          />
+          <Stack.Screen
+            name="Accessibility"
+            component={getScreen('Accessibility')}
+            options={{ title: 'Barrierefreiheit' }}
+          />
+        </Stack.Group>
+        <Stack.Screen
+          name="PrivacyPolicyNonModal"
+          component={getScreen('PrivacyPolicyNonModal')}
+          options={{
+            ...themed,
+            ...back,
+            title: 'Datenschutzhinweise',
+            headerRight: () => null,
+          }}
+        />
+      </Stack.Group>
+    </Stack.Navigator>
+  );
+};

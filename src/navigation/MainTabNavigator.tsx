@@ -1,0 +1,93 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ComponentType } from 'react';
+import { ICON_FONT } from '@/components/iconNames';
+import { type TabParams } from '@/signals/routes';
+import { BottomNavigation } from './BottomNavigation';
+import {
+  ContactStackNavigator,
+  EpgStackNavigator,
+  MessengerStackNavigator,
+  PlaylistStackNavigator,
+  SearchStackNavigator,
+  SideMenuStackNavigator,
+} from './PlainTabStack';
+import { useScreenTable } from './screenTable';
+import { TabBarIcon } from './TabBarIcon';
+
+const Tab = createBottomTabNavigator<TabParams, 'MainTabNav'>();
+
+type TabEntry = {
+  name: Exclude<keyof TabParams, 'SideMenuTab'>;
+  stack: ComponentType;
+  icons: [focused: string, otherwise: string];
+};
+
+const tabs: Omit<TabEntry, 'stack'>[] = [
+  {
+    name: 'DiscoverTab',
+    icons: [ICON_FONT.TAB_DISCOVER_ACTIVE, ICON_FONT.TAB_DISCOVER_INACTIVE],
+  },
+  { name: 'SearchTab', icons: [ICON_FONT.TAB_SUCHE_AKTIV, ICON_FONT.TAB_SUCHE_INAKTIV] },
+  { name: 'PlaylistTab', icons: [ICON_FONT.TAB_PLAYLIST_ACTIVE, ICON_FONT.TAB_PLAYLIST_INACTIVE] },
+  { name: 'ProgrammTab', icons: [ICON_FONT.TAB_PROGRAM_ACTIVE, ICON_FONT.TAB_PROGRAM_INACTIVE] },
+  { name: 'ContactTab', icons: [ICON_FONT.TAB_CONTACT_ACTIVE, ICON_FONT.TAB_CONTACT_INACTIVE] },
+  {
+    name: 'MessengerTab',
+    icons: [ICON_FONT.TAB_MESSENGER_ACTIVE, ICON_FONT.TAB_MESSENGER_INACTIVE],
+  },
+];
+
+const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
+  SearchTab: SearchStackNavigator,
+  PlaylistTab: PlaylistStackNavigator,
+  ProgrammTab: EpgStackNavigator,
+  ContactTab: ContactStackNavigator,
+  MessengerTab: MessengerStackNavigator,
+  SideMenuTab: SideMenuStackNavigator,
+};
+
+const Nothing = () => null;
+
+export const MainTabNavigator = () => {
+  const screens = useScreenTable();
+  const getStack = (name: keyof TabParams): ComponentType =>
+    screens[name] ?? plainStacks[name] ?? Nothing;
+  return (
+    <Tab.Navigator
+      id="MainTabNav"
+      initialRouteName="DiscoverTab"
+      backBehavior="history"
+      screenOptions={{
+        headerShown: false,
+        lazy: true,
+        freezeOnBlur: true,
+        sceneStyle: { backgroundColor: 'transparent' },
+      }}
+      tabBar={(props) => <BottomNavigation {...props} />}
+    >
+      {tabs.map(({ name, icons: [iconFocused, iconUnFocused] }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={getStack(name)}
+          options={{
+            tabBarIcon: ({ focused, color }) => (
+              <TabBarIcon
+                focused={focused}
+                color={color}
+                iconFocused={iconFocused}
+                iconUnFocused={iconUnFocused}
+                isMessengerTab={name === 'MessengerTab'}
+              />
+            ),
+          }}
+        />
+      ))}
+      <Tab.Screen
+        name="SideMenuTab"
+        component={getStack('SideMenuTab')}
+        options={{ freezeOnBlur: false }}
+      />
+    </Tab.Navigator>
+  );
+};

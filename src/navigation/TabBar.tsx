@@ -1,0 +1,171 @@
+import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { type ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/CustomText';
+import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
+import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
+import { selectEbboConfig } from '@/config/selectors';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { TabPressTriggerObservable } from '@/signals/navigation';
+import { useObservable } from '@/signals/useObservable';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+
+/** Two on each side of the play button. */
+const SLOTS = [0, 1, 2, 3] as const;
+
+type TabItem = {
+  focused: boolean;
+  label: string;
+  accessibilityLabel: string;
+  icon?: ReactNode;
+  onPress: () => void;
+  onLongPress: () => void;
+};
+
+/** A second press on a tab that shows its first page asks that page to scroll to its top. */
+const askForTop = (route: BottomTabBarProps['state']['routes'][number]): void => {
+  const index = route.state?.index ?? 0;
+  const first = route.state?.routes[0]?.name;
+  if (index === 0 && first) TabPressTriggerObservable.next(first);
+};
+
+const useTabItems = ({ state, descriptors, navigation }: BottomTabBarProps) => {
+  const { tabs } = useAppSelector(selectEbboConfig).tabConfiguration_v2;
+  const { id, colors } = useTheme();
+  const color = id === 'vivanto' ? 'white' : colors.foreground;
+  const visible = tabs.filter((tab) => tab.visible);
+
+  return SLOTS.map((slot): TabItem | undefined => {
+    const tab = visible[slot];
+    if (!tab) return undefined;
+    const position = state.routeNames.indexOf(tab.routeName);
+    const route = state.routes[position];
+    const focused = route !== undefined && position === state.index;
+    return {
+      focused,
+      label: tab.label,
+      accessibilityLabel: `${tab.label}, Tab, ${slot + 1} von ${SLOTS.length}`,
+      icon: route
+        ? descriptors[route.key]?.options.tabBarIcon?.({ focused, color, size: 0 })
+        : undefined,
+      onPress: () => {
+        if (!route) return;
+        if (focused) askForTop(route);
+        const event = navigation.emit({
+          type: 'tabPress',
+          target: route.key,
+          canPreventDefault: true,
+        });
+        if (!focused && !event.defaultPrevented) navigation.navigate(route.name);
+      },
+      onLongPress: () => {
+        if (route) navigation.emit({ type: 'tabLongPress', target: route.key });
+      },
+    };
+  });
+};
+
+export const NewTabBar = ({
+  style,
+  ...props
+}: BottomTabBarProps & { style?: AnimatedStyle<ViewStyle> }) => (
+  <TabBarTemplate tabBarItemProps={useTabItems(props)} style={style} />
+);
+
+type TabBarTemplateProps = {
+  tabBarItemProps: (TabItem | undefined)[];
+  style?: AnimatedStyle<ViewStyle>;
+};
+
+const TabBarTemplate = ({ tabBarItemProps, style }: TabBarTemplateProps) => {
+  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable, false);
+  const { layout } = useTheme();
+  const styles = useThemedStyles(createStyles);
+  const [first, second, third, fourth] = tabBarItemProps;
+  return (
+    <View style={styles.frame} pointerEvents={isMaxiPlayerOpen ? 'none' : 'box-none'}>
+      <Animated.View style={[styles.bar, style]} accessibilityRole="tablist">
+        <View style={styles.side}>
+          <BottomTabItem item={first} />
+          <BottomTabItem item={second} />
+        </View>
+        <View style={styles.playButton}>
+          <TabBarPlayButton size={layout.tabBarPlayButtonWidth} isTabBar />
+        </View>
+        <View style={styles.side}>
+          <BottomTabItem item={third} />
+          <BottomTabItem item={fourth} />
+        </View>
+        <View style={styles.below} />
+      </Animated.View>
+    </View>
+  );
+};
+
+const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
+  const isLabelShown = useAppSelector(getTextFactor) === 1;
+  const styles = useThemedStyles(createStyles);
+  if (!item) return <View style={styles.item} />;
+  return (
+    <CustomTouchableOpacity
+      accessible
+      accessibilityRole="button"
+      accessibilityState={{ selected: item.focused }}
+      accessibilityLabel={item.accessibilityLabel}
+      style={styles.item}
+      onPress={item.onPress}
+      onLongPress={item.onLongPress}
+    >
+      {item.icon}
+      {isLabelShown ? (
+        <View {...setNotAccessible()}>
+          <CustomText numberOfLines={1} style={styles.label}>
+            {item.label}
+          </CustomText>
+        </View>
+      ) : null}
+    </CustomTouchableOpacity>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, isTablet }) => ({
+  default: {
+    // Above the maxi player, which waits behind it while closed.
+    frame: { width: '100%', height: theme.layout.mainTabBarHeight, zIndex: 100000 },
+    bar: {
+      flex: 1,
+      flexDirection: 'row',
+      justifyContent: 'space-evenly',
+      backgroundColor: theme.colors.background,
+      borderTopWidth: 0.5,
+      borderTopColor: theme.colors.borderTabBar,
+    },
+    side: { flex: 5, flexDirection: 'row', justifyContent: 'space-around' },
+    playButton: { flex: 3, alignItems: 'center', justifyContent: 'center' },
+    item: {
+      flex: 1,
+      flexDirection: isTablet ? 'row' : 'column',
+      gap: isTablet ? theme.padding.small : 2,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    label: {
+      color: theme.id === 'vivanto' ? 'white' : theme.colors.foreground,
+      // The bar keeps its height, so its labels keep their size.
+      fontSize: 12,
+    },
+    // Covers the page below the bar while the bar moves.
+    below: {
+      position: 'absolute',
+      top: '100%',
+      left: 0,
+      right: 0,
+      height: 200,
+      backgroundColor: theme.colors.background,
+    },
+  },
+}));

@@ -1,0 +1,73 @@
+import { type LinkingOptions } from '@react-navigation/native';
+import { type RootStackParams } from '@/signals/routes';
+
+export const LINK_PREFIX = 'rerove://';
+
+/** Pages that several tabs can show; the browser needs an address for each to survive a reload. */
+const detailPages = {
+  Overview: 'uebersicht',
+  SendungenList: 'alle-sendungen',
+  SendungDetail: 'sendung/:itemUUID',
+  AudioDetail: 'audio/:itemUUID',
+  VideoDetail: 'video/:itemUUID',
+  StreamDetail: 'stream/:itemUUID?',
+};
+
+/** A programme's link works with and without "home" in front of it. */
+const programmePage = {
+  path: detailPages.SendungDetail,
+  alias: [{ path: detailPages.SendungDetail, exact: true }],
+};
+
+/**
+ * Links to pages of the app. `initialRouteName` puts a first page beneath the one that a link
+ * opens, so that "back" and "close" lead somewhere.
+ */
+export const linkingConfig = {
+  initialRouteName: 'Home',
+  screens: {
+    Home: {
+      path: 'home',
+      screens: {
+        DiscoverTab: {
+          initialRouteName: 'Discover',
+          screens: { Discover: '', ...detailPages, SendungDetail: programmePage },
+        },
+        SearchTab: {
+          path: 'suche',
+          initialRouteName: 'SearchScreen',
+          screens: { SearchScreen: '', ...detailPages },
+        },
+        PlaylistTab: 'playlist',
+        ProgrammTab: 'programm',
+        ContactTab: 'kontakt',
+        MessengerTab: 'messenger',
+        SideMenuTab: {
+          path: 'meins',
+          initialRouteName: 'SideMenuStacked',
+          screens: {
+            SideMenuStacked: '',
+            AudioFav: 'favoriten/audios',
+            SendungenFav: 'favoriten/sendungen',
+            ...detailPages,
+          },
+        },
+      },
+    },
+    WeatherDetail: 'wetter',
+    TrafficDetail: 'verkehr',
+    PlaylistMenu: 'playlist-menu',
+    ProgramMenu: 'program-menu',
+    Settings: 'einstellungen',
+    WeatherSettings: 'einstellungen/wetter',
+    TrafficSettings: 'einstellungen/verkehr',
+    Developer: 'entwickler',
+    MyDevice: 'entwickler/geraet',
+    FeatureFlags: 'entwickler/schalter',
+    Licenses: 'entwickler/pakete',
+    PrivacyPolicy: 'datenschutz',
+    Imprint: 'impressum',
+    Accessibility: 'barrierefreiheit',
+    PrivacyPolicyNonModal: 'privacyPolicy',
+  },
+} as const satisfies LinkingOptions<RootStackParams>['config'];

@@ -1,0 +1,26 @@
+import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
+import { type RouteName } from '@/signals/routes';
+import { CalmPage } from './CalmPage';
+
+/**
+ * The frame knows the routes, not the screens: the app hands them over, since screens build on
+ * navigation and not the other way round. A route without a screen shows an empty page.
+ */
+export type ScreenTable = Partial<Record<RouteName, ComponentType>> & {
+  MiniPlayer?: ComponentType;
+  MaxiPlayerModal?: ComponentType;
+};
+
+const ScreenTableContext = createContext<ScreenTable>({});
+
+export const ScreenTableProvider = (props: { screens: ScreenTable; children: ReactNode }) => (
+  <ScreenTableContext value={props.screens}>{props.children}</ScreenTableContext>
+);
+
+export const useScreenTable = (): ScreenTable => useContext(ScreenTableContext);
+
+/** The component of a route. */
+export const useScreens = (): ((name: RouteName) => ComponentType) => {
+  const screens = useScreenTable();
+  return (name) => screens[name] ?? CalmPage;
+};

@@ -1,0 +1,11 @@
+import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Burger } from './HeaderButtons';
+import { Header } from './Header';
+
+/** Stacks inside the tabs: the app's own header lies over the page. */
+export const tabStackOptions: NativeStackNavigationOptions = {
+  header: (props) => <Header {...props} />,
+  headerTransparent: true,
+  headerRight: () => <Burger />,
+  contentStyle: { backgroundColor: 'transparent' },
+};

@@ -1,0 +1,153 @@
+import { useRef } from 'react';
+import { Pressable, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/CustomText';
+import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
+import { IconFont } from '@/components/IconFont';
+import { ICON_FONT } from '@/components/iconNames';
+import {
+  type ActionSheetHandle,
+  NewActionSheetStreams,
+} from '@/components/player/NewActionSheetStreams';
+import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePressPlayLiveStream';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type RoundButtonProps = {
+  active?: boolean;
+  onPress: () => void;
+  icon: string;
+  accessibilityLabel: string;
+};
+
+export const PlayerRoundButton = ({ active = true, icon, ...props }: RoundButtonProps) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <CustomTouchableOpacity
+      {...props}
+      accessibilityRole="button"
+      accessibilityState={{ disabled: !active }}
+      disabled={!active}
+      hitSlop={4}
+    >
+      <IconFont name={icon} style={[styles.round, active ? null : styles.roundInactive]} />
+    </CustomTouchableOpacity>
+  );
+};
+
+type PillButtonProps = {
+  active?: boolean;
+  highlighted?: boolean;
+  onPress: () => void;
+  leftIcon?: string;
+  rightIcon?: string;
+  label: string;
+  showLiveDot?: boolean;
+};
+
+/** Never disabled: whoever handles the press knows best whether it may do anything. */
+export const PlayerPillButton = (props: PillButtonProps) => {
+  const { active = true, highlighted = false, showLiveDot = false, leftIcon, rightIcon } = props;
+  const styles = useThemedStyles(createStyles);
+  const content = [
+    active ? null : styles.contentInactive,
+    highlighted ? styles.contentHighlighted : null,
+  ];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={props.label}
+      accessibilityState={{ disabled: !active }}
+      hitSlop={8}
+      onPress={props.onPress}
+      style={({ pressed }) => [
+        styles.pill,
+        active ? null : styles.pillInactive,
+        highlighted ? styles.pillHighlighted : null,
+        pressed ? styles.pressed : null,
+      ]}
+    >
+      {showLiveDot ? (
+        <View style={[styles.dot, highlighted ? styles.dotHighlighted : null]} />
+      ) : null}
+      {leftIcon && !showLiveDot ? (
+        <IconFont name={leftIcon} style={[styles.pillIcon, content]} />
+      ) : null}
+      <View {...setNotAccessible()}>
+        <CustomText.ExtraBold numberOfLines={1} style={[styles.pillLabel, content]}>
+          {props.label}
+        </CustomText.ExtraBold>
+      </View>
+      {rightIcon ? <IconFont name={rightIcon} style={[styles.pillIcon, content]} /> : null}
+    </Pressable>
+  );
+};
+
+type JumpProps = { active: boolean; onPress: () => void };
+
+export const RewindButton = (props: JumpProps) => (
+  <PlayerPillButton {...props} label="5m" leftIcon={ICON_FONT.ARROW_DOUBLE_LEFT} />
+);
+
+export const FastForwardButton = (props: JumpProps) => (
+  <PlayerPillButton {...props} label="5m" rightIcon={ICON_FONT.ARROW_DOUBLE_RIGHT} />
+);
+
+/** Brings the selected stream to what is on air right now. */
+export const LiveButton = ({ highlighted }: { highlighted: boolean }) => {
+  const streamSheet = useRef<ActionSheetHandle>(null);
+  const handlePress = useHandlePressPlayLiveStream(() => streamSheet.current?.show());
+  const look = highlighted
+    ? { highlighted: true, showLiveDot: true }
+    : { rightIcon: ICON_FONT.ARROW_DOUBLE_RIGHT };
+  return (
+    <>
+      <PlayerPillButton {...look} label="LIVE" onPress={() => handlePress()()} />
+      <NewActionSheetStreams playAfterSelection newRef={streamSheet} />
+    </>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }) => {
+  const { colors, fonts } = theme;
+  const growth = textFactor - 1;
+  const inactive = '#8d8d8d';
+  const onHighlight = {
+    contentHighlighted: { color: colors.foregroundInvert },
+    dotHighlighted: { backgroundColor: colors.foregroundInvert },
+  };
+  const halfFaded = { roundInactive: { color: colors.foreground, opacity: 0.5 } };
+  return {
+    default: {
+      round: { color: colors.foreground, fontSize: isTablet ? 55 + 4 * growth : 40 },
+      roundInactive: { color: inactive },
+      pill: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        gap: 4,
+        height: isTablet ? 36 + 4 * growth : 30,
+        paddingHorizontal: isTablet ? 12 : 8,
+        borderWidth: isTablet ? 2 : 1.5,
+        borderRadius: 40,
+        borderColor: colors.foreground,
+      },
+      pillInactive: { borderColor: inactive },
+      pillHighlighted: { borderColor: colors.highlight, backgroundColor: colors.highlight },
+      pressed: { opacity: 0.7 },
+      pillLabel: {
+        color: colors.foreground,
+        fontSize: calcFS(isTablet ? fonts.sizes.base : fonts.sizes.small),
+        letterSpacing: 1.5,
+      },
+      pillIcon: { color: colors.foreground, fontSize: calcFS(isTablet ? 16 : 13) },
+      contentInactive: { color: inactive },
+      contentHighlighted: {},
+      dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: colors.foreground },
+      dotHighlighted: {},
+    },
+    orbela: halfFaded,
+    vivanto: { ...halfFaded, pillInactive: { borderColor: colors.foreground, opacity: 0.5 } },
+    qrx2: onHighlight,
+    qrx5: onHighlight,
+  };
+});

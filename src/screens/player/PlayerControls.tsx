@@ -1,0 +1,116 @@
+import { handleError } from '@radio/toolkit';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ICON_FONT } from '@/components/iconNames';
+import { SoundIndicator } from '@/components/player/SoundIndicator';
+import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
+import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
+import { seekByTime } from '@/player/facade';
+import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { FastForwardButton, LiveButton, PlayerRoundButton, RewindButton } from './PlayerButtons';
+import { SeekBar } from './SeekBar';
+
+const SKIP = 15;
+const LEAP = 300;
+
+/** One jump at a time: the player reports its new place only after the seek. */
+const useJumps = () => {
+  const { isDelayed } = useTrackState();
+  const { isStream, isSeekable } = useCurrentTrack();
+  const { position, duration } = usePlayerProgress();
+  const [isBusy, setBusy] = useState(false);
+  const isRunning = useRef(false);
+  const hasPlace = isSeekable && duration >= 1;
+  const rest = duration - position;
+
+  const makeJump = (seconds: number, isAllowed: boolean) => ({
+    active: hasPlace && isAllowed && !isBusy,
+    onPress: (): void => {
+      if (isRunning.current || !hasPlace || !isAllowed) return;
+      isRunning.current = true;
+      setBusy(true);
+      seekByTime(seconds)
+        .catch((error: unknown) => handleError(error, { topic: 'PlayerControls:seekByTime' }))
+        .finally(() => {
+          isRunning.current = false;
+          setBusy(false);
+        });
+    },
+  });
+
+  return {
+    rewind: makeJump(-LEAP, position >= LEAP),
+    back: makeJump(-SKIP, position >= SKIP),
+    forward: makeJump(SKIP, isStream ? isDelayed : rest >= SKIP),
+    fastForward: makeJump(LEAP, !isStream && rest >= LEAP),
+  };
+};
+
+/** Seek bar, jumps and play button of the maxi player. */
+export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }) => {
+  const { isPlaying, isLoading, isDelayed } = useTrackState();
+  const { isLiveStream, isSeekable } = useCurrentTrack();
+  const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
+  const jumps = useJumps();
+  const styles = useThemedStyles(createStyles);
+  const hasJumps = !hideSeekbar && isSeekable;
+  const isPlayingLive = isLiveStream && (isPlaying || isLoading) && !isDelayed;
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.indicator}>
+        <SoundIndicator width={22} height={19} />
+      </View>
+      <View style={styles.seekBar}>
+        <SeekBar />
+      </View>
+      <View style={styles.transport}>
+        <View style={[styles.place, styles.first]}>
+          {hasJumps ? <RewindButton {...jumps.rewind} /> : null}
+        </View>
+        <View style={styles.place}>
+          {hasJumps ? (
+            <PlayerRoundButton
+              {...jumps.back}
+              icon={ICON_FONT.SKIPTIME_BACKWARD}
+              accessibilityLabel={texts.skipTimeBackward}
+            />
+          ) : null}
+        </View>
+        <View style={[styles.place, styles.middle]}>
+          <TabBarPlayButton size={styles.playButton.width} />
+        </View>
+        <View style={styles.place}>
+          {hasJumps ? (
+            <PlayerRoundButton
+              {...jumps.forward}
+              icon={ICON_FONT.SKIPTIME_FORWARD}
+              accessibilityLabel={texts.skipTimeForward}
+            />
+          ) : null}
+        </View>
+        <View style={[styles.place, styles.last]}>
+          {isLiveStream ? <LiveButton highlighted={isPlayingLive} /> : null}
+          {hasJumps && !isLiveStream ? <FastForwardButton {...jumps.fastForward} /> : null}
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ textFactor, isTablet }) => ({
+  default: {
+    block: { width: '100%', minHeight: isTablet ? 180 : 160 },
+    indicator: { height: 20, alignItems: 'flex-end', justifyContent: 'flex-end' },
+    // Keeps its place while the bar comes and goes.
+    seekBar: { minHeight: 48, zIndex: 1 },
+    transport: { flexDirection: 'row', alignItems: 'center', height: isTablet ? 100 : 80 },
+    place: { flex: 1, alignItems: 'center' },
+    middle: { flex: 1.2 },
+    first: { alignItems: 'flex-start' },
+    last: { alignItems: 'flex-end' },
+    playButton: { width: isTablet ? 80 + 12 * (textFactor - 1) : 68 },
+  },
+}));

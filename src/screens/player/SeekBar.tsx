@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { CustomText } from '@/components/CustomText';
+import { placeholderTranslator, setNotAccessible } from '@/components/a11y/utils';
+import {
+  selectMaxiPlayerScreenA11yTexts,
+  selectMaxiPlayerScreenTexts,
+} from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { PlayerTime } from './PlayerTime';
+import { getBubbleText } from './seekFraction';
+import { Slider } from './Slider';
+import { useSeekBar } from './useSeekBar';
+
+const FADE_MS = 300;
+/** Seconds per press on a key. */
+const KEY_STEP = 15;
+
+/** Shows where the track stands and lets the listener move there. */
+export const SeekBar = () => {
+  const bar = useSeekBar();
+  const styles = useThemedStyles(createStyles);
+  const { positionRead } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
+  const { liveStreamPillLive } = useAppSelector(selectMaxiPlayerScreenTexts);
+  const [width, setWidth] = useState(0);
+  if (!bar.isSeekable) return <View style={styles.empty} />;
+
+  const bubbleText = getBubbleText(bar.value, bar.duration);
+  const left = Math.min(Math.max(10 + bar.value * (width - 30), 10), width - 20);
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {bar.isBubbleVisible ? (
+        <Animated.View
+          {...setNotAccessible()}
+          entering={FadeIn.duration(FADE_MS)}
+          exiting={FadeOut.duration(FADE_MS)}
+          pointerEvents="none"
+          style={[styles.bubbleBox, { left }]}
+        >
+          <View style={styles.bubble}>
+            <CustomText.Plain style={styles.bubbleText}>{bubbleText}</CustomText.Plain>
+          </View>
+        </Animated.View>
+      ) : null}
+      <Slider
+        value={bar.value}
+        disabled={bar.isDisabled}
+        step={KEY_STEP / bar.duration}
+        label={bar.isStream ? liveStreamPillLive : placeholderTranslator(positionRead, {}).trim()}
+        valueText={bar.isStream ? bar.streamTime || liveStreamPillLive : bubbleText}
+        colors={{
+          played: styles.played.backgroundColor,
+          rest: styles.rest.backgroundColor,
+          thumb: styles.played.backgroundColor,
+        }}
+        onSlidingStart={bar.handleSlidingStart}
+        onValueChange={bar.handleValueChange}
+        onSlidingComplete={bar.handleSlidingComplete}
+      />
+      {bar.isStream ? (
+        <CustomText.Plain style={styles.streamTime} testID="stream-time">
+          {bar.streamTime}
+        </CustomText.Plain>
+      ) : (
+        <PlayerTime />
+      )}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+  const { colors } = theme;
+  const bubbleWidths: Partial<Record<number, number>> = { 1.5: 90, 2: 104 };
+  const width = bubbleWidths[textFactor] ?? 70;
+  const faded = { backgroundColor: colors.foreground.replace(/^rgb\((.*)\)$/, 'rgba($1, 0.4)') };
+  return {
+    default: {
+      empty: { height: 4, borderWidth: 0.5, borderRadius: 2, borderColor: 'grey' },
+      bubbleBox: { position: 'absolute', top: -32, width: 0, alignItems: 'center', zIndex: 1 },
+      bubble: {
+        width,
+        height: calcFS(24),
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderWidth: 1,
+        borderColor: colors.greyLight,
+        borderRadius: 4,
+        backgroundColor: colors.white,
+      },
+      bubbleText: { color: colors.mainText, fontSize: calcFS(14) },
+      played: { backgroundColor: colors.primaryColor },
+      rest: { backgroundColor: colors.scrubbarTrack },
+      streamTime: { color: colors.mainText, fontSize: calcFS(14) },
+    },
+    orbela: { empty: { borderColor: colors.foreground }, rest: faded },
+    vivanto: { empty: { borderColor: colors.foreground }, rest: faded },
+  };
+});

@@ -1,0 +1,144 @@
+import { useRef } from 'react';
+import {
+  type AccessibilityActionEvent,
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { dragArea } from '@/components/player/browserDrag';
+
+type SliderProps = {
+  /** 0 to 1. */
+  value: number;
+  disabled?: boolean;
+  /** The way of one press on a key or one swipe of a screen reader. */
+  step: number;
+  label: string;
+  /** The value in words. */
+  valueText: string;
+  colors: { played: string; rest: string; thumb: string };
+  onSlidingStart: () => void;
+  onValueChange: (value: number) => void;
+  onSlidingComplete: (value: number) => void;
+};
+
+const THUMB = 16;
+const TRACK = 6;
+
+const clamp = (value: number): number => Math.min(Math.max(value, 0), 1);
+
+/**
+ * Our own, because the platforms' sliders know neither keys nor a drag that is taken away. A drag
+ * moves the thumb from where it stands; a touch on the line brings it there.
+ */
+export const Slider = (props: SliderProps) => {
+  const { value, disabled = false, step, label, valueText, colors } = props;
+  const { onSlidingStart, onValueChange, onSlidingComplete } = props;
+  const width = useRef(1);
+  const start = useRef({ pageX: 0, value: 0 });
+
+  const read = ({ nativeEvent }: GestureResponderEvent): number =>
+    clamp(start.current.value + (nativeEvent.pageX - start.current.pageX) / width.current);
+
+  const jump = (next: number): void => {
+    if (disabled) return;
+    onSlidingStart();
+    onValueChange(clamp(next));
+    onSlidingComplete(clamp(next));
+  };
+
+  const keyWays: Partial<Record<string, number>> = {
+    ArrowRight: value + step,
+    ArrowUp: value + step,
+    ArrowLeft: value - step,
+    ArrowDown: value - step,
+    PageUp: value + 5 * step,
+    PageDown: value - 5 * step,
+    Home: 0,
+    End: 1,
+  };
+  const onKeyDown = (event: { key: string; preventDefault: () => void }): void => {
+    const next = keyWays[event.key];
+    if (next === undefined) return;
+    event.preventDefault();
+    jump(next);
+  };
+
+  const percent = Math.round(value * 100);
+  const browserProps: object | null =
+    Platform.OS === 'web'
+      ? {
+          role: 'slider',
+          tabIndex: disabled ? -1 : 0,
+          'aria-label': label,
+          'aria-valuemin': 0,
+          'aria-valuemax': 100,
+          'aria-valuenow': percent,
+          'aria-valuetext': valueText,
+          'aria-disabled': disabled,
+          onKeyDown,
+        }
+      : null;
+
+  return (
+    <View
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityValue={{ min: 0, max: 100, now: percent, text: valueText }}
+      accessibilityState={{ disabled }}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+        jump(value + (nativeEvent.actionName === 'increment' ? step : -step))
+      }
+      {...browserProps}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => {
+        width.current = Math.max(nativeEvent.layout.width - THUMB, 1);
+      }}
+      onStartShouldSetResponder={() => !disabled}
+      // The page around it scrolls; a finger that slides sideways must not lose the thumb to it.
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={({ nativeEvent }) => {
+        const touched = clamp((nativeEvent.locationX - THUMB / 2) / width.current);
+        const isOnThumb = Math.abs(touched - value) * width.current < THUMB * 1.5;
+        start.current = { pageX: nativeEvent.pageX, value: isOnThumb ? value : touched };
+        onSlidingStart();
+        if (!isOnThumb) onValueChange(touched);
+      }}
+      onResponderMove={(event) => onValueChange(read(event))}
+      onResponderRelease={(event) => onSlidingComplete(read(event))}
+      onResponderTerminate={(event) => onSlidingComplete(read(event))}
+      style={styles.touchArea}
+      testID="seekbar"
+    >
+      <View pointerEvents="none" style={[styles.track, { backgroundColor: colors.rest }]}>
+        <View
+          style={[styles.played, { width: `${value * 100}%`, backgroundColor: colors.played }]}
+        />
+      </View>
+      <View pointerEvents="none" style={styles.rail}>
+        <View
+          style={[
+            styles.thumb,
+            { left: `${value * 100}%`, backgroundColor: colors.thumb, opacity: disabled ? 0 : 1 },
+          ]}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  touchArea: {
+    width: '100%',
+    height: 30,
+    justifyContent: 'center',
+    ...dragArea,
+  },
+  track: { height: TRACK, borderRadius: TRACK / 2, overflow: 'hidden' },
+  played: { height: TRACK },
+  rail: { position: 'absolute', left: 0, right: THUMB, height: THUMB },
+  thumb: { position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2 },
+});

@@ -1,0 +1,74 @@
+import { Pressable, View, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { getStreamImages } from '@/api/images';
+import { CustomImage } from '@/components/FallbackImage';
+import { IconFont } from '@/components/IconFont';
+import { ICON_FONT } from '@/components/iconNames';
+import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
+import { useCurrentTrack } from '@/player/hooks';
+import { useStationStreamsQuery } from '@/player/streams';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+type Props = {
+  onPress: () => void;
+  isExpanded: boolean;
+  /** Turns the chevron with the list. */
+  iconStyle: AnimatedStyle<ViewStyle>;
+  height: number;
+};
+
+/** Shows the stream that plays; opens and closes the list of all streams. */
+export const StreamPicker = ({ onPress, isExpanded, iconStyle, height }: Props) => {
+  const { currentTrack } = useCurrentTrack();
+  const { data: streams = [] } = useStationStreamsQuery();
+  const { streamSelectedHeader } = useAppSelector(selectMaxiPlayerScreenTexts);
+  const styles = useThemedStyles(createStyles, { height });
+  const stream = streams.find(({ uuid }) => uuid === currentTrack?.uuid) ?? streams[0];
+  const uri =
+    stream?.parameters?.stationTag ||
+    stream?.teaser?.image?.baseUrl ||
+    getStreamImages(stream).artwork;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={streamSelectedHeader}
+      accessibilityState={{ expanded: isExpanded }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.picker, pressed ? styles.pressed : null]}
+      testID="stream-picker"
+    >
+      <CustomImage key={uri} source={{ uri }} resizeMode="cover" containerStyle={styles.image} />
+      <View style={styles.chevronBox}>
+        <Animated.View style={iconStyle}>
+          <IconFont name={ICON_FONT.CHEVRON_LIGHT_DOWN} style={styles.chevron} />
+        </Animated.View>
+      </View>
+    </Pressable>
+  );
+};
+
+type StyleParams = StyleFactoryParams & { height: number };
+
+const createStyles = createStationStyle(({ textFactor, isTablet, height }: StyleParams) => {
+  const growth = textFactor - 1;
+  return {
+    default: {
+      picker: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        height,
+        minWidth: 100,
+        borderRadius: 5,
+        overflow: 'hidden',
+        backgroundColor: 'white',
+      },
+      pressed: { opacity: 0.8 },
+      image: { width: isTablet ? 55 + 8 * growth : 50, height },
+      chevronBox: { width: height, height, alignItems: 'center', justifyContent: 'center' },
+      chevron: { color: 'black', fontSize: isTablet ? 20 + 6 * growth : 20 },
+    },
+    vivanto: { picker: { borderRadius: 0 } },
+  };
+});

@@ -1,0 +1,44 @@
+import { DateTime } from 'luxon';
+import { timezone } from '@/config/buildConstants';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { trackIsLiveStream } from '@/player/predicates';
+import { secondsToString } from '@/player/track';
+import { type PlayerStateFlags, type PlayerTrack } from '@/player/types';
+
+/** From here on a point counts as live. */
+const LIVE = 0.99;
+const HOUR = 3600;
+const isIos = deviceFacts.os === 'ios';
+
+export type PlayerReport = {
+  track: PlayerTrack | null;
+  position: number;
+  duration: number;
+  /** iOS reports it apart; elsewhere it follows from the other two. */
+  delay: number;
+  state: PlayerStateFlags;
+};
+
+/** Players report nonsense while they load; the seek bar then stays where it is. */
+export const isUsable = ({ track, position, duration, delay }: PlayerReport): boolean =>
+  position >= 0 && duration >= 0 && (!trackIsLiveStream(track) || delay >= 0);
+
+export const toFraction = ({ track, position, duration, delay, state }: PlayerReport): number => {
+  const { isPaused, isStopped } = state;
+  if (!trackIsLiveStream(track)) return isStopped || duration === 0 ? 0 : position / duration;
+  if (isPaused || isStopped || duration === 0) return 1;
+  const fraction = 1 - (isIos ? delay : duration - position) / duration;
+  // Coarse steps: the place in a live stream hardly changes while it plays.
+  return Number.isNaN(fraction) ? 1 : Math.ceil(fraction * 100) / 100;
+};
+
+/** The time on the station's clocks at a point of the live window; empty at live itself. */
+export const getClockLabel = (value: number, duration: number, now: number): string =>
+  value >= LIVE
+    ? ''
+    : DateTime.fromMillis(now - duration * (1 - value) * 1000, { zone: timezone }).toFormat(
+        "HH:mm 'Uhr'",
+      );
+
+export const getBubbleText = (value: number, duration: number): string =>
+  secondsToString(Math.abs(duration * value), duration >= HOUR);

@@ -1,0 +1,143 @@
+import { handleError } from '@radio/toolkit';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  BehaviorSubject,
+  combineLatest,
+  debounceTime,
+  distinctUntilChanged,
+  filter,
+  map,
+  type Observable,
+} from 'rxjs';
+import { SeekbarProgressObservable } from '@/components/player/seekbarProgress';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { seekToTime, togglePlay } from '@/player/facade';
+import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
+import { trackIsStream } from '@/player/predicates';
+import {
+  CurrentTrackObservable,
+  PlayerDelay$,
+  PlayerProgress$,
+  PlayerState$,
+} from '@/player/subjects';
+import { useAppSelector } from '@/store/hooks';
+import { selectLastPlayedTrackHistory } from '@/store/slices/playerHistorySlice';
+import { getClockLabel, isUsable, toFraction } from './seekFraction';
+
+/** From the first touch until the player has followed: its reports stay away from the thumb. */
+const isSliding$ = new BehaviorSubject(false);
+
+const QUIET_MS = 200;
+
+const fraction$: Observable<number> = combineLatest([
+  CurrentTrackObservable,
+  PlayerProgress$,
+  PlayerDelay$,
+  PlayerState$,
+  isSliding$,
+]).pipe(
+  filter(([, , , , isSliding]) => !isSliding),
+  map(([track, { position, duration }, delay, state]) => ({
+    track,
+    position,
+    duration,
+    delay,
+    state,
+  })),
+  filter(isUsable),
+  map(toFraction),
+  distinctUntilChanged(),
+  debounceTime(QUIET_MS),
+);
+
+/** Brings the player to where the thumb was let go. */
+const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): Promise<void> => {
+  const track = CurrentTrackObservable.value;
+  const freshStart = { forceStart: true, resetTrack: true };
+  if (value === 1 && isStream && track) {
+    await togglePlay(track, freshStart);
+    return;
+  }
+  const { duration } = PlayerProgress$.value;
+  const position = Math.floor(duration * value);
+  // Everybody shows the new place at once; the player's own reports lag behind.
+  PlayerProgress$.next({ ...PlayerProgress$.value, position });
+  if (deviceFacts.os === 'ios' && isLiveStream) {
+    await togglePlay(track, { ...freshStart, position });
+    PlayerDelay$.next(duration - position);
+  } else {
+    await seekToTime(position);
+  }
+};
+
+const CLOCK_MS = 5000;
+
+/** The place in a late stream stands still while its time of day moves on. */
+const useNow = (isRunning: boolean) => {
+  const [now, setNow] = useState(Date.now);
+  const update = (): void => setNow(Date.now());
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => setNow(Date.now()), CLOCK_MS);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+  return [now, update] as const;
+};
+
+export const useSeekBar = () => {
+  const { currentTrack, isStream, isLiveStream, isSeekable } = useCurrentTrack();
+  const { isPlaying } = useTrackState();
+  const { duration } = usePlayerProgress();
+  const heard = useAppSelector(selectLastPlayedTrackHistory)?.progress ?? 0;
+  const [value, setValue] = useState(heard);
+  const [isHeld, setHeld] = useState(false);
+  const pending = useRef<number | null>(null);
+  const [now, updateNow] = useNow(isStream);
+
+  useEffect(() => SeekbarProgressObservable.next(value), [value]);
+
+  useEffect(() => {
+    const subscription = fraction$.subscribe((fraction) => {
+      const next = pending.current ?? fraction;
+      pending.current = null;
+      if (!isSliding$.value) setValue(next);
+    });
+    return () => {
+      subscription.unsubscribe();
+      // A bar that vanishes under the finger would leave all others standing still.
+      isSliding$.next(false);
+    };
+  }, []);
+
+  const takeHistory = useEffectEvent((progress: number) => {
+    if (!isSliding$.value && progress !== 0 && !trackIsStream(currentTrack)) setValue(progress);
+  });
+  useEffect(() => takeHistory(heard), [heard]);
+
+  const handleSlidingComplete = (target: number): void => {
+    setHeld(false);
+    seekTo(target, isStream, isLiveStream)
+      .catch((error: unknown) => handleError(error, { topic: 'SeekBar:onSlidingComplete' }))
+      .finally(() => isSliding$.next(false));
+  };
+
+  return {
+    value,
+    duration,
+    isStream,
+    isBubbleVisible: isHeld && !isStream,
+    isSeekable: isSeekable && duration >= 1,
+    isDisabled: isLiveStream && !isPlaying,
+    streamTime: isStream ? getClockLabel(value, duration, now) : '',
+    handleSlidingStart: () => {
+      isSliding$.next(true);
+      updateNow();
+      setHeld(true);
+    },
+    handleValueChange: (next: number) => {
+      pending.current = next;
+      setValue(next);
+    },
+    handleSlidingComplete,
+  };
+};
