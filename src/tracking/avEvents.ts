@@ -10,11 +10,7 @@ import {
   trackPlaybackStop,
 } from '@radio/toolkit';
 import { appState } from '@/platform/appState';
-import {
-  AVTrackState,
-  type PlayerTrackerEvent,
-  PlayerTrackerEvent$,
-} from '@/player/trackerEvents';
+import { AVTrackState, type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/trackerEvents';
 import { type PlayerProgressInfo, type PlayerTrack } from '@/player/types';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
@@ -223,11 +219,14 @@ export const getPrevoiusAVEvent = () => ({
   av_previous_event: last.event,
 });
 
-PlayerTrackerEvent$.subscribe((event) => {
-  try {
-    trackPlayerEventPiano(event);
-  } catch (error) {
-    // Counting must never disturb what is heard.
-    handleError(error, { topic: 'avEvents:trackPlayerEventPiano' });
-  }
-});
+/** Runs for the app's whole life. */
+export const followPlayerEvents = (): void => {
+  PlayerTrackerEvent$.subscribe((event) => {
+    try {
+      trackPlayerEventPiano(event);
+    } catch (error) {
+      // Counting must never disturb what is heard.
+      handleError(error, { topic: 'avEvents:trackPlayerEventPiano' });
+    }
+  });
+};

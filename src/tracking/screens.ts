@@ -1,4 +1,4 @@
-import { getSiteLevel2Piano, handleError, type PageFields } from '@radio/toolkit';
+import { handleError, type PageFields } from '@radio/toolkit';
 import { station } from '@/config/buildConstants';
 import { getEndpointConfig } from '@/config/getters';
 import {
@@ -35,7 +35,7 @@ export const getSourceScreenProperties = (
   screenName: string,
   params: ScreenTrackingParams = {},
 ): ScreenTrackingProps => {
-  const { brand } = getEndpointConfig().trackingConfiguration;
+  const { brand, siteLevel2 } = getEndpointConfig().trackingConfiguration;
   const page = getPage(screenName, { ...params, brand, stationName: station });
   if (!page) reportUnknown(screenName);
   const pageChapterOne =
@@ -47,7 +47,7 @@ export const getSourceScreenProperties = (
     pageChapterTwo: page?.two ?? '',
     contentType: page?.type ?? '',
     quelle: params.contentCreator ?? '',
-    page: [getSiteLevel2Piano(), pageChapterOne, ...laterChapters].join('_'),
+    page: [siteLevel2, pageChapterOne, ...laterChapters].join('_'),
     additionalInfo: {
       pageChapterThree: page?.three ?? '',
       pageChapterFour: page?.four ?? '',

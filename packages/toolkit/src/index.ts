@@ -12,11 +12,7 @@ export { bubbleError, handleError, setAlert, type AlertFunction } from './handle
 export { handleData, stringify, voidify, voidPromise } from './helpers';
 export { toPlainData, type PlainData } from './plainData';
 export { sentryHelper } from './sentryHelper';
-export {
-  setAnalyticsBridge,
-  type AnalyticsBridge,
-  type EventRecord,
-} from './analytics/bridge';
+export { setAnalyticsBridge, type AnalyticsBridge, type EventRecord } from './analytics/bridge';
 export {
   buildPagePropertiesPiano,
   cleanUpDataPiano,
