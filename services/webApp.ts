@@ -54,6 +54,10 @@ export const createWebApp = (root: string) => {
     return entry;
   };
 
+  // What every visit begins with is compressed before the first one.
+  const page = load('index.html')?.plain.toString('utf8') ?? '';
+  for (const [, path = ''] of page.matchAll(/(?:src|href)="(\/[^"]+)"/g)) load(path);
+
   return ({ path, headers }: ServiceRequest): ServiceReply => {
     const asked = decodeURIComponent(path);
     const isPage = !/\.(?!html?$)[a-z0-9]{2,5}$/i.test(asked);

@@ -1,3 +1,4 @@
+import { sumOf } from '../data/sumOf';
 import { type Clip, FRAME_BYTES, FRAME_MS, readSequence, type SoundName } from './frames';
 import type { VirtualFile } from './ranges';
 import type { EpisodeSound } from './url';
@@ -14,9 +15,6 @@ const talk: Clip = { sound: 'talk', frames: 2001 };
 const news: Clip = { sound: 'news', frames: 1001 };
 
 const songs: SoundName[] = ['lagoon', 'velvet', 'sunday', 'aria', 'caravan', 'neon'];
-
-const sumOf = (text: string): number =>
-  [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
 
 /** Episodes of one kind differ in their music, chosen by the id. */
 const sequenceOf = (sound: EpisodeSound, id: string): Clip[] => {

@@ -9,10 +9,24 @@ import {
   repeat,
   ring,
 } from './canvas';
-import { city, nature, travel } from './landscapes';
+import { city } from './motifs/city';
+import { comedy } from './motifs/comedy';
+import { culture } from './motifs/culture';
+import { cover } from './motifs/cover';
+import { food } from './motifs/food';
+import { history } from './motifs/history';
+import { kids } from './motifs/kids';
+import { literature } from './motifs/literature';
+import { music } from './motifs/music';
+import { nature } from './motifs/nature';
+import { news } from './motifs/news';
+import { portrait } from './motifs/portrait';
+import { radio } from './motifs/radio';
+import { science } from './motifs/science';
+import { badge, emblem } from './motifs/signs';
+import { sport } from './motifs/sport';
+import { travel } from './motifs/travel';
 import { palettesOf } from './palettes';
-import { comedy, culture, history, kids, portrait, sport } from './scenes';
-import { food, literature, music, news, radio, science } from './things';
 
 const motifs: Readonly<Record<string, Motif>> = {
   music,
@@ -30,49 +44,6 @@ const motifs: Readonly<Record<string, Motif>> = {
   literature,
   travel,
   portrait,
-};
-
-/** Covers of records: few forms, strong colours. */
-const cover: Motif = (canvas) => {
-  const { x, y, width, height, colours, random } = canvas;
-  const forms: Motif[] = [
-    () =>
-      repeat(7, (i) =>
-        circle(
-          x,
-          y + 120,
-          520 - i * 72,
-          [colours.dark, colours.accent, colours.warm, colours.light][i % 4] ?? colours.dark,
-        ),
-      ) + box(0, y + 120, width, height, colours.dark),
-    () =>
-      repeat(10, (i) =>
-        box(x - 500, y - 500 + i * 104, 1000, 58, i % 2 ? colours.accent : colours.warm),
-      ) +
-      circle(x + 80, y - 40, 270, colours.dark) +
-      circle(x - 60, y + 60, 150, colours.light),
-    () =>
-      area(`M${x - 500} ${y + 500} L${x} ${y - 420} L${x + 500} ${y + 500} Z`, colours.dark) +
-      area(
-        `M${x - 250} ${y + 500} L${x + 130} ${y - 180} L${x + 500} ${y + 500} Z`,
-        colours.accent,
-      ) +
-      circle(x + 190, y - 260, 120, colours.warm),
-    () =>
-      repeat(5, (i) =>
-        ring(
-          x - 160 + i * 80,
-          y,
-          250,
-          [colours.light, colours.warm, colours.accent][i % 3] ?? colours.light,
-          30,
-        ),
-      ),
-    music,
-    city,
-    nature,
-  ];
-  return pick(random, forms)(canvas);
 };
 
 /** Waves from a transmitter: what stands in when a document has no picture of its own. */
@@ -120,6 +91,9 @@ const grounds: readonly Motif[] = [
 
 const things = new Set(['music', 'news', 'science', 'food', 'radio', 'comedy']);
 
+/** Suns and lemons keep their colour. */
+const recoloured = new Set(['music', 'news', 'science', 'radio', 'comedy', 'literature', 'kids']);
+
 /** Moves a thing a little, so that episodes of one programme are kin but no twins. */
 const place = (canvas: Canvas, motif: Motif): string => {
   const { x, y, random } = canvas;
@@ -132,36 +106,6 @@ const place = (canvas: Canvas, motif: Motif): string => {
   );
   return `${ground}<g transform="matrix(${move[2]} 0 0 ${move[3]} ${move[0]} ${move[1]})">${motif(canvas)}</g>`;
 };
-
-const emblem: Motif = ({ x, y, colours, random }) => {
-  const shield = `M${x - 330} ${y - 390} H${x + 330} V${y + 40} Q${x + 330} ${y + 320} ${x} ${y + 440} Q${x - 330} ${y + 320} ${x - 330} ${y + 40} Z`;
-  const split = pick(random, [
-    box(x, y - 390, 330, 900, colours.accent),
-    repeat(3, (i) => box(x - 270 + i * 220, y - 390, 110, 900, colours.accent)),
-    area(
-      `M${x - 330} ${y + 200} L${x + 330} ${y - 300} V${y + 60} L${x - 330} ${y + 500} Z`,
-      colours.accent,
-    ),
-    box(x - 330, y - 130, 660, 200, colours.accent),
-  ]);
-  return (
-    `<clipPath id="c"><path d="${shield}"/></clipPath><g clip-path="url(#c)">${area(shield, colours.dark)}${split}</g>` +
-    area(shield, 'none', `stroke="${colours.warm}" stroke-width="34"`) +
-    circle(x, y - 10, 118, colours.light) +
-    ring(x, y - 10, 118, colours.dark, 15) +
-    circle(x, y - 10, 42, colours.dark)
-  );
-};
-
-const badge =
-  (label: string): Motif =>
-  ({ x, y, colours }) =>
-    box(0, 0, 1000, 1000, colours.dark) +
-    ring(x, y, 452, colours.accent, 56) +
-    `<text x="${x}" y="${y}" dy=".36em" text-anchor="middle" font-family="system-ui,Helvetica,Arial,sans-serif" font-weight="800" font-size="${label.length > 1 ? 400 : 560}" fill="${colours.light}">${escapeText(label)}</text>`;
-
-const escapeText = (text: string): string =>
-  text.replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const ratios: readonly (readonly [RegExp, number])[] = [
   [/square|podcast|^\d+$/i, 1],
@@ -187,7 +131,7 @@ export const drawPicture = (key: string, variant: string): string => {
   const width = ratio < 1 ? 1000 : 1000 * ratio;
   const height = ratio < 1 ? 1000 / ratio : 1000;
   const found = pick(random, palettesOf(topic === 'cover' ? '' : owner));
-  const isSwapped = random() > 0.5 && topic !== 'badge';
+  const isSwapped = random() > 0.5 && recoloured.has(topic);
   const colours = isSwapped ? { ...found, warm: found.accent, accent: found.warm } : found;
   const canvas: Canvas = { width, height, x: width / 2, y: height / 2, colours, random };
   const special: Record<string, Motif> = { cover, emblem, badge: badge(name.split('-')[1] ?? '') };

@@ -1,5 +1,6 @@
 import { type Song, songsByStation } from '../data/radio/songs';
 import { allStreamsOf } from '../data/streams';
+import { sumOf } from '../data/sumOf';
 import { type Clip, countFrames, FRAME_MS, readSequence, type SoundName } from '../media/frames';
 
 const HOUR = 3_600_000;
@@ -26,9 +27,6 @@ const styleOf = (station: string, key: string): Style => {
   if (!stream || stream.sound !== 'music') return 'talk';
   return key === 'main' || stream.streamType === 'live' ? 'music' : 'nonstop';
 };
-
-const sumOf = (text: string): number =>
-  [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
 
 const planHour = (station: string, key: string, hour: number): Hour => {
   const style = styleOf(station, key);

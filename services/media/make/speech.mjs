@@ -36,7 +36,8 @@ const studio = [
   'highpass=f=85',
   'equalizer=f=170:t=q:w=0.9:g=4',
   'equalizer=f=2600:t=q:w=1.2:g=-4',
-  'lowpass=f=7200',
+  'equalizer=f=5600:t=q:w=1:g=-9',
+  'lowpass=f=6800',
   'acompressor=threshold=0.1:ratio=3:attack=8:release=120:makeup=2',
 ].join(',');
 
@@ -62,7 +63,7 @@ export const makeSpeech = (name, scratch) => {
     track.right[room + i] = value;
   });
   reverb(track, { amount: 0.22, room: 0.62, damp: 0.6 });
-  master(track, seconds ? 0.12 : 0.13);
+  master(track, seconds ? 0.12 : 0.105);
   if (seconds) {
     const bed = drift();
     for (let i = 0; i < track.length; i += 1) {

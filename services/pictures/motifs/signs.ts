@@ -1,0 +1,33 @@
+import { type Motif, area, box, circle, pick, repeat, ring } from '../canvas';
+
+/** A club that nobody knows. */
+export const emblem: Motif = ({ x, y, colours, random }) => {
+  const shield = `M${x - 330} ${y - 390} H${x + 330} V${y + 40} Q${x + 330} ${y + 320} ${x} ${y + 440} Q${x - 330} ${y + 320} ${x - 330} ${y + 40} Z`;
+  const split = pick(random, [
+    box(x, y - 390, 330, 900, colours.accent),
+    repeat(3, (i) => box(x - 270 + i * 220, y - 390, 110, 900, colours.accent)),
+    area(
+      `M${x - 330} ${y + 200} L${x + 330} ${y - 300} V${y + 60} L${x - 330} ${y + 500} Z`,
+      colours.accent,
+    ),
+    box(x - 330, y - 130, 660, 200, colours.accent),
+  ]);
+  return (
+    `<clipPath id="c"><path d="${shield}"/></clipPath><g clip-path="url(#c)">${area(shield, colours.dark)}${split}</g>` +
+    area(shield, 'none', `stroke="${colours.warm}" stroke-width="34"`) +
+    circle(x, y - 10, 118, colours.light) +
+    ring(x, y - 10, 118, colours.dark, 15) +
+    circle(x, y - 10, 42, colours.dark)
+  );
+};
+
+/** Letters in a ring, for the smallest of places. */
+export const badge =
+  (label: string): Motif =>
+  ({ x, y, colours }) =>
+    box(0, 0, 1000, 1000, colours.dark) +
+    ring(x, y, 452, colours.accent, 56) +
+    `<text x="${x}" y="${y}" dy=".36em" text-anchor="middle" font-family="system-ui,Helvetica,Arial,sans-serif" font-weight="800" font-size="${label.length > 1 ? 400 : 560}" fill="${colours.light}">${escapeText(label)}</text>`;
+
+const escapeText = (text: string): string =>
+  text.replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
