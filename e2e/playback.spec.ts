@@ -102,6 +102,23 @@ test('each audio goes on where the listener left it', async ({ page }) => {
   expect((await getState(page)).position).toBeLessThan(5);
 });
 
+test('after a restart the last audio waits, silent, where it stopped', async ({ page }) => {
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await call(page, 'seekToTime', 1200);
+  await call(page, 'pause');
+  await expect
+    .poll(() => page.evaluate(() => /position\\*":12\d\d/.test(Object.values(localStorage).join())))
+    .toBe(true);
+  await page.reload();
+  await expect.poll(() => getState(page)).toMatchObject({ id: a, isPlaying: false });
+  await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(1200);
+  expect(await countSounding(page)).toBe(0);
+  await call(page, 'toggle');
+  await waitForPlaying(page, a);
+  expect((await getState(page)).position).toBeGreaterThanOrEqual(1200);
+});
+
 test('a headset stops a live stream and loads it afresh', async ({ page, services }) => {
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);
@@ -154,6 +171,18 @@ test('playback moves to a cast device and back', async ({ page }) => {
   await setVisibility(page, 'visible');
   const later = (await getState(page)).position;
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(later + 1);
+
+  // Out of reach for a moment.
+  await device(page, async ({ cast }) => {
+    cast.suspend();
+    await cast.connect();
+  });
+  const resumed = (await getState(page)).position;
+  await expect
+    .poll(() => getState(page))
+    .toMatchObject({ isCasting: true, isPlaying: true, isStarting: false });
+  await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(resumed + 1);
+  expect(await countSounding(page)).toBe(1);
 
   await device(page, ({ cast }) => cast.disconnect());
   await expect

@@ -1,3 +1,5 @@
+import { station, type StationKey } from './buildConstants';
+
 /**
  * Settings that are fixed when the app is built. Addresses and keys come from the build's
  * environment, so that none of them stands in the repository.
@@ -13,8 +15,26 @@ export const SERVICES_URL: string =
 export const CONFIG_MIRROR_URL: string =
   process.env.EXPO_PUBLIC_CONFIG_MIRROR_URL || `${SERVICES_URL}/configuration-mirror`;
 
-/** Crash-report address with its key; without one the built-in reporting stays off. */
-export const CRASH_REPORT_DSN: string = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN ?? '';
+/** Each station's project at the service that collects crash reports. */
+const crashReportProjects: Partial<Record<StationKey, number>> = {
+  orbela: 7,
+  vivanto: 2,
+  qrx2: 3,
+  qrx3: 4,
+  qrx4: 5,
+  qrx5: 6,
+  devazevu: 12,
+};
+
+const getCrashReportAddress = (): string => {
+  const host = process.env.EXPO_PUBLIC_CRASH_REPORT_HOST;
+  const key = process.env.EXPO_PUBLIC_CRASH_REPORT_KEY;
+  const project = crashReportProjects[station];
+  return host && key && project ? `https://${key}@${host}/${project}` : '';
+};
+
+/** The station's own crash-report address; without host and key the built-in reporting is off. */
+export const CRASH_REPORT_DSN: string = getCrashReportAddress();
 
 /** Identifies the app to the listener-submissions service. */
 export const SUBMISSIONS_APP_ID: string = process.env.EXPO_PUBLIC_SUBMISSIONS_APP_ID ?? '';

@@ -17,6 +17,7 @@ beforeAll(() => {
     init: () => undefined,
     setTag: () => undefined,
     addBreadcrumb: () => undefined,
+    close: () => undefined,
     captureException: ({ message }) => reports.push(message),
   });
   sentryHelper.initSentry('https://key@reports.example/1', 'stage');

@@ -103,17 +103,32 @@ const findSoundingTrack = (document: CDSDocument): PlayerTrack | null => {
   return current && current.id === document.uuid && PlayerState$.value.isPlaying ? current : null;
 };
 
+/**
+ * Starts, resumes or pauses a document's audio. False when there is nothing to play; failures are
+ * the caller's to report.
+ */
+export const toggleTeaser = async (
+  document: CDSDocument,
+  options?: TogglePlayOptions,
+): Promise<boolean> => {
+  let hasTrack = false;
+  await runRequest(async (request) => {
+    // The cast device announces its own loading.
+    const build = () => request.after(teaserItemToTrack(document, !isCasting()));
+    const track = findSoundingTrack(document) ?? (await build());
+    hasTrack = track !== null;
+    if (track) await togglePlay(track, options, request);
+    else await playbackFailedMessage();
+  });
+  return hasTrack;
+};
+
 export const playTeaser = async (
   document: CDSDocument,
   options?: TogglePlayOptions,
 ): Promise<void> => {
   try {
-    await runRequest(async (request) => {
-      const track =
-        findSoundingTrack(document) ?? (await request.after(teaserItemToTrack(document)));
-      if (track) await togglePlay(track, options, request);
-      else await playbackFailedMessage();
-    });
+    await toggleTeaser(document, options);
   } catch (error) {
     handleError(error, {
       topic: 'play:playTeaser',

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { combineLatest, debounceTime, distinctUntilChanged, map } from 'rxjs';
+import { combineLatest, debounceTime, distinctUntilChanged, map, type Observable } from 'rxjs';
 import {
   getOnDemandDefaultImage,
   getStreamDefaultImage,
@@ -44,19 +44,29 @@ export const usePlayerIsDisabled = (): boolean => {
   return isBlocked || !isOnline;
 };
 
-const playing$ = (trackId?: string) =>
+/** Lists use a row again for another track: the row's answer must not outlive the question. */
+const useAnswerFor = (
+  ask: (trackId?: string) => Observable<boolean>,
+  trackId?: string,
+): boolean => {
+  const answer$ = useMemo(
+    () => ask(trackId).pipe(map((value) => ({ trackId, value }))),
+    [ask, trackId],
+  );
+  const answer = useObservable(answer$, null, [answer$]);
+  return answer !== null && answer.trackId === trackId && answer.value;
+};
+
+const playing$ = (trackId?: string): Observable<boolean> =>
   combineLatest([CurrentTrackObservable, PlayerState$]).pipe(
     map(([track, { isPlaying }]) => isPlaying && isMeant(track, trackId)),
     distinctUntilChanged(),
     debounceTime(PLAYING_QUIET_MS),
   );
 
-export const useTrackIsPlaying = (trackId?: string): boolean => {
-  const source$ = useMemo(() => playing$(trackId), [trackId]);
-  return useObservable(source$, false, [trackId]);
-};
+export const useTrackIsPlaying = (trackId?: string): boolean => useAnswerFor(playing$, trackId);
 
-const loading$ = (trackId?: string) =>
+const loading$ = (trackId?: string): Observable<boolean> =>
   combineLatest([CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$]).pipe(
     map(
       ([track, isStarting, { isLoading }]) => (isStarting || isLoading) && isMeant(track, trackId),
@@ -65,10 +75,7 @@ const loading$ = (trackId?: string) =>
     debounceTime(LOADING_QUIET_MS),
   );
 
-export const useTrackIsLoading = (trackId?: string): boolean => {
-  const source$ = useMemo(() => loading$(trackId), [trackId]);
-  return useObservable(source$, false, [trackId]);
-};
+export const useTrackIsLoading = (trackId?: string): boolean => useAnswerFor(loading$, trackId);
 
 const isSameState = (a: TrackPlayState, b: TrackPlayState): boolean =>
   a.isLoading === b.isLoading &&

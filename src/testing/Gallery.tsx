@@ -19,13 +19,15 @@ import { loadFonts } from '@/theme/fonts';
 import { createStationStyle, setTheme, useThemedStyles } from '@/theme/theme';
 import { Buttons, Pictures, Tickers, Typography } from './GalleryControls';
 import { Sheets } from './GallerySheets';
+import { GalleryTeasers } from './GalleryTeasers';
 
 const parameters = new URLSearchParams(globalThis.location?.search);
 const textFactors: Partial<Record<string, number>> = { M: 1, L: 1.5, XL: 2 };
 
 /**
  * Every shared control on one page, for tests and for the eye: `?theme=qrx2&size=XL` chooses the
- * look, `&onboarding=1` shows the introduction too. No part of the product.
+ * look, `&onboarding=1` shows the introduction
+ * too, `&teasers=1` the teasers instead. No part of the product.
  */
 export const Gallery = () => {
   const isReady = useSetup();
@@ -34,7 +36,7 @@ export const Gallery = () => {
       <Provider store={store}>
         <SetupInsetsComponent />
         <SetupScreenReaderComponent />
-        {isReady ? <Page /> : null}
+        {isReady ? <Content /> : null}
       </Provider>
     </SafeAreaProvider>
   );
@@ -48,6 +50,8 @@ const hideSecondSlide = (): void => {
   const tour = getSlides().map((slide, index) => ({ ...slide, visible: index !== 1 }));
   store.dispatch(updateEbboConfig({ onboardingConfiguration: { tour } }));
 };
+
+const Content = () => (parameters.has('teasers') ? <GalleryTeasers /> : <Page />);
 
 /** The stored state comes first: what the address asks for counts over it. */
 const useSetup = (): boolean => {

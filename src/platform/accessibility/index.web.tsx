@@ -14,9 +14,13 @@ const onMotionChange = (listener: (value: boolean) => void): Subscription => {
   return { remove: () => list?.removeEventListener('change', report) };
 };
 
+/** A page begins at its top: a ring around a control that nobody went to would only puzzle. */
+const isUntouched = (): boolean =>
+  !simulated.screenReader() && navigator.userActivation?.hasBeenActive === false;
+
 const setFocus = (target: FocusTarget): boolean => {
   const node = target?.current;
-  if (!(node instanceof HTMLElement)) {
+  if (!(node instanceof HTMLElement) || isUntouched()) {
     return false;
   }
   // Plain texts and views take the focus only when they are allowed to.

@@ -56,6 +56,11 @@ export const createHttpClient = (facts: {
     setTag: (name, value) => {
       tags[name] = value;
     },
+    close: () => {
+      url = undefined;
+      waiting = [];
+      breadcrumbs = [];
+    },
     addBreadcrumb: (breadcrumb) => {
       breadcrumbs = [...breadcrumbs, toSeconds(breadcrumb)].slice(-BREADCRUMB_LIMIT);
     },

@@ -1,8 +1,19 @@
-import type { CrashReportClient } from '@radio/toolkit';
-import { addBreadcrumb, captureException, init, setTag } from '@sentry/react-native';
+import { type CrashReportClient, voidPromise } from '@radio/toolkit';
+import {
+  addBreadcrumb,
+  captureException,
+  close,
+  getClient,
+  init,
+  setTag,
+} from '@sentry/react-native';
 
 export const crashClient: CrashReportClient = {
   init: (options) => init({ ...options, sendDefaultPii: false }),
+  close: () => {
+    // The library catches crashes by itself; closed, it stops doing so.
+    if (getClient()) voidPromise(close());
+  },
   setTag: (name, value) => setTag(name, value),
   // Given with the event, tags and contexts end with it.
   captureException: (error, scope) => void captureException(error, scope),
