@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { expect, type Page, test as base } from '@playwright/test';
 import { startServices } from '../services/server';
 
 type Services = {
@@ -56,7 +56,10 @@ export const test = base.extend<TestFixtures, { services: Services }>({
         url,
         scenario: async (body) => void (await control('POST', '/__scenario', body)),
         requests: async (path) =>
-          (await control('GET', `/__requests?path=${encodeURIComponent(path)}`)) as ReceivedRequest[],
+          (await control(
+            'GET',
+            `/__requests?path=${encodeURIComponent(path)}`,
+          )) as ReceivedRequest[],
         reset: async () => void (await control('DELETE', '/__scenario')),
       });
       await close();
@@ -79,4 +82,11 @@ export const test = base.extend<TestFixtures, { services: Services }>({
   ],
 });
 
-export { expect } from '@playwright/test';
+export { expect };
+
+/** Opens the app as a listener who has seen the introduction. */
+export const openApp = async (page: Page, path = '/'): Promise<void> => {
+  await page.goto(path);
+  await page.getByRole('button', { name: 'Einleitung beenden' }).click();
+  await expect(page.getByTestId('onboarding')).toHaveCount(0);
+};

@@ -1,0 +1,43 @@
+import { expect, openApp, type ReceivedRequest, test } from './fixtures';
+
+const COLLECTION = '/analytics';
+
+type Batch = { records: { name: string; data: Record<string, unknown> }[] };
+
+const getRecords = (requests: ReceivedRequest[]) =>
+  requests.flatMap(({ body }) => (body as Batch).records);
+
+test('a listener who has said no is not counted', async ({ page, services }) => {
+  // What an earlier visit has stored.
+  await page.addInitScript(() => {
+    const stored = JSON.stringify({ TRACKING: { active: false } });
+    localStorage.setItem('async:root', JSON.stringify({ appSettings: stored }));
+  });
+  await openApp(page);
+  await page.getByTestId('tabbar-play-button').click();
+  await expect(page.getByRole('button', { name: 'Livestream stoppen' })).toBeVisible();
+  await page.getByRole('button', { name: /^Suche, Tab/ }).click();
+  await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
+  await page.getByTestId('tabbar-play-button').click();
+  // Longer than the client collects events before it sends them.
+  await page.waitForTimeout(2000);
+  expect(await services.requests(COLLECTION)).toEqual([]);
+});
+
+test('opening the app counts the discover page and what is heard', async ({ page, services }) => {
+  await openApp(page);
+  await page.getByTestId('tabbar-play-button').click();
+  const names = async () =>
+    getRecords(await services.requests(COLLECTION)).map(({ name, data }) =>
+      name === 'page.display' ? data.page : name,
+    );
+  await expect.poll(names).toContain('Orbela App_Entdecken');
+  await expect.poll(names).toContain('mediaPlaybackStart');
+});
+
+test('a collection that hangs delays nothing', async ({ page, services }) => {
+  await services.scenario({ match: { path: COLLECTION }, reply: { hang: true } });
+  await openApp(page);
+  await page.getByTestId('tabbar-play-button').click();
+  await expect(page.getByRole('button', { name: 'Livestream stoppen' })).toBeVisible();
+});

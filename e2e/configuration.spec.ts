@@ -1,0 +1,58 @@
+import { getLocalEbboConfig } from '@/config/localProfile';
+import { expect, openApp, test } from './fixtures';
+
+const DOCUMENT = '/Konfigurationsdateien_Hoerfunk_Apps/';
+
+const tabs = [
+  { routeName: 'SearchTab', label: 'Stöbern', visible: true, active: true },
+  { routeName: 'DiscoverTab', label: 'Daheim', visible: true, active: true },
+  { routeName: 'ProgrammTab', label: 'Verborgen', visible: false, active: true },
+  { routeName: 'MessengerTab', label: 'Post', visible: true, active: true },
+  { routeName: 'ContactTab', label: 'Kontakt', visible: true, active: true },
+  { routeName: 'PlaylistTab', label: 'Zu viel', visible: true, active: true },
+];
+
+test('a document with tabs alone changes the tabs alone, and lasts without the services', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({
+    match: { path: DOCUMENT },
+    reply: { body: { tabConfiguration_v2: { tabs } } },
+  });
+  await openApp(page);
+  const spoken = ['Stöbern, Tab, 1 von 4', 'Daheim, Tab, 2 von 4', 'Post, Tab, 3 von 4'];
+  for (const name of [...spoken, 'Kontakt, Tab, 4 von 4']) {
+    await expect(page.getByRole('button', { name })).toBeVisible();
+  }
+  await expect(page.getByText('Verborgen')).toHaveCount(0);
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+
+  for (const path of [DOCUMENT, '/ContentDeliveryServicev2', '/radioapi']) {
+    await services.scenario({ match: { path }, reply: { status: 503 } });
+  }
+  // The store is written once a second.
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify({ ...localStorage }).includes('Daheim')))
+    .toBe(true);
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Daheim, Tab, 2 von 4' })).toBeVisible();
+});
+
+const station = getLocalEbboConfig();
+
+const rubbish: [string, object][] = [
+  ['without endpoints', { body: { endpointConfiguration: null, tabConfiguration_v2: { tabs } } }],
+  ['that is a list', { body: [{ tabConfiguration_v2: { tabs } }] }],
+  ['that is a web page', { headers: { 'content-type': 'text/html' }, body: '<h1>Wartung</h1>' }],
+  ['that breaks off', { headers: { 'content-length': '99999' }, body: '{"tabConfiguration_v2":' }],
+];
+
+for (const [title, reply] of rubbish) {
+  test(`a document ${title} leaves the station's own in force`, async ({ page, services }) => {
+    await services.scenario({ match: { path: DOCUMENT }, reply });
+    await openApp(page);
+    const [first] = station.tabConfiguration_v2.tabs;
+    await expect(page.getByRole('button', { name: `${first?.label}, Tab, 1 von 4` })).toBeVisible();
+  });
+}

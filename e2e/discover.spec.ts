@@ -1,0 +1,180 @@
+import { type Locator, type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { discoverIds } from '../services/data/content/discoverIds';
+import type { CDSDocument } from '../src/api/model';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { expect, test } from './fixtures';
+
+type Globals = { device: SimulatedDevice };
+
+const STATION = 'orbela';
+const SERVICE = '/ContentDeliveryServicev2';
+const SLOT = 90;
+const [discoverId = ''] = Object.entries(discoverIds).find(([, name]) => name === STATION) ?? [];
+const pagePath = `${SERVICE}/getDocumentByUuid/${discoverId}`;
+
+const catalogueAt = (baseUrl: string) =>
+  buildCatalogue({ station: STATION, baseUrl, now: Date.now() });
+
+const start = async (page: Page): Promise<void> => {
+  await page.goto('/');
+  await page.getByText('Einleitung beenden').click();
+  await expect(page.getByTestId('onboarding')).toHaveCount(0);
+};
+
+const list = (page: Page) => page.getByTestId('discover-list');
+const banner = (page: Page) => page.getByTestId('stream-banner');
+const tickerLines = (page: Page) => page.getByTestId('stream-meta');
+const bubble = (page: Page, position: number) =>
+  banner(page).getByRole('button', { name: new RegExp(`^Element ${position} von`) });
+
+const getMiddle = async (target: Locator): Promise<number> => {
+  const box = await target.boundingBox();
+  return box ? Math.round(box.x + box.width / 2) : Number.NaN;
+};
+
+const expectCentred = (page: Page, position: number) =>
+  expect.poll(() => getMiddle(bubble(page, position))).toBe(195);
+
+const dragBy = async (page: Page, target: Locator, dx: number): Promise<void> => {
+  const box = await target.boundingBox();
+  if (!box) throw new Error('Nothing to drag');
+  const [x, y] = [box.x + box.width - 40, box.y + box.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + dx, y, { steps: 12 });
+  // A hand that holds still before it lets go throws nothing.
+  await page.waitForTimeout(80);
+  await page.mouse.up();
+};
+
+const countHaptics = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).device.log.haptics.length);
+
+test('the banner begins with its first stream in the middle, and follows a drag by one slot', async ({
+  page,
+}) => {
+  await start(page);
+  await expectCentred(page, 1);
+  const first = await tickerLines(page).innerText();
+  const before = await countHaptics(page);
+  await dragBy(page, banner(page), -SLOT);
+  await expectCentred(page, 2);
+  await expect(tickerLines(page)).not.toHaveText(first);
+  expect(await countHaptics(page)).toBe(before + 1);
+});
+
+test('a row loads two documents at a time, each page once, and skips expired ones', async ({
+  page,
+  services,
+}) => {
+  const { discover, shelf } = catalogueAt(services.url);
+  const row = discover.data?.find(({ teaserSpecs }) => teaserSpecs?.teaserType === 'teaserliste');
+  const rowPath = `${SERVICE}/getDocumentsBySection/${row?.id}`;
+  const expire = (document: CDSDocument): CDSDocument => ({
+    ...document,
+    containsMedia: { audio: { mediaType: 'audio', validTo: Date.now() - 1000 } },
+  });
+  const documents = shelf.newest
+    .slice(0, 7)
+    .map((document, index) => (index < 2 ? expire(document) : document));
+  for (const begin of [1, 3, 5, 7]) {
+    const data = documents.slice(begin - 1, begin + 1);
+    await services.scenario({
+      match: { path: `${rowPath}/${begin}/2` },
+      reply: { body: { data, numFound: documents.length } },
+    });
+  }
+
+  await start(page);
+  const [headline = ''] = (row?.display ?? '').split(' | ');
+  await expect(page.getByText(headline, { exact: true })).toBeVisible();
+  const third = page.getByText(documents[2]?.title ?? '', { exact: true }).first();
+  await expect(third).toBeVisible();
+  await expect(page.getByText(documents[0]?.title ?? '', { exact: true })).toHaveCount(0);
+
+  const last = page.getByText(documents[6]?.title ?? '', { exact: true }).first();
+  const rail = third.locator('xpath=ancestor::*[@data-testid="teaser-rail"]');
+  await expect(async () => {
+    await rail.evaluate((node) => node.scrollTo({ left: node.scrollWidth }));
+    await expect(last).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  const asked = (await services.requests(rowPath)).map(({ path }) => path.slice(rowPath.length));
+  expect(asked.filter((path) => path.endsWith('/2'))).toEqual(['/1/2', '/3/2', '/5/2', '/7/2']);
+});
+
+test('offline without a page says so; back online asks once and shows the rows', async ({
+  context,
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: pagePath }, reply: { status: 500 } });
+  await start(page);
+  await expect.poll(() => services.requests(pagePath)).toHaveLength(2);
+  await context.setOffline(true);
+  await expect(list(page).getByText('Keine Internetverbindung')).toBeVisible();
+
+  await services.reset();
+  await context.setOffline(false);
+  await expect(bubble(page, 1)).toBeVisible();
+  await expect(list(page).getByText('Keine Internetverbindung')).toHaveCount(0);
+  expect(await services.requests(pagePath)).toHaveLength(1);
+});
+
+test('a pull fetches the page and the teasers on show anew', async ({ page, services }) => {
+  await start(page);
+  await expect(bubble(page, 1)).toBeVisible();
+  await services.reset();
+  const box = await list(page).boundingBox();
+  const [x, y] = [(box?.x ?? 0) + 30, (box?.y ?? 0) + 70];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 200, { steps: 10 });
+  await page.mouse.up();
+  await expect.poll(() => services.requests(pagePath)).toHaveLength(1);
+  await expect
+    .poll(async () =>
+      (await services.requests(`${SERVICE}/getDocumentsBySection`)).some(({ path }) =>
+        path.endsWith('/1/2'),
+      ),
+    )
+    .toBe(true);
+});
+
+test('keys reach every stream and bring it to the middle', async ({ page }) => {
+  await start(page);
+  await bubble(page, 1).focus();
+  await expect(async () => {
+    await page.keyboard.press('Tab');
+    await expect(bubble(page, 2)).toBeFocused({ timeout: 100 });
+  }).toPass();
+  await expectCentred(page, 2);
+});
+
+const headerLogoTop = async (page: Page): Promise<number> =>
+  (await page.getByTestId('burger-icon').boundingBox())?.y ?? Number.NaN;
+
+test('the header leaves with the content, unless motion is reduced', async ({ page }) => {
+  await start(page);
+  await expect(bubble(page, 1)).toBeVisible();
+  await list(page).hover();
+  await page.mouse.wheel(0, 400);
+  await expect.poll(() => headerLogoTop(page)).toBeLessThan(-20);
+  await page.mouse.wheel(0, -200);
+  await expect.poll(() => headerLogoTop(page)).toBeGreaterThan(0);
+
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.mouse.wheel(0, 300);
+  await expect.poll(() => list(page).evaluate((node) => node.scrollTop)).toBeGreaterThan(400);
+  expect(await headerLogoTop(page)).toBeGreaterThan(0);
+});
+
+test('a second press on the tab brings the page back to its top', async ({ page }) => {
+  await start(page);
+  await expect(bubble(page, 1)).toBeVisible();
+  await list(page).hover();
+  await page.mouse.wheel(0, 700);
+  await expect.poll(() => list(page).evaluate((node) => node.scrollTop)).toBeGreaterThan(500);
+  await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
+  await expect.poll(() => list(page).evaluate((node) => node.scrollTop)).toBe(0);
+});

@@ -1,0 +1,156 @@
+import { type Page } from '@playwright/test';
+import { configurationOf } from '../services/configuration';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, test } from './fixtures';
+
+type Globals = { engine: typeof engine; device: SimulatedDevice };
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const tab = (page: Page, label: string) => button(page, new RegExp(`^${label}, Tab`));
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const playButton = (page: Page) => page.getByTestId('tabbar-play-button');
+
+const enter = async (page: Page, path = '/'): Promise<void> => {
+  await page.goto(path);
+  await page.getByText('Einleitung beenden').click();
+  await expect(page.getByTestId('onboarding')).toHaveCount(0);
+};
+
+const openLink = (page: Page, link: string) =>
+  page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), `rerove://${link}`);
+
+const getPlayer = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+
+test('the browser’s back and forward buttons follow the listener through tabs and pages', async ({
+  page,
+}) => {
+  await enter(page);
+  await tab(page, 'Suche').click();
+  await tab(page, 'Entdecken').click();
+  await tab(page, 'Playlist').click();
+  await openLink(page, 'einstellungen');
+  await expect(title(page, 'Einstellungen')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Playlist')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goBack();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.goForward();
+  await page.goForward();
+  await expect(title(page, 'Playlist')).toBeVisible();
+});
+
+test('a covering page opened twice closes at once, after a reload too', async ({ page }) => {
+  await enter(page, '/home/suche');
+  await openLink(page, 'einstellungen');
+  await openLink(page, 'impressum');
+  await openLink(page, 'einstellungen');
+  await page.reload();
+  await expect(title(page, 'Einstellungen')).toBeVisible();
+  await button(page, 'Einstellungen schließen').click();
+  await expect(tab(page, 'Suche')).toBeInViewport();
+  await openLink(page, 'impressum');
+  await page.keyboard.press('Escape');
+  await expect(title(page, 'Impressum')).toBeHidden();
+  await expect(tab(page, 'Suche')).toBeInViewport();
+});
+
+test('a tab pressed again leads to its first page, then to the top', async ({ page }) => {
+  await enter(page);
+  const row = page.getByText('Beats ohne Grenzen').first();
+  await row.hover();
+  await page.mouse.wheel(0, 900);
+  await expect(row).not.toBeInViewport();
+  await openLink(page, 'sendung/abc');
+  await expect(title(page, 'Sendung')).toBeVisible();
+  await tab(page, 'Entdecken').click();
+  await expect(title(page, 'Sendung')).toBeHidden();
+  await expect(row).not.toBeInViewport();
+  await tab(page, 'Entdecken').click();
+  await expect(row).toBeInViewport();
+});
+
+test('the side menu gives back the page that it was opened from', async ({ page }) => {
+  await enter(page, '/home/suche/sendung/abc');
+  await button(page, 'Menü').click();
+  await expect(title(page, 'Menü')).toBeVisible();
+  await openLink(page, 'home/meins/favoriten/audios');
+  await expect(title(page, 'Gemerkte Audios')).toBeVisible();
+  await button(page, 'schliessen').click();
+  await expect(title(page, 'Sendung')).toBeVisible();
+  await expect(page).toHaveURL(/\/home\/suche\/sendung\/abc$/);
+  await button(page, /^Zurück/).click();
+  await expect(title(page, 'Suche')).toBeVisible();
+});
+
+test('the first four visible tabs stand around the play button', async ({ page, services }) => {
+  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
+  const routes = ['Discover', 'Search', 'Playlist', 'Programm', 'Contact', 'Messenger'];
+  document.tabConfiguration_v2.tabs = routes.map((name) => ({
+    routeName: `${name}Tab`,
+    label: name,
+    visible: name !== 'Search',
+    active: true,
+  }));
+  await services.scenario({
+    match: { path: '/Konfigurationsdateien' },
+    reply: { body: document },
+    times: 99,
+  });
+  await enter(page);
+  const bar = page.getByTestId('tab-bar').getByRole('button');
+  await expect(bar).toHaveCount(5);
+  await expect(bar.nth(0)).toHaveAccessibleName('Discover, Tab, 1 von 4');
+  await expect(bar.nth(2)).toHaveAccessibleName(/Livestream/);
+  await expect(bar.nth(3)).toHaveAccessibleName('Programm, Tab, 3 von 4');
+  await expect(bar.nth(4)).toHaveAccessibleName('Contact, Tab, 4 von 4');
+});
+
+test('the play button in the middle plays the live stream, says so, and stops it', async ({
+  page,
+}) => {
+  await enter(page);
+  await playButton(page).click();
+  await expect(button(page, 'Livestream stoppen').first()).toBeVisible();
+  expect(await getPlayer(page)).toMatchObject({ isPlaying: true });
+  await playButton(page).click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
+  await expect(playButton(page)).toHaveAccessibleName(/Livestream von/);
+});
+
+test('a station with regions asks for one before it plays, and remembers it', async ({
+  page,
+  services,
+}) => {
+  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
+  document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = true;
+  await services.scenario({
+    match: { path: '/Konfigurationsdateien' },
+    reply: { body: document },
+    times: 99,
+  });
+  await enter(page);
+  await playButton(page).click();
+  const sheet = page.getByRole('dialog');
+  const choice = sheet.getByRole('button', { name: /^Element 2 von/ });
+  await expect(choice).toBeVisible();
+  expect(await getPlayer(page)).toMatchObject({ isPlaying: false, isStarting: false });
+
+  const region = (await choice.innerText()).split('\n').pop();
+  await choice.click();
+  await expect(page.getByTestId('snackbar')).toContainText(
+    `Du hörst ab sofort den Livestream ${region}. Du kannst dies jederzeit`,
+  );
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  const { id } = await getPlayer(page);
+  await expect(sheet).toHaveCount(0);
+
+  await page.waitForTimeout(1500);
+  await page.reload();
+  await expect.poll(async () => (await getPlayer(page)).id).toBe(id);
+  await playButton(page).click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id, isPlaying: true });
+});

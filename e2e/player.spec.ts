@@ -1,0 +1,172 @@
+import { type Locator, type Page } from '@playwright/test';
+import { allStreamsOf } from '../services/data/streams';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, test } from './fixtures';
+
+type Globals = { engine: typeof engine; device: SimulatedDevice };
+
+const [mainStream, otherStream] = allStreamsOf('orbela').filter(
+  ({ streamType }) => streamType === 'live',
+);
+
+const start = async (page: Page): Promise<void> => {
+  await page.goto('/');
+  await page.getByText('Einleitung beenden').click();
+  await expect(page.getByTestId('onboarding')).toHaveCount(0);
+};
+
+const playStream = (page: Page, uuid = mainStream?.uuid ?? '') =>
+  page.evaluate((id) => (globalThis as unknown as Globals).engine.playStream(id), uuid);
+
+const getState = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+
+const mini = (page: Page) => page.getByTestId('mini-player');
+const player = (page: Page) => page.getByTestId('maxi-player');
+const header = (page: Page) => page.getByTestId('maxi-player-header');
+
+/** Only an open player takes part in the page. */
+const expectOpen = (page: Page) => expect(player(page)).not.toHaveAttribute('inert');
+const expectClosed = async (page: Page) => {
+  await expect(player(page)).toHaveAttribute('inert');
+  await expect(page.getByRole('button', { name: /^Entdecken/ })).toBeInViewport({ ratio: 1 });
+};
+
+/** Waits for the end of the player's motion; a drag that falls short moves it too. */
+const settle = (page: Page) =>
+  page.evaluate(async () => {
+    const layer = document.querySelector('[data-testid="maxi-player"]');
+    const nextFrame = () => new Promise(requestAnimationFrame);
+    let [last, still] = [Number.NaN, 0];
+    while (still < 10) {
+      await nextFrame();
+      const top = layer?.getBoundingClientRect().top ?? 0;
+      still = top === last ? still + 1 : 0;
+      last = top;
+    }
+  });
+
+const drag = async (page: Page, handle: Locator, dx: number, dy: number): Promise<void> => {
+  const box = await handle.boundingBox();
+  if (!box) throw new Error('Nothing to drag');
+  const [x, y] = [box.x + 30, box.y + box.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  for (let step = 1; step <= 10; step += 1) {
+    await page.mouse.move(x + (dx * step) / 10, y + (dy * step) / 10);
+  }
+  await page.mouse.up();
+  await settle(page);
+};
+
+test('a drag of more than 100 points opens and closes the player, a shorter one doesn’t', async ({
+  page,
+}) => {
+  await start(page);
+  await drag(page, mini(page), 0, -100);
+  await expectClosed(page);
+  await drag(page, mini(page), 0, -101);
+  await expectOpen(page);
+  await expect(header(page)).toBeInViewport();
+  await drag(page, header(page), 0, 100);
+  await expectOpen(page);
+  await expect.poll(async () => (await header(page).boundingBox())?.y).toBeLessThan(5);
+  await drag(page, header(page), 0, 101);
+  await expectClosed(page);
+});
+
+test('a window that turns while the player opens leaves it open, and closable', async ({
+  page,
+}) => {
+  await start(page);
+  await mini(page).click();
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await expectOpen(page);
+  await expect.poll(async () => (await header(page).boundingBox())?.y).toBeLessThan(5);
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await header(page).click({ position: { x: 40, y: 10 } });
+  await expectClosed(page);
+  await mini(page).click();
+  await expectOpen(page);
+});
+
+test.describe('far from home', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('an hour back in a live stream: Berlin’s time, and a way back to live', async ({
+    page,
+    services,
+  }) => {
+    const now = '2026-07-01T14:00:05+02:00';
+    await services.scenario({ now });
+    await page.clock.setSystemTime(now);
+    await start(page);
+    // Not the selected stream: the way back to live must not lead to another one.
+    await playStream(page, otherStream?.uuid);
+    await expect(page.getByTestId('live-pill')).toBeVisible();
+    await mini(page).click();
+    await expectOpen(page);
+    const seekBar = page.getByTestId('seekbar');
+    const width = (await seekBar.boundingBox())?.width ?? 0;
+    await seekBar.click({ position: { x: width / 2, y: 10 } });
+    await expect(page.getByTestId('stream-time')).toHaveText('13:00 Uhr');
+    await expect.poll(async () => (await getState(page)).position).toBeLessThan(3700);
+    await page.keyboard.press('Escape');
+    await expectClosed(page);
+    await page.getByTestId('live-pill-delayed').click();
+    await expect(page.getByTestId('live-pill')).toBeVisible();
+    expect((await getState(page)).id).toBe(`live-${otherStream?.uuid}`);
+  });
+});
+
+test('everything works by keyboard, and the closed player is out of its way', async ({ page }) => {
+  await start(page);
+  await mini(page).focus();
+  await page.keyboard.press('Enter');
+  await expectOpen(page);
+  await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
+  const visited = new Set<string>();
+  for (let step = 0; step < 12; step += 1) {
+    await page.keyboard.press('Tab');
+    visited.add(
+      await page.evaluate(() => {
+        const isInside = document.activeElement?.closest('[data-testid="maxi-player"]');
+        return isInside ? (document.activeElement?.getAttribute('aria-label') ?? '') : 'outside';
+      }),
+    );
+  }
+  expect([...visited]).not.toContain('outside');
+  expect([...visited]).toEqual(
+    expect.arrayContaining(['Großen Audioplayer schließen', 'Channel auswählen', 'LIVE']),
+  );
+  await page.keyboard.press('Escape');
+  await expectClosed(page);
+  await expect(mini(page)).toBeFocused();
+});
+
+test('a screen reader meets the player only while it is open', async ({ page }) => {
+  await start(page);
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await expect(player(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Großen Audioplayer öffnen' }).press('Enter');
+  await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
+  await page.getByRole('button', { name: 'Großen Audioplayer schließen' }).press('Enter');
+  await expect(player(page)).toHaveCount(0);
+});
+
+test('the list plays the pressed stream, or says why it can’t', async ({ page, services }) => {
+  await start(page);
+  await mini(page).click();
+  await page.getByTestId('stream-picker').click();
+  const loop = page.getByTestId('stream-select').getByRole('button', { name: 'Global Pop' });
+  await services.scenario({ match: { path: '/radioapi/orbela/meta' }, reply: { status: 500 } });
+  await loop.click();
+  await expect(page.getByTestId('snackbar')).toContainText('Fehler');
+  await services.reset();
+  await loop.click();
+  await expect.poll(() => getState(page)).toMatchObject({ title: 'Global Pop', isPlaying: true });
+  await page.getByRole('button', { name: 'Schließen', exact: true }).click();
+  await expect(page.getByTestId('stream-select')).toHaveCount(0);
+  await expect(page.getByTestId('maxi-player-lines')).toContainText('Global Pop');
+});

@@ -1,0 +1,188 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { configurationOf } from '../services/configuration';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, test } from './fixtures';
+
+type Globals = { engine: typeof engine };
+
+const CONFIGURATION = '/Konfigurationsdateien';
+const PROBE = '/ContentDeliveryServicev2/getVersion';
+
+const tabs = (page: Page) => page.getByTestId('tab-bar').getByRole('button', { name: /, Tab,/ });
+const firstRow = (page: Page) => page.getByText('Beats ohne Grenzen').first();
+const errorScreen = (page: Page) => page.getByText('Ein Fehler ist aufgetreten.');
+const dialogs = (page: Page) => page.getByRole('alertdialog');
+const snackbar = (page: Page) => page.getByTestId('snackbar');
+
+const enter = (page: Page) => page.getByText('Einleitung beenden').click({ timeout: 30_000 });
+
+/** The station's document with changes, as the services would answer it from now on. */
+const makeDocument = (url: string, changes: object = {}) => ({
+  ...(JSON.parse(configurationOf('orbela', url) ?? '') as Record<string, object>),
+  ...changes,
+});
+
+test('services down, nothing stored: the frame opens; services up: content comes by itself', async ({
+  page,
+}) => {
+  let isDown = true;
+  await page.route('**/*', (route) => {
+    const { pathname } = new URL(route.request().url());
+    const isApp = pathname === '/' || /^\/(_expo|assets|favicon)/.test(pathname);
+    return isDown && !isApp ? route.abort() : route.continue();
+  });
+  await page.goto('/');
+  await enter(page);
+  await expect(tabs(page)).toHaveText(['Entdecken', 'Suche', 'Playlist', 'Messenger']);
+  await expect(dialogs(page)).toHaveCount(0);
+  await expect(errorScreen(page)).toHaveCount(0);
+  await expect(firstRow(page)).toHaveCount(0);
+  isDown = false;
+  await expect(firstRow(page)).toBeVisible({ timeout: 20_000 });
+  await page.getByTestId('tabbar-play-button').click();
+  await expect(page.getByRole('button', { name: 'Livestream stoppen' }).first()).toBeVisible();
+});
+
+const broken = { status: 500 };
+const silent = { hang: true };
+const rubbish = { body: '<html>Wartung</html>', headers: { 'content-type': 'text/html' } };
+
+type Outcome = { rows?: boolean; failure?: RegExp };
+
+/** What the services answer to each step of the start, and what the listener then sees. */
+const outcomes: [step: string, path: string, reply: object, outcome: Outcome][] = [
+  ['configuration broken', CONFIGURATION, broken, { rows: true }],
+  ['configuration silent', CONFIGURATION, silent, { rows: true }],
+  ['configuration rubbish', CONFIGURATION, rubbish, { rows: true }],
+  ['configuration empty', CONFIGURATION, { body: { endpointConfiguration: {} } }, { rows: true }],
+  ['streams broken', '/radioapi', broken, { rows: true }],
+  ['streams silent', '/radioapi', silent, { rows: true }],
+  ['streams rubbish', '/radioapi', rubbish, { rows: true }],
+  ['first page broken', '/ContentDeliveryServicev2', broken, {}],
+  ['first page silent', '/ContentDeliveryServicev2', silent, {}],
+  ['first page rubbish', '/ContentDeliveryServicev2', rubbish, {}],
+];
+
+test('whatever a start step answers, the app opens with what it has', async ({
+  browser,
+  services,
+  baseURL,
+}) => {
+  test.setTimeout(180_000);
+  for (const [step, path, reply, { rows = false }] of outcomes) {
+    await test.step(step, async () => {
+      await services.reset();
+      await services.scenario({ match: { path }, reply, times: 999 });
+      const context = await browser.newContext({ baseURL });
+      const page = await context.newPage();
+      await page.clock.install();
+      await page.goto('/');
+      if (reply === silent) {
+        // Time-outs of ten seconds, one after the other.
+        for (let waits = 0; waits < 3; waits += 1) {
+          await page.waitForTimeout(700);
+          await page.clock.fastForward(10_000);
+        }
+      }
+      await enter(page);
+      await expect(tabs(page)).toHaveCount(4);
+      await expect(firstRow(page)).toHaveCount(rows ? 1 : 0);
+      await expect(dialogs(page)).toHaveCount(0);
+      await expect(errorScreen(page)).toHaveCount(0);
+      await context.close();
+    });
+  }
+});
+
+test('without its tracking section the app can’t start, says why, and reports it', async ({
+  page,
+  services,
+}) => {
+  const document = makeDocument(services.url);
+  const { trackingConfiguration: _, ...endpointConfiguration } =
+    document.endpointConfiguration as Record<string, object>;
+  await services.scenario({
+    match: { path: CONFIGURATION },
+    reply: { body: { ...document, endpointConfiguration } },
+  });
+  await page.goto('/');
+  await expect(errorScreen(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Mehr' }).click();
+  await expect(page.getByText(/^Fehler beim App start: \n?.+/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Nochmal versuchen' })).toHaveCount(0);
+  await expect(page.getByTestId('splash')).toBeHidden();
+});
+
+test('a lost connection is told once, each time that it is lost', async ({ page, services }) => {
+  const answer = (status: number) =>
+    services.scenario({ match: { path: PROBE }, reply: { status }, times: 999 });
+  const passTime = async (seconds: number) => {
+    await page.clock.runFor(seconds * 1000);
+    // The probe's answer comes from outside of the page's clock.
+    await page.waitForTimeout(300);
+  };
+  await page.clock.install();
+  await page.goto('/');
+  await enter(page);
+  await answer(503);
+  for (const _ of ['first loss', 'second loss']) {
+    await passTime(60);
+    await expect(snackbar(page)).toContainText('Internetverbindung');
+    await passTime(4);
+    await expect(snackbar(page)).toHaveCount(0);
+    await passTime(12);
+    await expect(snackbar(page)).toHaveCount(0);
+    await answer(200);
+    await passTime(4);
+    await answer(503);
+  }
+});
+
+test('a document that changed holds from the next start on', async ({ page, services }) => {
+  await page.goto('/');
+  await enter(page);
+  await expect(tabs(page)).toHaveCount(4);
+  const document = makeDocument(services.url);
+  const { tabs: entries } = document.tabConfiguration_v2 as { tabs: object[] };
+  const tabConfiguration_v2 = { tabs: [{ ...entries[0], label: 'Neu' }] };
+  await services.scenario({
+    match: { path: CONFIGURATION },
+    reply: { body: { ...document, tabConfiguration_v2 } },
+    times: 9,
+  });
+  await page.waitForTimeout(1500);
+  await page.reload();
+  await expect(tabs(page)).toHaveText(['Neu']);
+});
+
+test('having heard something to its end, the listener is asked for a review once', async ({
+  page,
+  services,
+}) => {
+  const inAppReviewConfiguration = { active: true, askForReviewCount: 3 };
+  await services.scenario({
+    match: { path: CONFIGURATION },
+    reply: { body: makeDocument(services.url, { inAppReviewConfiguration }) },
+    times: 9,
+  });
+  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
+  const uuid = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
+  await page.goto('/');
+  await enter(page);
+  const hearEnd = () =>
+    page.evaluate(async (id) => {
+      const { engine: player } = globalThis as unknown as Globals;
+      await player.playDocument(id);
+      await player.waitForPlaying(id);
+      await player.seekToTime(player.getState().duration - 1);
+    }, uuid);
+  await hearEnd();
+  await expect(dialogs(page)).toContainText('App bewerten');
+  await dialogs(page).getByRole('button', { name: 'Schließen' }).click();
+  await hearEnd();
+  await expect
+    .poll(() => page.evaluate(() => (globalThis as unknown as Globals).engine.getState().isPlaying))
+    .toBe(false);
+  await expect(dialogs(page)).toHaveCount(0);
+});
