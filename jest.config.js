@@ -1,6 +1,7 @@
 /** Logic runs as the browser build does: `.web` files, React Native mapped to its web half. */
 module.exports = {
   preset: 'jest-expo/web',
+  setupFiles: ['<rootDir>/src/testing/browserGaps.js'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],

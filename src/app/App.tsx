@@ -1,8 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { enableFreeze } from 'react-native-screens';
 import { Provider } from 'react-redux';
@@ -58,20 +57,16 @@ export const App = () => {
   useGoogleCastSession();
   const outcome = useAppStart();
   return (
-    <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
-        <ErrorBoundary>
-          <QueryClientProvider client={queryClient}>
-            <Provider store={store}>
-              <PersistGate persistor={persistor}>
-                <Content {...outcome} />
-              </PersistGate>
-            </Provider>
-          </QueryClientProvider>
-        </ErrorBoundary>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider>
+      <ErrorBoundary>
+        <QueryClientProvider client={queryClient}>
+          <Provider store={store}>
+            <PersistGate persistor={persistor}>
+              <Content {...outcome} />
+            </PersistGate>
+          </Provider>
+        </QueryClientProvider>
+      </ErrorBoundary>
+    </SafeAreaProvider>
   );
 };
-
-const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -4,16 +4,13 @@ import { focusManager, onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AlertActionSheet } from '@/components/AlertActionSheet';
-import { NewActionSheetCopyContext } from '@/components/CopyActionSheet';
 import { DiscoverPublisherEventWrapper } from '@/components/DiscoverPublisherEventWrapper';
-import { HeadlessVideoWrapper } from '@/components/HeadlessVideo';
-import { Onboarding } from '@/components/Onboarding';
+import { lazily, loadWaiting } from '@/components/lazily';
 import { ModalContextProvider } from '@/components/player/ModalContext';
-import { SnackBar } from '@/components/SnackBar';
 import { linkingConfig, LINK_PREFIX } from '@/navigation/linking';
 import { MainModalNavigator } from '@/navigation/MainModalNavigator';
 import { ScreenTableProvider } from '@/navigation/screenTable';
+import { deviceFacts } from '@/platform/deviceFacts';
 import { noInetConnectionMessage } from '@/player/messages';
 import { TrackEnded$ } from '@/player/subjects';
 import { useHasInetConnection } from '@/signals/connectivity';
@@ -31,9 +28,21 @@ import { updateAudioPlayback } from './connectivity';
 import { useInAppReview } from './inAppReview';
 import { setInitialTrack } from './initialTrack';
 import { screens } from './screens';
+import { useDeviceNavigation } from './useDeviceNavigation';
 import { useNavigationTracking } from './useNavigationTracking';
 
+/** The first screen has its pictures by then; what the listener may open next can follow. */
+const IDLE_AFTER_MS = 2000;
+
+const Overlays = lazily(async () => (await import('./Overlays')).Overlays);
+
 const linking = { prefixes: [LINK_PREFIX], config: linkingConfig };
+
+/** Names the page in the browser's tab and in its list of visited pages. */
+const documentTitle = {
+  formatter: (options: { title?: string } | undefined) =>
+    [options?.title, deviceFacts.appName].filter(Boolean).join(' – '),
+};
 
 const navigationTheme = {
   ...DefaultTheme,
@@ -66,16 +75,18 @@ const useAppEffects = (): void => {
   useEffect(() => {
     dispatch(setHeadlessPlayerItem({}));
     voidPromise(setInitialTrack());
+    const timer = setTimeout(() => voidPromise(loadWaiting()), IDLE_AFTER_MS);
+    return () => clearTimeout(timer);
   }, [dispatch]);
 };
 
-/** A coloured strip behind the clock says that there is no connection; the app draws below it. */
+/** On iOS a coloured strip behind the clock says that there is no connection. */
 const OfflineIndicator = () => {
   const isOnline = useHasInetConnection();
   const { top } = useSafeAreaInsets();
   const { error } = useTheme().colors;
-  if (isOnline) return null;
-  const height = Platform.OS === 'ios' && top > 20 ? top - 7 : top;
+  if (Platform.OS !== 'ios' || isOnline) return null;
+  const height = top > 20 ? top - 7 : top;
   return (
     <View
       style={{ position: 'absolute', top: 0, left: 0, right: 0, height, backgroundColor: error }}
@@ -86,6 +97,7 @@ const OfflineIndicator = () => {
 /** The app's frame: all pages, and what can lie over each of them. */
 export const MainAppContainerContent = () => {
   useAppEffects();
+  useDeviceNavigation();
   const { onReady, onStateChange } = useNavigationTracking();
   return (
     <>
@@ -94,7 +106,7 @@ export const MainAppContainerContent = () => {
           ref={navigationRef}
           theme={navigationTheme}
           linking={linking}
-          documentTitle={{ enabled: false }}
+          documentTitle={documentTitle}
           onReady={onReady}
           onStateChange={onStateChange}
         >
@@ -102,12 +114,8 @@ export const MainAppContainerContent = () => {
             <MainModalNavigator />
           </ScreenTableProvider>
         </NavigationContainer>
-        <Onboarding />
-        <SnackBar duration={2000} />
-        <NewActionSheetCopyContext />
-        <AlertActionSheet />
+        <Overlays />
       </ModalContextProvider>
-      <HeadlessVideoWrapper />
       <DiscoverPublisherEventWrapper />
       <OfflineIndicator />
     </>

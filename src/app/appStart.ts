@@ -9,6 +9,7 @@ import { initTrackPlayer } from '@/player/trackPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store, whenRestored } from '@/store/store';
 import { loadFonts } from '@/theme/fonts';
+import { followPlayerEvents } from '@/tracking/avEvents';
 import { prepareAnalytics } from '@/tracking/gates';
 import { initializeNetInfo } from './connectivity';
 import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from './crashReports';
@@ -66,14 +67,16 @@ const describe = (cause: unknown): string =>
 
 /** Brings every service into a usable state; rejects when the app can't do without one. */
 export const appStart = async (): Promise<true> => {
+  // The station's own splash needs the restored store; until then the phone's picture stays.
+  voidPromise(whenRestored().then(launchScreen.hide));
   initSentryWithLocalConfig();
-  voidPromise(launchScreen.hide());
   const fonts = loadFonts();
   try {
     await initTrackPlayer();
     initializeNetInfo();
     await loadConfiguration();
     prepareAnalytics();
+    followPlayerEvents();
     await loadRequiredData();
     initSentryWithEbboKonfig();
     await fonts;

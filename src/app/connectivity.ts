@@ -1,6 +1,6 @@
 import { handleError } from '@radio/toolkit';
 import { SERVICES_URL } from '@/config/buildSettings';
-import { connectivity, } from '@/platform/connectivity';
+import { connectivity } from '@/platform/connectivity';
 import { type ConnectionType } from '@/platform/connectivity/types';
 import { pause } from '@/player/facade';
 import { handleDisabledPlayer } from '@/player/messages';
@@ -31,7 +31,8 @@ type PlaybackRule = {
 };
 
 const isBlocked = async ({ active, type }: PlaybackRule): Promise<boolean> => {
-  const isWifiOnly = active ?? selectSettings(store.getState()).DISABLEWIFIPLAYBACK?.active ?? false;
+  const isWifiOnly =
+    active ?? selectSettings(store.getState()).DISABLEWIFIPLAYBACK?.active ?? false;
   const connection = type ?? (await connectivity.fetch()).type;
   return isWifiOnly && connection === 'cellular';
 };

@@ -16,7 +16,12 @@ type Reporting = {
   ignoredTopics?: string[];
 };
 
-const openReporting = ({ dsn, sampleRate, ignoredMessages = [], ignoredTopics = [] }: Reporting) => {
+const openReporting = ({
+  dsn,
+  sampleRate,
+  ignoredMessages = [],
+  ignoredTopics = [],
+}: Reporting) => {
   if (dsn) sentryHelper.initSentry(dsn, getGlobalEnv(), sampleRate);
   sentryHelper.setDebug(false);
   sentryHelper.setIgnoredEventMessages(ignoredMessages);
@@ -32,8 +37,7 @@ export const sentryActivated = (): boolean => {
   return Boolean(active) && (enabledAppReleases ?? []).includes(deviceFacts.appVersion);
 };
 
-const isAllowedByListener = (): boolean =>
-  selectSettings(store.getState()).SENTRY?.active ?? false;
+const isAllowedByListener = (): boolean => selectSettings(store.getState()).SENTRY?.active ?? false;
 
 export const initSentryWithLocalConfig = (): void => {
   if (!isLive) openReporting({ dsn: getSentryDSN(), sampleRate: 1 });

@@ -1,5 +1,6 @@
 import { MiniPlayer } from '@/components/player/MiniPlayer';
 import { type ScreenTable } from '@/navigation/screenTable';
+import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
 
 /** What each route shows. */
-export const screens: ScreenTable = { MiniPlayer };
+export const screens: ScreenTable = { DiscoverTab: DiscoverStackNavigator, MiniPlayer };

@@ -16,9 +16,7 @@ const getCurrentRoute = (): CurrentRoute | undefined => navigationRef.current?.g
 const usePlaylistStation = (): string => {
   const { data: playlists } = usePlaylistsQuery();
   const selected = useAppSelector(selectSelectedPlaylist);
-  const playlist = selected
-    ? playlists?.find(({ uuid }) => uuid === selected)
-    : playlists?.[0];
+  const playlist = selected ? playlists?.find(({ uuid }) => uuid === selected) : playlists?.[0];
   return playlist?.name ?? '';
 };
 

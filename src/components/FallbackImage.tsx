@@ -1,5 +1,4 @@
 import { handleError } from '@radio/toolkit';
-import { Image, type ImageContentFit } from 'expo-image';
 import { memo, useMemo, useState } from 'react';
 import {
   type ImageResizeMode,
@@ -14,6 +13,8 @@ import {
 import { DEFAULT_IMAGEFORMAT, getOnDemandDefaultImage } from '@/api/images';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { addStamp, getImageCandidates } from '@/components/imageCandidates';
+import { Image } from '@/platform/image';
+import { type ImageContentFit } from '@/platform/image/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 
 export type CustomImageProps = {

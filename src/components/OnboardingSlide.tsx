@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { ScrollView, View } from 'react-native';
 import { qrxImageParser } from '@/api/images';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -9,6 +8,7 @@ import { ICON_FONT } from '@/components/iconNames';
 import { useDimensions } from '@/components/layout';
 import { type OnboardingSlideConfig } from '@/components/onboardingSlides';
 import { translateTemplateString } from '@/components/templateString';
+import { Image } from '@/platform/image';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type OnboardingSlideProps = {

@@ -1,15 +1,18 @@
 import { type ComponentProps } from 'react';
-import Svg, { Path } from 'react-native-svg';
 import marks from '@/assets/logos/marks.json';
+import { station } from '@/config/buildConstants';
+import { Path, Svg } from '@/platform/svg';
 
 type Mark = {
   width?: number;
   height?: number;
   viewBox?: string;
+  /** What the drawing really fills: left, top, width, height. */
+  box: number[];
   paths: { d: string; fill: string }[];
 };
 
-const makeLogo = ({ paths, ...size }: Mark) => {
+const makeLogo = ({ paths, box: _box, ...size }: Mark) => {
   const SvgComponent = (props: ComponentProps<typeof Svg>) => (
     <Svg {...size} {...props}>
       {paths.map(({ d, fill }) => (
@@ -33,3 +36,19 @@ const logos = new Map([
 
 /** The station's mark as a still vector drawing. */
 export const getSVGLogo = (themeKey: string) => logos.get(themeKey) ?? VivantoLogo;
+
+/** As wide as on the phone's own launch picture, which the splash follows. */
+const LAUNCH_WIDTH = 200;
+
+/** The mark of the build's station, just as the launch picture and the page before the app show it. */
+export const LaunchLogo = () => {
+  const { box, paths }: Mark = marks[station];
+  const [, , width = 1, height = 1] = box;
+  return (
+    <Svg width={LAUNCH_WIDTH} height={(LAUNCH_WIDTH / width) * height} viewBox={box.join(' ')}>
+      {paths.map(({ d, fill }) => (
+        <Path key={d} d={d} fill={fill} />
+      ))}
+    </Svg>
+  );
+};

@@ -1,10 +1,10 @@
 import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StyleSheet } from 'react-native';
-import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions, useKeyboard } from '@/components/layout';
 import { useModalContext } from '@/components/player/ModalContext';
+import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
 import { useObservable, useObservableValue } from '@/signals/useObservable';
@@ -49,7 +49,9 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
     ],
   }));
   const tabBarStyle = useAnimatedStyle(() => ({
-    transform: [{ translateY: interpolate(modalValueRef.get(), [0, height], [height, 0], 'clamp') }],
+    transform: [
+      { translateY: interpolate(modalValueRef.get(), [0, height], [height, 0], 'clamp') },
+    ],
   }));
 
   if (isKeyboardVisible) return null;

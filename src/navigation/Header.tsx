@@ -1,15 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import Animated, {
-  interpolate,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-} from 'react-native-reanimated';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { BackgroundBlurView } from '@/components/BackgroundBlurView';
 import { useHeaderInsets } from '@/components/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
+import { Animated, interpolate, useAnimatedStyle, useSharedValue } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
 import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
@@ -55,7 +51,8 @@ const useBackgroundColor = (given: string | undefined, isBlur: boolean): string 
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts) as {
     hasRoundedBackground?: unknown;
   };
-  const base = given ?? (hasRoundedBackground ? colors.roundedBackgroundStart : colors.appBackground);
+  const base =
+    given ?? (hasRoundedBackground ? colors.roundedBackgroundStart : colors.appBackground);
   return isBlur && isIos && !isScreenReaderOn ? 'transparent' : base;
 };
 

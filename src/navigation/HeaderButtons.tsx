@@ -2,19 +2,21 @@ import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-na
 import { type ComponentRef, useCallback, useRef } from 'react';
 import { Image, View } from 'react-native';
 import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
-import { A11yActionsWrapper } from '@/components/A11yActionsWrapper';
 import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
 import { IconFont } from '@/components/IconFont';
 import { ICON_FONT } from '@/components/iconNames';
-import { selectDiscoverScreenA11yTexts, selectSettingsScreenA11yTexts } from '@/config/screenSelectors';
+import {
+  selectDiscoverScreenA11yTexts,
+  selectSettingsScreenA11yTexts,
+} from '@/config/screenSelectors';
 import { files } from '@/platform/files';
 import { navigate } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
-import { saveLastStateBeforeSideMenu, selectLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
+import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getTabState, restoreTabState } from './tabState';
+import { closeSideMenu, getTabState } from './tabState';
 
 /** Time that a page needs to settle before the screen reader can land on its button. */
 const FOCUS_DELAY_MS = 300;
@@ -38,39 +40,37 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
     });
   };
   return (
-    <A11yActionsWrapper
+    <CustomTouchableOpacity
+      accessible
+      accessibilityRole="button"
       accessibilityLabel={`${a11yIndexLabel}Menü`}
-      a11yProps={{
-        accessibilityHint: 'Einstellungen, Hilfe und Impressum',
-        accessibilityRole: 'button',
-        onAccessibilityTap: openMenu,
-      }}
+      accessibilityHint="Einstellungen, Hilfe und Impressum"
+      testID="burger-icon"
+      style={styles.burger}
+      onPress={openMenu}
     >
-      <CustomTouchableOpacity testID="burger-icon" style={styles.burger} onPress={openMenu}>
+      <View {...setNotAccessible()}>
         {avatar ? (
           <Image source={{ uri: avatar }} style={styles.avatar} />
         ) : (
           <IconFont name={ICON_FONT.USER_2} style={{ fontSize: 25 }} />
         )}
-      </CustomTouchableOpacity>
-    </A11yActionsWrapper>
+      </View>
+    </CustomTouchableOpacity>
   );
 };
 
 type CloseButtonProps = { closeSideMenu?: boolean; onPress?: () => void };
 
-const useClose = ({ closeSideMenu, onPress }: CloseButtonProps): (() => void) => {
+const useClose = ({ closeSideMenu: isSideMenu, onPress }: CloseButtonProps): (() => void) => {
   const navigation = useNavigation();
-  const stateBefore = useAppSelector(selectLastStateBeforeSideMenu);
   return () => {
     if (onPress) {
       onPress();
-    } else if (!closeSideMenu) {
-      if (navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
-    } else if (stateBefore) {
-      restoreTabState(stateBefore);
+    } else if (isSideMenu) {
+      closeSideMenu();
     } else if (navigation.canGoBack()) {
-      navigation.goBack();
+      navigation.dispatch(StackActions.popToTop());
     }
   };
 };

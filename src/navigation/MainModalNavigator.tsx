@@ -2,7 +2,8 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Platform } from 'react-native';
+import { Platform, View } from 'react-native';
+import { useHeaderInsets } from '@/components/headerInsets';
 import { navigationRef } from '@/signals/navigation';
 import { type RootStackParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
@@ -26,6 +27,27 @@ const back: NativeStackNavigationOptions = {
   headerBackVisible: false,
 };
 
+const noBack: NativeStackNavigationOptions = {
+  headerLeft: () => null,
+  headerBackVisible: false,
+};
+
+type StackHeaderProps = Parameters<NonNullable<NativeStackNavigationOptions['header']>>[0];
+
+/** A browser has no system header: pages that cover the tabs get the bar of those inside them. */
+const BrowserHeader = ({ options, ...props }: StackHeaderProps) => {
+  const { headerInset } = useHeaderInsets();
+  const { headerLeft = () => <HeaderLeftBack onPress={goBack} /> } = options;
+  return (
+    <View style={{ height: headerInset }}>
+      <Header {...props} options={{ ...options, headerLeft, headerBackVisible: false }} />
+    </View>
+  );
+};
+
+const browserHeader: NativeStackNavigationOptions =
+  Platform.OS === 'web' ? { header: (props) => <BrowserHeader {...props} /> } : {};
+
 const groups = {
   covering: {
     headerRight: () => <NavigationCloseButton />,
@@ -35,11 +57,9 @@ const groups = {
   messenger: {
     presentation: 'modal',
     gestureEnabled: false,
-    header: (props) => (
-      <Header {...props} headerHeight={60} useSafeArea={!isIos} />
-    ),
+    header: (props) => <Header {...props} headerHeight={60} useSafeArea={!isIos} />,
   },
-  modal: { presentation: 'modal', headerBackVisible: false },
+  modal: { presentation: 'modal', ...noBack },
 } satisfies Record<string, NativeStackNavigationOptions>;
 
 /** The system's header in the station's colours and type. */
@@ -52,6 +72,7 @@ const useThemedHeader = (): NativeStackNavigationOptions => {
   };
   const tint = tints[id] ?? 'black';
   return {
+    ...browserHeader,
     headerStyle: { backgroundColor: colors.appBackground },
     headerTintColor: tint,
     headerTitleStyle: { fontFamily: fonts.families.bold, fontSize: calcFS(18, textFactor) },
@@ -88,20 +109,28 @@ export const MainModalNavigator = () => {
         <Stack.Screen
           name="WeatherDetail"
           component={getScreen('WeatherDetail')}
-          options={{ ...flat, title: 'Wetter', headerBackVisible: false }}
+          options={{ ...flat, ...noBack, title: 'Wetter' }}
         />
         <Stack.Screen
           name="TrafficDetail"
           component={getScreen('TrafficDetail')}
-          options={{ ...flat, title: 'Verkehr', headerBackVisible: false }}
+          options={{ ...flat, ...noBack, title: 'Verkehr' }}
         />
         <Stack.Screen
           name="TeaserMessengerStack"
           component={getScreen('TeaserMessengerStack')}
           options={groups.messenger}
         />
-        <Stack.Screen name="PlaylistMenu" component={getScreen('PlaylistMenu')} options={flat} />
-        <Stack.Screen name="ProgramMenu" component={getScreen('ProgramMenu')} options={flat} />
+        <Stack.Screen
+          name="PlaylistMenu"
+          component={getScreen('PlaylistMenu')}
+          options={{ ...flat, ...noBack, title: 'Playlist' }}
+        />
+        <Stack.Screen
+          name="ProgramMenu"
+          component={getScreen('ProgramMenu')}
+          options={{ ...flat, ...noBack, title: 'Programm' }}
+        />
         <Stack.Group screenOptions={flat}>
           <Stack.Screen
             name="Settings"

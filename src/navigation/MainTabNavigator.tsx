@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ComponentType } from 'react';
+import { Platform } from 'react-native';
 import { ICON_FONT } from '@/components/iconNames';
 import { type TabParams } from '@/signals/routes';
 import { BottomNavigation } from './BottomNavigation';
@@ -48,6 +49,9 @@ const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
 
 const Nothing = () => null;
 
+/** In a browser each visited tab is a step back of its own; phones leave after each tab once. */
+const backBehavior = Platform.OS === 'web' ? 'fullHistory' : 'history';
+
 export const MainTabNavigator = () => {
   const screens = useScreenTable();
   const getStack = (name: keyof TabParams): ComponentType =>
@@ -56,7 +60,7 @@ export const MainTabNavigator = () => {
     <Tab.Navigator
       id="MainTabNav"
       initialRouteName="DiscoverTab"
-      backBehavior="history"
+      backBehavior={backBehavior}
       screenOptions={{
         headerShown: false,
         lazy: true,

@@ -9,10 +9,19 @@ import { tabStackOptions } from './stackOptions';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
+/** Tabs that a station doesn't show can still be opened by a link, and want a name then. */
+const titles: Partial<Record<keyof TabParams, string>> = {
+  SearchTab: 'Suche',
+  PlaylistTab: 'Playlist',
+  ProgrammTab: 'Programm',
+  ContactTab: 'Kontakt',
+  MessengerTab: 'Messenger',
+};
+
 const useTabLabel = (tab: keyof TabParams): string | undefined =>
   useAppSelector(selectEbboConfig).tabConfiguration_v2.tabs.find(
     ({ routeName }) => routeName === tab,
-  )?.label;
+  )?.label ?? titles[tab];
 
 type PlainTabStackProps = {
   tab: keyof TabParams;

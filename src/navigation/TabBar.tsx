@@ -1,12 +1,13 @@
 import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { type ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/CustomText';
 import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
 import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
 import { selectEbboConfig } from '@/config/selectors';
+import { Animated } from '@/platform/motion';
+import { type AnimatedStyle } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { TabPressTriggerObservable } from '@/signals/navigation';
 import { useObservable } from '@/signals/useObservable';
@@ -88,7 +89,7 @@ const TabBarTemplate = ({ tabBarItemProps, style }: TabBarTemplateProps) => {
   const [first, second, third, fourth] = tabBarItemProps;
   return (
     <View style={styles.frame} pointerEvents={isMaxiPlayerOpen ? 'none' : 'box-none'}>
-      <Animated.View style={[styles.bar, style]} accessibilityRole="tablist">
+      <Animated.View testID="tab-bar" style={[styles.bar, style]}>
         <View style={styles.side}>
           <BottomTabItem item={first} />
           <BottomTabItem item={second} />
@@ -115,6 +116,7 @@ const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
       accessible
       accessibilityRole="button"
       accessibilityState={{ selected: item.focused }}
+      {...{ 'aria-current': item.focused ? 'page' : undefined }}
       accessibilityLabel={item.accessibilityLabel}
       style={styles.item}
       onPress={item.onPress}

@@ -1,12 +1,19 @@
-import { getStateFromPath, type NavigationState, type PartialState } from '@react-navigation/native';
+import {
+  getPathFromState,
+  getStateFromPath,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
 import { linkingConfig } from './linking';
 
 type State = PartialState<NavigationState>;
 
+const read = (path: string): State | undefined => getStateFromPath(path, linkingConfig as never);
+
 /** The routes from the outermost to the one on screen, and how many lie beneath each. */
-const openedBy = (path: string) => {
+const describeState = (start: State | undefined) => {
   const names: string[] = [];
-  let state: State | undefined = getStateFromPath(path, linkingConfig as never);
+  let state = start;
   let params: object | undefined;
   while (state) {
     const { routes }: State = state;
@@ -19,12 +26,35 @@ const openedBy = (path: string) => {
 };
 
 test.each([
-  ['home/playlist', 'Home > PlaylistTab', undefined],
+  ['home/playlist', 'Home > PlaylistTab > Playlist', undefined],
   ['home/sendung/abc', 'Home > DiscoverTab > SendungDetail+1', { itemUUID: 'abc' }],
   ['sendung/abc', 'Home > DiscoverTab > SendungDetail+1', { itemUUID: 'abc' }],
   ['home/meins/favoriten/sendungen', 'Home > SideMenuTab > SendungenFav+1', undefined],
   ['privacyPolicy', 'PrivacyPolicyNonModal+1', undefined],
   ['playlist-menu', 'PlaylistMenu+1', undefined],
 ])('the link %s opens %s with a way back', (path, routes, params) => {
-  expect(openedBy(path)).toEqual([routes, params]);
+  expect(describeState(read(path))).toEqual([routes, params]);
 });
+
+type Screens = Readonly<Record<string, string | { path?: string; screens?: Screens }>>;
+
+/** Every page that has an address, as the route names that lead to it. */
+const listPages = (screens: Screens): string[][] =>
+  Object.entries(screens).flatMap(([name, page]) =>
+    typeof page === 'object' && page.screens
+      ? listPages(page.screens).map((names) => [name, ...names])
+      : [[name]],
+  );
+
+const open = ([name = '', ...inner]: string[]): State => ({
+  routes: [inner.length > 0 ? { name, state: open(inner) } : { name, params: { itemUUID: 'abc' } }],
+});
+
+test.each(listPages(linkingConfig.screens).map((names) => [names.join(' > '), names] as const))(
+  '%s is still there after a reload',
+  (routes, names) => {
+    const path = getPathFromState(open([...names]), linkingConfig as never);
+    const [reloaded] = describeState(read(path));
+    expect(String(reloaded).replace(/\+\d/g, '')).toBe(routes);
+  },
+);

@@ -19,6 +19,13 @@ const programmePage = {
   alias: [{ path: detailPages.SendungDetail, exact: true }],
 };
 
+const messengerPages = {
+  QuasslMessenger: '',
+  QuasslPrivacy: 'einwilligung',
+  QuasslProfile: 'profil',
+  QuasslMailRegistration: 'anmeldung',
+};
+
 /**
  * Links to pages of the app. `initialRouteName` puts a first page beneath the one that a link
  * opens, so that "back" and "close" lead somewhere.
@@ -38,10 +45,10 @@ export const linkingConfig = {
           initialRouteName: 'SearchScreen',
           screens: { SearchScreen: '', ...detailPages },
         },
-        PlaylistTab: 'playlist',
-        ProgrammTab: 'programm',
-        ContactTab: 'kontakt',
-        MessengerTab: 'messenger',
+        PlaylistTab: { path: 'playlist', screens: { Playlist: '' } },
+        ProgrammTab: { path: 'programm', screens: { Epg: '' } },
+        ContactTab: { path: 'kontakt', screens: { Contact: '' } },
+        MessengerTab: { path: 'messenger', screens: messengerPages },
         SideMenuTab: {
           path: 'meins',
           initialRouteName: 'SideMenuStacked',
@@ -49,11 +56,13 @@ export const linkingConfig = {
             SideMenuStacked: '',
             AudioFav: 'favoriten/audios',
             SendungenFav: 'favoriten/sendungen',
+            QuasslProfile: 'profil',
             ...detailPages,
           },
         },
       },
     },
+    TeaserMessengerStack: { path: 'nachricht', screens: messengerPages },
     WeatherDetail: 'wetter',
     TrafficDetail: 'verkehr',
     PlaylistMenu: 'playlist-menu',
@@ -65,9 +74,10 @@ export const linkingConfig = {
     MyDevice: 'entwickler/geraet',
     FeatureFlags: 'entwickler/schalter',
     Licenses: 'entwickler/pakete',
-    PrivacyPolicy: 'datenschutz',
-    Imprint: 'impressum',
-    Accessibility: 'barrierefreiheit',
+    // On the web the short addresses belong to the station's site: links in the app keep them.
+    PrivacyPolicy: 'app/datenschutz',
+    Imprint: { path: 'app/impressum', alias: ['impressum'] },
+    Accessibility: { path: 'app/barrierefreiheit', alias: ['barrierefreiheit'] },
     PrivacyPolicyNonModal: 'privacyPolicy',
   },
 } as const satisfies LinkingOptions<RootStackParams>['config'];

@@ -5,6 +5,8 @@ import { type RootStackParams } from './routes';
 /** The one navigation container, for code outside the screens. */
 export const navigationRef = createNavigationContainerRef<RootStackParams>();
 
+type Navigate = (name: string, params: object | undefined, options: { pop: boolean }) => void;
+
 /** Dropped while the container isn't ready: nobody wants to be taken somewhere later. */
 export const navigate = <Name extends keyof RootStackParams>(
   name: Name,
@@ -12,7 +14,7 @@ export const navigate = <Name extends keyof RootStackParams>(
 ): void => {
   if (navigationRef.isReady()) {
     // From a covering page the app's frame is the one below, not a second one on top.
-    navigationRef.navigate({ name, params, pop: true } as never);
+    (navigationRef.navigate as Navigate)(name, params, { pop: true });
   }
 };
 

@@ -3,12 +3,15 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
 import { fetchDiscoverQuery } from '@/api/discover';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { NewActionSheetCopyContext } from '@/components/CopyActionSheet';
 import { CustomText } from '@/components/CustomText';
+import { SnackBar } from '@/components/SnackBar';
+import { useSharedValue } from '@/platform/motion';
 import { fetchStationStreamsQuery } from '@/player/streams';
+import { initTrackPlayer } from '@/player/trackPlayer';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { ITEM_CONTAINER_WIDTH } from '@/teasers/bubbleSizes';
@@ -28,6 +31,8 @@ export const GalleryTeasers = () => (
         <Stack.Screen component={Opened} name="AudioDetail" />
       </Stack.Navigator>
     </NavigationContainer>
+    <SnackBar duration={2000} />
+    <NewActionSheetCopyContext />
   </QueryClientProvider>
 );
 
@@ -75,6 +80,7 @@ const Teasers = () => {
   const styles = useThemedStyles(getStyles);
   const [rows, setRows] = useState<OverviewSection[]>([]);
   useEffect(() => {
+    void initTrackPlayer();
     void fetchStationStreamsQuery();
     void fetchDiscoverQuery().then((page) => {
       const items = page?.items ?? [];
@@ -83,7 +89,8 @@ const Teasers = () => {
     });
   }, []);
   const [audio] = getAudios(rows);
-  const extra = audio ? hardCases(audio) : [];
+  const streams = rows[0]?.documents.slice(0, 1) ?? [];
+  const extra = audio ? [...streams, ...hardCases(audio)] : [];
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {rows.map((row) => (

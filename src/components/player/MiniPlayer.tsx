@@ -1,10 +1,10 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { type GestureResponderHandlers, Platform, Pressable, View } from 'react-native';
-import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { setNotAccessible } from '@/components/a11y/utils';
+import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { useCurrentTrack, useTrackIsPlaying } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { useObservable } from '@/signals/useObservable';
@@ -35,12 +35,20 @@ export const MiniPlayer = () => {
   );
 };
 
-/** Lies above the open player's header, which needs the touches. */
+/**
+ * Lies above the open player's header, which needs the touches. Only this view may name its
+ * pointer events: in a browser an inner "box-none" would let the touches in again.
+ */
 const MiniPlayerContainer = ({ children }: { children: ReactNode }) => {
   const isOpen = useObservable(MaxiPlayerModalOpenObservable, MaxiPlayerModalOpenObservable.value);
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.container} pointerEvents={isOpen ? 'none' : 'box-none'}>
+    <View
+      style={styles.container}
+      pointerEvents={isOpen ? 'none' : 'box-none'}
+      // In a browser the open player keeps the focus to itself.
+      {...(Platform.OS === 'web' ? null : getA11yHiddenProps(isOpen))}
+    >
       {children}
     </View>
   );
@@ -100,14 +108,10 @@ const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
   });
 
   return (
-    <Animated.View style={[styles.bar, motion]} pointerEvents="box-none">
+    <Animated.View style={[styles.bar, motion]}>
       <TouchContainer>
         <View style={[styles.card, isAnimating ? null : styles.shadow]} />
-        <View
-          style={styles.top}
-          {...(Platform.OS === 'android' ? setNotAccessible() : null)}
-          pointerEvents="box-none"
-        >
+        <View style={styles.top} {...(Platform.OS === 'android' ? setNotAccessible() : null)}>
           <View {...panHandlers} {...browserButton} style={styles.dragArea} testID="mini-player">
             <MaxiPlayerImages maxHeight={42} cornerRadius={4} />
             <MetaContainer isMiniPlayer />
@@ -131,17 +135,14 @@ const createStyles = createStationStyle(({ theme, isLandscape }) => {
   };
   return {
     default: {
-      container: { zIndex: 1 },
+      container: { zIndex: 1, width: '100%', alignItems: 'center' },
       bar: {
-        width: '100%',
+        width: isLandscape ? '60%' : '100%',
+        maxWidth: layout.maxContentWidth,
         height: layout.miniPlayerHeight,
-        alignItems: 'center',
-        paddingHorizontal: isLandscape ? '20%' : 0,
       },
       touch: {
         flex: 1,
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
         padding: 5,
         paddingBottom: 6,
       },

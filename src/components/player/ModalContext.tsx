@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import { useSharedValue } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
 
 export type ModalContextValue = {
   /** 0: the maxi player is open; the window's height or more: closed. */

@@ -1,12 +1,13 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
+import { useAnimations } from '@/components/a11y/screenReader';
+import {
+  Animated,
   cancelAnimation,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
-} from 'react-native-reanimated';
-import { useAnimations } from '@/components/a11y/screenReader';
+} from '@/platform/motion';
 import { useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { GoogleCastMediaState$ } from '@/player/subjects';
 import { useObservableValue } from '@/signals/useObservable';

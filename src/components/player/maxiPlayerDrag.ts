@@ -1,5 +1,5 @@
 import { PanResponder, type PanResponderCallbacks, type PanResponderInstance } from 'react-native';
-import { type SharedValue } from 'react-native-reanimated';
+import { type SharedValue } from '@/platform/motion/types';
 import { animateMaxiPlayerDown, animateMaxiPlayerUp } from './maxiPlayerMotion';
 
 type Movement = { dx: number; dy: number };

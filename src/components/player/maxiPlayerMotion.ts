@@ -1,6 +1,6 @@
-import { Easing, type SharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 import { useDimensions } from '@/components/layout';
+import { Easing, scheduleOnRN, withTiming } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';

@@ -4,6 +4,7 @@ import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomStatusBar } from '@/components/CustomStatusBar';
 import { ReducedMotionLogo } from '@/components/ReducedMotionLogo';
+import { LaunchLogo } from '@/components/svgLogos';
 import { useTheme } from '@/theme/theme';
 import { type StationSplashProps } from './Splash';
 import { IsDoneAnimatingSplashObservable } from './subjects';
@@ -16,7 +17,13 @@ export const BaseSplash = ({ loading }: StationSplashProps) => {
   return (
     <View {...setNotAccessible()} style={[styles.fill, { backgroundColor: colors.appBackground }]}>
       <CustomStatusBar />
-      <ReducedMotionLogo />
+      {hasMotion ? (
+        <View style={styles.mark}>
+          <LaunchLogo />
+        </View>
+      ) : (
+        <ReducedMotionLogo />
+      )}
       {loading && hasMotion ? (
         <View style={styles.spinner}>
           <ActivityIndicator size="large" color={colors.foreground} />
@@ -28,6 +35,7 @@ export const BaseSplash = ({ loading }: StationSplashProps) => {
 
 const styles = StyleSheet.create({
   fill: StyleSheet.absoluteFill,
+  mark: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   spinner: {
     position: 'absolute',
     bottom: 0,

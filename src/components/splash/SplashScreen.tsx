@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, {
+import {
+  Animated,
   Easing,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
   withTiming,
-} from 'react-native-reanimated';
+} from '@/platform/motion';
 import { useObservable } from '@/signals/useObservable';
 import { Splash } from './Splash';
 import { IsDoneAnimatingSplashObservable } from './subjects';
@@ -26,7 +27,11 @@ export const SplashScreen = ({ appStartSuccessFull }: { appStartSuccessFull: boo
     opacity.set(withDelay(80, withTiming(0, { duration: 300, easing })));
   }, [isOver, opacity]);
 
-  const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  // Faded out it stays, but nothing in it goes on moving.
+  const style = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    display: opacity.get() > 0 ? 'flex' : 'none',
+  }));
   return (
     <Animated.View testID="splash" pointerEvents="none" style={[StyleSheet.absoluteFill, style]}>
       <Splash />

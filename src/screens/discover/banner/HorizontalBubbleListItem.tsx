@@ -1,0 +1,39 @@
+import { getImageUrlForStreamBanner } from '@/api/images';
+import { type CDSDocument } from '@/api/model';
+import { type SharedValue } from '@/platform/motion/types';
+import { useEpgOnAirQuery } from '@/player/nowPlaying';
+import { type StationStream } from '@/player/types';
+import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
+import { TeaserTypeEnum } from '@/teasers/types';
+
+type HorizontalBubbleListItemProps = {
+  index: number;
+  item: CDSDocument;
+  stream?: StationStream;
+  animatedOffset: SharedValue<number>;
+  stationTag?: string;
+  a11yLabel: string;
+  itemsLength: number;
+  isActiveItem: boolean;
+  callback: () => void;
+};
+
+/** One stream of the banner, with the picture of what is on air. */
+export const HorizontalBubbleListItem = (props: HorizontalBubbleListItemProps) => {
+  const { index, item, stream, itemsLength, ...bubble } = props;
+  const { data: onAir } = useEpgOnAirQuery({ streamUUID: stream?.uuid });
+  const isEventStream = stream?.parameters?.eventStream === 'true';
+  return (
+    <MediaTypeProvider
+      index={index}
+      item={item}
+      itemLength={itemsLength}
+      teaserType={TeaserTypeEnum.STREAM_BUBBLE}
+      manuallyEnableNG
+      forceImageUrl={
+        stream && !isEventStream ? getImageUrlForStreamBanner(stream, onAir) : undefined
+      }
+      bubbleProps={{ ...bubble, isEventStream }}
+    />
+  );
+};

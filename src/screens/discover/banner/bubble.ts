@@ -1,0 +1,24 @@
+import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { type StationStream } from '@/player/types';
+
+/** Part of the spoken text: screen readers make a pause of it. */
+const HINT = ';fpp; Zum starten und stoppen doppeltippen';
+
+const streamTypes: readonly unknown[] = [CDSStreamTypeEnum.Live, CDSStreamTypeEnum.Loop];
+
+type Bubble = Pick<CDSDocument, 'streamType' | 'title' | 'programmeName'> & {
+  teaser?: { title?: string };
+};
+
+/** What a screen reader says of a bubble: where it is, and what it does. */
+export const getBubbleLabel = (
+  bubble: CDSDocument | StationStream,
+  index: number,
+  itemLength: number,
+): string => {
+  const { streamType, title, teaser, programmeName } = bubble as Bubble;
+  if (!streamTypes.includes(streamType)) return '';
+  const name = title || teaser?.title || programmeName || '';
+  const position = itemLength === 1 ? '' : `Element ${index + 1} von ${itemLength}; `;
+  return `${position}${name}${HINT}`;
+};

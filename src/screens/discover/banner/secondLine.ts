@@ -1,0 +1,29 @@
+import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { type PlaylistTrack } from '@/player/types';
+
+type SecondLineSources = {
+  teaser: CDSDocument;
+  /** The stream tells what it plays. */
+  hasRadioText: boolean;
+  track?: PlaylistTrack | null;
+  /** Fields of a track that make its title, in their order. */
+  trackParts: readonly string[];
+  /** Only where the station shows it in place of music. */
+  radioText?: string;
+};
+
+export const getSecondLine = (sources: SecondLineSources): string => {
+  const { teaser, hasRadioText, track, trackParts, radioText } = sources;
+  const teaserText = (teaser.teaserText ?? []).join(',');
+  if (teaser.streamType === CDSStreamTypeEnum.Loop) return teaserText;
+  if (teaser.streamType !== CDSStreamTypeEnum.Live) return '';
+  if (!hasRadioText) return teaserText;
+  if (track) {
+    const fields: Readonly<Record<string, unknown>> = { ...track };
+    return trackParts
+      .map((part) => fields[part])
+      .filter(Boolean)
+      .join(' - ');
+  }
+  return radioText || teaserText;
+};

@@ -1,0 +1,121 @@
+import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
+import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { useTheme } from '@/theme/theme';
+
+const TRIGGER = 70;
+const LONGEST_PULL = 110;
+/** A refresh that is over at once would leave the listener wondering. */
+const SHORTEST_MS = 700;
+
+/** The further a finger pulls, the less follows it. */
+const getPull = (way: number): number => LONGEST_PULL * (1 - Math.exp(-way / LONGEST_PULL));
+
+type Points = TouchEvent | MouseEvent;
+const getY = (event: Points): number =>
+  'touches' in event ? (event.touches[0]?.clientY ?? 0) : event.clientY;
+const getX = (event: Points): number =>
+  'touches' in event ? (event.touches[0]?.clientX ?? 0) : event.clientX;
+
+/** React Native's browser half has no such gesture: the list comes in as the child of this one. */
+export const PullControl = (props: RefreshControlProps) => {
+  const { refreshing, onRefresh, progressViewOffset = 0, tintColor, children, style } = props;
+  const boxRef = useRef<ComponentRef<typeof View>>(null);
+  const badgeRef = useRef<ComponentRef<typeof View>>(null);
+  const { colors } = useTheme();
+  const busyUntil = useRef(0);
+
+  const show = useEffectEvent((pull: number, isFollowing: boolean): void => {
+    const badge = badgeRef.current as unknown as HTMLElement | null;
+    if (!badge) return;
+    badge.style.transition = isFollowing ? 'none' : 'transform 220ms ease-out, opacity 220ms';
+    badge.style.transform = `translateY(${pull - 44}px) scale(${Math.min(1, 0.6 + pull / 160)})`;
+    badge.style.opacity = String(Math.min(1, pull / (TRIGGER * 0.7)));
+  });
+  const rest = useEffectEvent((): void => {
+    const isBusy = refreshing || Date.now() < busyUntil.current;
+    show(isBusy ? TRIGGER : 0, false);
+  });
+  const start = useEffectEvent((): void => {
+    busyUntil.current = Date.now() + SHORTEST_MS;
+    onRefresh?.();
+    rest();
+  });
+
+  useEffect(() => {
+    rest();
+    const timer = setTimeout(() => rest(), SHORTEST_MS);
+    return () => clearTimeout(timer);
+  }, [refreshing]);
+
+  useEffect(() => {
+    const box = boxRef.current as unknown as HTMLElement;
+    let from: { x: number; y: number } | null = null;
+    let pull = 0;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+
+    const begin = (event: Points): void => {
+      const list = box.firstElementChild;
+      from = list && list.scrollTop <= 0 ? { x: getX(event), y: getY(event) } : null;
+    };
+    const move = (event: Points): void => {
+      if (!from) return;
+      const way = getY(event) - from.y;
+      if (pull === 0 && (way < 8 || Math.abs(getX(event) - from.x) > way)) {
+        // Upwards or sideways is not for us, and stays so for this touch.
+        if (way < -8 || Math.abs(getX(event) - from.x) > 8) from = null;
+        return;
+      }
+      pull = getPull(Math.max(0, way));
+      show(pull, true);
+    };
+    const end = (): void => {
+      if (pull >= TRIGGER) {
+        start();
+        clearTimeout(timer);
+        timer = setTimeout(() => rest(), SHORTEST_MS);
+      } else if (pull > 0) {
+        rest();
+      }
+      from = null;
+      pull = 0;
+    };
+
+    box.addEventListener('touchstart', begin, { passive: true });
+    box.addEventListener('touchmove', move, { passive: true });
+    box.addEventListener('touchend', end);
+    box.addEventListener('touchcancel', end);
+    box.addEventListener('mousedown', begin);
+    addEventListener('mousemove', move);
+    addEventListener('mouseup', end);
+    return () => {
+      clearTimeout(timer);
+      removeEventListener('mousemove', move);
+      removeEventListener('mouseup', end);
+    };
+  }, []);
+
+  return (
+    <View ref={boxRef} style={[style, styles.box]}>
+      {children}
+      <View pointerEvents="none" style={[styles.slot, { top: progressViewOffset }]}>
+        <View ref={badgeRef} style={[styles.badge, { backgroundColor: colors.background }]}>
+          <ActivityIndicator color={tintColor} size="small" />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  slot: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  badge: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0,
+    boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
+  },
+});

@@ -1,0 +1,196 @@
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { getRailSnap, type RailSnap, useMouseAndKeys } from './railMotion';
+import { createViewability } from './viewability';
+
+export type RailHandle = {
+  scrollTo: (offset: number, animated: boolean) => void;
+};
+
+type RailProps<Item> = {
+  ref?: Ref<RailHandle>;
+  /** Names the rail for as long as the app runs; with it the rail keeps its place. */
+  memoryKey?: string;
+  items: readonly Item[];
+  getKey: (item: Item, index: number) => string;
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** When given, every item gets a box of this width. */
+  itemWidth?: number;
+  gap?: number;
+  /** Free space before the first and after the last item. */
+  inset?: number;
+  snap?: RailSnap;
+  /** Items drawn at once; more are drawn as the listener comes closer to them. */
+  firstCount?: number;
+  /** How far away the end counts as near, in widths of the rail. */
+  endDistance?: number;
+  onEndReached?: (isNear: boolean) => void;
+  onViewableItemsChanged?: (viewable: number[], changed: number[]) => void;
+  onOffsetChange?: (offset: number) => void;
+  isCentered?: boolean;
+  footer?: ReactNode;
+  testID?: string;
+};
+
+/**
+ * Where the listener left each rail. A long page drops the rows that are far away; back on screen
+ * they must look as before.
+ */
+const leftOffsets = new Map<string, number>();
+
+export const getLeftOffset = (memoryKey: string): number => leftOffsets.get(memoryKey) ?? 0;
+
+/** Marks the items for the browser half. */
+const railItem = { dataSet: { railItem: '' } };
+
+const MINIMUM_VIEW_TIME = 700;
+const VISIBLE_SHARE = 0.5;
+
+/** A short horizontal list. Its items are few and wide, so they stay once they have been drawn. */
+export const Rail = <Item,>(props: RailProps<Item>) => {
+  const { items, getKey, renderItem, itemWidth, gap = 0, inset = 0, snap, isCentered } = props;
+  const { firstCount = 10, endDistance = 2, onEndReached, onOffsetChange } = props;
+  const { memoryKey = '' } = props;
+  const [startOffset] = useState(() => getLeftOffset(memoryKey));
+  const [limit, setLimit] = useState(startOffset > 0 ? items.length : firstCount);
+  const scrollRef = useRef<ScrollView>(null);
+  const place = useRef({ offset: 0, width: 0, contentWidth: 0, isEndNear: false });
+  const isPlaced = useRef(startOffset === 0);
+  const widths = useRef(new Map<string, number>());
+  const shown = items.slice(0, limit);
+  const hasHiddenItems = items.length > limit;
+
+  useImperativeHandle(
+    props.ref,
+    () => ({ scrollTo: (x, animated) => scrollRef.current?.scrollTo({ x, animated }) }),
+    [],
+  );
+
+  const reportViewable = useEffectEvent((viewable: string[], changed: string[]) => {
+    const keys = items.map(getKey);
+    const toIndexes = (list: string[]): number[] =>
+      list.map((key) => keys.indexOf(key)).filter((index) => index >= 0);
+    props.onViewableItemsChanged?.(
+      toIndexes(viewable).sort((a, b) => a - b),
+      toIndexes(changed),
+    );
+  });
+  const viewability = useRef<ReturnType<typeof createViewability>>(undefined);
+  useEffect(() => {
+    const watcher = createViewability(MINIMUM_VIEW_TIME, (...keys) => reportViewable(...keys));
+    viewability.current = watcher;
+    return () => watcher.stop();
+  }, []);
+
+  const findVisible = (): string[] => {
+    const { offset, width } = place.current;
+    let start = inset;
+    return shown.map(getKey).filter((key) => {
+      const own = itemWidth ?? widths.current.get(key) ?? 0;
+      const visible = Math.min(start + own, offset + width) - Math.max(start, offset);
+      start += own + gap;
+      return own > 0 && visible >= own * VISIBLE_SHARE;
+    });
+  };
+
+  const update = (): void => {
+    const { offset, width, contentWidth, isEndNear } = place.current;
+    if (width === 0 || contentWidth === 0) return;
+    if (props.onViewableItemsChanged) viewability.current?.update(findVisible());
+    const isNear = contentWidth - offset - width < endDistance * width;
+    if (isNear && hasHiddenItems) {
+      setLimit((last) => last + firstCount);
+    } else if (isNear !== isEndNear) {
+      place.current.isEndNear = isNear;
+      onEndReached?.(isNear);
+    }
+  };
+
+  const forgetEnd = useEffectEvent(() => {
+    if (place.current.isEndNear) onEndReached?.(false);
+    place.current.isEndNear = false;
+  });
+  // More items move the end away; how far, the next layout tells.
+  useLayoutEffect(() => forgetEnd(), [items.length, limit]);
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    place.current.offset = nativeEvent.contentOffset.x;
+    if (memoryKey && isPlaced.current) leftOffsets.set(memoryKey, place.current.offset);
+    onOffsetChange?.(place.current.offset);
+    update();
+  };
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    place.current.width = nativeEvent.layout.width;
+    update();
+  };
+  const handleContentSize = (width: number): void => {
+    place.current.contentWidth = width;
+    if (!isPlaced.current) {
+      isPlaced.current = true;
+      scrollRef.current?.scrollTo({ x: startOffset, animated: false });
+    }
+    update();
+  };
+  const measure = useCallback((key: string, { nativeEvent }: LayoutChangeEvent) => {
+    widths.current.set(key, nativeEvent.layout.width);
+  }, []);
+
+  const snapping = getRailSnap(snap, inset);
+  useMouseAndKeys(scrollRef, snap);
+
+  return (
+    <ScrollView
+      ref={scrollRef}
+      horizontal
+      testID={props.testID ?? 'teaser-rail'}
+      directionalLockEnabled
+      alwaysBounceHorizontal={false}
+      showsHorizontalScrollIndicator={false}
+      // One event a frame: what follows the scrolling must not lag behind it.
+      scrollEventThrottle={1}
+      onScroll={handleScroll}
+      onLayout={handleLayout}
+      onContentSizeChange={handleContentSize}
+      {...snapping.scrollProps}
+      style={[styles.rail, snapping.railStyle]}
+      contentContainerStyle={[{ paddingHorizontal: inset, gap }, isCentered && styles.centered]}
+    >
+      {shown.map((item, index) => {
+        const key = getKey(item, index);
+        return (
+          <View
+            key={key}
+            {...railItem}
+            onLayout={itemWidth === undefined ? (event) => measure(key, event) : undefined}
+            style={[itemWidth === undefined ? null : { width: itemWidth }, snapping.itemStyle]}
+          >
+            {renderItem(item, index)}
+          </View>
+        );
+      })}
+      {hasHiddenItems ? null : props.footer}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  rail: { flexGrow: 0, width: '100%' },
+  centered: { minWidth: '100%', justifyContent: 'center' },
+});

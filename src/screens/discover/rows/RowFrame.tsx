@@ -1,0 +1,89 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isNGEnabled } from '@/config/getters';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { getTeaserContentType } from '@/tracking/events';
+import { HorizontalListHeader } from './HorizontalListHeader';
+import { HorizontalListSeparator } from './HorizontalListSeparator';
+import { type HorizontalListTemplateProps } from './types';
+
+/** Free space at both sides of a row. */
+export const useRowInset = (): number => {
+  const { main } = useTheme().padding;
+  return deviceFacts.isTablet() ? 2 * main : main;
+};
+
+type RowHeaderProps = Pick<
+  HorizontalListTemplateProps,
+  'horizontalListData' | 'itemLength' | 'indexv'
+> & { hasMore?: boolean };
+
+export const RowHeader = ({ horizontalListData, itemLength, indexv, hasMore }: RowHeaderProps) => {
+  const { display, isHidden, teaserSpecs, mehrText, moreUrl, moreMediaType } = horizontalListData;
+  const inset = useRowInset();
+  const styles = useThemedStyles(createStyles);
+  if (isHidden) return null;
+  return (
+    <HorizontalListHeader
+      fullHeadline={display}
+      itemLength={itemLength}
+      style={[styles.header, { paddingHorizontal: inset }]}
+      trackObject={{
+        teaserType: teaserSpecs?.teaserType,
+        teaserContent: getTeaserContentType(moreMediaType || 'no-info'),
+        vPos: indexv,
+        hPos: 0,
+        teaserCategory: display,
+      }}
+      {...(hasMore ? { mehrText, moreUrl, moreMediaType } : null)}
+    />
+  );
+};
+
+type RowFrameProps = {
+  list: HorizontalListTemplateProps;
+  hasMore?: boolean;
+  /** Emphasised rows stand on a ground of their own. */
+  hasBackdrop?: boolean;
+  hasSeparator: boolean;
+  /** A row that joins the next one keeps no room below. */
+  isJoined?: boolean;
+  children: ReactNode;
+};
+
+/** What all rows have in common: ground, header, and the line below. */
+export const RowFrame = (props: RowFrameProps) => {
+  const { list, hasMore, hasBackdrop, hasSeparator, isJoined, children } = props;
+  const { colors } = useTheme();
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View>
+      {hasBackdrop && list.prominence === 'emphasis' ? (
+        <LinearGradient
+          colors={[colors.prominenceWrapperTop, colors.prominenceWrapperBottom]}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
+      <View style={[styles.content, isJoined && styles.joined]}>
+        <RowHeader
+          horizontalListData={list.horizontalListData}
+          itemLength={list.itemLength}
+          indexv={list.indexv}
+          hasMore={hasMore}
+        />
+        {children}
+      </View>
+      {hasSeparator && isNGEnabled() ? <HorizontalListSeparator /> : null}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: {
+    content: { paddingTop: theme.padding.medium, paddingBottom: theme.padding.xlarge },
+    joined: { paddingBottom: 0 },
+    header: { paddingBottom: theme.padding.main },
+  },
+}));

@@ -1,0 +1,133 @@
+import { useEffect } from 'react';
+import { type ViewStyle } from 'react-native';
+import { type GetRailSnap, type RailSnap, type UseMouseAndKeys } from './railMotionTypes';
+
+export { type RailSnap } from './railMotionTypes';
+
+/** The browser snaps by itself, in step with its own scrolling. */
+const css = (style: object): ViewStyle => style as ViewStyle;
+
+const calm = css({ overscrollBehaviorX: 'contain' });
+
+export const getRailSnap: GetRailSnap = (snap, inset) =>
+  snap
+    ? {
+        scrollProps: {},
+        railStyle: css({
+          overscrollBehaviorX: 'contain',
+          scrollSnapType: 'x mandatory',
+          scrollPaddingLeft: snap.align === 'start' ? inset : 0,
+        }),
+        itemStyle: css({ scrollSnapAlign: snap.align }),
+      }
+    : { scrollProps: {}, railStyle: calm };
+
+/** A hand that only clicks moves a little, too. */
+const CLICK_TOLERANCE = 5;
+/** How far a thrown rail goes on, in milliseconds of its last speed. */
+const THROW_MS = 180;
+const LONGEST_SCROLL_MS = 800;
+
+const getTarget = (offset: number, speed: number, snap: RailSnap | undefined): number => {
+  const thrown = offset - speed * THROW_MS;
+  return snap ? Math.round(thrown / snap.interval) * snap.interval : thrown;
+};
+
+const getBehavior = (): ScrollBehavior =>
+  matchMedia('(prefers-reduced-motion: reduce)').matches ? 'auto' : 'smooth';
+
+/** Lets a mouse drag the rail as a finger does; the browser itself only scrolls with fingers. */
+const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => void) => {
+  let start = { x: 0, offset: 0 };
+  let last = { x: 0, at: 0, speed: 0 };
+  let isDragging = false;
+
+  let restTimer: ReturnType<typeof setTimeout> | undefined;
+
+  const restoreSnap = (): void => {
+    clearTimeout(restTimer);
+    node.removeEventListener('scrollend', restoreSnap);
+    node.style.scrollSnapType = '';
+  };
+
+  const move = (event: MouseEvent): void => {
+    const way = event.clientX - start.x;
+    if (!isDragging && Math.abs(way) <= CLICK_TOLERANCE) return;
+    isDragging = true;
+    // Snapping would pull against the hand.
+    node.style.scrollSnapType = 'none';
+    node.scrollLeft = start.offset - way;
+    const time = Math.max(1, event.timeStamp - last.at);
+    last = { x: event.clientX, at: event.timeStamp, speed: (event.clientX - last.x) / time };
+  };
+
+  const swallow = (event: Event): void => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+
+  const release = (event: MouseEvent): void => {
+    removeEventListener('mousemove', move);
+    removeEventListener('mouseup', release);
+    if (!isDragging) return;
+    isDragging = false;
+    // The click that ends a drag opens nothing.
+    node.addEventListener('click', swallow, { capture: true, once: true });
+    setTimeout(() => node.removeEventListener('click', swallow, { capture: true }));
+    const speed = event.timeStamp - last.at > 50 ? 0 : last.speed;
+    node.addEventListener('scrollend', restoreSnap);
+    // A rail that is in its place already reports no end.
+    restTimer = setTimeout(restoreSnap, LONGEST_SCROLL_MS);
+    const left = getTarget(node.scrollLeft, speed, snap);
+    // React Native puts a "scrollTo" of its own on the element.
+    node.scroll({ left, behavior: getBehavior() });
+  };
+
+  const press = (event: MouseEvent): void => {
+    if (event.button !== 0) return;
+    restoreSnap();
+    start = { x: event.clientX, offset: node.scrollLeft };
+    last = { x: event.clientX, at: event.timeStamp, speed: 0 };
+    addEventListener('mousemove', move);
+    addEventListener('mouseup', release);
+  };
+
+  const keepPicture = (event: Event): void => event.preventDefault();
+
+  node.addEventListener('mousedown', press);
+  node.addEventListener('dragstart', keepPicture);
+  return () => {
+    clearTimeout(restTimer);
+    node.removeEventListener('mousedown', press);
+    node.removeEventListener('dragstart', keepPicture);
+    removeEventListener('mousemove', move);
+    removeEventListener('mouseup', release);
+  };
+};
+
+/** An item that a key reaches comes to its resting place; a press must not move what it hits. */
+const attachKeys = (node: HTMLElement, align: RailSnap['align'] | undefined): (() => void) => {
+  const follow = ({ target }: FocusEvent): void => {
+    if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;
+    const item = target.closest('[data-rail-item]');
+    item?.scrollIntoView({
+      inline: align ?? 'nearest',
+      block: 'nearest',
+      behavior: getBehavior(),
+    });
+  };
+  node.addEventListener('focusin', follow);
+  return () => node.removeEventListener('focusin', follow);
+};
+
+export const useMouseAndKeys: UseMouseAndKeys = (scrollRef, snap) => {
+  const interval = snap?.interval;
+  const align = snap?.align;
+  useEffect(() => {
+    const node = scrollRef.current?.getScrollableNode() as HTMLElement | undefined;
+    if (!node) return undefined;
+    const snapping = interval && align ? { interval, align } : undefined;
+    const ends = [attachMouseDrag(node, snapping), attachKeys(node, align)];
+    return () => ends.forEach((end) => end());
+  }, [scrollRef, interval, align]);
+};

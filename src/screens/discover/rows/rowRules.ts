@@ -1,0 +1,92 @@
+import {
+  type CDSDocument,
+  CDSMediaTypeEnum,
+  CDSServiceEnum,
+  CDSStreamTypeEnum,
+  CDSTeaserTypeEnum,
+  type CuratedDocumentsPage,
+  type OverviewSection,
+} from '@/api/model';
+import { audioIsValid } from '@/player/track';
+import { isTeaserSupported } from '@/teasers/supported';
+import { TeaserTypeEnum } from '@/teasers/types';
+
+const knownMediaTypes: readonly unknown[] = Object.values(CDSMediaTypeEnum);
+const streamTypes: readonly unknown[] = [CDSStreamTypeEnum.Live, CDSStreamTypeEnum.Loop];
+
+export const getAllTeasersFromQuery = (pages: readonly CuratedDocumentsPage[]): CDSDocument[] =>
+  pages.flatMap(({ data }) => data).filter(({ mediaType }) => knownMediaTypes.includes(mediaType));
+
+export const filterInvalidAudios = (documents: readonly CDSDocument[]): CDSDocument[] =>
+  documents.filter(
+    (document) => document.mediaType !== CDSMediaTypeEnum.Audio || audioIsValid(document),
+  );
+
+/** The documents that a row may show. */
+export const getRowTeasers = (
+  row: OverviewSection,
+  pages: readonly CuratedDocumentsPage[],
+): CDSDocument[] => {
+  const isBanner = row.teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
+  return filterInvalidAudios(getAllTeasersFromQuery(pages)).filter(
+    (document) =>
+      (!isBanner || streamTypes.includes(document.streamType)) && isTeaserSupported(document, row),
+  );
+};
+
+export type RowTemplateKey =
+  | 'base'
+  | 'gridOfTwo'
+  | 'streamBanner'
+  | 'teaserQuick'
+  | 'teaser'
+  | 'singleStageTeaser'
+  | 'singleFullWidthTeaser';
+
+const templateBySpec: Partial<Record<CDSTeaserTypeEnum, RowTemplateKey>> = {
+  [CDSTeaserTypeEnum.TeaserLeiste]: 'teaserQuick',
+  [CDSTeaserTypeEnum.LinkListe]: 'gridOfTwo',
+  [CDSTeaserTypeEnum.TeaserListe]: 'teaser',
+  [CDSTeaserTypeEnum.AufmacherTeaserListe]: 'teaser',
+  [CDSTeaserTypeEnum.IncludeListe]: 'singleStageTeaser',
+};
+
+const stageTypes: readonly TeaserTypeEnum[] = [
+  TeaserTypeEnum.TEASER_STAGE,
+  TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT,
+];
+
+type TemplateChoice = {
+  row: OverviewSection;
+  teaserType: TeaserTypeEnum;
+  itemLength: number;
+  isNextGeneration: boolean;
+};
+
+export const getRowTemplateKey = (choice: TemplateChoice): RowTemplateKey => {
+  const { row, teaserType, itemLength, isNextGeneration } = choice;
+  const [first] = row.documents;
+  const spec = row.teaserSpecs?.teaserType;
+  // Football and streams look the same in both generations.
+  if (first?.mediaType === CDSMediaTypeEnum.Include && first.service === CDSServiceEnum.Netcast) {
+    return 'singleFullWidthTeaser';
+  }
+  if (spec === CDSTeaserTypeEnum.BannerTeaserListe) return 'streamBanner';
+  if (!isNextGeneration) return 'base';
+  if (itemLength === 1 && stageTypes.includes(teaserType)) return 'singleStageTeaser';
+  return (spec && templateBySpec[spec]) ?? 'base';
+};
+
+const hiddenBlocks = ['Verkehr', 'Wetter'];
+
+/** Weather and traffic have buttons of their own in the header. */
+const isHiddenBlock = ({ teaserSpecs }: OverviewSection): boolean =>
+  teaserSpecs?.teaserType === CDSTeaserTypeEnum.BlockTeaser &&
+  hiddenBlocks.includes(teaserSpecs.title ?? '');
+
+/**
+ * Whether a row can show anything at all. What the page fetch has loaded of it tells: a row whose
+ * kinds of content can't be drawn needn't ask for more of them.
+ */
+export const isRowShown = (row: OverviewSection): boolean =>
+  !isHiddenBlock(row) && row.documents.some((document) => isTeaserSupported(document, row));

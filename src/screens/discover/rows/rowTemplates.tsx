@@ -1,0 +1,102 @@
+import { useWindowDimensions } from 'react-native';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
+import { useTheme } from '@/theme/theme';
+import { RowFrame, useRowInset } from './RowFrame';
+import { TeaserRail } from './TeaserRail';
+import { type HorizontalListTemplateProps } from './types';
+
+const QUICK_GAP = 8;
+
+export const HorizontalListTemplate = (props: HorizontalListTemplateProps) => (
+  <RowFrame list={props} hasBackdrop hasSeparator>
+    <TeaserRail
+      list={props}
+      keyPrefix={`horizontalList-base-${props.indexv}-`}
+      gap={useRowInset()}
+      hasSnap
+      hasFooter
+    />
+  </RowFrame>
+);
+
+export const HorizontalListTeaserQuickTemplate = (props: HorizontalListTemplateProps) => {
+  const isSecondRow = props.indexv === 1;
+  return (
+    <RowFrame
+      list={props}
+      hasSeparator={!props.lastHorizontalList && !isSecondRow}
+      isJoined={isSecondRow}
+    >
+      <TeaserRail
+        list={props}
+        keyPrefix={`horizontalList-teaserquick-${props.indexv}-`}
+        isSingleTeaser={false}
+        gap={QUICK_GAP}
+        isCentered={deviceFacts.isTablet()}
+      />
+    </RowFrame>
+  );
+};
+
+const useItemWidth = (teaserType: TeaserTypeEnum, isSingle: boolean): number => {
+  // The cards follow the window.
+  useWindowDimensions();
+  const { teaserImageStageNGDefaultHeight } = useTheme().layout;
+  const inset = useRowInset();
+  return teaserType === TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT
+    ? teaserImageStageNGDefaultHeight
+    : getMaxTeaserWidth(isSingle) - 2 * inset;
+};
+
+export const HorizontalListTeaserTemplate = (props: HorizontalListTemplateProps) => {
+  const itemWidth = useItemWidth(props.teaserType, props.itemLength === 1);
+  return (
+    <RowFrame list={props} hasMore hasSeparator={!props.lastHorizontalList}>
+      <TeaserRail
+        list={props}
+        keyPrefix={`horizontalList-teaser-${props.indexv}-`}
+        itemWidth={itemWidth}
+        gap={useRowInset()}
+        hasSnap
+        hasFooter
+        firstCount={2}
+        endDistance={0.5}
+      />
+    </RowFrame>
+  );
+};
+
+export const HorizontalListSingleStageTeaserTemplate = (props: HorizontalListTemplateProps) => (
+  <RowFrame list={props} hasBackdrop={useTheme().id !== 'vivanto'} hasSeparator>
+    <TeaserRail
+      list={props}
+      keyPrefix={`horizontalList-singlestageteaser-${props.indexv}-`}
+      gap={0}
+      inset={0}
+      isPaged={false}
+      isCentered
+      hasFooter
+    />
+  </RowFrame>
+);
+
+/** One document that takes the row for itself. */
+export const HorizontalListSingleFullWidthTeaserTemplate = (props: HorizontalListTemplateProps) => {
+  const [item] = props.horizontalListData.teasers;
+  const hasBackdrop = useTheme().id !== 'vivanto';
+  return (
+    <RowFrame list={props} hasBackdrop={hasBackdrop} hasSeparator>
+      {item
+        ? props.render({
+            item,
+            index: 0,
+            itemLength: props.itemLength,
+            isSingleTeaser: true,
+            teaserType: props.teaserType,
+            a11yDisplayedActiveItemIndex: 0,
+          })
+        : null}
+    </RowFrame>
+  );
+};

@@ -1,0 +1,64 @@
+import { bubbleError, voidPromise } from '@radio/toolkit';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useDocumentsFromOverviewQuery } from '@/api/discover';
+import { type CDSDocument, type OverviewSection } from '@/api/model';
+import { getRowTeasers } from './rowRules';
+
+const PAGE_SIZE = 2;
+/** With fewer teasers a row has nothing to scroll, and would never ask for more. */
+const FEWEST_TEASERS = 2;
+
+export type RowDocuments = {
+  teasers: CDSDocument[];
+  /** Nothing to show has arrived yet, but may still come. */
+  isLoading: boolean;
+  isFetching: boolean;
+  /** The row's list tells whether its end is near. */
+  handleOnEndReached: (isNear: boolean) => void;
+};
+
+/** The documents of a row, two at a time: more of them as the listener comes closer to the end. */
+export const useRowDocuments = (row: OverviewSection): RowDocuments => {
+  const query = useDocumentsFromOverviewQuery({
+    pageSize: PAGE_SIZE,
+    contentUrl: row.contentUrl || ' ',
+  });
+  const { data, isPending, isFetching, isError, hasNextPage, fetchNextPage } = query;
+  const pages = data?.pages;
+  const teasers = useMemo(() => getRowTeasers(row, pages ?? []), [row, pages]);
+
+  const fetchMore = useCallback(async (): Promise<void> => {
+    if (isFetching || !hasNextPage) return;
+    try {
+      await fetchNextPage({ cancelRefetch: false, throwOnError: true });
+    } catch (error) {
+      bubbleError(error instanceof Error ? error : String(error), {
+        extra: { file: 'HorizontalList', location: 'handleOnEndReached', id: row.id },
+      });
+    }
+  }, [fetchNextPage, hasNextPage, isFetching, row.id]);
+
+  const isEndNear = useRef(false);
+  const handleOnEndReached = useCallback(
+    (isNear: boolean) => {
+      isEndNear.current = isNear;
+      if (isNear) voidPromise(fetchMore());
+    },
+    [fetchMore],
+  );
+
+  const lastPage = pages?.at(-1);
+  const hasTooFew = useMemo(
+    () =>
+      lastPage !== undefined &&
+      (teasers.length < FEWEST_TEASERS || getRowTeasers(row, [lastPage]).length === 0),
+    [lastPage, row, teasers],
+  );
+  useEffect(() => {
+    // A failed page waits for the listener or the connection: asking at once would go on forever.
+    if (!isFetching && !isError && (hasTooFew || isEndNear.current)) voidPromise(fetchMore());
+  }, [fetchMore, hasTooFew, isError, isFetching]);
+
+  const isLoading = isPending || (teasers.length === 0 && hasNextPage && !isError);
+  return { teasers, isLoading, isFetching, handleOnEndReached };
+};

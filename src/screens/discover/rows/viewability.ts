@@ -1,0 +1,45 @@
+/**
+ * Tells which items have been on screen long enough to count as seen. Items are named by a key,
+ * so that a list that grows or moves keeps what it knows.
+ */
+export const createViewability = (
+  minimumViewTime: number,
+  onChange: (keys: string[], changed: string[]) => void,
+) => {
+  const visibleSince = new Map<string, number>();
+  const timers = new Set<ReturnType<typeof setTimeout>>();
+  let seen: string[] = [];
+
+  const report = (): void => {
+    const due = Date.now() - minimumViewTime;
+    const next = [...visibleSince].filter(([, since]) => since <= due).map(([key]) => key);
+    const gone = seen.filter((key) => !next.includes(key));
+    const come = next.filter((key) => !seen.includes(key));
+    if (gone.length === 0 && come.length === 0) return;
+    seen = next;
+    onChange(next, [...gone, ...come]);
+  };
+
+  const reportLater = (): void => {
+    const timer = setTimeout(() => {
+      timers.delete(timer);
+      report();
+    }, minimumViewTime);
+    timers.add(timer);
+  };
+
+  return {
+    /** Takes what is on screen now, at every movement. */
+    update: (keys: readonly string[]): void => {
+      const before = visibleSince.size;
+      for (const key of [...visibleSince.keys()]) {
+        if (!keys.includes(key)) visibleSince.delete(key);
+      }
+      const added = keys.filter((key) => !visibleSince.has(key));
+      const hasLeft = visibleSince.size < before;
+      added.forEach((key) => visibleSince.set(key, Date.now()));
+      if (hasLeft || added.length > 0) reportLater();
+    },
+    stop: (): void => timers.forEach(clearTimeout),
+  };
+};

@@ -1,0 +1,60 @@
+import { type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, useAnimatedStyle } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
+import { Circle, Svg } from '@/platform/svg';
+import { useTheme } from '@/theme/theme';
+
+type RingProps = {
+  size?: number;
+  strokeWidth?: number;
+  /** The filled part, 0 to 1; it begins at the top and runs clockwise. */
+  progressValue: number;
+};
+
+type ColoredRingProps = RingProps & { staticColor?: string; animatedColor: string };
+
+const Ring = (props: ColoredRingProps) => {
+  const { size = 36, strokeWidth = 2, progressValue, staticColor, animatedColor } = props;
+  const center = size / 2;
+  const radius = (size - 2 * strokeWidth) / 2;
+  const circumference = 2 * Math.PI * radius;
+  const offset = Math.min(Math.max(circumference * (1 - progressValue), 0), circumference);
+  const circle = { cx: center, cy: center, r: radius, strokeWidth, fill: 'none' };
+  return (
+    <Svg width={size} height={size}>
+      <Circle {...circle} stroke={staticColor} />
+      <Circle
+        {...circle}
+        stroke={animatedColor}
+        strokeDasharray={[circumference, circumference]}
+        strokeDashoffset={offset}
+        transform={`rotate(-90 ${center} ${center})`}
+      />
+    </Svg>
+  );
+};
+
+/** The part of an audio that was heard already. */
+export const PlayButtonProgress = (props: RingProps) => {
+  const { colors } = useTheme();
+  if (props.progressValue === 0) return null;
+  return (
+    <Ring {...props} staticColor={colors.progressBackground} animatedColor={colors.primaryColor} />
+  );
+};
+
+type DownloadProgressProps = ColoredRingProps & {
+  /** The ring is hidden while this is 0. */
+  progress: SharedValue<number>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The part of an audio that is on the device already. */
+export const DownloadProgress = ({ progress, style, ...ring }: DownloadProgressProps) => {
+  const visibility = useAnimatedStyle(() => ({ opacity: progress.get() === 0 ? 0 : 1 }));
+  return (
+    <Animated.View style={[style, visibility]}>
+      <Ring {...ring} />
+    </Animated.View>
+  );
+};

@@ -1,0 +1,36 @@
+import { type ComponentType } from 'react';
+import { View } from 'react-native';
+import { CDSMediaTypeEnum } from '@/api/model';
+import { useCopyTeaser } from './copyTeaser';
+import { getLegacyKeys } from './dispatch';
+import { type MediaTypeProviderProps } from './types';
+
+export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
+  isEmphasised: boolean;
+  onLongPress: () => void;
+};
+
+/**
+ * The families of the legacy generation by media type, with "_" and the stream type where it
+ * matters. Documents without a family are left out of the lists.
+ */
+export const legacyFamilies: Partial<Record<string, ComponentType<LegacyTeaserProps>>> = {};
+
+/** The legacy generation of teasers. Lists draw `MediaTypeProvider`, which comes here if need be. */
+export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderProps) => {
+  const { item } = props;
+  const copy = useCopyTeaser(item);
+  const key = getLegacyKeys(item).find((name) => legacyFamilies[name]);
+  const Family = key === undefined ? undefined : legacyFamilies[key];
+  if (!Family) return null;
+  const hasCopy = item.mediaType !== CDSMediaTypeEnum.Beitrag;
+  return (
+    <View>
+      <Family
+        {...props}
+        isEmphasised={prominence === 'emphasis'}
+        onLongPress={() => (hasCopy ? copy() : undefined)}
+      />
+    </View>
+  );
+};

@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import { getTeaserDefaultImage } from '@/api/images';
+import { CustomImage } from '@/components/FallbackImage';
+import { Animated } from '@/platform/motion';
+import { useTrackIsPlaying } from '@/player/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useBubbleMotion } from './bubbleMotion';
+import { bubbleSizes } from './bubbleSizes';
+import { passive } from './TeaserCard';
+import { BottomRightSlot } from './TeaserParts';
+import { type TeaserTemplateProps } from './templateProps';
+import { type StreamBubbleProps } from './types';
+
+type BubbleTemplateProps = Partial<StreamBubbleProps> &
+  Pick<
+    TeaserTemplateProps,
+    'buttonBottomRightComponent' | 'buttonBottomRightProps' | 'index' | 'uuid'
+  > & { imageUrl?: string };
+
+/** A round picture in a ring, with the station's badge or the play button at its lower left. */
+export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
+  const { animatedOffset, imageUrl, index = 0, isActiveItem = false, stationTag, uuid } = props;
+  const isPlaying = useTrackIsPlaying(uuid ?? '');
+  const styles = useThemedStyles(getStyles);
+  const motion = useBubbleMotion({ animatedOffset, index, isPlaying });
+  const isLit = isPlaying || isActiveItem;
+  return (
+    <View style={styles.box}>
+      <Animated.View style={[styles.ring, isLit ? styles.litRing : null, passive, motion.halo]} />
+      <Animated.View style={[styles.image, passive, motion.image]}>
+        <CustomImage
+          key={imageUrl}
+          containerStyle={styles.fill}
+          defaultImageUrl={getTeaserDefaultImage('audio')}
+          format="square-m"
+          source={{ uri: imageUrl }}
+        />
+      </Animated.View>
+      {stationTag ? (
+        <Animated.View style={[styles.corner, styles.badge, passive, motion.tag]}>
+          <CustomImage containerStyle={styles.fill} source={{ uri: stationTag }} />
+        </Animated.View>
+      ) : null}
+      <Animated.View style={[styles.corner, styles.button, isLit ? null : passive, motion.button]}>
+        <BottomRightSlot {...props} />
+      </Animated.View>
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme }) => {
+  const { colors } = theme;
+  const circle = (size: number) =>
+    ({ position: 'absolute', width: size, height: size, borderRadius: size / 2 }) as const;
+  const { bubble, ring, badge } = bubbleSizes;
+  const accentButton = { button: { backgroundColor: colors.secondaryColor } };
+  return {
+    default: {
+      box: {
+        width: ring.middle,
+        height: ring.middle,
+        alignItems: 'center',
+        justifyContent: 'center',
+        pointerEvents: 'box-none',
+      },
+      ring: { ...circle(ring.middle), backgroundColor: colors.greyishTwo ?? colors.greyish },
+      litRing: { backgroundColor: colors.secondaryColor },
+      image: { ...circle(bubble.middle), overflow: 'hidden', backgroundColor: 'white' },
+      fill: { width: '100%', height: '100%' },
+      corner: { ...circle(badge.middle), overflow: 'hidden' },
+      badge: { borderWidth: 1, borderColor: colors.foregroundInvert },
+      button: {
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderWidth: 3,
+        borderColor: colors.appBackground,
+        backgroundColor: colors.primaryColor,
+      },
+    },
+    qrx3: accentButton,
+    qrx4: accentButton,
+    qrx5: accentButton,
+    orbela: { ...accentButton, ring: { backgroundColor: colors.lighterGray } },
+    vivanto: {
+      ring: { backgroundColor: colors.darkCharcoal },
+      litRing: { backgroundColor: colors.primaryColor },
+    },
+  };
+});

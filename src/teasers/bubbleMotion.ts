@@ -1,0 +1,130 @@
+import { useEffect } from 'react';
+import { Platform, type ViewStyle } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import {
+  cancelAnimation,
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
+import { bubbleSizes, ITEM_CONTAINER_WIDTH } from './bubbleSizes';
+
+const { bubble, ring, badge, margin } = bubbleSizes;
+
+/** How far the badge stands out over the bubble's edges. */
+const BADGE_OVERHANG = 6;
+const PULSE_MS = 1000;
+const PULSE_START = 50;
+const PULSE_END = 100;
+
+const isWeb = Platform.OS === 'web';
+
+/** Swings a little beyond its end before it comes to rest. */
+const elastic = (part: number): number => {
+  'worklet';
+  return 1 - Math.cos((part * Math.PI) / 2) ** 3 * Math.cos(part * Math.PI);
+};
+
+/** Slots between the carousel's middle and the bubble: from -1 at its right to 1 at its left. */
+const getDistance = (offset: number, index: number): number => {
+  'worklet';
+  return Math.min(Math.max(offset / ITEM_CONTAINER_WIDTH - index, -1), 1);
+};
+
+const blend = (distance: number, away: number, middle: number): number => {
+  'worklet';
+  return middle + (away - middle) * Math.abs(distance);
+};
+
+const fade = (distance: number, away: number, middle: number): number => {
+  'worklet';
+  return distance < 0
+    ? away + (middle - away) * elastic(1 + distance)
+    : middle + (away - middle) * elastic(distance);
+};
+
+/** Beats once a second while the bubble's stream plays. */
+const usePulse = (isPlaying: boolean): SharedValue<number> => {
+  const hasMotion = useAnimations();
+  const pulse = useSharedValue(PULSE_START);
+  const isBeating = hasMotion && isPlaying;
+  useEffect(() => {
+    if (!isBeating) return undefined;
+    const beat = withTiming(PULSE_END, {
+      duration: PULSE_MS,
+      easing: Easing.inOut(Easing.ease),
+    });
+    pulse.set(PULSE_START);
+    pulse.set(withRepeat(beat, -1));
+    return () => {
+      cancelAnimation(pulse);
+      pulse.set(PULSE_START);
+    };
+  }, [isBeating, pulse]);
+  return pulse;
+};
+
+type Bubble = { animatedOffset?: SharedValue<number>; index: number; isPlaying: boolean };
+
+/**
+ * The styles that follow the carousel's offset on every frame. They only move and scale what is
+ * laid out for the middle, so that no frame needs a new layout.
+ */
+export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) => {
+  const pulse = usePulse(isPlaying);
+  // Without a carousel every bubble is the middle one.
+  const resting = useSharedValue(index * ITEM_CONTAINER_WIDTH);
+  const offset = animatedOffset ?? resting;
+
+  const image = useAnimatedStyle(() => {
+    const distance = getDistance(offset.get(), index);
+    return {
+      transform: [
+        { translateX: (-distance * margin.away) / 2 },
+        { scale: blend(distance, bubble.away, bubble.middle) / bubble.middle },
+      ],
+    };
+  });
+
+  const halo = useAnimatedStyle(() => {
+    const distance = getDistance(offset.get(), index);
+    const beat = interpolate(pulse.get(), [PULSE_START, 75, PULSE_END], [1, 1.04, 1]);
+    return {
+      transform: [
+        { translateX: (-distance * margin.away) / 2 },
+        { scale: (beat * blend(distance, ring.away, ring.middle)) / ring.middle },
+      ],
+    };
+  });
+
+  /** The badge, and the play button that takes its place, sit at the bubble's lower left. */
+  const place = (distance: number) => {
+    'worklet';
+    const size = blend(distance, badge.away, badge.middle);
+    const edge = blend(distance, bubble.away, bubble.middle) / 2 + BADGE_OVERHANG - size / 2;
+    return [
+      { translateX: (-distance * margin.away) / 2 - edge },
+      { translateY: edge },
+      { scale: size / badge.middle },
+    ];
+  };
+
+  const tag = useAnimatedStyle(() => {
+    const distance = getDistance(offset.get(), index);
+    return { opacity: fade(distance, 1, 0), transform: place(distance) };
+  });
+
+  const button = useAnimatedStyle(() => {
+    const distance = getDistance(offset.get(), index);
+    const opacity = isPlaying ? 1 : fade(distance, 0, 1);
+    const style: ViewStyle = { opacity, transform: place(distance) };
+    // A browser's keys must not reach a button that nobody sees.
+    return isWeb ? { ...style, visibility: opacity === 0 ? 'hidden' : 'visible' } : style;
+  });
+
+  return { image, halo, tag, button };
+};

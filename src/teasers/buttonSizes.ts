@@ -1,0 +1,36 @@
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { useTheme } from '@/theme/theme';
+
+export const PlaybuttonSize = { Small: 'small', Medium: 'medium' } as const;
+export type PlaybuttonSize = (typeof PlaybuttonSize)[keyof typeof PlaybuttonSize];
+
+/** Buttons grow with the text, in steps of their own. */
+const pickByFactor = <Size>(factor: number, sizes: readonly [m: Size, l: Size, xl: Size]): Size => {
+  if (factor === 1) return sizes[0];
+  return factor === 2 ? sizes[2] : sizes[1];
+};
+
+/** Diameter of the play button. */
+export const usePlayBtnSize = (size: PlaybuttonSize): number => {
+  const { layout } = useTheme();
+  const factor = useAppSelector(getTextFactor);
+  return size === PlaybuttonSize.Medium
+    ? pickByFactor(factor, [
+        layout.playButtonSizeXL,
+        layout.playButtonSizeXXL,
+        layout.playButtonSizeXXXL,
+      ])
+    : pickByFactor(factor, [
+        layout.playButtonSizeS,
+        layout.playButtonSizeM,
+        layout.playButtonSizeL,
+      ]);
+};
+
+/** Diameter of the other round buttons on a teaser. */
+export const useDotBtnSize = (): number => {
+  const { layout } = useTheme();
+  const factor = useAppSelector(getTextFactor);
+  return pickByFactor(factor, [layout.dotBtnSizeM, layout.dotBtnSizeL, layout.dotBtnSizeXL]);
+};

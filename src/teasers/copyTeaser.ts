@@ -1,0 +1,16 @@
+import { type CDSDocument } from '@/api/model';
+import { useAppDispatch } from '@/store/hooks';
+import { displayCopyContextMenu } from '@/store/slices/tempSlice';
+
+/** Title and teaser text of a document; empty without a teaser text, which is what people want. */
+export const getTextToCopy = ({ title = '', teaserText = [] }: CDSDocument): string =>
+  teaserText.some(Boolean) ? `${title}\n${teaserText.join(' ')}` : '';
+
+/** Offers a teaser's text for copying, after a long press. */
+export const useCopyTeaser = (item: CDSDocument): (() => void) => {
+  const dispatch = useAppDispatch();
+  return () => {
+    const string = getTextToCopy(item);
+    if (string) dispatch(displayCopyContextMenu({ string }));
+  };
+};

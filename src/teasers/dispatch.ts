@@ -1,0 +1,60 @@
+import { type CDSDocument, CDSMediaTypeEnum, CDSServiceEnum, CDSStreamTypeEnum } from '@/api/model';
+
+/** One kind of content of the next teaser generation; "base" is everything without a kind. */
+export type ProviderKey =
+  | 'uebersicht'
+  | 'stories'
+  | 'audioLive'
+  | 'temporaryStream'
+  | 'audio'
+  | 'videoLive'
+  | 'video'
+  | 'link'
+  | 'includeNetcast'
+  | 'include'
+  | 'labeledFilter'
+  | 'base';
+
+/** Exactly these two: the "generic" ones are recordings that merely sound like streams. */
+export const isStreamTeaser = ({ streamType }: CDSDocument): boolean =>
+  streamType === CDSStreamTypeEnum.Live || streamType === CDSStreamTypeEnum.Loop;
+
+type StreamId = { uuid: string };
+
+export const getProviderKey = (
+  item: CDSDocument,
+  stationStreams: readonly StreamId[] = [],
+): ProviderKey => {
+  switch (item.mediaType) {
+    case CDSMediaTypeEnum.Uebersicht:
+      return 'uebersicht';
+    case CDSMediaTypeEnum.Story:
+      return 'stories';
+    case CDSMediaTypeEnum.Audio:
+      if (!isStreamTeaser(item)) return 'audio';
+      return stationStreams.some(({ uuid }) => uuid === item.uuid)
+        ? 'audioLive'
+        : 'temporaryStream';
+    case CDSMediaTypeEnum.Video:
+      return isStreamTeaser(item) ? 'videoLive' : 'video';
+    case CDSMediaTypeEnum.Link:
+      return 'link';
+    case CDSMediaTypeEnum.Include:
+      return item.service === CDSServiceEnum.Netcast ? 'includeNetcast' : 'include';
+    case CDSMediaTypeEnum.LabeledFilter:
+      return 'labeledFilter';
+    default:
+      return 'base';
+  }
+};
+
+const legacyServices: readonly string[] = [CDSServiceEnum.Netcast, CDSServiceEnum.Messenger];
+
+/** The keys to look for among the legacy families, the most exact first. */
+export const getLegacyKeys = ({ mediaType, streamType, service }: CDSDocument): string[] => {
+  if (!mediaType) return [];
+  if (mediaType === CDSMediaTypeEnum.Include) {
+    return service && legacyServices.includes(service) ? [`include_${service}`] : [];
+  }
+  return [`${mediaType}_${streamType ?? CDSStreamTypeEnum.Ondemand}`, mediaType];
+};

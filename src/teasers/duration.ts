@@ -1,0 +1,32 @@
+import {
+  CDSContainsMediaTypeEnum,
+  type CDSDocument,
+  CDSMediaTypeEnum,
+  type ContainedMedia,
+} from '@/api/model';
+import { readDurationHumanize } from '@/components/a11y/utils';
+import { useAppSelector } from '@/store/hooks';
+import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
+
+/** "01:02:03" in seconds; 0 for what is no duration. */
+const parseDuration = (text = ''): number =>
+  text.split(':').reduce((seconds, part) => 60 * seconds + (Number(part) || 0), 0);
+
+/** Length of a document's first audio, else of its first video, in seconds. */
+export const durationForMediaInSeconds = (item: CDSDocument): number => {
+  const source = item.mediaType === CDSMediaTypeEnum.Beitrag ? item.teaser : item;
+  const media = Object.values(source?.containsMedia ?? {});
+  const find = (type: string): ContainedMedia | undefined =>
+    media.find(({ mediaType }) => mediaType === type);
+  const main = find(CDSContainsMediaTypeEnum.Audio) ?? find(CDSContainsMediaTypeEnum.Video);
+  return parseDuration(main?.mediaDuration);
+};
+
+/** The time still to be heard, as a screen reader says it. */
+export const useRemainingTime = (item: CDSDocument): string => {
+  const rest = useAppSelector((state) => {
+    const entry = selectTrackFromHistory(state, item.uuid ?? '');
+    return entry ? Math.round(entry.duration - entry.position) : 0;
+  });
+  return readDurationHumanize(1000 * (rest > 0 ? rest : durationForMediaInSeconds(item)));
+};
