@@ -69,6 +69,7 @@ const deviceLibraries = [
   'expo-file-system',
   'expo-file-system/*',
   'expo-haptics',
+  'expo-image',
   'expo-intent-launcher',
   'expo-linking',
   'expo-notifications',
@@ -83,6 +84,9 @@ const deviceLibraries = [
   'react-airplay',
   'react-native-google-cast',
   'react-native-mmkv',
+  'react-native-reanimated',
+  'react-native-svg',
+  'react-native-worklets',
 ];
 
 const deviceModules = [
@@ -137,7 +141,7 @@ export default ts.config(
         { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },
       ],
       // Pictures, fonts and sounds are registered by require.
-      '@typescript-eslint/no-require-imports': ['error', { allow: ['^@/assets/'] }],
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['^@/(assets|testing)/'] }],
       'no-console': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
@@ -178,6 +182,8 @@ export default ts.config(
     rules: {
       'no-console': 'off',
       '@typescript-eslint/no-require-imports': 'off',
+      // Test fixtures have a `use` that is no hook.
+      'react-hooks/rules-of-hooks': 'off',
     },
   },
   prettier,

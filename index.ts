@@ -1,4 +1,3 @@
-import 'react-native-gesture-handler';
 import { setAlert, setCrashReportClient, voidPromise } from '@radio/toolkit';
 import { registerRootComponent } from 'expo';
 import { Settings } from 'luxon';
@@ -10,16 +9,23 @@ import { crashClient } from '@/platform/crashClient';
 import { installDevice } from '@/platform/device';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { dialogs } from '@/platform/dialogs';
+import { keepHiddenPages } from '@/platform/hiddenPages';
+import { launchScreen } from '@/platform/launchScreen';
 import { orientation } from '@/platform/orientation';
 import { PlaybackService } from '@/player/service';
 
+launchScreen.keep();
 Settings.defaultLocale = 'de';
 installDevice();
+keepHiddenPages();
 setCrashReportClient(crashClient);
 setAlert((title, message) => dialogs.alert(title, message));
 
 // Notices about the libraries' own future, which nobody who works on the app can act on.
 LogBox.ignoreLogs(['props.pointerEvents is deprecated', '"shadow*" style props are deprecated']);
+
+// A logged error is a line to read, not a red page over the app.
+Object.assign(console, { reportErrorsAsExceptions: false });
 
 if (!deviceFacts.isTablet()) voidPromise(orientation.lockPortrait());
 

@@ -14,6 +14,16 @@ config.cacheVersion = Object.keys(process.env)
 // The web build's fonts.
 config.resolver.assetExts.push('woff2');
 
+// Libraries in the language that today's browsers speak, without helpers for older ones.
+config.resolver.unstable_conditionsByPlatform.web.push('es2015');
+
+// The long lists' library comes translated for old browsers; its source is half the size.
+const listSource = require.resolve('@shopify/flash-list/src/index.ts');
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && name === '@shopify/flash-list'
+    ? { type: 'sourceFile', filePath: listSource }
+    : context.resolveRequest(context, name, platform);
+
 // Build results and test output must not trigger reloads or be bundled.
 config.resolver.blockList = [
   ...[config.resolver.blockList ?? []].flat(),

@@ -69,15 +69,20 @@ test('a row loads two documents at a time, each page once, and skips expired one
   services,
 }) => {
   const { discover, shelf } = catalogueAt(services.url);
-  const row = discover.data?.find(({ teaserSpecs }) => teaserSpecs?.teaserType === 'teaserliste');
+  const row = discover.data?.find(
+    ({ teaserSpecs }) =>
+      teaserSpecs?.teaserType === 'teaserliste' && teaserSpecs.teaserhighlighting === 'nein',
+  );
   const rowPath = `${SERVICE}/getDocumentsBySection/${row?.id}`;
-  const expire = (document: CDSDocument): CDSDocument => ({
+  const expired: CDSDocument['containsMedia'] = {
+    audio: { mediaType: 'audio', validTo: Date.now() - 1000 },
+  };
+  const documents = shelf.newest.slice(0, 7).map((document, index) => ({
     ...document,
-    containsMedia: { audio: { mediaType: 'audio', validTo: Date.now() - 1000 } },
-  });
-  const documents = shelf.newest
-    .slice(0, 7)
-    .map((document, index) => (index < 2 ? expire(document) : document));
+    title: `Folge ${index + 1}`,
+    audioTitle: `Folge ${index + 1}`,
+    containsMedia: index < 2 ? expired : document.containsMedia,
+  }));
   for (const begin of [1, 3, 5, 7]) {
     const data = documents.slice(begin - 1, begin + 1);
     await services.scenario({
@@ -89,14 +94,14 @@ test('a row loads two documents at a time, each page once, and skips expired one
   await start(page);
   const [headline = ''] = (row?.display ?? '').split(' | ');
   await expect(page.getByText(headline, { exact: true })).toBeVisible();
-  const third = page.getByText(documents[2]?.title ?? '', { exact: true }).first();
+  const third = page.getByText('Folge 3', { exact: true });
   await expect(third).toBeVisible();
-  await expect(page.getByText(documents[0]?.title ?? '', { exact: true })).toHaveCount(0);
+  await expect(page.getByText('Folge 1', { exact: true })).toHaveCount(0);
 
-  const last = page.getByText(documents[6]?.title ?? '', { exact: true }).first();
+  const last = page.getByText('Folge 7', { exact: true });
   const rail = third.locator('xpath=ancestor::*[@data-testid="teaser-rail"]');
   await expect(async () => {
-    await rail.evaluate((node) => node.scrollTo({ left: node.scrollWidth }));
+    await rail.evaluate((node) => node.scroll({ left: node.scrollWidth }));
     await expect(last).toBeInViewport({ timeout: 300 });
   }).toPass();
   const asked = (await services.requests(rowPath)).map(({ path }) => path.slice(rowPath.length));

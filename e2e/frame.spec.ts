@@ -28,6 +28,7 @@ test('the browser’s back and forward buttons follow the listener through tabs 
 }) => {
   await enter(page);
   await tab(page, 'Suche').click();
+  await expect(page.getByText('Beats ohne Grenzen').first()).toBeHidden();
   await tab(page, 'Entdecken').click();
   await tab(page, 'Playlist').click();
   await openLink(page, 'einstellungen');
@@ -58,17 +59,27 @@ test('a covering page opened twice closes at once, after a reload too', async ({
   await expect(tab(page, 'Suche')).toBeInViewport();
 });
 
-test('a tab pressed again leads to its first page, then to the top', async ({ page }) => {
+test('a covered page keeps its place; its tab leads back to it, then to its top', async ({
+  page,
+}) => {
   await enter(page);
   const row = page.getByText('Beats ohne Grenzen').first();
   await row.hover();
   await page.mouse.wheel(0, 900);
   await expect(row).not.toBeInViewport();
+  const lower = page.getByText('Hör nochmal rein');
+  await expect(lower).toBeInViewport();
+  await page.waitForTimeout(500);
+  const place = await lower.boundingBox();
+  await tab(page, 'Suche').click();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await tab(page, 'Entdecken').click();
+  expect(await lower.boundingBox()).toEqual(place);
   await openLink(page, 'sendung/abc');
   await expect(title(page, 'Sendung')).toBeVisible();
   await tab(page, 'Entdecken').click();
   await expect(title(page, 'Sendung')).toBeHidden();
-  await expect(row).not.toBeInViewport();
+  expect(await lower.boundingBox()).toEqual(place);
   await tab(page, 'Entdecken').click();
   await expect(row).toBeInViewport();
 });

@@ -91,6 +91,18 @@ test('a window that turns while the player opens leaves it open, and closable', 
   await expectOpen(page);
 });
 
+test.describe('without motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+  test('the player opens and closes all the same', async ({ page }) => {
+    await start(page);
+    await mini(page).click();
+    await expectOpen(page);
+    await header(page).click({ position: { x: 40, y: 10 } });
+    await expectClosed(page);
+  });
+});
+
 test.describe('far from home', () => {
   test.use({ timezoneId: 'America/New_York' });
 

@@ -34,7 +34,8 @@ test('services down, nothing stored: the frame opens; services up: content comes
   });
   await page.goto('/');
   await enter(page);
-  await expect(tabs(page)).toHaveText(['Entdecken', 'Suche', 'Playlist', 'Messenger']);
+  await expect(tabs(page)).toContainText(['Entdecken', 'Suche', 'Playlist', 'Messenger']);
+  await expect(tabs(page)).toHaveCount(4);
   await expect(dialogs(page)).toHaveCount(0);
   await expect(errorScreen(page)).toHaveCount(0);
   await expect(firstRow(page)).toHaveCount(0);
@@ -95,7 +96,7 @@ test('whatever a start step answers, the app opens with what it has', async ({
   }
 });
 
-test('without its tracking section the app can’t start, says why, and reports it', async ({
+test('without its tracking section the app can’t start and says why', async ({
   page,
   services,
 }) => {
@@ -128,7 +129,7 @@ test('a lost connection is told once, each time that it is lost', async ({ page,
   await answer(503);
   for (const _ of ['first loss', 'second loss']) {
     await passTime(60);
-    await expect(snackbar(page)).toContainText('Internetverbindung');
+    await expect(snackbar(page)).toContainText('prüfe die Verbindung');
     await passTime(4);
     await expect(snackbar(page)).toHaveCount(0);
     await passTime(12);
@@ -153,7 +154,57 @@ test('a document that changed holds from the next start on', async ({ page, serv
   });
   await page.waitForTimeout(1500);
   await page.reload();
-  await expect(tabs(page)).toHaveText(['Neu']);
+  await expect(tabs(page)).toContainText(['Neu']);
+});
+
+const getPlayer = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+
+const getEpisode = (url: string): string => {
+  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: url, now: Date.now() });
+  return shelf.programmes[0]?.episodes[0]?.uuid ?? '';
+};
+
+/** Leaves the app with an audio begun. */
+const hearAudio = async (page: Page, uuid: string): Promise<void> => {
+  await page.goto('/');
+  await enter(page);
+  await page.evaluate(async (id) => {
+    const { engine: player } = globalThis as unknown as Globals;
+    await player.playDocument(id);
+    await player.waitForPlaying(id);
+    await player.pause();
+  }, uuid);
+  // The store is written a moment later.
+  await page.waitForTimeout(1500);
+};
+
+test('a last audio that is gone makes room for the live stream', async ({ page, services }) => {
+  await hearAudio(page, getEpisode(services.url));
+  const path = '/ContentDeliveryServicev2/getDocumentBy';
+  await services.scenario({ match: { path }, reply: { status: 404 }, times: 99 });
+  await page.reload();
+  await expect.poll(async () => (await getPlayer(page)).id).toMatch(/^live-/);
+});
+
+test('a last audio that comes late does not cut off what the listener has started', async ({
+  page,
+  services,
+}) => {
+  await hearAudio(page, getEpisode(services.url));
+  const path = '/ContentDeliveryServicev2/getDocumentBy';
+  await services.scenario({ match: { path }, reply: { delayMs: 6000 }, times: 99 });
+  const answered = page.waitForResponse((response) => response.url().includes(path), {
+    timeout: 20_000,
+  });
+  await page.reload();
+  await expect(tabs(page)).toHaveCount(4);
+  await page.getByTestId('tabbar-play-button').click();
+  const playing = { id: expect.stringMatching(/^live-/) as unknown, isPlaying: true };
+  await expect.poll(() => getPlayer(page)).toMatchObject(playing);
+  await answered;
+  await page.waitForTimeout(500);
+  expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
 });
 
 test('having heard something to its end, the listener is asked for a review once', async ({
@@ -166,8 +217,7 @@ test('having heard something to its end, the listener is asked for a review once
     reply: { body: makeDocument(services.url, { inAppReviewConfiguration }) },
     times: 9,
   });
-  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
-  const uuid = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
+  const uuid = getEpisode(services.url);
   await page.goto('/');
   await enter(page);
   const hearEnd = () =>
@@ -181,8 +231,6 @@ test('having heard something to its end, the listener is asked for a review once
   await expect(dialogs(page)).toContainText('App bewerten');
   await dialogs(page).getByRole('button', { name: 'Schließen' }).click();
   await hearEnd();
-  await expect
-    .poll(() => page.evaluate(() => (globalThis as unknown as Globals).engine.getState().isPlaying))
-    .toBe(false);
+  await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(false);
   await expect(dialogs(page)).toHaveCount(0);
 });

@@ -5,7 +5,9 @@ const targets = ['tsconfig.json', 'tsconfig.ios.json', 'tsconfig.android.json'];
 
 const check = (project) =>
   new Promise((resolve) => {
-    const run = spawn('npx', ['tsc', '--noEmit', '-p', project], { stdio: ['ignore', 'pipe', 'inherit'] });
+    const run = spawn('npx', ['tsc', '--noEmit', '-p', project], {
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
     let output = '';
     run.stdout.on('data', (chunk) => (output += chunk));
     run.on('close', (code) => {

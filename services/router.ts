@@ -10,6 +10,9 @@ interface Compiled {
   segments: string[];
 }
 
+/** Every table knows "constructor" and its like, but no station, document or picture is called so. */
+const isNameOfNothing = (part: string): boolean => decodeURIComponent(part) in Object.prototype;
+
 /** Doubled slashes count as one: some configured addresses end in a slash already. */
 const split = (path: string): string[] => path.split('/').filter(Boolean);
 
@@ -41,6 +44,7 @@ export const createRouter = (routes: readonly Route[]) => {
     /** Fails with a `URIError` for a path that can't be decoded. */
     find: (method: string, path: string): Match | null => {
       const wanted = split(path);
+      if (wanted.some(isNameOfNothing)) return null;
       const candidates = byStart.get(wanted[0] ?? '') ?? [];
       for (const { route, segments } of candidates) {
         const isMethod = route.method === method || (method === 'HEAD' && route.method === 'GET');

@@ -77,6 +77,8 @@ test.each([
   ['/missing.js', 404, 'Not found'],
   ['/..%2f..%2f..%2f..%2fetc/passwd', 200, 'The app'],
   ['/pictures/%E0%A4%A/square-m', 400, 'URIError'],
+  ['/a%00.js', 404, 'Not found'],
+  ['/radioapi/constructor/streams', 404, 'Nothing answers'],
   ['/ContentDeliveryServicev2/unknown/a/b/c/d/e/f', 404, 'Nothing answers'],
 ])('%s is answered with %i', async (path, status, text) => {
   const answer = await get(path);

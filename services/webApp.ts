@@ -41,7 +41,7 @@ export const createWebApp = (root: string) => {
 
   const load = (path: string): Loaded | null => {
     const file = resolve(join(folder, path));
-    if (!file.startsWith(folder + sep)) return null;
+    if (!file.startsWith(folder + sep) || file.includes('\0')) return null;
     const facts = statSync(file, { throwIfNoEntry: false });
     if (!facts?.isFile()) return null;
     const key = `"${facts.size.toString(36)}-${Math.round(facts.mtimeMs).toString(36)}"`;

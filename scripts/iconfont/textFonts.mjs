@@ -23,6 +23,8 @@ for (const face of ['plain', 'bold', 'extrabold']) {
   const full = readFileSync(new URL(`text-${face}.ttf`, assets));
   const small = await subsetFont(full, characters, {
     targetFormat: 'woff2',
+    // A third of each file would be instructions for screens with coarse dots.
+    noHinting: true,
     // Figures of equal width keep running times from trembling.
     keepFeatures: ['kern', 'mark', 'ccmp', 'locl', 'tnum'],
   });

@@ -37,7 +37,14 @@ const installFromDebian = async () => {
   if (process.getuid?.() !== 0 || !isProgram('/usr/bin/apt-get')) return false;
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
   await run('apt-get', ['update', '-q'], { quiet: true, env });
-  const install = ['install', '-y', '-q', '--no-install-recommends', 'chromium', 'fonts-liberation'];
+  const install = [
+    'install',
+    '-y',
+    '-q',
+    '--no-install-recommends',
+    'chromium',
+    'fonts-liberation',
+  ];
   return (await run('apt-get', install, { quiet: true, env })).code === 0;
 };
 

@@ -1,21 +1,41 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+const readJson = (path) =>
+  JSON.parse(readFileSync(new URL(`../../${path}`, import.meta.url), 'utf8'));
+
+const stations = readJson('stations.json');
+const marks = readJson('src/assets/logos/marks.json');
+
 const findFiles = (folder) =>
   readdirSync(folder, { recursive: true }).map((name) => String(name).replaceAll('\\', '/'));
 
+/** The station's mark, in the place and size in which the splash goes on to show it. */
+const getMarkStyle = ({ box, paths }) => {
+  const drawing =
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}">` +
+    `${paths.map(({ d, fill }) => `<path d="${d}" fill="${fill}"/>`).join('')}</svg>`;
+  const image = `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
+  // With reduced motion the splash has a mark of another size: nothing is to jump.
+  return `@media (prefers-reduced-motion: no-preference) { html { background-image: ${image}; } }`;
+};
+
 /**
- * The page shows the station's colour at once and fetches its typefaces beside the code, not
- * after it.
+ * The page shows the station's colour and mark before any code runs, and fetches its typefaces
+ * beside the code, not after it.
  */
 export const finishWeb = (folder, station) => {
-  const fonts = findFiles(folder).filter((name) => /\/(text-[a-z]+|iconfont)\..*woff2$/.test(name));
+  const { background } = stations[station];
+  const fonts = findFiles(folder).filter((name) =>
+    /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name),
+  );
   const preloads = fonts.map(
     (name) => `<link rel="preload" href="/${name}" as="font" type="font/woff2" crossorigin />`,
   );
   const head = [
-    `<meta name="theme-color" content="${station.background}" />`,
-    `<style>html { background: ${station.background}; }</style>`,
+    `<meta name="theme-color" content="${background}" />`,
+    `<style>html { background: ${background} center / 200px no-repeat fixed; }</style>`,
+    `<style>${getMarkStyle(marks[station])}</style>`,
     ...preloads,
   ];
   const page = join(folder, 'index.html');

@@ -10,20 +10,18 @@ import { openPage } from './page.mjs';
 const assets = fileURLToPath(new URL('../../src/assets/', import.meta.url));
 const marks = JSON.parse(readFileSync(`${assets}logos/marks.json`, 'utf8'));
 
-/** What of a mark fills which box, and the ground and colours of the app icon. */
+/** The height of the header logo, and the ground and colours of the app icon. */
 const stations = {
   orbela: {
-    box: [0, 0, 262.261, 70.866],
     height: 31,
     icon: { ground: '#000000', paths: [4], share: 0.74 },
   },
-  vivanto: { box: [0, 12, 229, 94], height: 38, icon: { ground: '#ff0099', paths: [2] } },
-  qrx2: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#e1072a', paths: [1] } },
-  qrx3: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#cdc907', paths: [2] } },
-  qrx4: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#f6a11f', paths: [2] } },
-  qrx5: { box: [0, 0, 170.1, 68], height: 34, icon: { ground: '#6eb033', paths: [2] } },
+  vivanto: { height: 38, icon: { ground: '#ff0099', paths: [2] } },
+  qrx2: { height: 34, icon: { ground: '#e1072a', paths: [1] } },
+  qrx3: { height: 34, icon: { ground: '#cdc907', paths: [2] } },
+  qrx4: { height: 34, icon: { ground: '#f6a11f', paths: [2] } },
+  qrx5: { height: 34, icon: { ground: '#6eb033', paths: [2] } },
   devazevu: {
-    box: [10, 8, 228, 60],
     height: 30,
     icon: { ground: '#8b4789', paths: [0], fill: '#ffffff' },
   },
@@ -63,8 +61,9 @@ const saveHeaderLogo = async (file, content, [x, y, width, height], drawnHeight)
   }
 };
 
-for (const [id, { box, height, icon }] of Object.entries(stations)) {
+for (const [id, { height, icon }] of Object.entries(stations)) {
   const mark = marks[id];
+  const { box } = mark;
   const [x, y, width, boxHeight] = box;
   const all = drawPaths(mark.paths);
   await saveHeaderLogo(headerFiles[id] ?? `${id}/${id}`, all, box, height);
@@ -93,7 +92,7 @@ for (const [id, { box, height, icon }] of Object.entries(stations)) {
 await saveHeaderLogo(
   'qrx2/qrx2Christmas',
   drawPaths(marks.qrx2.paths) + seasonalHat,
-  stations.qrx2.box,
+  marks.qrx2.box,
   stations.qrx2.height,
 );
 await page.close();

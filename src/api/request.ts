@@ -5,8 +5,8 @@ import {
   sentryHelper,
   stringify,
 } from '@radio/toolkit';
-import { LRUCache } from 'lru-cache';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { AgingCache } from './agingCache';
 import {
   addParams,
   get,
@@ -118,10 +118,9 @@ export async function fetchWrapper<T>(
 
 export type CacheName = 'short' | 'long' | number;
 
-type ResponseCache = LRUCache<string, Promise<HttpResponse>>;
+type ResponseCache = AgingCache<Promise<HttpResponse>>;
 
-const createCache = (seconds: number): ResponseCache =>
-  new LRUCache({ max: 100, ttl: seconds * 1000 });
+const createCache = (seconds: number): ResponseCache => new AgingCache(100, seconds * 1000);
 
 const caches = new Map<CacheName, ResponseCache>([
   ['short', createCache(60)],
@@ -155,7 +154,7 @@ export const fetchWrapperCached = async <T>(
     try {
       return await request;
     } catch (error) {
-      if (cache.peek(key) === request) {
+      if (cache.get(key) === request) {
         cache.delete(key);
       }
       throw error;

@@ -34,7 +34,7 @@ import { useNavigationTracking } from './useNavigationTracking';
 /** The first screen has its pictures by then; what the listener may open next can follow. */
 const IDLE_AFTER_MS = 2000;
 
-const Overlays = lazily(async () => (await import('./Overlays')).Overlays);
+const Overlays = lazily(async () => (await import('./later')).Overlays);
 
 const linking = { prefixes: [LINK_PREFIX], config: linkingConfig };
 

@@ -1,6 +1,8 @@
 import { bubbleError, handleError, voidPromise } from '@radio/toolkit';
+import { IANAZone } from 'luxon';
 import { fetchDiscoverQuery } from '@/api/discover';
 import { checkAppUpdate } from '@/config/appUpdate';
+import { timezone } from '@/config/buildConstants';
 import { getEbboConfig } from '@/config/getters';
 import { loadEbboConfig } from '@/config/loader';
 import { launchScreen } from '@/platform/launchScreen';
@@ -36,7 +38,10 @@ const loadConfiguration = async (): Promise<void> => {
   // Restoring lays the stored fields over the present ones: it must not undo a fresh download.
   await whenRestored();
   try {
-    await loadEbboConfig();
+    const loading = loadEbboConfig();
+    // The first use of a zone takes a slow phone long: better now than when the page is drawn.
+    IANAZone.isValidZone(timezone);
+    await loading;
   } catch (error) {
     handleError(error, {
       topic,

@@ -1,6 +1,11 @@
+import { lazily } from '@/components/lazily';
 import { MiniPlayer } from '@/components/player/MiniPlayer';
 import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
 
 /** What each route shows. */
-export const screens: ScreenTable = { DiscoverTab: DiscoverStackNavigator, MiniPlayer };
+export const screens: ScreenTable = {
+  DiscoverTab: DiscoverStackNavigator,
+  MiniPlayer,
+  MaxiPlayerModal: lazily(async () => (await import('./later')).MaxiPlayerModal),
+};

@@ -4,7 +4,8 @@ const waiting: (() => Promise<unknown>)[] = [];
 
 /**
  * A component whose code isn't part of the first load: it comes when it is first drawn, or with
- * `loadWaiting`.
+ * `loadWaiting`. Take it from `src/app/later.tsx`: what two such loads share, the bundler would put
+ * into the first one.
  */
 export const lazily = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
   const Loaded = lazy(async () => ({ default: await load() }));

@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ComponentType } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { ICON_FONT } from '@/components/iconNames';
 import { type TabParams } from '@/signals/routes';
 import { BottomNavigation } from './BottomNavigation';
@@ -47,6 +47,12 @@ const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
   SideMenuTab: SideMenuStackNavigator,
 };
 
+/**
+ * Phones take the other tabs off the screen. A browser leaves them behind the present one, where
+ * they would shine through, be read out and take the keyboard's focus.
+ */
+const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
+
 const Nothing = () => null;
 
 /** In a browser each visited tab is a step back of its own; phones leave after each tab once. */
@@ -61,11 +67,14 @@ export const MainTabNavigator = () => {
       id="MainTabNav"
       initialRouteName="DiscoverTab"
       backBehavior={backBehavior}
-      screenOptions={{
-        headerShown: false,
-        lazy: true,
-        freezeOnBlur: true,
-        sceneStyle: { backgroundColor: 'transparent' },
+      screenOptions={({ route, navigation }) => {
+        const { routes, index } = navigation.getState();
+        return {
+          headerShown: false,
+          lazy: true,
+          freezeOnBlur: true,
+          sceneStyle: [styles.scene, routes[index]?.key === route.key ? null : hidden],
+        };
       }}
       tabBar={(props) => <BottomNavigation {...props} />}
     >
@@ -95,3 +104,5 @@ export const MainTabNavigator = () => {
     </Tab.Navigator>
   );
 };
+
+const styles = StyleSheet.create({ scene: { backgroundColor: 'transparent' } });

@@ -86,6 +86,44 @@ test('playback moves to the device and back, at its position', async () => {
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
 
+test('an audio paused on the device waits here at its place, and plays on from there', async () => {
+  await castAudio();
+  device.media.emit('progress', [450, 600]);
+  await pass(1000);
+  device.report('paused', 450);
+  await pass(10);
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a']);
+  await togglePlay();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'a']);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('an audio that still loads when the device connects plays there alone', async () => {
+  player.media.set(audio('slow').url, { loadMs: 500 });
+  void togglePlay(audio('slow'));
+  await pass(100);
+  device.connect();
+  await pass(1000);
+  expect(player.heard).toEqual([]);
+  expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['slow']);
+});
+
+test('what was started while the device was out of reach moves to it', async () => {
+  await castAudio();
+  device.report('paused', 310);
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(2000);
+  expect(player.heard).toEqual(['a', 'b']);
+  device.resume();
+  await pass(100);
+  expect(TrackPlayerState$.value.state).toBe('stopped');
+  expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+});
+
 test('reports of the track before don’t enter the history of the new one', async () => {
   await castAudio();
   const [old] = device.requests;

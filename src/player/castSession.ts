@@ -3,16 +3,19 @@ import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastMediaStatus, CastSession } from '@/platform/cast/types';
 import { playAndResumeCast, readCustomData } from './castControl';
-import { playAndResume } from './facade';
+import { getResumePosition } from './history';
+import { trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
+  PlayerIsLoadingObservable,
   TrackPlayerState$,
 } from './subjects';
 import {
   command,
+  cueTrack,
   pauseTrackPlayer,
   playAndResumeTrackPLayer,
   stopTrackPlayer,
@@ -102,49 +105,67 @@ export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
   if (track && track.id !== CurrentTrackObservable.value?.id) CurrentTrackObservable.next(track);
 };
 
+/**
+ * What sounds here, or is about to. `PlayerState$` may follow the device by now, which plays
+ * nothing yet.
+ */
+const getLocalTrack = (): PlayerTrack | null => {
+  const { state } = TrackPlayerState$.value;
+  const isStarting = PlayerIsLoadingObservable.value && ['loading', 'ready'].includes(state);
+  return isStarting || ['playing', 'buffering'].includes(state)
+    ? CurrentTrackObservable.value
+    : null;
+};
+
 /** The phone falls silent and the device goes on from there. */
+const moveToDevice = async (track: PlayerTrack | null): Promise<void> => {
+  if (!track) return;
+  await pauseTrackPlayer();
+  await stopTrackPlayer();
+  await playAndResumeCast(track);
+};
+
 const handleStarted = async (session: CastSession): Promise<void> => {
   registerGoogleCastMediaUpdateListeners(session);
-  // `PlayerState$` may follow the device by now, which plays nothing yet.
-  const wasPlaying = ['playing', 'buffering'].includes(TrackPlayerState$.value.state);
-  const track = CurrentTrackObservable.value;
+  const track = getLocalTrack();
   const deviceName = await getDeviceName(session, 'unknown');
   setConnection({ connected: true, deviceName, connectionState: 'connected' });
-  if (wasPlaying && track) {
-    await pauseTrackPlayer();
-    await stopTrackPlayer();
-    await playAndResumeCast(track);
-  }
+  await moveToDevice(track);
 };
 
+/** The listener may have gone on here while the device was out of reach: the newer wish counts. */
 const handleResumed = async (session: CastSession): Promise<void> => {
+  const track = getLocalTrack();
   await handleInitialCastSession(session, 'unknown');
-  // The listener may have gone on here while the device was out of reach.
-  if (GoogleCastMediaState$.value.playerState === 'playing') await stopTrackPlayer();
+  await moveToDevice(track);
 };
 
-const takePlayingTrack = (): PlayerTrack | null => {
+/** The phone goes on where the device stopped: playing, or waiting at that place. */
+const takeBack = async (): Promise<void> => {
   const wasPlaying = GoogleCastMediaState$.value.playerState === 'playing';
-  // Taken once: the end of a session is told twice, and would start the track twice.
+  const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
-  return wasPlaying ? CurrentTrackObservable.value : null;
+  // While the device was out of reach the listener may have gone on here.
+  if (!track || getLocalTrack()) return;
+  if (wasPlaying) await playAndResumeTrackPLayer(track);
+  else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
 };
 
 const handleEnding = async (): Promise<void> => {
   unregisterMediaUpdateListeners();
-  const track = takePlayingTrack();
   setConnection({ connectionState: 'connecting' });
-  if (track) await playAndResumeTrackPLayer(track);
+  await takeBack();
 };
 
 const handleEnded = async (): Promise<void> => {
   unregisterMediaUpdateListeners();
   reportedTrackId = undefined;
-  const track = takePlayingTrack();
+  // Most sessions tell of their end twice.
+  const isTakenBack = GoogleCastState$.value.connectionState === 'connecting';
   GoogleCastPlayerState$.next('idle');
-  setMedia({ streamPosition: 0, streamDuration: 0 });
   setConnection({ connected: false, track: null, connectionState: 'notConnected' });
-  if (track) await playAndResume(track);
+  if (!isTakenBack) await takeBack();
+  setMedia({ streamPosition: 0, streamDuration: 0 });
 };
 
 export const registerGoogleCastSessionListeners = (): Subscription => {

@@ -24,8 +24,10 @@ import {
 } from './subjects';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 import {
+  notePosition,
   pauseTrackPlayer,
   playAndResumeTrackPLayer,
+  refuseBlocked,
   stopTrackPlayer,
   toggleTrackPlayer,
 } from './trackPlayer';
@@ -72,6 +74,9 @@ export const stop = (outer?: PlayRequest): Promise<void> =>
 export const pause = (): Promise<void> =>
   isCasting() ? runRequest(pauseCastTrack) : pauseTrackPlayer();
 
+const isSounding = (trackId?: string): boolean =>
+  PlayerState$.value.isPlaying && CurrentTrackObservable.value?.id === trackId;
+
 /** A stream that was shown while its address couldn't be had gets it now. */
 const completeTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   if (track.url) return track;
@@ -90,18 +95,16 @@ export const togglePlay = async (
   return runRequest(async (request) => {
     if (!track.url) PlayerIsLoadingObservable.next(true);
     const complete = await request.after(completeTrack(track));
+    // Nothing ends and nothing begins, so there is nothing to report either.
+    if (!isCasting() && !isSounding(complete.id) && refuseBlocked(complete)) return;
+    // Analytics counts to the second as well.
+    await request.after(notePosition());
     await runToggle(complete, options, planToggleEvent(complete, options), request);
   }, outer);
 };
 
 export const playAndResume = (track: PlayerTrack, position?: number): Promise<void> =>
   isCasting() ? playAndResumeCast(track) : playAndResumeTrackPLayer(track, position);
-
-/** A track that sounds is paused as it is: fetching its document again could fail or take long. */
-const findSoundingTrack = (document: CDSDocument): PlayerTrack | null => {
-  const current = CurrentTrackObservable.value;
-  return current && current.id === document.uuid && PlayerState$.value.isPlaying ? current : null;
-};
 
 /**
  * Starts, resumes or pauses a document's audio. False when there is nothing to play; failures are
@@ -115,7 +118,8 @@ export const toggleTeaser = async (
   await runRequest(async (request) => {
     // The cast device announces its own loading.
     const build = () => request.after(teaserItemToTrack(document, !isCasting()));
-    const track = findSoundingTrack(document) ?? (await build());
+    // A track that sounds is paused as it is: its document could fail to come, or take long.
+    const track = isSounding(document.uuid) ? CurrentTrackObservable.value : await build();
     hasTrack = track !== null;
     if (track) await togglePlay(track, options, request);
     else await playbackFailedMessage();

@@ -2,7 +2,6 @@ import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
 import { requestAndroidBatteryOptimization } from './batteryPrompt';
 import { raiseMissingStream, streamToTrack, streamUserMessage } from './converters';
 import { planToggleEvent, runToggle, stop } from './facade';
-import { playbackOnlyInWifiMessage } from './messages';
 import { type PlayRequest, runRequest } from './playRequest';
 import { fetchStationStreamsQuery } from './streams';
 import {
@@ -12,7 +11,7 @@ import {
   PlayerState$,
   publishTrack,
 } from './subjects';
-import { resetTrackPlayer, trackIsBlocked } from './trackPlayer';
+import { notePosition, refuseBlocked, resetTrackPlayer } from './trackPlayer';
 import type { PlayerTrack, StationStream } from './types';
 
 export interface LoadStreamOptions {
@@ -39,11 +38,9 @@ const start = async (
 ): Promise<void> => {
   // A missing address would show as a stream that "plays" silence.
   if (!track.url) raiseMissingStream('playerHelper:loadStreamToPlayer');
-  if (trackIsBlocked(track)) {
-    playbackOnlyInWifiMessage();
-    return;
-  }
+  if (refuseBlocked(track)) return;
   const options = { forceStart: true, resetTrack, position: startPosition };
+  await request.after(notePosition());
   const event = planToggleEvent(track, options);
   publishTrack(track);
   PlayerDelay$.next(0);

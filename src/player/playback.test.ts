@@ -234,7 +234,11 @@ describe('failures', () => {
   test('only on Wi-Fi: what plays goes on, downloads play', async () => {
     await play({ ...audio('stored'), availableOffline: true });
     PlayerIsDisabledWifiObservable.next(true);
+    const events: PlayerTrackerEvent[] = [];
+    const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
     await play(audio('online'));
+    subscription.unsubscribe();
+    expect(events).toEqual([]);
     expect(message()).not.toBe('');
     expect(CurrentTrackObservable.value?.id).toBe('stored');
     expect(PlayerState$.value.isPlaying).toBe(true);
@@ -246,11 +250,13 @@ describe('failures', () => {
 describe('streams', () => {
   test('starting one ends the audio before, also for analytics', async () => {
     await play(audio('a'));
+    await pass(3500);
     const events: PlayerTrackerEvent[] = [];
     const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
     await loadStreamToPlayer(streams[0], { playAfterLoading: true, resetTrack: true });
     await pass(200);
     subscription.unsubscribe();
+    expect(events[0]?.progress.position).toBeGreaterThan(3.5);
     expect(events.map(({ state, track }) => [state, track?.id])).toEqual([
       ['Stopped', 'a'],
       ['Started', 'live-one'],

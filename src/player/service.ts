@@ -14,6 +14,7 @@ import {
   pauseTrackPlayer,
   playAndResumeTrackPLayer,
   playTrackPlayer,
+  refuseBlocked,
 } from './trackPlayer';
 
 const JUMP_SECONDS = 15;
@@ -34,7 +35,9 @@ const remotePausePlayer = async (): Promise<void> => {
 const remotePlay = async (): Promise<void> => {
   if (PlayerState$.value.isPlaying) return;
   const track = CurrentTrackObservable.value;
-  if (track && (GoogleCastState$.value.connected || (trackStopsOnPause(track) && !isIos))) {
+  const isCasting = GoogleCastState$.value.connected;
+  if (!isCasting && refuseBlocked(track)) return;
+  if (track && (isCasting || (trackStopsOnPause(track) && !isIos))) {
     const isFresh = trackStopsOnPause(track);
     await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: isFresh });
     return;

@@ -98,11 +98,16 @@ export const command = async (transport: Transport): Promise<void> => {
 
 const SOUNDING: readonly AudioState[] = ['playing', 'buffering'];
 
-/** Notes to the second how far the listener has heard what now sounds. */
-const notePosition = async (): Promise<void> => {
+/**
+ * Notes to the second how far the listener has heard what now sounds: the player itself reports
+ * only every two seconds.
+ */
+export const notePosition = async (): Promise<void> => {
   if (!SOUNDING.includes(TrackPlayerState$.value.state)) return;
   try {
-    keepPosition(...(await Promise.all([getCurrentTrackObj(), audioPlayer.getProgress()])));
+    const [track, progress] = await Promise.all([getCurrentTrackObj(), audioPlayer.getProgress()]);
+    TrackPlayerProgress$.next(progress);
+    keepPosition(track, progress);
   } catch (error) {
     handleError(error, { topic: 'playerHandler:notePosition' });
   }
@@ -188,20 +193,20 @@ export const cueTrack = async (track: PlayerTrack, position = 0): Promise<void> 
   if ((await loaded?.isReady) && request.isCurrent()) await command('pause');
 };
 
-export const trackIsBlocked = (track: PlayerTrack | null): boolean =>
+const isBlocked = (track: PlayerTrack | null): boolean =>
   PlayerIsDisabledWifiObservable.value && !track?.availableOffline;
 
-const refuse = (): void => {
+/** True for a track that may not play over this connection; the listener is told. */
+export const refuseBlocked = (track: PlayerTrack | null): boolean => {
+  if (!isBlocked(track)) return false;
   playbackOnlyInWifiMessage();
   PlayerIsLoadingObservable.next(false);
+  return true;
 };
 
 /** Plays what is loaded; settles when it sounds. A failure is told by the player's error event. */
 export const playTrackPlayer = async (request = getNewestRequest()): Promise<void> => {
-  if (trackIsBlocked(CurrentTrackObservable.value)) {
-    refuse();
-    return;
-  }
+  if (refuseBlocked(CurrentTrackObservable.value)) return;
   try {
     const [state, { position, duration }] = await request.after(
       Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),
@@ -230,10 +235,7 @@ export const playTrackTrackPlayer = (
 ): Promise<void> =>
   runRequest(async (request) => {
     // Before anything is touched: what plays may go on.
-    if (trackIsBlocked(track)) {
-      refuse();
-      return;
-    }
+    if (refuseBlocked(track)) return;
     const loaded = await loadTrack(track, startPosition, request);
     if (loaded) voidPromise(playWhenReady(loaded.isReady, request));
   }, outer);

@@ -58,7 +58,7 @@ export const migrateFavorites = (tree: StoredTree): StoredTree => {
 };
 
 /** The streams come from the radio interface at every start; a stored list is out of date. */
-export const dropStoredStreams = (tree: StoredTree): StoredTree =>
+const dropStoredStreams = (tree: StoredTree): StoredTree =>
   tree.stationStreams ? { ...tree, stationStreams: { ...tree.stationStreams, streams: [] } } : tree;
 
 export const migrate = (tree: StoredTree | undefined): StoredTree =>

@@ -36,6 +36,7 @@ beforeAll(() => {
     init: () => undefined,
     setTag: () => undefined,
     addBreadcrumb: () => undefined,
+    close: () => undefined,
     captureException: (_error, { contexts }) =>
       reports.push((contexts.Info?.extra as { broken?: string[] }).broken ?? []),
   });

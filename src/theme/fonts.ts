@@ -13,7 +13,7 @@ const loadAll = async (): Promise<void> => {
     await fonts.load([
       { family: plain, file: files.plain, hasSubstitute: true },
       { family: bold, file: files.bold, hasSubstitute: true },
-      { family: extraBold, file: files.extraBold, hasSubstitute: true },
+      { family: extraBold, file: files.extraBold, hasSubstitute: true, isRare: true },
       { family: IconFontData.name, file: files.icons, hasSubstitute: false },
     ]);
   } catch (error) {

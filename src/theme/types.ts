@@ -69,7 +69,7 @@ export type ColorRoles = {
   placeholderColor: string;
   /** highlighted borders and fills */
   highlight: string;
-  /** error texts and frames; the offline status bar (Part 6.104) */
+  /** error texts and frames; the offline status bar */
   error: string;
   /** destructive actions (delete fills, error frames) */
   danger: string;
@@ -121,7 +121,7 @@ export type ColorRoles = {
   roundedBackgroundStart: string;
   /** bottom colour of that gradient and fill of the rounded shape */
   roundedBackgroundEnd: string;
-  /** fill of the whole app behind every screen (Part 6.104) */
+  /** fill of the whole app behind every screen */
   appBackground: string;
   /** unplayed part of the seek bar */
   scrubbarTrack: string;

@@ -54,8 +54,10 @@ const isTrackingAllowed = (): boolean => {
   const isWanted = selectSettings(store.getState()).TRACKING?.active ?? true;
   const config = getTrackingConfig();
   const isAllowed = isWanted && config.enableATI;
+  // Without a connection there may be an hour's events, which would go out after the "no".
+  if (!isAllowed) analyticsClient.discard();
   // A later document can switch analytics on.
-  if (isAllowed && !isInitialized) initialize(config);
+  else if (!isInitialized) initialize(config);
   return isAllowed;
 };
 

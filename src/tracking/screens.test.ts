@@ -88,6 +88,7 @@ test('an unknown page is reported once, and breaks nothing', () => {
     setTag: ignore,
     captureException: report,
     addBreadcrumb: ignore,
+    close: ignore,
   });
   sentryHelper.initSentry('https://key@crash.test/1', 'live', 1);
   expect(getSourceScreenProperties('Neuland').page).toBe('Orbela App_');

@@ -30,6 +30,8 @@ export interface CrashReportClient {
   setTag(name: string, value: string): void;
   captureException(error: Error, scope: ReportScope): void;
   addBreadcrumb(breadcrumb: Breadcrumb): void;
+  /** Ends everything that the client sends, its own automatic reports included, until `init`. */
+  close(): void;
 }
 
 let client: CrashReportClient | undefined;

@@ -29,10 +29,10 @@ beforeEach(() => {
     setTag: () => undefined,
     captureException: ({ message }, scope) => reports.push({ message, ...scope }),
     addBreadcrumb: (breadcrumb) => breadcrumbs.push(breadcrumb),
+    close: () => undefined,
   });
   setAlert((...texts) => alerts.push(texts));
-  // Another address each time: a known one leaves reporting closed.
-  sentryHelper.initSentry(`https://key@reports.example/${Math.random()}`, 'stage');
+  sentryHelper.initSentry('https://key@reports.example/1', 'stage');
   sentryHelper.setIgnoredEventMessages([]);
   sentryHelper.setIgnoredTopis([]);
 });
@@ -136,7 +136,13 @@ test('a failing client or alert does not turn one failure into two', () => {
   const fail = () => {
     throw new Error('down');
   };
-  setCrashReportClient({ init: fail, setTag: fail, captureException: fail, addBreadcrumb: fail });
+  setCrashReportClient({
+    init: fail,
+    setTag: fail,
+    captureException: fail,
+    addBreadcrumb: fail,
+    close: fail,
+  });
   setAlert(fail);
   expect(() => handleError('x', { skip: { alert: false } })).not.toThrow();
   expect(() => bubbleError('x')).toThrow(new CustomError('x'));
@@ -172,10 +178,34 @@ test.each([
       setTag: () => undefined,
       captureException: ({ message }) => sent.push(message),
       addBreadcrumb: () => undefined,
+      close: () => sent.push('close'),
     });
     fresh.handleError('early');
     if (count === 0) fresh.sentryHelper.close();
     fresh.sentryHelper.initSentry('https://key@reports.example/1', 'live');
-    expect(sent).toEqual(['init', ...Array<string>(count).fill('early')]);
+    expect(sent).toEqual(count === 0 ? ['close', 'init'] : ['init', 'early']);
+  });
+});
+
+test('consent withdrawn ends the client’s own reports; given again, the same address opens anew', () => {
+  jest.isolateModules(() => {
+    const fresh = jest.requireActual<typeof Toolkit>('.');
+    const calls: string[] = [];
+    const note = (name: string) => () => void calls.push(name);
+    fresh.setCrashReportClient({
+      init: note('init'),
+      close: note('close'),
+      captureException: note('report'),
+      setTag: () => undefined,
+      addBreadcrumb: () => undefined,
+    });
+    const open = () => fresh.sentryHelper.initSentry('https://key@reports.example/1', 'live');
+    open();
+    open();
+    fresh.sentryHelper.close();
+    fresh.handleError('unsent');
+    open();
+    fresh.handleError('sent');
+    expect(calls).toEqual(['init', 'close', 'init', 'report']);
   });
 });

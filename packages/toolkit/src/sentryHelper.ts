@@ -53,7 +53,8 @@ type Navigation = { from?: string; to?: string; message?: string; level?: ErrorL
 /** The state of crash reporting, one for the whole process, and its breadcrumbs. */
 export const sentryHelper = {
   initSentry: (dsn: string, environment: string, tracesSampleRate = 1): void => {
-    if (!dsn || dsn === reporting.notedDSN) return;
+    // Closed for want of consent, reporting opens again with the address that it had.
+    if (!dsn || (dsn === reporting.notedDSN && !reporting.closed)) return;
     reporting.closed = false;
     reporting.notedDSN = dsn;
     withCrashReportClient((client) => {
@@ -65,6 +66,7 @@ export const sentryHelper = {
   close: (): void => {
     reporting.closed = true;
     dropHeldReports();
+    withCrashReportClient((client) => client.close());
   },
   setDebug: (debug: boolean): void => {
     reporting.debug = debug;

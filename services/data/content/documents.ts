@@ -42,13 +42,13 @@ const pictureOf = ({ baseUrl, station }: Setting, topic: string, name: string) =
   sophoraLastModified: PICTURES_CHANGED,
 });
 
-export const clockText = (seconds: number): string =>
+const clockText = (seconds: number): string =>
   [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
     .map((part) => String(part).padStart(2, '0'))
     .join(':');
 
-export const seriesIdOf = (station: string, key: string): string => idOf(station, 'series', key);
-export const programmeIdOf = (station: string, key: string): string =>
+const seriesIdOf = (station: string, key: string): string => idOf(station, 'series', key);
+const programmeIdOf = (station: string, key: string): string =>
   idOf(station, 'programme', key);
 
 const airTimeOf = ({ now, station }: Setting, table: ProgrammeTable, position: number): number => {

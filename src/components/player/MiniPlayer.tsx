@@ -140,11 +140,12 @@ const createStyles = createStationStyle(({ theme, isLandscape }) => {
         width: isLandscape ? '60%' : '100%',
         maxWidth: layout.maxContentWidth,
         height: layout.miniPlayerHeight,
+        // Smaller while closed, but never off the tab bar.
+        transformOrigin: 'bottom',
       },
       touch: {
         flex: 1,
         padding: 5,
-        paddingBottom: 6,
       },
       card: {
         position: 'absolute',
@@ -157,7 +158,13 @@ const createStyles = createStationStyle(({ theme, isLandscape }) => {
         backgroundColor: colors.white,
       },
       shadow: {},
-      top: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.padding.small },
+      top: {
+        height: 48,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: theme.padding.small,
+        paddingBottom: 6,
+      },
       dragArea: {
         flex: 1,
         flexDirection: 'row',

@@ -1,22 +1,17 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
-import {
-  Animated,
-  cancelAnimation,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from '@/platform/motion';
+import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
 import { useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { GoogleCastMediaState$ } from '@/player/subjects';
 import { useObservableValue } from '@/signals/useObservable';
 import { useTheme } from '@/theme/theme';
+import { SoundBar } from './SoundBar';
 
 type Size = { width: number; height: number };
 
 const BARS = [0, 1, 2, 3];
-const LOOP_MS = 800;
+const darkBars = ['vivanto', 'qrx3', 'qrx4'];
 const FADE_MS = 300;
 
 const isCastPlaying = (media: { playerState?: string } | null): boolean =>
@@ -34,6 +29,8 @@ export const SoundIndicator = memo(({ width, height }: Size) => {
   const isLoading = useTrackIsLoading();
   const hasMotion = useAnimations();
   const opacity = useSharedValue(0);
+  const { id, colors } = useTheme();
+  const color = darkBars.includes(id) ? colors.backgroundInvert : colors.secondaryColor;
 
   useEffect(() => {
     opacity.set(withTiming(isPlaying && !isLoading ? 1 : 0, { duration: FADE_MS }));
@@ -44,44 +41,12 @@ export const SoundIndicator = memo(({ width, height }: Size) => {
   return (
     <Animated.View style={[styles.box, { width, height }, fade]}>
       {BARS.map((bar) => (
-        <SoundIndicatorElement key={bar} width={width} height={height} />
+        <SoundBar key={bar} width={width * 0.1} height={height} color={color} />
       ))}
     </Animated.View>
   );
 });
 SoundIndicator.displayName = 'SoundIndicator';
-
-const darkBars = ['vivanto', 'qrx3', 'qrx4'];
-
-const SoundIndicatorElement = memo(({ width, height }: Size) => {
-  const { id, colors } = useTheme();
-  const offset = useSharedValue(height);
-
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const move = (target: number, duration: number, next: () => void): void => {
-      offset.set(withTiming(target, { duration }));
-      timer = setTimeout(next, duration);
-    };
-    const rise = (): void => move(Math.random() * 0.1 * height, LOOP_MS / 2, sink);
-    const sink = (): void =>
-      move(
-        Math.max(Math.random(), 0.5) * height,
-        Math.max(Math.random() * LOOP_MS, 0.6 * LOOP_MS),
-        rise,
-      );
-    rise();
-    return () => {
-      clearTimeout(timer);
-      cancelAnimation(offset);
-    };
-  }, [height, offset]);
-
-  const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
-  const backgroundColor = darkBars.includes(id) ? colors.backgroundInvert : colors.secondaryColor;
-  return <Animated.View style={[{ width: width * 0.1, height, backgroundColor }, style]} />;
-});
-SoundIndicatorElement.displayName = 'SoundIndicatorElement';
 
 const styles = StyleSheet.create({
   box: {

@@ -42,3 +42,29 @@ test('a long time without connection keeps the newest records only', async () =>
   const sent = names(post.mock.calls[0] as unknown[]);
   expect([sent.length, sent[0], sent.at(-1)]).toEqual([500, '100', '599']);
 });
+
+test('a collection that never answers holds up nothing for long', async () => {
+  const hang = (_url: string, { signal }: { signal: AbortSignal }) =>
+    new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
+  const post = jest.fn().mockImplementationOnce(hang).mockResolvedValue({ status: 204 });
+  globalThis.fetch = post;
+  const client = createHttpClient();
+  client.start(START);
+  client.send([{ name: 'first', data: {} }]);
+  await jest.advanceTimersByTimeAsync(2000);
+  client.send([{ name: 'second', data: {} }]);
+  await jest.advanceTimersByTimeAsync(60000);
+  expect(post.mock.calls.map(names)).toEqual([['first'], ['first', 'second']]);
+});
+
+test('what waits for a connection is not sent once the listener has said no', async () => {
+  const post = jest.fn().mockRejectedValue(new TypeError('Failed to fetch'));
+  globalThis.fetch = post;
+  const client = createHttpClient();
+  client.start(START);
+  client.send([{ name: 'first', data: {} }]);
+  await jest.advanceTimersByTimeAsync(2000);
+  client.discard();
+  await jest.advanceTimersByTimeAsync(60000);
+  expect(post).toHaveBeenCalledTimes(1);
+});

@@ -5,6 +5,8 @@ const QUEUE_LIMIT = 500;
 const KEEPALIVE_LIMIT = 30000;
 const BATCH_MS = 1000;
 const RETRY_MS = 30000;
+/** A collection that accepts and never answers would hold up everything after it. */
+const TIMEOUT_MS = 20000;
 
 interface QueuedRecord extends AnalyticsRecord {
   at: string;
@@ -25,7 +27,7 @@ export const createHttpClient = (): AnalyticsClient => {
 
   const flush = async (): Promise<void> => {
     timer = undefined;
-    if (!target) {
+    if (!target || queue.length === 0) {
       return;
     }
     const { url, site, collectDomain } = target;
@@ -33,17 +35,21 @@ export const createHttpClient = (): AnalyticsClient => {
     queue = [];
     sending = true;
     const body = JSON.stringify({ site, collectDomain, records: batch });
+    const abort = new AbortController();
+    const limit = setTimeout(() => abort.abort(), TIMEOUT_MS);
     const delivered = await fetch(url, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body,
       // Survives the closing of the page; browsers refuse it for more.
       keepalive: body.length < KEEPALIVE_LIMIT,
+      signal: abort.signal,
     }).then(
       // A refused batch would be refused again; only a server in trouble is worth another try.
       ({ status }) => status < 500,
       () => false,
     );
+    clearTimeout(limit);
     sending = false;
     if (!delivered) {
       queue = [...batch, ...queue].slice(-QUEUE_LIMIT);
@@ -60,6 +66,9 @@ export const createHttpClient = (): AnalyticsClient => {
       const at = new Date().toISOString();
       queue = [...queue, ...records.map((record) => ({ ...record, at }))].slice(-QUEUE_LIMIT);
       plan(BATCH_MS);
+    },
+    discard: () => {
+      queue = [];
     },
   };
 };

@@ -1,29 +1,13 @@
 import { useState, useSyncExternalStore } from 'react';
 import { Alert, Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Emitter } from '../shared/emitter';
+import { createConfirm } from './confirm';
 import type { Dialogs, PromptOptions } from './types';
 
 const alert: Dialogs['alert'] = (title, message, buttons, options = {}) =>
   Alert.alert(title, message, buttons, {
     cancelable: options.cancelable ?? false,
     onDismiss: options.onDismiss,
-  });
-
-const confirm: Dialogs['confirm'] = ({ title, message, okText, cancelText, destructive }) =>
-  new Promise((resolve) => {
-    alert(
-      title,
-      message,
-      [
-        { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
-        {
-          text: okText,
-          style: destructive ? 'destructive' : 'default',
-          onPress: () => resolve(true),
-        },
-      ],
-      { cancelable: true, onDismiss: () => resolve(false) },
-    );
   });
 
 interface OpenPrompt {
@@ -51,7 +35,7 @@ const prompt: Dialogs['prompt'] = (options) =>
     setWaiting([...waiting, entry]);
   });
 
-export const dialogs: Dialogs = { alert, confirm, prompt };
+export const dialogs: Dialogs = { alert, confirm: createConfirm(alert), prompt };
 
 const subscribe = (listener: () => void): (() => void) => {
   const subscription = changes.on('change', listener);

@@ -1,4 +1,5 @@
 import { addButtons, addText, createPanel } from '../shared/panel';
+import { createConfirm } from './confirm';
 import type { DialogButton, Dialogs, PromptOptions } from './types';
 
 const alert: Dialogs['alert'] = (title, message, buttons, options = {}) => {
@@ -27,23 +28,6 @@ const alert: Dialogs['alert'] = (title, message, buttons, options = {}) => {
   const safe = shown.findIndex(({ style }) => style !== 'destructive');
   panel.open(nodes[Math.max(safe, 0)]);
 };
-
-const confirm: Dialogs['confirm'] = ({ title, message, okText, cancelText, destructive }) =>
-  new Promise((resolve) => {
-    alert(
-      title,
-      message,
-      [
-        { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
-        {
-          text: okText,
-          style: destructive ? 'destructive' : 'default',
-          onPress: () => resolve(true),
-        },
-      ],
-      { cancelable: true, onDismiss: () => resolve(false) },
-    );
-  });
 
 const createInput = (options: PromptOptions): HTMLInputElement => {
   const input = document.createElement('input');
@@ -84,7 +68,7 @@ const prompt: Dialogs['prompt'] = (options) =>
     panel.open(input);
   });
 
-export const dialogs: Dialogs = { alert, confirm, prompt };
+export const dialogs: Dialogs = { alert, confirm: createConfirm(alert), prompt };
 
 /** Phones need a place for their text prompt; the browser draws it outside the app. */
 export const DialogHost = (): null => null;

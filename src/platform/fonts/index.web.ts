@@ -1,4 +1,3 @@
-import { Asset } from 'expo-asset';
 import { type Fonts, type FontToLoad } from './types';
 
 /** The part of the page's font set that TypeScript's own types lack. */
@@ -8,15 +7,16 @@ const substitutes = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans', 'De
   .map((name) => `local("${name}")`)
   .join();
 
-const load = async ({ family, file, hasSubstitute }: FontToLoad): Promise<void> => {
-  const source = `url("${Asset.fromModule(file).uri}")`;
+const load = async ({ family, file, hasSubstitute, isRare }: FontToLoad): Promise<void> => {
+  // To a browser build a file is its address.
+  const source = `url("${file}")`;
   const face = new FontFace(family, hasSubstitute ? `${source},${substitutes}` : source, {
     // One face serves all weights: the browser must not thicken a bold face once more.
     weight: '1 1000',
     display: hasSubstitute ? 'swap' : 'block',
   });
   pageFonts.add(face);
-  await face.load();
+  if (!isRare) await face.load();
 };
 
 export const fonts: Fonts = {

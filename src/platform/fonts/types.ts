@@ -12,6 +12,8 @@ export interface FontToLoad {
   file: number;
   /** Letters can be read in another face meanwhile; pictograms can't. */
   hasSubstitute: boolean;
+  /** Few texts use it: a browser fetches it with the first one that does. */
+  isRare?: boolean;
 }
 
 export interface Fonts {

@@ -23,7 +23,7 @@ export interface AttachedMedia {
 export const isHls = (url: string, type?: string): boolean =>
   type?.toLowerCase() === 'hls' || /\.m3u8$/i.test(url.split(/[?#]/)[0] ?? '');
 
-export const clearElement = (element: HTMLMediaElement): void => {
+const clearElement = (element: HTMLMediaElement): void => {
   element.removeAttribute('src');
   element.load();
 };

@@ -72,6 +72,19 @@ export class FakeCast implements Cast {
     this.events.emit('sessionEnded', { session: this.session });
   }
 
+  /** Out of reach; the device itself goes on. */
+  suspend(): void {
+    this.state = 'connecting';
+    this.events.emit('castState', this.state);
+    this.events.emit('sessionSuspended', this.session);
+  }
+
+  resume(): void {
+    this.state = 'connected';
+    this.events.emit('castState', this.state);
+    this.events.emit('sessionResumed', this.session);
+  }
+
   /** Reports on the media of the last request, or of an earlier one. */
   report(playerState: CastPlayerState, streamPosition = 0, request = this.requests.at(-1)): void {
     this.status = { playerState, streamPosition, mediaInfo: request?.mediaInfo ?? null };

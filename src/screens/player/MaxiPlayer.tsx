@@ -146,6 +146,9 @@ const scrollProps = {
 type StyleParams = StyleFactoryParams & { height: number; imageSize: number };
 const noSizes = { height: 0, imageSize: 0 };
 
+/** The lines take the focus only to be read out. */
+const withoutFocusRing = Platform.select<object>({ web: { outlineStyle: 'none' }, default: {} });
+
 const createStyles = createStationStyle(({ theme, isTablet, ...sizes }: StyleParams) => {
   const { xlarge, xxlarge, main } = theme.padding;
   const { height, imageSize } = sizes;
@@ -155,8 +158,8 @@ const createStyles = createStationStyle(({ theme, isTablet, ...sizes }: StylePar
       frame: { flex: 1 },
       scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
       topBlock: {
-        // A low window scrolls; it doesn't squeeze the picture away.
-        height: Math.max(height - xlarge - 40, 440),
+        // In a lower window it scrolls.
+        height: Math.max(height - xlarge, 290),
         justifyContent: 'space-evenly',
       },
       artworkAndLines: {
@@ -172,7 +175,7 @@ const createStyles = createStationStyle(({ theme, isTablet, ...sizes }: StylePar
         justifyContent: 'center',
       },
       artwork: { borderRadius: isTablet ? 15 : 10 },
-      lines: { width: '100%', paddingHorizontal: xlarge },
+      lines: { width: '100%', paddingHorizontal: xlarge, ...withoutFocusRing },
       controls: { flexShrink: 0, width: '100%', paddingHorizontal: xlarge },
       columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge },
       column: { flex: 1, height: Math.max(column, 340), justifyContent: 'center' },

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { Platform, View } from 'react-native';
-import { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 import { IconFont } from '@/components/IconFont';
 import { ICON_FONT } from '@/components/iconNames';
 import { useDimensions } from '@/components/layout';
@@ -9,6 +8,8 @@ import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { dragArea, pressOnKeys } from '@/components/player/browserDrag';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { useAnimatedStyle } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';

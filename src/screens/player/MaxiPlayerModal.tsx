@@ -1,12 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import Animated, {
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { BackgroundBlurView } from '@/components/BackgroundBlurView';
 import { useDimensions } from '@/components/layout';
@@ -16,6 +9,14 @@ import {
   useMaxiPlayerClose,
 } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
+import {
+  Animated,
+  interpolate,
+  scheduleOnRN,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from '@/platform/motion';
 import { useCurrentTrack } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable, ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { useObservable } from '@/signals/useObservable';
@@ -25,6 +26,7 @@ import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { getHeaderSizes } from './headerSizes';
 import { MaxiPlayer } from './MaxiPlayer';
 import { MaxiPlayerHeader } from './MaxiPlayerHeader';
+import { PlayerGround } from './PlayerGround';
 import { StreamSelect } from './StreamSelect';
 import { useModalFocus } from './modalFocus';
 
@@ -96,11 +98,12 @@ export const MaxiPlayerModal = () => {
 
   const place = useAnimatedStyle(() => {
     const miniPlayer = styles.miniPlayer.height;
+    const value = modalValueRef.get();
     const way = [0, height - miniPlayer, height];
     return {
-      transform: [
-        { translateY: interpolate(modalValueRef.get(), way, [0, 0, miniPlayer], 'clamp') },
-      ],
+      // Some tab bars let what waits behind them shine through.
+      opacity: value < height ? 1 : 0,
+      transform: [{ translateY: interpolate(value, way, [0, 0, miniPlayer], 'clamp') }],
     };
   });
   const listStyle = useAnimatedStyle(() => ({
@@ -117,7 +120,7 @@ export const MaxiPlayerModal = () => {
       style={[styles.layer, place]}
       testID="maxi-player"
     >
-      <BackgroundBlurView />
+      <PlayerGround isOpen={isOpen} />
       <View style={[styles.body, isStreamChoice ? styles.belowBothRows : styles.belowFirstRow]}>
         <MaxiPlayer />
       </View>

@@ -10,6 +10,7 @@ import {
   NewActionSheetStreams,
 } from '@/components/player/NewActionSheetStreams';
 import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePressPlayLiveStream';
+import { getContrast } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type RoundButtonProps = {
@@ -111,10 +112,11 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
   const { colors, fonts } = theme;
   const growth = textFactor - 1;
   const inactive = '#8d8d8d';
-  const onHighlight = {
-    contentHighlighted: { color: colors.foregroundInvert },
-    dotHighlighted: { backgroundColor: colors.foregroundInvert },
-  };
+  const byContrast = (a: string, b: string): number =>
+    getContrast(b, colors.highlight) - getContrast(a, colors.highlight);
+  const [onHighlight] = [colors.foreground, colors.foregroundInvert].sort(byContrast);
+  // Large letters need the room of their own spacing.
+  const isCramped = !isTablet && textFactor > 1;
   const halfFaded = { roundInactive: { color: colors.foreground, opacity: 0.5 } };
   return {
     default: {
@@ -124,9 +126,9 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'center',
-        gap: 4,
+        gap: isCramped ? 2 : 4,
         height: isTablet ? 36 + 4 * growth : 30,
-        paddingHorizontal: isTablet ? 12 : 8,
+        paddingHorizontal: isTablet ? 12 : isCramped ? 5 : 8,
         borderWidth: isTablet ? 2 : 1.5,
         borderRadius: 40,
         borderColor: colors.foreground,
@@ -137,17 +139,15 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
       pillLabel: {
         color: colors.foreground,
         fontSize: calcFS(isTablet ? fonts.sizes.base : fonts.sizes.small),
-        letterSpacing: 1.5,
+        letterSpacing: isCramped ? 0 : 1.5,
       },
       pillIcon: { color: colors.foreground, fontSize: calcFS(isTablet ? 16 : 13) },
       contentInactive: { color: inactive },
-      contentHighlighted: {},
+      contentHighlighted: { color: onHighlight },
       dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: colors.foreground },
-      dotHighlighted: {},
+      dotHighlighted: { backgroundColor: onHighlight },
     },
     orbela: halfFaded,
     vivanto: { ...halfFaded, pillInactive: { borderColor: colors.foreground, opacity: 0.5 } },
-    qrx2: onHighlight,
-    qrx5: onHighlight,
   };
 });

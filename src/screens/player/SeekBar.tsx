@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { CustomText } from '@/components/CustomText';
 import { placeholderTranslator, setNotAccessible } from '@/components/a11y/utils';
 import {
   selectMaxiPlayerScreenA11yTexts,
   selectMaxiPlayerScreenTexts,
 } from '@/config/screenSelectors';
+import { Animated, FadeIn, FadeOut } from '@/platform/motion';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { PlayerTime } from './PlayerTime';
@@ -24,23 +23,23 @@ export const SeekBar = () => {
   const styles = useThemedStyles(createStyles);
   const { positionRead } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const { liveStreamPillLive } = useAppSelector(selectMaxiPlayerScreenTexts);
-  const [width, setWidth] = useState(0);
   if (!bar.isSeekable) return <View style={styles.empty} />;
 
   const bubbleText = getBubbleText(bar.value, bar.duration);
-  const left = Math.min(Math.max(10 + bar.value * (width - 30), 10), width - 20);
   return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View>
       {bar.isBubbleVisible ? (
         <Animated.View
           {...setNotAccessible()}
           entering={FadeIn.duration(FADE_MS)}
           exiting={FadeOut.duration(FADE_MS)}
           pointerEvents="none"
-          style={[styles.bubbleBox, { left }]}
+          style={styles.bubbleRail}
         >
-          <View style={styles.bubble}>
-            <CustomText.Plain style={styles.bubbleText}>{bubbleText}</CustomText.Plain>
+          <View style={[styles.bubblePlace, { left: `${bar.value * 100}%` }]}>
+            <View style={styles.bubble}>
+              <CustomText.Plain style={styles.bubbleText}>{bubbleText}</CustomText.Plain>
+            </View>
           </View>
         </Animated.View>
       ) : null}
@@ -78,7 +77,8 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   return {
     default: {
       empty: { height: 4, borderWidth: 0.5, borderRadius: 2, borderColor: 'grey' },
-      bubbleBox: { position: 'absolute', top: -32, width: 0, alignItems: 'center', zIndex: 1 },
+      bubbleRail: { position: 'absolute', top: -32, left: 10, right: 20, height: 32, zIndex: 1 },
+      bubblePlace: { position: 'absolute', width: 0, alignItems: 'center' },
       bubble: {
         width,
         height: calcFS(24),

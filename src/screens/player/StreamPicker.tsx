@@ -1,10 +1,11 @@
 import { Pressable, View, type ViewStyle } from 'react-native';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { getStreamImages } from '@/api/images';
 import { CustomImage } from '@/components/FallbackImage';
 import { IconFont } from '@/components/IconFont';
 import { ICON_FONT } from '@/components/iconNames';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
+import { Animated } from '@/platform/motion';
+import { type AnimatedStyle } from '@/platform/motion/types';
 import { useCurrentTrack } from '@/player/hooks';
 import { useStationStreamsQuery } from '@/player/streams';
 import { useAppSelector } from '@/store/hooks';
@@ -50,7 +51,7 @@ export const StreamPicker = ({ onPress, isExpanded, iconStyle, height }: Props) 
 
 type StyleParams = StyleFactoryParams & { height: number };
 
-const createStyles = createStationStyle(({ textFactor, isTablet, height }: StyleParams) => {
+const createStyles = createStationStyle(({ theme, textFactor, isTablet, height }: StyleParams) => {
   const growth = textFactor - 1;
   return {
     default: {
@@ -62,11 +63,13 @@ const createStyles = createStationStyle(({ textFactor, isTablet, height }: Style
         minWidth: 100,
         borderRadius: 5,
         overflow: 'hidden',
+        borderWidth: 1,
+        borderColor: theme.colors.greyLight,
         backgroundColor: 'white',
       },
       pressed: { opacity: 0.8 },
       image: { width: isTablet ? 55 + 8 * growth : 50, height },
-      chevronBox: { width: height, height, alignItems: 'center', justifyContent: 'center' },
+      chevronBox: { flex: 1, minWidth: height, alignItems: 'center', justifyContent: 'center' },
       chevron: { color: 'black', fontSize: isTablet ? 20 + 6 * growth : 20 },
     },
     vivanto: { picker: { borderRadius: 0 } },

@@ -6,16 +6,20 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 /** The arc ends above the banner's own end. */
 const BACKDROP_SHORTENING = 12;
 
+/** Of the banner drawn last: its successor needn't wait for its own layout to have a ground. */
+let lastHeight = 0;
+
 /** The ground of the stream banner. */
 export const BannerFrame = ({ children }: { children: ReactNode }) => {
-  const [backdropHeight, setBackdropHeight] = useState(0);
+  const [backdropHeight, setBackdropHeight] = useState(lastHeight);
   const styles = useThemedStyles(createStyles);
   return (
     <View
       style={styles.banner}
-      onLayout={({ nativeEvent }) =>
-        setBackdropHeight(nativeEvent.layout.height - BACKDROP_SHORTENING)
-      }
+      onLayout={({ nativeEvent }) => {
+        lastHeight = nativeEvent.layout.height - BACKDROP_SHORTENING;
+        setBackdropHeight(lastHeight);
+      }}
     >
       <View style={styles.backdrop}>
         <RoundedBackground height={backdropHeight} />

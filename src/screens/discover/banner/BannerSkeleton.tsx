@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { type OverviewSection } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { bubbleSizes, ITEM_CONTAINER_HEIGHT } from '@/teasers/bubbleSizes';
+import { bubbleSizes, ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } from '@/teasers/bubbleSizes';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { RowHeader } from '../rows/RowFrame';
+import { RowHeader, RowHeaderSkeleton } from '../rows/RowFrame';
 import { BannerFrame } from './BannerFrame';
 
 const { middle, away } = bubbleSizes.bubble;
@@ -15,10 +15,12 @@ export const BannerSkeleton = ({ row }: { row?: OverviewSection }) => {
     <BannerFrame>
       {row ? (
         <RowHeader horizontalListData={{ ...row, teasers: [] }} itemLength={0} indexv={0} />
-      ) : null}
+      ) : (
+        <RowHeaderSkeleton />
+      )}
       <View {...setNotAccessible()} testID="row-skeleton">
         <View style={styles.bubbles}>
-          {[away, middle, away].map((size, index) => (
+          {[middle, away, away].map((size, index) => (
             <View key={index} style={[styles.block, { width: size, height: size }]} />
           ))}
         </View>
@@ -37,10 +39,17 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
       height: ITEM_CONTAINER_HEIGHT,
       flexDirection: 'row',
       alignItems: 'center',
-      justifyContent: 'center',
-      gap: theme.padding.main,
+      // The first stream begins in the middle.
+      marginLeft: '50%',
+      left: -middle / 2,
+      gap: ITEM_CONTAINER_WIDTH - away,
     },
-    block: { borderRadius: 1000, backgroundColor: theme.colors.teaserSeparator, opacity: 0.5 },
+    block: {
+      flexShrink: 0,
+      borderRadius: 1000,
+      backgroundColor: theme.colors.teaserSeparator,
+      opacity: 0.5,
+    },
     lines: {
       marginTop: theme.padding.main,
       height:

@@ -1,5 +1,6 @@
 import {
   type ReactNode,
+  startTransition,
   useCallback,
   useEffect,
   useImperativeHandle,
@@ -63,7 +64,8 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
       if (index === middle.current || index < 0 || index >= itemLength) return;
       middle.current = index;
       haptics.trigger('light');
-      setActiveIndex(index);
+      // The bubbles follow the finger first; ring and texts come when there is time.
+      startTransition(() => setActiveIndex(index));
     },
     [animatedOffset, itemLength],
   );

@@ -30,7 +30,7 @@ import {
   HorizontalListTemplate,
 } from './rowTemplates';
 import { type HorizontalListTemplateProps, type RenderTeaser } from './types';
-import { useRowDocuments } from './useRowDocuments';
+import { type RowContent, useRowDocuments } from './useRowDocuments';
 
 const templates: Record<RowTemplateKey, ComponentType<HorizontalListTemplateProps>> = {
   base: HorizontalListTemplate,
@@ -64,6 +64,8 @@ const publishViewable = (
   HorizontalListViewable$.next({ ...HorizontalListViewable$.value, [rowId]: items });
 };
 
+const notYet: RowContent = { teasers: [], isLoading: true, isFetching: true };
+
 type HorizontalListProps = {
   indexv: number;
   lengthv?: number;
@@ -76,7 +78,9 @@ type HorizontalListProps = {
 export const HorizontalList = memo((props: HorizontalListProps) => {
   const { indexv, lengthv = 0, verticalItem, render, prominence = 'default' } = props;
   const { id = '', teaserSpecs } = verticalItem;
-  const { teasers, isLoading, isFetching, handleOnEndReached } = useRowDocuments(verticalItem);
+  const { content, handleOnEndReached } = useRowDocuments(verticalItem);
+  // Rows come into being while the page is scrolled: their teasers are drawn between the frames.
+  const { teasers, isLoading, isFetching } = useDeferredValue(content, notYet);
   const teaserType = useMemo(() => getTeaserTypeNGFromSpecs(teaserSpecs), [teaserSpecs]);
   const snapToInterval = useSnapInterval(teaserType);
   const isScreenReaderOn = useScreenReader();
@@ -111,9 +115,7 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   });
   const horizontalListData = useMemo(() => ({ ...verticalItem, teasers }), [teasers, verticalItem]);
 
-  // Rows come into being while the page is scrolled: their teasers are drawn between the frames.
-  const isReady = useDeferredValue(true, false);
-  if (isLoading || !isReady) {
+  if (isLoading) {
     return <RowSkeleton row={verticalItem} templateKey={templateKey} teaserType={teaserType} />;
   }
   if (itemLength === 0) return null;

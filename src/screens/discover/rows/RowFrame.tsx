@@ -42,6 +42,17 @@ export const RowHeader = ({ horizontalListData, itemLength, indexv, hasMore }: R
   );
 };
 
+/** Keeps the place of a header whose text isn't known yet. */
+export const RowHeaderSkeleton = () => {
+  const inset = useRowInset();
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={[styles.header, { paddingHorizontal: inset }]}>
+      <View style={styles.unknownHeadline} />
+    </View>
+  );
+};
+
 type RowFrameProps = {
   list: HorizontalListTemplateProps;
   hasMore?: boolean;
@@ -80,10 +91,17 @@ export const RowFrame = (props: RowFrameProps) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme }) => ({
+const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
     content: { paddingTop: theme.padding.medium, paddingBottom: theme.padding.xlarge },
     joined: { paddingBottom: 0 },
     header: { paddingBottom: theme.padding.main },
+    unknownHeadline: {
+      width: 180,
+      height: Math.round(calcFS(theme.fonts.sizes.large) * 1.33),
+      borderRadius: theme.layout.teaserImageBorderRadius,
+      backgroundColor: theme.colors.teaserSeparator,
+      opacity: 0.5,
+    },
   },
 }));

@@ -5,7 +5,7 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BannerSkeleton } from '../banner/BannerSkeleton';
-import { RowHeader, useRowInset } from './RowFrame';
+import { RowHeader, RowHeaderSkeleton, useRowInset } from './RowFrame';
 import { type RowTemplateKey } from './rowRules';
 
 /** A card with its picture at the left, as most rows have them. */
@@ -58,7 +58,9 @@ export const RowSkeleton = ({ row, templateKey, teaserType }: RowSkeletonProps) 
     <View style={styles.row}>
       {row ? (
         <RowHeader horizontalListData={{ ...row, teasers: [] }} itemLength={0} indexv={0} />
-      ) : null}
+      ) : (
+        <RowHeaderSkeleton />
+      )}
       <View
         {...setNotAccessible()}
         testID="row-skeleton"

@@ -6,7 +6,9 @@ import {
   type NativeSyntheticEvent,
   Platform,
   StyleSheet,
+  useWindowDimensions,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
@@ -53,6 +55,10 @@ const publishRows = ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }
     })),
   );
 
+/** A browser scrolls to what a key reaches: not beneath the header or the player. */
+const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
+  Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
+
 const useOwnRefresh = () => {
   const [refreshing, setRefreshing] = useState(false);
   const isRunning = useRef(false);
@@ -78,6 +84,7 @@ export const VerticalList = (props: VerticalListProps) => {
   const { data, render, insets, refresh, isLoading = false, backgroundColor } = props;
   const isOnline = useHasInetConnection();
   const { colors } = useTheme();
+  const { height } = useWindowDimensions();
   const own = useOwnRefresh();
 
   // Positions count all rows of the page, also those that aren't drawn.
@@ -94,6 +101,7 @@ export const VerticalList = (props: VerticalListProps) => {
   );
 
   const { scrollViewProps, refreshControlProps, headerInset } = insets;
+  const { scrollViewContentContainerPaddingBottom: paddingBottom } = insets;
   const { contentInset, contentOffset, scrollIndicatorInsets } = scrollViewProps;
   const topSpace = Platform.OS === 'ios' ? 0 : headerInset;
   return (
@@ -115,7 +123,11 @@ export const VerticalList = (props: VerticalListProps) => {
         isOnline ? (
           <>{props.placeholder}</>
         ) : (
-          <View style={styles.emptyRoom}>
+          <View
+            style={{
+              height: height - headerInset - paddingBottom,
+            }}
+          >
             <EmptyRoom />
           </View>
         )
@@ -138,7 +150,7 @@ export const VerticalList = (props: VerticalListProps) => {
       scrollIndicatorInsets={scrollIndicatorInsets}
       scrollEventThrottle={1}
       onScroll={props.onScroll}
-      style={styles.list}
+      style={{ ...styles.list, ...keepInSight(headerInset, paddingBottom) }}
       contentContainerStyle={StyleSheet.flatten(scrollViewProps.contentContainerStyle)}
     />
   );
@@ -148,5 +160,4 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   // Comes into view when the list is pulled down.
   beyondTop: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: 1000 },
-  emptyRoom: { height: 360 },
 });

@@ -8,11 +8,15 @@ const PAGE_SIZE = 2;
 /** With fewer teasers a row has nothing to scroll, and would never ask for more. */
 const FEWEST_TEASERS = 2;
 
-export type RowDocuments = {
+export type RowContent = {
   teasers: CDSDocument[];
   /** Nothing to show has arrived yet, but may still come. */
   isLoading: boolean;
   isFetching: boolean;
+};
+
+type RowDocuments = {
+  content: RowContent;
   /** The row's list tells whether its end is near. */
   handleOnEndReached: (isNear: boolean) => void;
 };
@@ -38,14 +42,23 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
     }
   }, [fetchNextPage, hasNextPage, isFetching, row.id]);
 
+  const latestFetch = useRef(fetchMore);
+  useEffect(() => {
+    latestFetch.current = fetchMore;
+  }, [fetchMore]);
+
   const isEndNear = useRef(false);
-  const handleOnEndReached = useCallback(
-    (isNear: boolean) => {
-      isEndNear.current = isNear;
-      if (isNear) voidPromise(fetchMore());
-    },
-    [fetchMore],
-  );
+  // Always the same function: a row isn't drawn anew only because it fetches.
+  const handleOnEndReached = useCallback((isNear: boolean) => {
+    isEndNear.current = isNear;
+    if (isNear) voidPromise(latestFetch.current());
+  }, []);
+
+  const itemLength = teasers.length;
+  useEffect(() => {
+    // More teasers move the end away; the list tells when it is near again.
+    isEndNear.current = false;
+  }, [itemLength]);
 
   const lastPage = pages?.at(-1);
   const hasTooFew = useMemo(
@@ -60,5 +73,9 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
   }, [fetchMore, hasTooFew, isError, isFetching]);
 
   const isLoading = isPending || (teasers.length === 0 && hasNextPage && !isError);
-  return { teasers, isLoading, isFetching, handleOnEndReached };
+  const content = useMemo(
+    () => ({ teasers, isLoading, isFetching }),
+    [isFetching, isLoading, teasers],
+  );
+  return { content, handleOnEndReached };
 };

@@ -4,6 +4,8 @@ import { HeadlessVideoWrapper } from '@/components/HeadlessVideo';
 import { Onboarding } from '@/components/Onboarding';
 import { SnackBar } from '@/components/SnackBar';
 
+export { MaxiPlayerModal } from '@/screens/player/MaxiPlayerModal';
+
 /** What can lie over each page. Its signals keep their latest value, so it may come late. */
 export const Overlays = () => (
   <>

@@ -1,0 +1,72 @@
+import { chromium } from 'playwright-core';
+import { findChromium } from '../scripts/lib/chromium.mjs';
+
+const line = { latency: 40, downloadThroughput: 10e6 / 8, uploadThroughput: 10e6 / 8 };
+
+export const launch = async () =>
+  chromium.launch({
+    executablePath: await findChromium(),
+    args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required'],
+  });
+
+/** Notes when each medium begins to sound; the app has silence of its own, which doesn't count. */
+const noteMedia = () => {
+  const play = HTMLMediaElement.prototype.play;
+  HTMLMediaElement.prototype.play = function (...args) {
+    const note = () => {
+      const address = this.currentSrc;
+      if (/^http/.test(address)) globalThis.playing ??= { since: performance.now(), address };
+    };
+    this.addEventListener('playing', note, { once: true });
+    return play.apply(this, args);
+  };
+};
+
+/** A phone of its own: slow processor, slow line, empty cache; `storageState` is an earlier visit's. */
+export const openPhone = async (browser, { storageState, script } = {}) => {
+  const context = await browser.newContext({
+    viewport: { width: 412, height: 870 },
+    storageState,
+  });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Network.enable');
+  await devtools.send('Network.emulateNetworkConditions', { offline: false, ...line });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.addInitScript(noteMedia);
+  if (script) await page.addInitScript(script);
+  return { page, devtools, close: () => context.close() };
+};
+
+/**
+ * Milliseconds from a tap until `isDone` holds in the page. It may answer with the moment itself;
+ * null says that it never came.
+ */
+export const measureTap = async (page, target, isDone) => {
+  await page.evaluate((source) => {
+    const look = new Function(`return (${source})()`);
+    globalThis.answer = new Promise((resolve) => {
+      let start;
+      const options = { capture: true, once: true };
+      addEventListener('pointerup', () => (start = performance.now()), options);
+      const check = () => {
+        const found = start !== undefined && look();
+        if (found) resolve((found === true ? performance.now() : found) - start);
+        else requestAnimationFrame(check);
+      };
+      check();
+      setTimeout(() => resolve(null), 10_000);
+    });
+  }, String(isDone));
+  try {
+    await target.click({ timeout: 5_000 });
+  } catch {
+    return null;
+  }
+  return page.evaluate(() => globalThis.answer);
+};
+
+export const median = (values) => {
+  const known = values.filter((value) => value != null).sort((a, b) => a - b);
+  return known[Math.floor(known.length / 2)] ?? null;
+};

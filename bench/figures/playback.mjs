@@ -1,0 +1,115 @@
+// What goes on while something plays: writes to storage, work of pages that have no part in it,
+// and what an hour leaves behind.
+import { openPhone } from '../browser.mjs';
+
+const SECONDS = 20;
+
+/** Counts writes, and the components that are drawn outside the player's own controls. */
+const watchWork = () => {
+  const work = (globalThis.work = { writes: 0, renders: 0 });
+  const write = Storage.prototype.setItem;
+  Storage.prototype.setItem = function (...args) {
+    work.writes += 1;
+    return write.apply(this, args);
+  };
+
+  const controls = '[data-testid=mini-player], [data-testid=tab-bar], [data-testid=maxi-player]';
+  const PERFORMED_WORK = 1;
+  const isComponent = ({ type }) => typeof type === 'function' || typeof type?.type === 'function';
+  const findElement = (fiber) => {
+    for (let part = fiber; part; part = part.child) {
+      if (part.stateNode instanceof Element) return part.stateNode;
+    }
+    return null;
+  };
+  const visit = (fiber) => {
+    for (let part = fiber; part; part = part.sibling) {
+      const before = part.alternate;
+      if (before && isComponent(part) && part.flags & PERFORMED_WORK) {
+        const element = findElement(part);
+        if (element && !element.closest(controls)) work.renders += 1;
+      }
+      if (!before || before.child !== part.child) visit(part.child);
+    }
+  };
+  globalThis.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
+    supportsFiber: true,
+    checkDCE: () => undefined,
+    inject: () => 1,
+    onCommitFiberRoot: (_id, root) => visit(root.current),
+    onCommitFiberUnmount: () => undefined,
+    onPostCommitFiberRoot: () => undefined,
+  };
+};
+
+/** An earlier visit's state with a history as long as it gets. */
+const withHistory = (storageState) => {
+  const state = structuredClone(storageState);
+  const entry = state.origins[0].localStorage.find(({ name }) => name === 'async:root');
+  const root = JSON.parse(entry.value);
+  const [heard] = root.playerHistory.items;
+  root.playerHistory.items = Array.from({ length: 100 }, (_, index) => {
+    const id = index === 0 ? heard.id : `${heard.id}-${index}`;
+    return { ...heard, id, item: { ...heard.item, uuid: id } };
+  });
+  entry.value = JSON.stringify(root);
+  return state;
+};
+
+const startSound = async (page, app) => {
+  await page.goto(app);
+  const play = page.locator('[data-testid=teaser-rail] [aria-label=Abspielen]').first();
+  await play.click();
+  await page.waitForFunction(() => globalThis.playing);
+};
+
+const measureWork = async ({ browser, app, storageState }) => {
+  const options = { storageState: withHistory(storageState), script: watchWork };
+  const { page, close } = await openPhone(browser, options);
+  await startSound(page, app);
+  await page.waitForLoadState('networkidle');
+  const before = await page.evaluate(() => ({ ...globalThis.work }));
+  await page.waitForTimeout(SECONDS * 1000);
+  const after = await page.evaluate(() => globalThis.work);
+  await close();
+  return {
+    writes: (after.writes - before.writes) / SECONDS,
+    renders: ((after.renders - before.renders) / SECONDS) * 60,
+  };
+};
+
+/** The page's clock runs ahead, and the audio is moved along with it. */
+const measureHour = async ({ browser, app, storageState }) => {
+  const { page, devtools, close } = await openPhone(browser, { storageState });
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await devtools.send('Performance.enable');
+  await page.clock.install();
+  await startSound(page, app);
+  const passMinutes = async (count) => {
+    for (let minute = 0; minute < count; minute += 1) {
+      await page.evaluate((at) => globalThis.device.remote('seek', at), (minute % 20) * 60);
+      await page.clock.runFor(60_000);
+    }
+    await devtools.send('HeapProfiler.collectGarbage');
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return Object.fromEntries(metrics.map(({ name, value }) => [name, value]));
+  };
+  const before = await passMinutes(10);
+  const after = await passMinutes(60);
+  await close();
+  return {
+    heap: after.JSHeapUsedSize - before.JSHeapUsedSize,
+    listeners: after.JSEventListeners - before.JSEventListeners,
+  };
+};
+
+export const measurePlayback = async (bench) => {
+  const { writes, renders } = await measureWork(bench);
+  const { heap, listeners } = await measureHour(bench);
+  return [
+    { figure: 'writes to storage in a second of playback', app: writes, budget: 1 },
+    { figure: 'renders elsewhere in a minute of playback', app: renders, budget: 0 },
+    { figure: 'heap after an hour of playback', unit: 'kB', app: heap, budget: 1e6 },
+    { figure: 'listeners after an hour of playback', app: listeners, budget: 0 },
+  ];
+};

@@ -1,0 +1,29 @@
+/** Keeps the values that were set or asked for last, each for a limited time. */
+export class AgingCache<Value> {
+  private readonly entries = new Map<string, { value: Value; until: number }>();
+
+  constructor(
+    private readonly size: number,
+    private readonly milliseconds: number,
+  ) {}
+
+  get(key: string): Value | undefined {
+    const entry = this.entries.get(key);
+    this.entries.delete(key);
+    if (!entry || entry.until <= performance.now()) return undefined;
+    // A map remembers the order of insertion: what is in demand moves to the end.
+    this.entries.set(key, entry);
+    return entry.value;
+  }
+
+  set(key: string, value: Value): void {
+    this.entries.delete(key);
+    this.entries.set(key, { value, until: performance.now() + this.milliseconds });
+    const [oldest] = this.entries.keys();
+    if (this.entries.size > this.size && oldest !== undefined) this.entries.delete(oldest);
+  }
+
+  delete(key: string): void {
+    this.entries.delete(key);
+  }
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { makeRise, makeSink } from './soundBarMoves';
+
+type Props = { width: number; height: number; color: string };
+
+/** Enough that nobody notices the dance begin anew. */
+const ROUNDS = 12;
+
+const makeKeyframes = (height: number) => {
+  const moves = Array.from({ length: ROUNDS }, () => [makeRise(height), makeSink(height)]).flat();
+  const total = moves.reduce((sum, { duration }) => sum + duration, 0);
+  const toFrame = (offset: number, time: number): Keyframe => ({
+    transform: `translateY(${offset}px)`,
+    offset: Math.min(time / total, 1),
+    easing: 'ease-in-out',
+  });
+  let time = 0;
+  const frames = moves.map(({ offset, duration }) => toFrame(offset, (time += duration)));
+  return { total, frames: [toFrame(height, 0), ...frames] };
+};
+
+/** Danced by the browser itself: moved by script, four bars keep a slow phone busy all the time. */
+export const SoundBar = ({ width, height, color }: Props) => {
+  const bar = useRef<View>(null);
+  useEffect(() => {
+    const { total, frames } = makeKeyframes(height);
+    const element = bar.current as unknown as HTMLElement;
+    const dance = element.animate(frames, { duration: total, iterations: Infinity });
+    return () => dance.cancel();
+  }, [height]);
+  return <View ref={bar} style={{ width, height, backgroundColor: color }} />;
+};

@@ -1,0 +1,4 @@
+import type { KeepHiddenPages } from './types';
+
+/** Phones do so by themselves. */
+export const keepHiddenPages: KeepHiddenPages = () => undefined;

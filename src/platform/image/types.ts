@@ -1,0 +1,1 @@
+export type { ImageContentFit } from 'expo-image';

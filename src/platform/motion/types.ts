@@ -1,0 +1,1 @@
+export type { AnimatedStyle, SharedValue } from 'react-native-reanimated';

@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import type * as Phone from 'react-native-svg';
+
+// The browser draws these by itself and understands the same names.
+export const Path = 'path' as unknown as typeof Phone.Path;
+export const Circle = 'circle' as unknown as typeof Phone.Circle;
+
+const Drawing = ({ style, ...props }: { style?: object }) => (
+  <svg {...props} style={{ display: 'block', ...StyleSheet.flatten(style) }} />
+);
+export const Svg = Drawing as unknown as typeof Phone.Svg;
