@@ -90,7 +90,7 @@ test('the side menu gives back the page that it was opened from', async ({ page 
   await expect(title(page, 'Menü')).toBeVisible();
   await openLink(page, 'home/meins/favoriten/audios');
   await expect(title(page, 'Gemerkte Audios')).toBeVisible();
-  await button(page, 'schliessen').click();
+  await button(page, /^schliessen$/).click();
   await expect(title(page, 'Sendung')).toBeVisible();
   await expect(page).toHaveURL(/\/home\/suche\/sendung\/abc$/);
   await button(page, /^Zurück/).click();
@@ -164,4 +164,18 @@ test('a station with regions asks for one before it plays, and remembers it', as
   await expect.poll(async () => (await getPlayer(page)).id).toBe(id);
   await playButton(page).click();
   await expect.poll(() => getPlayer(page)).toMatchObject({ id, isPlaying: true });
+});
+
+test('a screen reader hears that the app loads, and lands on the way out of a covering page', async ({
+  page,
+}) => {
+  await enter(page);
+  const readAnnouncements = () =>
+    page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
+  expect(await readAnnouncements()).toContain('Orbela wird geladen');
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await openLink(page, 'einstellungen');
+  await expect(button(page, 'Einstellungen schließen')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(tab(page, 'Entdecken')).toHaveAttribute('aria-current', 'page');
 });

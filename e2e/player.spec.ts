@@ -152,6 +152,11 @@ test('everything works by keyboard, and the closed player is out of its way', as
   expect([...visited]).toEqual(
     expect.arrayContaining(['Großen Audioplayer schließen', 'Channel auswählen', 'LIVE']),
   );
+  await playStream(page);
+  const seekBar = page.getByRole('slider');
+  await expect(seekBar).toBeEnabled();
+  await seekBar.press('PageDown');
+  await expect.poll(async () => (await getState(page)).position).toBeLessThan(7140);
   await page.keyboard.press('Escape');
   await expectClosed(page);
   await expect(mini(page)).toBeFocused();

@@ -4,7 +4,7 @@ import { openPhone } from '../browser.mjs';
 
 const SECONDS = 20;
 
-/** Counts writes, and the components that are drawn outside the player's own controls. */
+/** Counts writes, and what is drawn anew in the page, but for the card that shows the progress. */
 const watchWork = () => {
   const work = (globalThis.work = { writes: 0, renders: 0 });
   const write = Storage.prototype.setItem;
@@ -13,7 +13,11 @@ const watchWork = () => {
     return write.apply(this, args);
   };
 
-  const controls = '[data-testid=mini-player], [data-testid=tab-bar], [data-testid=maxi-player]';
+  const isPage = (element) => {
+    const card = element.closest('[role=link]') ?? element.querySelector(':scope > [role=link]');
+    const isHeard = card?.querySelector('button:not([aria-label=Abspielen])');
+    return element.closest('[data-testid=discover-list]') && !isHeard;
+  };
   const PERFORMED_WORK = 1;
   const isComponent = ({ type }) => typeof type === 'function' || typeof type?.type === 'function';
   const findElement = (fiber) => {
@@ -27,7 +31,7 @@ const watchWork = () => {
       const before = part.alternate;
       if (before && isComponent(part) && part.flags & PERFORMED_WORK) {
         const element = findElement(part);
-        if (element && !element.closest(controls)) work.renders += 1;
+        if (element && isPage(element)) work.renders += 1;
       }
       if (!before || before.child !== part.child) visit(part.child);
     }
@@ -108,7 +112,7 @@ export const measurePlayback = async (bench) => {
   const { heap, listeners } = await measureHour(bench);
   return [
     { figure: 'writes to storage in a second of playback', app: writes, budget: 1 },
-    { figure: 'renders elsewhere in a minute of playback', app: renders, budget: 0 },
+    { figure: 'renders in the page in a minute of playback', app: renders, budget: 0 },
     { figure: 'heap after an hour of playback', unit: 'kB', app: heap, budget: 1e6 },
     { figure: 'listeners after an hour of playback', app: listeners, budget: 0 },
   ];

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DiscoverPublisherEventWrapper } from '@/components/DiscoverPublisherEventWrapper';
-import { lazily, loadWaiting } from '@/components/lazily';
+import { afterwards, settle } from '@/components/lazily';
 import { ModalContextProvider } from '@/components/player/ModalContext';
 import { linkingConfig, LINK_PREFIX } from '@/navigation/linking';
 import { MainModalNavigator } from '@/navigation/MainModalNavigator';
@@ -31,10 +31,10 @@ import { screens } from './screens';
 import { useDeviceNavigation } from './useDeviceNavigation';
 import { useNavigationTracking } from './useNavigationTracking';
 
-/** The first screen has its pictures by then; what the listener may open next can follow. */
-const IDLE_AFTER_MS = 2000;
+/** By then the splash has gone and the first screen can be seen. */
+const SETTLED_AFTER_MS = 500;
 
-const Overlays = lazily(async () => (await import('./later')).Overlays);
+const Overlays = afterwards(async () => (await import('./later')).Overlays);
 
 const linking = { prefixes: [LINK_PREFIX], config: linkingConfig };
 
@@ -75,7 +75,7 @@ const useAppEffects = (): void => {
   useEffect(() => {
     dispatch(setHeadlessPlayerItem({}));
     voidPromise(setInitialTrack());
-    const timer = setTimeout(() => voidPromise(loadWaiting()), IDLE_AFTER_MS);
+    const timer = setTimeout(() => voidPromise(settle()), SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
   }, [dispatch]);
 };

@@ -1,4 +1,4 @@
-import { lazily } from '@/components/lazily';
+import { afterwards } from '@/components/lazily';
 import { MiniPlayer } from '@/components/player/MiniPlayer';
 import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
@@ -7,5 +7,5 @@ import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigato
 export const screens: ScreenTable = {
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
-  MaxiPlayerModal: lazily(async () => (await import('./later')).MaxiPlayerModal),
+  MaxiPlayerModal: afterwards(async () => (await import('./later')).MaxiPlayerModal),
 };

@@ -24,8 +24,12 @@ const draw = () =>
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test('a notice held at mount is not shown, but the same words are when they come again', () => {
+test('a notice from before the first snackbar is shown, once; the same words are when they come again', () => {
   showSnackbar('Keine Verbindung');
+  const first = draw();
+  pass(450);
+  expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
+  first.unmount();
   draw();
   pass(500);
   expect(screen.queryByText('Keine Verbindung')).toBeNull();

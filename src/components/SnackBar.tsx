@@ -47,6 +47,9 @@ export const SnackBar = memo(
 );
 SnackBar.displayName = 'SnackBar';
 
+/** The snackbar's code comes after the first page's: by then a notice may wait that nobody saw. */
+let isFirstOfApp = true;
+
 const useNotice = (defaultDuration: number) => {
   const [message, setMessage] = useState<SnackbarMessage>(SnackbarObservable.value);
   const [isDrawn, setDrawn] = useState(false);
@@ -89,10 +92,11 @@ const useNotice = (defaultDuration: number) => {
 
   useEffect(() => {
     const timers = new Set<ReturnType<typeof setTimeout>>();
-    // The subject hands over what it held before: that notice has had its time.
-    let isFirst = true;
+    // The subject hands over what it holds. After an earlier snackbar that notice has had its time.
+    let isOld = !isFirstOfApp;
+    isFirstOfApp = false;
     const subscription = SnackbarObservable.subscribe((next) => {
-      if (isFirst || !next.title) return;
+      if (isOld || !next.title) return;
       setMessage(next);
       pressHandler.current = typeof next.onPress === 'function' ? next.onPress() : undefined;
       const timer = setTimeout(() => {
@@ -101,7 +105,7 @@ const useNotice = (defaultDuration: number) => {
       }, TAKE_IN_MS);
       timers.add(timer);
     });
-    isFirst = false;
+    isOld = false;
     return () => {
       subscription.unsubscribe();
       timers.forEach(clearTimeout);

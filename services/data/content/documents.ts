@@ -48,8 +48,7 @@ const clockText = (seconds: number): string =>
     .join(':');
 
 const seriesIdOf = (station: string, key: string): string => idOf(station, 'series', key);
-const programmeIdOf = (station: string, key: string): string =>
-  idOf(station, 'programme', key);
+const programmeIdOf = (station: string, key: string): string => idOf(station, 'programme', key);
 
 const airTimeOf = ({ now, station }: Setting, table: ProgrammeTable, position: number): number => {
   const step = table.rhythm * HOUR;

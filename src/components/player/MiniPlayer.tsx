@@ -10,7 +10,7 @@ import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { dragArea, pressOnKeys } from './browserDrag';
+import { dragArea, pressWithoutPointer } from './browserDrag';
 import { MiniPlayerLivePill } from './LivePill';
 import { miniPlayerPanResponder } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
@@ -84,7 +84,7 @@ const TouchContainer = ({ children }: { children: ReactNode }) => {
 const useBrowserButton = (): object | null => {
   const { label, open } = useOpenPlayer();
   return Platform.OS === 'web'
-    ? { role: 'button', tabIndex: 0, 'aria-label': label, ...pressOnKeys(open) }
+    ? { role: 'button', tabIndex: 0, 'aria-label': label, ...pressWithoutPointer(open) }
     : null;
 };
 

@@ -1,13 +1,12 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-type KeyEvent = { key: string; preventDefault: () => void };
-
-/** For areas that follow the finger and so can't be buttons: a browser's keys press them too. */
-export const pressOnKeys = (onPress: () => void) => ({
-  onKeyDown: (event: KeyEvent): void => {
-    if (event.key !== 'Enter' && event.key !== ' ') return;
-    event.preventDefault();
-    onPress();
+/**
+ * For buttons that follow the finger and so take touches themselves: what remains are the clicks
+ * of keys and screen readers, which no pointer has made.
+ */
+export const pressWithoutPointer = (onPress: () => void): object => ({
+  onClick: ({ detail }: { detail: number }): void => {
+    if (detail === 0) onPress();
   },
 });
 

@@ -6,7 +6,7 @@ import { useDimensions } from '@/components/layout';
 import { maxiPlayerPanResponder } from '@/components/player/maxiPlayerDrag';
 import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
-import { dragArea, pressOnKeys } from '@/components/player/browserDrag';
+import { dragArea, pressWithoutPointer } from '@/components/player/browserDrag';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
@@ -71,7 +71,7 @@ const CloseButton = () => {
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={close}
       onAccessibilityTap={close}
-      {...(Platform.OS === 'web' ? { tabIndex: 0, ...pressOnKeys(close) } : null)}
+      {...(Platform.OS === 'web' ? { tabIndex: 0, ...pressWithoutPointer(close) } : null)}
       style={styles.iconBox}
       testID="close-player"
     >

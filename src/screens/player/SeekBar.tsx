@@ -76,7 +76,8 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const faded = { backgroundColor: colors.foreground.replace(/^rgb\((.*)\)$/, 'rgba($1, 0.4)') };
   return {
     default: {
-      empty: { height: 4, borderWidth: 0.5, borderRadius: 2, borderColor: 'grey' },
+      // Where the slider's line would be.
+      empty: { height: 4, marginTop: 13, borderWidth: 0.5, borderRadius: 2, borderColor: 'grey' },
       bubbleRail: { position: 'absolute', top: -32, left: 10, right: 20, height: 32, zIndex: 1 },
       bubblePlace: { position: 'absolute', width: 0, alignItems: 'center' },
       bubble: {
