@@ -15,7 +15,7 @@ test('a listener who has said no is not counted', async ({ page, services }) => 
   });
   await openApp(page);
   await page.getByTestId('tabbar-play-button').click();
-  await expect(page.getByRole('button', { name: 'Livestream stoppen' })).toBeVisible();
+  await expect(page.getByTestId('tabbar-play-button')).toHaveAccessibleName('Livestream stoppen');
   await page.getByRole('button', { name: /^Suche, Tab/ }).click();
   await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
   await page.getByTestId('tabbar-play-button').click();
@@ -39,5 +39,5 @@ test('a collection that hangs delays nothing', async ({ page, services }) => {
   await services.scenario({ match: { path: COLLECTION }, reply: { hang: true } });
   await openApp(page);
   await page.getByTestId('tabbar-play-button').click();
-  await expect(page.getByRole('button', { name: 'Livestream stoppen' })).toBeVisible();
+  await expect(page.getByTestId('tabbar-play-button')).toHaveAccessibleName('Livestream stoppen');
 });

@@ -62,6 +62,9 @@ test('the banner begins with its first stream in the middle, and follows a drag 
   await expectCentred(page, 2);
   await expect(tickerLines(page)).not.toHaveText(first);
   expect(await countHaptics(page)).toBe(before + 1);
+
+  await bubble(page, 3).click({ position: { x: 60, y: 60 } });
+  await expectCentred(page, 3);
 });
 
 test('a row loads two documents at a time, each page once, and skips expired ones', async ({

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, test } from './fixtures';
+import { expect, openApp, test } from './fixtures';
 
 type Globals = { engine: typeof engine; device: SimulatedDevice };
 
@@ -10,12 +10,6 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const tab = (page: Page, label: string) => button(page, new RegExp(`^${label}, Tab`));
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const playButton = (page: Page) => page.getByTestId('tabbar-play-button');
-
-const enter = async (page: Page, path = '/'): Promise<void> => {
-  await page.goto(path);
-  await page.getByText('Einleitung beenden').click();
-  await expect(page.getByTestId('onboarding')).toHaveCount(0);
-};
 
 const openLink = (page: Page, link: string) =>
   page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), `rerove://${link}`);
@@ -26,7 +20,7 @@ const getPlayer = (page: Page) =>
 test('the browser’s back and forward buttons follow the listener through tabs and pages', async ({
   page,
 }) => {
-  await enter(page);
+  await openApp(page);
   await tab(page, 'Suche').click();
   await expect(page.getByText('Beats ohne Grenzen').first()).toBeHidden();
   await tab(page, 'Entdecken').click();
@@ -45,7 +39,7 @@ test('the browser’s back and forward buttons follow the listener through tabs 
 });
 
 test('a covering page opened twice closes at once, after a reload too', async ({ page }) => {
-  await enter(page, '/home/suche');
+  await openApp(page, '/home/suche');
   await openLink(page, 'einstellungen');
   await openLink(page, 'impressum');
   await openLink(page, 'einstellungen');
@@ -62,7 +56,7 @@ test('a covering page opened twice closes at once, after a reload too', async ({
 test('a covered page keeps its place; its tab leads back to it, then to its top', async ({
   page,
 }) => {
-  await enter(page);
+  await openApp(page);
   const row = page.getByText('Beats ohne Grenzen').first();
   await row.hover();
   await page.mouse.wheel(0, 900);
@@ -85,7 +79,7 @@ test('a covered page keeps its place; its tab leads back to it, then to its top'
 });
 
 test('the side menu gives back the page that it was opened from', async ({ page }) => {
-  await enter(page, '/home/suche/sendung/abc');
+  await openApp(page, '/home/suche/sendung/abc');
   await button(page, 'Menü').click();
   await expect(title(page, 'Menü')).toBeVisible();
   await openLink(page, 'home/meins/favoriten/audios');
@@ -111,7 +105,7 @@ test('the first four visible tabs stand around the play button', async ({ page, 
     reply: { body: document },
     times: 99,
   });
-  await enter(page);
+  await openApp(page);
   const bar = page.getByTestId('tab-bar').getByRole('button');
   await expect(bar).toHaveCount(5);
   await expect(bar.nth(0)).toHaveAccessibleName('Discover, Tab, 1 von 4');
@@ -123,9 +117,9 @@ test('the first four visible tabs stand around the play button', async ({ page, 
 test('the play button in the middle plays the live stream, says so, and stops it', async ({
   page,
 }) => {
-  await enter(page);
+  await openApp(page);
   await playButton(page).click();
-  await expect(button(page, 'Livestream stoppen').first()).toBeVisible();
+  await expect(playButton(page)).toHaveAccessibleName('Livestream stoppen');
   expect(await getPlayer(page)).toMatchObject({ isPlaying: true });
   await playButton(page).click();
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
@@ -143,7 +137,7 @@ test('a station with regions asks for one before it plays, and remembers it', as
     reply: { body: document },
     times: 99,
   });
-  await enter(page);
+  await openApp(page);
   await playButton(page).click();
   const sheet = page.getByRole('dialog');
   const choice = sheet.getByRole('button', { name: /^Element 2 von/ });
@@ -169,7 +163,7 @@ test('a station with regions asks for one before it plays, and remembers it', as
 test('a screen reader hears that the app loads, and lands on the way out of a covering page', async ({
   page,
 }) => {
-  await enter(page);
+  await openApp(page);
   const readAnnouncements = () =>
     page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
   expect(await readAnnouncements()).toContain('Orbela wird geladen');

@@ -41,8 +41,9 @@ test('services down, nothing stored: the frame opens; services up: content comes
   await expect(firstRow(page)).toHaveCount(0);
   isDown = false;
   await expect(firstRow(page)).toBeVisible({ timeout: 20_000 });
-  await page.getByTestId('tabbar-play-button').click();
-  await expect(page.getByRole('button', { name: 'Livestream stoppen' }).first()).toBeVisible();
+  const playButton = page.getByTestId('tabbar-play-button');
+  await playButton.click();
+  await expect(playButton).toHaveAccessibleName('Livestream stoppen');
 });
 
 const broken = { status: 500 };

@@ -13,11 +13,12 @@ const watchWork = () => {
     return write.apply(this, args);
   };
 
-  const isPage = (element) => {
-    const card = element.closest('[role=link]') ?? element.querySelector(':scope > [role=link]');
-    const isHeard = card?.querySelector('button:not([aria-label=Abspielen])');
-    return element.closest('[data-testid=discover-list]') && !isHeard;
+  const isHeard = (element) => {
+    const card = element.closest(':has([role=link])');
+    const isOne = card?.querySelectorAll('[role=link]').length === 1;
+    return isOne && card.querySelector('button:not([aria-label=Abspielen])') !== null;
   };
+  const isPage = (element) => element.closest('[data-testid=discover-list]') && !isHeard(element);
   const PERFORMED_WORK = 1;
   const isComponent = ({ type }) => typeof type === 'function' || typeof type?.type === 'function';
   const findElement = (fiber) => {

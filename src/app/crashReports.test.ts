@@ -28,7 +28,12 @@ const configure = (section: object, isAllowed: boolean): void => {
 };
 
 test.each([
-  ['this version is wanted', { active: true, enabledAppReleases: [version] }, true, [`${dsn} 0.01`]],
+  [
+    'this version is wanted',
+    { active: true, enabledAppReleases: [version] },
+    true,
+    [`${dsn} 0.01`],
+  ],
   ['another version is wanted', { active: true, enabledAppReleases: ['0'] }, true, ['close']],
   ['the station wants none', { active: false, enabledAppReleases: [version] }, true, ['close']],
   ['the listener refuses', { active: true, enabledAppReleases: [version] }, false, ['close']],

@@ -1,9 +1,11 @@
 import { View } from 'react-native';
 import { getTeaserDefaultImage } from '@/api/images';
+import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomImage } from '@/components/FallbackImage';
 import { Animated } from '@/platform/motion';
 import { useTrackIsPlaying } from '@/player/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { BeatingRing } from './BeatingRing';
 import { useBubbleMotion } from './bubbleMotion';
 import { bubbleSizes } from './bubbleSizes';
 import { passive } from './TeaserCard';
@@ -21,12 +23,18 @@ type BubbleTemplateProps = Partial<StreamBubbleProps> &
 export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
   const { animatedOffset, imageUrl, index = 0, isActiveItem = false, stationTag, uuid } = props;
   const isPlaying = useTrackIsPlaying(uuid ?? '');
+  const hasMotion = useAnimations();
   const styles = useThemedStyles(getStyles);
   const motion = useBubbleMotion({ animatedOffset, index, isPlaying });
   const isLit = isPlaying || isActiveItem;
   return (
     <View style={styles.box}>
-      <Animated.View style={[styles.ring, isLit ? styles.litRing : null, passive, motion.halo]} />
+      <Animated.View style={[styles.halo, passive, motion.halo]}>
+        <BeatingRing
+          isBeating={hasMotion && isPlaying}
+          style={[styles.ring, isLit ? styles.litRing : null]}
+        />
+      </Animated.View>
       <Animated.View style={[styles.image, passive, motion.image]}>
         <CustomImage
           key={imageUrl}
@@ -63,6 +71,7 @@ const getStyles = createStationStyle(({ theme }) => {
         justifyContent: 'center',
         pointerEvents: 'box-none',
       },
+      halo: circle(ring.middle),
       ring: { ...circle(ring.middle), backgroundColor: colors.greyishTwo ?? colors.greyish },
       litRing: { backgroundColor: colors.secondaryColor },
       image: { ...circle(bubble.middle), overflow: 'hidden', backgroundColor: 'white' },

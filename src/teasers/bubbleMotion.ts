@@ -1,15 +1,5 @@
-import { useEffect } from 'react';
 import { Platform, type ViewStyle } from 'react-native';
-import { useAnimations } from '@/components/a11y/screenReader';
-import {
-  cancelAnimation,
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from '@/platform/motion';
+import { useAnimatedStyle, useSharedValue } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { bubbleSizes, ITEM_CONTAINER_WIDTH } from './bubbleSizes';
 
@@ -17,9 +7,6 @@ const { bubble, ring, badge, margin } = bubbleSizes;
 
 /** How far the badge stands out over the bubble's edges. */
 const BADGE_OVERHANG = 6;
-const PULSE_MS = 1000;
-const PULSE_START = 50;
-const PULSE_END = 100;
 
 const isWeb = Platform.OS === 'web';
 
@@ -47,27 +34,6 @@ const fade = (distance: number, away: number, middle: number): number => {
     : middle + (away - middle) * elastic(distance);
 };
 
-/** Beats once a second while the bubble's stream plays. */
-const usePulse = (isPlaying: boolean): SharedValue<number> => {
-  const hasMotion = useAnimations();
-  const pulse = useSharedValue(PULSE_START);
-  const isBeating = hasMotion && isPlaying;
-  useEffect(() => {
-    if (!isBeating) return undefined;
-    const beat = withTiming(PULSE_END, {
-      duration: PULSE_MS,
-      easing: Easing.inOut(Easing.ease),
-    });
-    pulse.set(PULSE_START);
-    pulse.set(withRepeat(beat, -1));
-    return () => {
-      cancelAnimation(pulse);
-      pulse.set(PULSE_START);
-    };
-  }, [isBeating, pulse]);
-  return pulse;
-};
-
 type Bubble = { animatedOffset?: SharedValue<number>; index: number; isPlaying: boolean };
 
 /**
@@ -75,7 +41,6 @@ type Bubble = { animatedOffset?: SharedValue<number>; index: number; isPlaying: 
  * laid out for the middle, so that no frame needs a new layout.
  */
 export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) => {
-  const pulse = usePulse(isPlaying);
   // Without a carousel every bubble is the middle one.
   const resting = useSharedValue(index * ITEM_CONTAINER_WIDTH);
   const offset = animatedOffset ?? resting;
@@ -92,11 +57,10 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
 
   const halo = useAnimatedStyle(() => {
     const distance = getDistance(offset.get(), index);
-    const beat = interpolate(pulse.get(), [PULSE_START, 75, PULSE_END], [1, 1.04, 1]);
     return {
       transform: [
         { translateX: (-distance * margin.away) / 2 },
-        { scale: (beat * blend(distance, ring.away, ring.middle)) / ring.middle },
+        { scale: blend(distance, ring.away, ring.middle) / ring.middle },
       ],
     };
   });

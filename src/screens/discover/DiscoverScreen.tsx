@@ -23,9 +23,12 @@ export const DiscoverScreen = () => {
   // A request under way serves whoever asks meanwhile.
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);
 
-  const isMissing = useRef(!data && isOnline);
   useEffect(() => {
     trackPageDisplay(TRACKING_SCREEN_NAMES.DISCOVER_SCREEN, { contentCreator: 'QRX' });
+  }, []);
+
+  const isMissing = useRef(!data && isOnline);
+  useEffect(() => {
     // Start-up may have failed to get it: that is no reason for an empty home.
     if (isMissing.current) fetchPage();
     isMissing.current = false;

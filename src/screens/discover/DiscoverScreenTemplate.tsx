@@ -1,9 +1,13 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CDSTeaserTypeEnum, type DiscoverPage, type OverviewSection } from '@/api/model';
-import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
+import {
+  useAnimations,
+  useIsAccessbilityHidden,
+  useScreenReader,
+} from '@/components/a11y/screenReader';
 import { Background } from '@/components/Background';
 import { useHeaderInsets } from '@/components/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
@@ -83,16 +87,16 @@ export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
   const a11yHidden = useIsAccessbilityHidden();
   const listRef = useRef<FlashListRef<PlacedRow>>(null);
   const { y } = insets.scrollViewProps.contentOffset;
-  const topOffset = useRef(y);
-  useEffect(() => {
-    topOffset.current = y;
-  }, [y]);
+  const animated = useAnimations();
+  const scrollToTop = useEffectEvent(() =>
+    listRef.current?.scrollToOffset({ offset: y, animated }),
+  );
 
   // The tab bar asks for it when the tab of the page on screen is pressed again.
-  const top = useRef({
-    scrollToTop: () =>
-      listRef.current?.scrollToOffset({ offset: topOffset.current, animated: true }),
-  });
+  const top = useRef<{ scrollToTop: () => void }>(null);
+  useEffect(() => {
+    top.current = { scrollToTop: () => scrollToTop() };
+  }, []);
   useScrollToTop(top);
 
   const renderRow = useCallback(

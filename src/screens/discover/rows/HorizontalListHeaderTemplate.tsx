@@ -11,6 +11,9 @@ export type HeaderTemplateProps = {
   button: ReactNode;
 };
 
+/** In a browser a row's headline stands below that of the page. */
+export const rowHeading = { 'aria-level': 2 };
+
 export const HorizontalListHeaderTemplate = (props: HeaderTemplateProps) => {
   const { headline, subHeadline, horizontalHeadline, button } = props;
   const styles = useThemedStyles(createStyles);
@@ -20,6 +23,7 @@ export const HorizontalListHeaderTemplate = (props: HeaderTemplateProps) => {
       <View
         accessible
         accessibilityRole="header"
+        {...rowHeading}
         accessibilityLabel={horizontalHeadline}
         style={styles.texts}
       >

@@ -1,7 +1,11 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getSmallLineHeight, type HeaderTemplateProps } from './HorizontalListHeaderTemplate';
+import {
+  getSmallLineHeight,
+  type HeaderTemplateProps,
+  rowHeading,
+} from './HorizontalListHeaderTemplate';
 
 type ChipsProps = {
   text: string;
@@ -41,6 +45,7 @@ export const HorizontalListHeaderVivantoTemplate = (props: HeaderTemplateProps) 
       <View
         accessible
         accessibilityRole="header"
+        {...rowHeading}
         accessibilityLabel={horizontalHeadline}
         style={styles.texts}
       >

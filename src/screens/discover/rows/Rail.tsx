@@ -17,6 +17,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
 import { getRailSnap, type RailSnap, useMouseAndKeys } from './railMotion';
 import { createViewability } from './viewability';
 
@@ -77,10 +78,14 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
   const shown = items.slice(0, limit);
   const hasHiddenItems = items.length > limit;
 
+  const isMotionAllowed = useAnimations();
   useImperativeHandle(
     props.ref,
-    () => ({ scrollTo: (x, animated) => scrollRef.current?.scrollTo({ x, animated }) }),
-    [],
+    () => ({
+      scrollTo: (x, animated) =>
+        scrollRef.current?.scrollTo({ x, animated: animated && isMotionAllowed }),
+    }),
+    [isMotionAllowed],
   );
 
   const reportViewable = useEffectEvent((viewable: string[], changed: string[]) => {

@@ -7,20 +7,20 @@ export { type RailSnap } from './railMotionTypes';
 /** The browser snaps by itself, in step with its own scrolling. */
 const css = (style: object): ViewStyle => style as ViewStyle;
 
-const calm = css({ overscrollBehaviorX: 'contain' });
+const basic = { overscrollBehaviorX: 'contain', userSelect: 'none' };
 
 export const getRailSnap: GetRailSnap = (snap, inset) =>
   snap
     ? {
         scrollProps: {},
         railStyle: css({
-          overscrollBehaviorX: 'contain',
+          ...basic,
           scrollSnapType: 'x mandatory',
           scrollPaddingLeft: snap.align === 'start' ? inset : 0,
         }),
         itemStyle: css({ scrollSnapAlign: snap.align }),
       }
-    : { scrollProps: {}, railStyle: calm };
+    : { scrollProps: {}, railStyle: css(basic) };
 
 /** A hand that only clicks moves a little, too. */
 const CLICK_TOLERANCE = 5;

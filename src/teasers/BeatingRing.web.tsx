@@ -1,0 +1,18 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { BEAT_MS, BEAT_SCALE, type BeatingRingProps } from './beat';
+
+/** Beaten by the browser itself: a script that does it keeps a slow phone busy all the time. */
+export const BeatingRing = ({ isBeating, style }: BeatingRingProps) => {
+  const ring = useRef<View>(null);
+  useEffect(() => {
+    if (!isBeating) return undefined;
+    const element = ring.current as unknown as HTMLElement;
+    const beat = element.animate(
+      { transform: ['scale(1)', `scale(${BEAT_SCALE})`, 'scale(1)'] },
+      { duration: BEAT_MS, iterations: Infinity, easing: 'ease-in-out' },
+    );
+    return () => beat.cancel();
+  }, [isBeating]);
+  return <View ref={ring} style={style} />;
+};
