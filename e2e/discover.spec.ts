@@ -3,7 +3,7 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
-import { expect, test } from './fixtures';
+import { expect, openApp, test } from './fixtures';
 
 type Globals = { device: SimulatedDevice };
 
@@ -15,12 +15,6 @@ const pagePath = `${SERVICE}/getDocumentByUuid/${discoverId}`;
 
 const catalogueAt = (baseUrl: string) =>
   buildCatalogue({ station: STATION, baseUrl, now: Date.now() });
-
-const start = async (page: Page): Promise<void> => {
-  await page.goto('/');
-  await page.getByText('Einleitung beenden').click();
-  await expect(page.getByTestId('onboarding')).toHaveCount(0);
-};
 
 const list = (page: Page) => page.getByTestId('discover-list');
 const banner = (page: Page) => page.getByTestId('stream-banner');
@@ -54,7 +48,7 @@ const countHaptics = (page: Page) =>
 test('the banner begins with its first stream in the middle, and follows a drag by one slot', async ({
   page,
 }) => {
-  await start(page);
+  await openApp(page);
   await expectCentred(page, 1);
   const first = await tickerLines(page).innerText();
   const before = await countHaptics(page);
@@ -94,7 +88,7 @@ test('a row loads two documents at a time, each page once, and skips expired one
     });
   }
 
-  await start(page);
+  await openApp(page);
   const [headline = ''] = (row?.display ?? '').split(' | ');
   await expect(page.getByText(headline, { exact: true })).toBeVisible();
   const third = page.getByText('Folge 3', { exact: true });
@@ -117,7 +111,7 @@ test('offline without a page says so; back online asks once and shows the rows',
   services,
 }) => {
   await services.scenario({ match: { path: pagePath }, reply: { status: 500 } });
-  await start(page);
+  await openApp(page);
   await expect.poll(() => services.requests(pagePath)).toHaveLength(2);
   await context.setOffline(true);
   await expect(list(page).getByText('Keine Internetverbindung')).toBeVisible();
@@ -129,8 +123,21 @@ test('offline without a page says so; back online asks once and shows the rows',
   expect(await services.requests(pagePath)).toHaveLength(1);
 });
 
+test('a page that can’t be fetched says so, and comes with the next try', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: pagePath }, reply: { status: 500 } });
+  await openApp(page);
+  const retry = list(page).getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+  await services.reset();
+  await retry.click();
+  await expect(bubble(page, 1)).toBeVisible();
+});
+
 test('a pull fetches the page and the teasers on show anew', async ({ page, services }) => {
-  await start(page);
+  await openApp(page);
   await expect(bubble(page, 1)).toBeVisible();
   await services.reset();
   const box = await list(page).boundingBox();
@@ -150,7 +157,7 @@ test('a pull fetches the page and the teasers on show anew', async ({ page, serv
 });
 
 test('keys reach every stream and bring it to the middle', async ({ page }) => {
-  await start(page);
+  await openApp(page);
   await bubble(page, 1).focus();
   await expect(async () => {
     await page.keyboard.press('Tab');
@@ -163,7 +170,7 @@ const headerLogoTop = async (page: Page): Promise<number> =>
   (await page.getByTestId('burger-icon').boundingBox())?.y ?? Number.NaN;
 
 test('the header leaves with the content, unless motion is reduced', async ({ page }) => {
-  await start(page);
+  await openApp(page);
   await expect(bubble(page, 1)).toBeVisible();
   await list(page).hover();
   await page.mouse.wheel(0, 400);
@@ -178,7 +185,7 @@ test('the header leaves with the content, unless motion is reduced', async ({ pa
 });
 
 test('a second press on the tab brings the page back to its top', async ({ page }) => {
-  await start(page);
+  await openApp(page);
   await expect(bubble(page, 1)).toBeVisible();
   await list(page).hover();
   await page.mouse.wheel(0, 700);

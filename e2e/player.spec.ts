@@ -2,19 +2,13 @@ import { type Locator, type Page } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, test } from './fixtures';
+import { expect, openApp, test } from './fixtures';
 
 type Globals = { engine: typeof engine; device: SimulatedDevice };
 
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
   ({ streamType }) => streamType === 'live',
 );
-
-const start = async (page: Page): Promise<void> => {
-  await page.goto('/');
-  await page.getByText('Einleitung beenden').click();
-  await expect(page.getByTestId('onboarding')).toHaveCount(0);
-};
 
 const playStream = (page: Page, uuid = mainStream?.uuid ?? '') =>
   page.evaluate((id) => (globalThis as unknown as Globals).engine.playStream(id), uuid);
@@ -63,7 +57,7 @@ const drag = async (page: Page, handle: Locator, dx: number, dy: number): Promis
 test('a drag of more than 100 points opens and closes the player, a shorter one doesn’t', async ({
   page,
 }) => {
-  await start(page);
+  await openApp(page);
   await drag(page, mini(page), 0, -100);
   await expectClosed(page);
   await drag(page, mini(page), 0, -101);
@@ -79,7 +73,7 @@ test('a drag of more than 100 points opens and closes the player, a shorter one 
 test('a window that turns while the player opens leaves it open, and closable', async ({
   page,
 }) => {
-  await start(page);
+  await openApp(page);
   await mini(page).click();
   await page.setViewportSize({ width: 1024, height: 768 });
   await expectOpen(page);
@@ -95,7 +89,7 @@ test.describe('without motion', () => {
   test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
   test('the player opens and closes all the same', async ({ page }) => {
-    await start(page);
+    await openApp(page);
     await mini(page).click();
     await expectOpen(page);
     await header(page).click({ position: { x: 40, y: 10 } });
@@ -113,7 +107,7 @@ test.describe('far from home', () => {
     const now = '2026-07-01T14:00:05+02:00';
     await services.scenario({ now });
     await page.clock.setSystemTime(now);
-    await start(page);
+    await openApp(page);
     // Not the selected stream: the way back to live must not lead to another one.
     await playStream(page, otherStream?.uuid);
     await expect(page.getByTestId('live-pill')).toBeVisible();
@@ -133,7 +127,7 @@ test.describe('far from home', () => {
 });
 
 test('everything works by keyboard, and the closed player is out of its way', async ({ page }) => {
-  await start(page);
+  await openApp(page);
   await mini(page).focus();
   await page.keyboard.press('Enter');
   await expectOpen(page);
@@ -163,7 +157,7 @@ test('everything works by keyboard, and the closed player is out of its way', as
 });
 
 test('a screen reader meets the player only while it is open', async ({ page }) => {
-  await start(page);
+  await openApp(page);
   await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
   await expect(player(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Großen Audioplayer öffnen' }).press('Enter');
@@ -173,7 +167,7 @@ test('a screen reader meets the player only while it is open', async ({ page }) 
 });
 
 test('the list plays the pressed stream, or says why it can’t', async ({ page, services }) => {
-  await start(page);
+  await openApp(page);
   await mini(page).click();
   await page.getByTestId('stream-picker').click();
   const loop = page.getByTestId('stream-select').getByRole('button', { name: 'Global Pop' });

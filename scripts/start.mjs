@@ -1,5 +1,19 @@
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
 import { buildWeb, readTarget } from './lib/buildWeb.mjs';
+import { giveUp } from './lib/run.mjs';
+
+const port = Number(process.env.PORT ?? 8080);
+if (!(port > 0 && port < 65536)) giveUp('PORT must be a number from 1 to 65535.');
+const isTaken = await new Promise((resolve) => {
+  const probe = createServer();
+  probe.once('error', ({ code }) => resolve(code === 'EADDRINUSE'));
+  probe.listen(port, () => probe.close(() => resolve(false)));
+});
+// Said before the build, not a minute later.
+if (isTaken) {
+  giveUp(`Port ${port} is in use: end the other program, or choose another: PORT=${port + 10}.`);
+}
 
 const target = readTarget();
 console.log(`Building ${target.name} for the browser …`);

@@ -72,7 +72,8 @@ const measureWork = async ({ browser, app, storageState }) => {
   const options = { storageState: withHistory(storageState), script: watchWork };
   const { page, close } = await openPhone(browser, options);
   await startSound(page, app);
-  await page.waitForLoadState('networkidle');
+  // What a start of playback changes in the page isn't meant here.
+  await page.waitForTimeout(8_000);
   const before = await page.evaluate(() => ({ ...globalThis.work }));
   await page.waitForTimeout(SECONDS * 1000);
   const after = await page.evaluate(() => globalThis.work);

@@ -18,6 +18,8 @@ const tapInApp = async ({ browser, app, storageState }) => {
   await page.waitForLoadState('networkidle');
   const sound = await measureTap(page, play, isPlaying);
   const address = await page.evaluate(() => globalThis.playing?.address);
+  // Each tap meets a page at rest, or it would be measured with the work of the one before.
+  await page.waitForTimeout(3_000);
   const player = await measureTap(page, page.locator('[data-testid=mini-player]'), isPlayerOpen);
   await page.goto(app);
   const search = page.locator('[data-testid=tab-bar] button', { hasText: 'Suche' });

@@ -21,14 +21,25 @@ const getMarkStyle = ({ box, paths }) => {
 };
 
 /**
+ * Lets the browser prepare all of the first code beside the page's own work. Otherwise it would do
+ * so function by function at the first call, which holds a slow phone up for a second.
+ */
+const compileAhead = (folder, files) => {
+  for (const name of files.filter((file) => /\/js\/web\/index-[^/]+\.js$/.test(file))) {
+    const path = join(folder, name);
+    writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
+  }
+};
+
+/**
  * The page shows the station's colour and mark before any code runs, and fetches its typefaces
  * beside the code, not after it.
  */
 export const finishWeb = (folder, station) => {
   const { background } = stations[station];
-  const fonts = findFiles(folder).filter((name) =>
-    /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name),
-  );
+  const files = findFiles(folder);
+  compileAhead(folder, files);
+  const fonts = files.filter((name) => /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name));
   const preloads = fonts.map(
     (name) => `<link rel="preload" href="/${name}" as="font" type="font/woff2" crossorigin />`,
   );

@@ -1,20 +1,37 @@
+import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { CtaButton } from './CtaButton';
 import { CustomText } from './CustomText';
+
+type RoomProps = { title: string; message: string; children?: ReactNode };
+
+const Room = ({ title, message, children }: RoomProps) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.room}>
+      <CustomText.Bold style={styles.headline}>{title}</CustomText.Bold>
+      <CustomText style={styles.text}>{message}</CustomText>
+      {children}
+    </View>
+  );
+};
 
 /** In place of a list that has nothing to show because the connection is gone. */
 export const EmptyRoom = () => {
   const { noConnection, noConnectionEmptyRoom } = useAppSelector(selectGeneralScreenTexts);
-  const styles = useThemedStyles(createStyles);
-  return (
-    <View style={styles.room}>
-      <CustomText.Bold style={styles.headline}>{noConnection}</CustomText.Bold>
-      <CustomText style={styles.text}>{noConnectionEmptyRoom}</CustomText>
-    </View>
-  );
+  return <Room title={noConnection} message={noConnectionEmptyRoom} />;
 };
+
+/** In place of a list that could not be fetched. */
+export const FailedRoom = ({ onRetry }: { onRetry: () => void }) => (
+  <Room {...getErrorMessageFromEbbo('default')}>
+    <CtaButton onPress={onRetry}>Nochmal versuchen</CtaButton>
+  </Room>
+);
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {

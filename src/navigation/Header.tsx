@@ -106,7 +106,7 @@ export const Header = (props: HeaderProps) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme, textFactor }) => ({
+const createStyles = createStationStyle(({ theme, textFactor, isTablet }) => ({
   default: {
     over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
     row: {
@@ -114,7 +114,8 @@ const createStyles = createStationStyle(({ theme, textFactor }) => ({
       alignItems: 'center',
       justifyContent: 'space-between',
       width: '100%',
-      paddingHorizontal: theme.padding.main,
+      // In line with the rows beneath it.
+      paddingHorizontal: isTablet ? 2 * theme.padding.main : theme.padding.main,
     },
     side: { flexDirection: 'row', alignItems: 'center', minWidth: textFactor > 1 ? 100 : 80 },
     left: { justifyContent: 'flex-start' },

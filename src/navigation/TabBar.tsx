@@ -9,7 +9,7 @@ import { selectEbboConfig } from '@/config/selectors';
 import { Animated } from '@/platform/motion';
 import { type AnimatedStyle } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
-import { TabPressTriggerObservable } from '@/signals/navigation';
+import { RouteObservable, TabPressTriggerObservable } from '@/signals/navigation';
 import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -30,7 +30,8 @@ type TabItem = {
 /** A second press on a tab that shows its first page asks that page to scroll to its top. */
 const askForTop = (route: BottomTabBarProps['state']['routes'][number]): void => {
   const index = route.state?.index ?? 0;
-  const first = route.state?.routes[0]?.name;
+  // A stack that nobody has moved in has no state of its own here yet.
+  const first = route.state?.routes[0]?.name ?? RouteObservable.value?.name;
   if (index === 0 && first) TabPressTriggerObservable.next(first);
 };
 
@@ -135,6 +136,11 @@ const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
 };
 
 const createStyles = createStationStyle(({ theme, isTablet }) => ({
+  // This station's background is see-through, and pages pass beneath the bar.
+  devazevu: {
+    bar: { backgroundColor: theme.colors.appBackground },
+    below: { backgroundColor: theme.colors.appBackground },
+  },
   default: {
     // Above the maxi player, which waits behind it while closed.
     frame: { width: '100%', height: theme.layout.mainTabBarHeight, zIndex: 100000 },

@@ -1,12 +1,18 @@
 import { type Motif, area, box, circle, pick, repeat, ring, stroke } from '../canvas';
 
-const skins = ['#f6d3bd', '#eebf9f', '#d79f78', '#b97c55', '#8a5a3c', '#65412c'];
-
-const hairs = ['#2a1d1a', '#4b2e20', '#7a4a2b', '#b5793f', '#d9a85c', '#8d8d92', '#a33b2a'];
+/** Each with hair that stands out from it. */
+const people = [
+  { skin: '#f6d3bd', hairs: ['#2a1d1a', '#4b2e20', '#7a4a2b', '#b5793f', '#a33b2a', '#8d8d92'] },
+  { skin: '#eebf9f', hairs: ['#2a1d1a', '#4b2e20', '#7a4a2b', '#a33b2a', '#6f6f76'] },
+  { skin: '#d79f78', hairs: ['#1f1513', '#3a2318', '#5a3320'] },
+  { skin: '#b97c55', hairs: ['#1a1110', '#2e1b13'] },
+  { skin: '#8a5a3c', hairs: ['#17100e', '#241611', '#c9c6c2'] },
+  { skin: '#65412c', hairs: ['#140d0c', '#c9c6c2'] },
+];
 
 /** A person without a face: nobody, but somebody. */
 export const portrait: Motif = ({ height, x, y, colours, random }) => {
-  const skin = pick(random, skins);
+  const { skin, hairs } = pick(random, people);
   const hair = pick(random, hairs);
   const shirt = pick(random, [colours.accent, colours.light, colours.dark, colours.warm]);
   const trim = shirt === colours.dark ? colours.warm : colours.dark;

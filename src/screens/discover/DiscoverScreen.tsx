@@ -16,7 +16,7 @@ const templates: TemplateMap<typeof DiscoverScreenTemplate> = { base: DiscoverSc
 
 /** The station's curated page. Start-up has fetched it; here it is only kept fresh. */
 export const DiscoverScreen = () => {
-  const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE);
+  const { data, isError, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE);
   const isOnline = useHasInetConnection();
   const Template = getTemplate(templates, useTheme().id);
 
@@ -42,5 +42,5 @@ export const DiscoverScreen = () => {
     fetchPage();
   }, [fetchPage]);
 
-  return <Template page={data} isLoading={!data && isFetching} refresh={refresh} />;
+  return <Template page={data} isLoading={!data && (isFetching || !isError)} refresh={refresh} />;
 };

@@ -1,6 +1,5 @@
-import { useScrollToTop } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CDSTeaserTypeEnum, type DiscoverPage, type OverviewSection } from '@/api/model';
 import {
@@ -12,6 +11,7 @@ import { Background } from '@/components/Background';
 import { useHeaderInsets } from '@/components/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { type PressTeaser } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
@@ -88,16 +88,8 @@ export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
   const listRef = useRef<FlashListRef<PlacedRow>>(null);
   const { y } = insets.scrollViewProps.contentOffset;
   const animated = useAnimations();
-  const scrollToTop = useEffectEvent(() =>
-    listRef.current?.scrollToOffset({ offset: y, animated }),
-  );
-
-  // The tab bar asks for it when the tab of the page on screen is pressed again.
-  const top = useRef<{ scrollToTop: () => void }>(null);
-  useEffect(() => {
-    top.current = { scrollToTop: () => scrollToTop() };
-  }, []);
-  useScrollToTop(top);
+  const scrollToTop = (): void => listRef.current?.scrollToOffset({ offset: y, animated });
+  useNavigationTabTrigger(scrollToTop, 0, 'Discover');
 
   const renderRow = useCallback(
     (indexv: number, verticalItem: OverviewSection): ReactNode => (

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
-import { EmptyRoom } from '@/components/EmptyRoom';
+import { EmptyRoom, FailedRoom } from '@/components/EmptyRoom';
 import { type HeaderInsets } from '@/components/headerInsets';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useTheme } from '@/theme/theme';
@@ -120,15 +120,11 @@ export const VerticalList = (props: VerticalListProps) => {
         </View>
       }
       ListEmptyComponent={
-        isOnline ? (
+        isOnline && props.placeholder ? (
           <>{props.placeholder}</>
         ) : (
-          <View
-            style={{
-              height: height - headerInset - paddingBottom,
-            }}
-          >
-            <EmptyRoom />
+          <View style={{ height: height - headerInset - paddingBottom }}>
+            {isOnline ? <FailedRoom onRetry={refresh ?? own.run} /> : <EmptyRoom />}
           </View>
         )
       }
