@@ -19,10 +19,17 @@ config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
 // The long lists' library comes translated for old browsers; its source is half the size.
 const listSource = require.resolve('@shopify/flash-list/src/index.ts');
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && name === '@shopify/flash-list'
-    ? { type: 'sourceFile', filePath: listSource }
-    : context.resolveRequest(context, name, platform);
+
+// Animated lists of the old kind, which come along with every animation though nobody draws them.
+const unusedLists = ['./components/AnimatedFlatList', './components/AnimatedSectionList'];
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && name === '@shopify/flash-list') {
+    return { type: 'sourceFile', filePath: listSource };
+  }
+  if (platform === 'web' && unusedLists.includes(name)) return { type: 'empty' };
+  return context.resolveRequest(context, name, platform);
+};
 
 // Build results and test output must not trigger reloads or be bundled.
 config.resolver.blockList = [
