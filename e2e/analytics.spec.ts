@@ -35,6 +35,22 @@ test('opening the app counts the discover page and what is heard', async ({ page
   await expect.poll(names).toContain('mediaPlaybackStart');
 });
 
+test('the discover page counts once, also when it is opened from another page', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, '/home/suche');
+  await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
+  const count = async () =>
+    getRecords(await services.requests(COLLECTION)).filter(
+      ({ name, data }) => name === 'page.display' && data.page === 'Orbela App_Entdecken',
+    ).length;
+  await expect.poll(count).toBeGreaterThan(0);
+  // A second record would come with the next delivery at the latest.
+  await page.waitForTimeout(1500);
+  expect(await count()).toBe(1);
+});
+
 test('a collection that hangs delays nothing', async ({ page, services }) => {
   await services.scenario({ match: { path: COLLECTION }, reply: { hang: true } });
   await openApp(page);

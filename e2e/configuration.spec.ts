@@ -1,4 +1,5 @@
 import { getLocalEbboConfig } from '@/config/localProfile';
+import { configurationOf } from '../services/configuration';
 import { expect, openApp, test } from './fixtures';
 
 const DOCUMENT = '/Konfigurationsdateien_Hoerfunk_Apps/';
@@ -56,3 +57,44 @@ for (const [title, reply] of rubbish) {
     await expect(page.getByRole('button', { name: `${first?.label}, Tab, 1 von 4` })).toBeVisible();
   });
 }
+
+test('a document that comes with gaps while the app runs doesn’t stop it', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  const { endpointConfiguration } = JSON.parse(configurationOf('orbela', services.url) ?? '') as {
+    endpointConfiguration: object;
+  };
+  const body = {
+    endpointConfiguration: { ...endpointConfiguration, trackingConfiguration: undefined },
+    tabConfiguration_v2: {},
+    screenConfiguration: 'Wartung',
+    deeplinkIgnoreList: ['https://arrived.example'],
+  };
+  await services.scenario({ match: { path: DOCUMENT }, reply: { body } });
+  for (const value of ['hidden', 'visible']) {
+    await page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, value);
+  }
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify({ ...localStorage }).includes('arrived')))
+    .toBe(true);
+  for (const name of ['Suche, Tab, 2 von 4', 'Entdecken, Tab, 1 von 4']) {
+    await page.getByRole('button', { name }).click();
+  }
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+});
+
+test('a failure is reported to the collector that the document names', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: '/radioapi' }, reply: { status: 500 }, times: 9 });
+  await openApp(page);
+  await expect
+    .poll(async () => JSON.stringify(await services.requests('/crash/api/1/store')))
+    .toContain('fetchStationStreamsQuery');
+});

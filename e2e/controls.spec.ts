@@ -157,11 +157,36 @@ test('a picture that fails is asked for in its other variants, then the default 
   );
 });
 
+test('a screen reader finds the introduction and nothing of the page beneath', async ({ page }) => {
+  await page.goto('/');
+  const slide = page.getByRole('group', { name: 'Element 1 von 4 - Hallo bei Orbela - ' });
+  await expect(page.getByTestId('onboarding')).toBeVisible();
+  const tab = page.getByRole('button', { name: 'Entdecken, Tab' });
+  await expect(tab).toHaveCount(1);
+  await page.evaluate(() =>
+    (globalThis as unknown as { device: Device }).device.screenReader(true),
+  );
+  await expect(slide).toBeVisible();
+  await expect(tab).toHaveCount(0);
+  await page.getByRole('button', { name: 'Einleitung beenden' }).click();
+  await expect(tab).toHaveCount(1);
+});
+
 test('the introduction shows the visible slides once', async ({ page }) => {
   await openGallery(page, { onboarding: '1' });
   const onboarding = page.getByTestId('onboarding');
   await expect(onboarding.getByTestId('onboarding-slide')).toHaveCount(3);
   await expect(onboarding.getByTestId('onboarding-dot')).toHaveCount(3);
+  // The page beneath is covered: the keyboard must not wander about in it.
+  for (let presses = 0; presses < 4; presses += 1) {
+    await page.keyboard.press('Tab');
+    expect(
+      await onboarding.evaluate(
+        (element) =>
+          element.contains(document.activeElement) || document.activeElement === document.body,
+      ),
+    ).toBe(true);
+  }
   await onboarding.getByRole('button', { name: 'Einleitung beenden' }).click();
   await expect(onboarding).toHaveCount(0);
   await page.reload();

@@ -3,7 +3,7 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, test } from './fixtures';
+import { expect, openApp, test } from './fixtures';
 
 type Engine = typeof engine;
 type Globals = { engine: Engine; media: HTMLMediaElement[] };
@@ -211,7 +211,9 @@ test('a video silences the audio, shows its title and closes with the back butto
   await call(page, 'playDocument', a);
   await waitForPlaying(page, a);
   await call(page, 'playVideo', video.uuid ?? '');
-  await expect(page.getByText(video.title ?? '', { exact: true })).toBeVisible();
+  const dialog = page.getByRole('dialog', { name: video.title });
+  await expect(dialog.getByText(video.title ?? '', { exact: true })).toBeVisible();
+  await expect(dialog.getByRole('button', { name: 'Video schließen' })).toBeFocused();
   await expect
     .poll(() => page.evaluate(() => document.querySelector('video')?.currentTime))
     .toBeGreaterThan(0);
@@ -253,6 +255,21 @@ test.describe('failures', () => {
     expect(await getState(page)).toMatchObject({ isStarting: false, isStopped: true });
     await services.reset();
     await call(page, 'toggle', { stopOnPause: true, resetTrack: true, forceStart: true });
+    await waitForPlaying(page, `live-${liveStream}`);
+  });
+
+  test('streams that didn’t come at the start come with the first tap', async ({
+    page,
+    services,
+  }) => {
+    await services.scenario({
+      match: { path: '/radioapi/orbela/streams' },
+      reply: { status: 500 },
+    });
+    await openApp(page);
+    expect((await getState(page)).id).toBeUndefined();
+    await services.reset();
+    await page.getByTestId('tabbar-play-button').click();
     await waitForPlaying(page, `live-${liveStream}`);
   });
 

@@ -3,11 +3,20 @@ import { profiles } from '../src/config/profiles/all';
 
 const texts = new Map<string, string>();
 
+/** Where these services take crash reports; the key only has to be there. */
+const getCollector = (baseUrl: string): string => {
+  const address = new URL('/crash/1', baseUrl);
+  address.username = 'services';
+  return address.href;
+};
+
 /** A station's document, with the address that the asking app reaches these services at. */
 export const configurationOf = (station: string, baseUrl: string): string | null => {
   const profile = Object.entries(profiles).find(([key]) => key === station)?.[1];
   if (!profile) return null;
   const text = texts.get(station) ?? JSON.stringify(profile);
   texts.set(station, text);
-  return text.replaceAll(SERVICES_URL, baseUrl);
+  return text
+    .replaceAll(SERVICES_URL, baseUrl)
+    .replace('"dsn":""', `"dsn":"${getCollector(baseUrl)}"`);
 };

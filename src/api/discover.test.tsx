@@ -15,7 +15,9 @@ import {
 } from './discover';
 import { getDocumentByUUID, useDocumentByUUIDQuery, useDocumentsByUUIDsQuery } from './documents';
 import { useDocumentsByQueryQuery } from './lists';
+import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
+import { useRelatedContent } from './relatedContent';
 
 const SERVICE = '/ContentDeliveryServicev2';
 let services: Services;
@@ -175,6 +177,28 @@ describe('documents', () => {
     await act(() => result.current.fetchNextPage());
     await waitFor(() => expect(result.current.data).toEqual([{ uuid: 'a' }, { uuid: 'b' }]));
     expect(result.current.hasNextPage).toBe(false);
+  });
+});
+
+describe('what goes with a document', () => {
+  const related = { body: { data: [{ uuid: 'related' }] } };
+  const nothing = { body: { data: [] } };
+  const audio = { uuid: 'a', mediaType: 'audio', sophoraSendereiheUuid: 'series' } as const;
+  const relatedContentUrl = 'https://a/b';
+  const cases: [string, CDSDocument, object, string][] = [
+    ['is what the editors chose', { ...audio, relatedContentUrl }, related, 'related'],
+    ['is the next episodes when they chose none', { ...audio, relatedContentUrl }, nothing, 'next'],
+    ['is the next episodes, unasked', audio, related, 'next'],
+    ['is other videos', { uuid: 'a', mediaType: 'video', relatedContentUrl }, nothing, 'video'],
+  ];
+  it.each(cases)('%s', async (_name, item, reply, expected) => {
+    await answer('getRelatedDocumentsById', reply);
+    await answer('getDocumentsBySendereihe/series', { body: { data: [{ uuid: 'next' }] } });
+    await answer('getDocumentsByQuery', { body: { data: [{ uuid: 'video' }] } });
+    const { result } = renderHook(() => useRelatedContent(item), { wrapper: Screen });
+    await waitFor(() => expect(result.current.data).toEqual([{ uuid: expected }]));
+    const asked = await requests('getRelatedDocumentsById');
+    expect(asked).toHaveLength(item.relatedContentUrl ? 1 : 0);
   });
 });
 

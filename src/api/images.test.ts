@@ -1,4 +1,5 @@
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
+import { setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 import {
   getImageUrlForStreamBanner,
@@ -40,6 +41,16 @@ const teaserCases: [string, CDSDocument | undefined, string, number][] = [
 it.each(teaserCases)('finds the teaser picture of %s', (_name, document, url, lastModified) => {
   expect(getTeaserImageUrl(document)).toBe(url);
   expect(getTeaserImageLastModified(document)).toBe(lastModified);
+});
+
+it('takes the picture of a downloaded audio from the device', () => {
+  const document: CDSDocument = {
+    uuid: 'a/b',
+    teaserImage: { url: 'own', sophoraLastModified: 9 },
+  };
+  store.dispatch(setOfflineAudio({ item: document, meta: { downloadSize: 1 } }));
+  expect(getTeaserImageUrl(document)).toMatch(/^file:.*\/a%2Fb\.jpg$/);
+  expect(getTeaserImageLastModified(document)).toBe(0);
 });
 
 it('shows of a live stream what is on air, then who speaks, then the stream itself', () => {

@@ -8,6 +8,7 @@ import {
   CDSStreamTypeEnum,
   type ContainedMedia,
 } from './model';
+import { getOfflinePathArtwork, isDownloaded } from './offlineAudio';
 
 export {
   DEFAULT_IMAGEFORMAT,
@@ -106,15 +107,24 @@ export const getLastModifiedTimestampContainsMedia = (
   document?: CDSDocument | null,
 ): number | undefined => getContainedImage(document)?.sophoraLastModified;
 
-export const getTeaserImageUrl = (document?: CDSDocument | null): string =>
+/** The picture on the image server, which other devices can reach too. */
+export const getOnlineTeaserImageUrl = (document?: CDSDocument | null): string =>
   document?.teaserImage?.url ??
   getDefaultContainsMediaTeaserImage(document) ??
   getTeaserDefaultImage(document?.mediaType);
 
+/** A downloaded audio has brought its picture along. */
+export const getTeaserImageUrl = (document?: CDSDocument | null): string =>
+  document?.uuid && isDownloaded(document)
+    ? getOfflinePathArtwork(document.uuid)
+    : getOnlineTeaserImageUrl(document);
+
 export const getTeaserImageLastModified = (document?: CDSDocument | null): number =>
-  document?.teaserImage?.sophoraLastModified ??
-  getLastModifiedTimestampContainsMedia(document) ??
-  0;
+  isDownloaded(document)
+    ? 0
+    : (document?.teaserImage?.sophoraLastModified ??
+      getLastModifiedTimestampContainsMedia(document) ??
+      0);
 
 export const getLoopStreamImage = (stream: StreamWithImage): StreamImageSet => ({
   artwork: stream.teaser?.image?.baseUrl || getStreamDefaultImage(),

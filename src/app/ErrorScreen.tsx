@@ -90,7 +90,13 @@ const monospace = Platform.select({ ios: 'Courier New', default: 'monospace' });
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill },
   content: { flexGrow: 1, paddingHorizontal: 24 },
-  notice: { minHeight: '50%', alignItems: 'center', justifyContent: 'center', gap: 16 },
+  notice: {
+    minHeight: '50%',
+    paddingVertical: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+  },
   heading: { fontSize: 22, fontWeight: '700', textAlign: 'center' },
   button: { borderWidth: 1, borderRadius: 8, paddingHorizontal: 20, paddingVertical: 12 },
   buttonText: { fontSize: 16, fontWeight: '600' },

@@ -1,9 +1,11 @@
 import { voidPromise } from '@radio/toolkit';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { focusManager, onlineManager } from '@tanstack/react-query';
-import { useEffect } from 'react';
-import { Platform, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { DiscoverPublisherEventWrapper } from '@/components/DiscoverPublisherEventWrapper';
 import { afterwards, settle } from '@/components/lazily';
 import { ModalContextProvider } from '@/components/player/ModalContext';
@@ -20,6 +22,8 @@ import {
   useNetInfoEffect,
 } from '@/signals/deviceEvents';
 import { navigationRef } from '@/signals/navigation';
+import { OnboardingObservable } from '@/signals/onboarding';
+import { useObservable } from '@/signals/useObservable';
 import { useAppDispatch } from '@/store/hooks';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { useTheme } from '@/theme/theme';
@@ -94,6 +98,19 @@ const OfflineIndicator = () => {
   );
 };
 
+/** Pages, header and bars. The introduction covers them all, for a screen reader as well. */
+const Pages = ({ children }: { children: ReactNode }) => {
+  const isScreenReaderOn = useScreenReader();
+  const isCovered = useObservable(OnboardingObservable, false);
+  return (
+    <View {...getA11yHiddenProps(isScreenReaderOn && isCovered)} style={styles.pages}>
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ pages: { flex: 1 } });
+
 /** The app's frame: all pages, and what can lie over each of them. */
 export const MainAppContainerContent = () => {
   useAppEffects();
@@ -111,7 +128,9 @@ export const MainAppContainerContent = () => {
           onStateChange={onStateChange}
         >
           <ScreenTableProvider screens={screens}>
-            <MainModalNavigator />
+            <Pages>
+              <MainModalNavigator />
+            </Pages>
           </ScreenTableProvider>
         </NavigationContainer>
         <Overlays />

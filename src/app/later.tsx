@@ -4,6 +4,7 @@ import { HeadlessVideoWrapper } from '@/components/HeadlessVideo';
 import { Onboarding } from '@/components/Onboarding';
 import { SnackBar } from '@/components/SnackBar';
 
+export { RelatedContent } from '@/screens/discover/rows/RelatedContent';
 export { MaxiPlayerModal } from '@/screens/player/MaxiPlayerModal';
 
 /** What can lie over each page. Its signals keep their latest value, so it may come late. */

@@ -1,4 +1,4 @@
-import { afterwards } from '@/components/lazily';
+import { afterwards, lazily } from '@/components/lazily';
 import { MiniPlayer } from '@/components/player/MiniPlayer';
 import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
@@ -8,4 +8,5 @@ export const screens: ScreenTable = {
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
   MaxiPlayerModal: afterwards(async () => (await import('./later')).MaxiPlayerModal),
+  RelatedContent: lazily(async () => (await import('./later')).RelatedContent),
 };

@@ -11,6 +11,8 @@ export const AlertActionSheet = () => {
     useAlertStore();
 
   const answer = (handle?: () => void) => () => {
+    // The sheet takes a moment to leave: a question has one answer, however often it is given.
+    if (!useAlertStore.getState().visible) return;
     handle?.();
     hide();
   };

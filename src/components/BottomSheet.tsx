@@ -86,7 +86,8 @@ export const BottomSheet = (props: BottomSheetProps) => {
           {...(isContentDraggable ? panHandlers : noHandlers)}
           onLayout={handleLayout}
           onAccessibilityEscape={onClose}
-          pointerEvents="box-none"
+          // A second tap on a button must not choose again while the sheet slides away.
+          pointerEvents={isVisible ? 'box-none' : 'none'}
           style={[styles.sheet, sheetProps.style]}
         >
           <View

@@ -97,11 +97,11 @@ const ctaStyles = createStationStyle((params: CtaStyleParams) => {
         opacity: disabled ? 0.5 : 1,
       },
       row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-      icon: { color: icon, fontSize: 1.3 * fontSize, marginRight: padding.small - 4 },
+      icon: { color: icon, fontSize: 1.3 * fontSize },
       label: {
         flexShrink: 1,
         // Browsers let the dots of a cut label hang over its edge.
-        paddingHorizontal: 4,
+        paddingHorizontal: padding.small,
         color: label,
         fontSize,
         lineHeight: 1.3 * fontSize,

@@ -153,7 +153,10 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
   };
 
   return (
-    <View style={[styles.overlay, { paddingTop: top, paddingBottom: bottom }]}>
+    <View
+      accessibilityViewIsModal
+      style={[styles.overlay, { paddingTop: top, paddingBottom: bottom }]}
+    >
       <View style={styles.player}>
         <ZnvPlayerView
           ref={view}

@@ -1,7 +1,7 @@
 import { memo, type ReactElement } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isDeepEqual } from '@/signals/isDeepEqual';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
-import { deepCompareProps } from './deepCompareProps';
 import { type IconPicture, iconPictures } from './iconPictures';
 
 type PictureName = keyof typeof iconPictures;
@@ -39,5 +39,5 @@ const templates: TemplateMap<typeof IconTemplate> = { base: IconTemplate };
 export const Icon = memo((props: IconProps) => {
   const Template = getTemplate(templates);
   return <Template {...props} />;
-}, deepCompareProps);
+}, isDeepEqual);
 Icon.displayName = 'Icon';

@@ -7,8 +7,8 @@ import {
   type StyleProp,
   View,
 } from 'react-native';
+import { isDeepEqual } from '@/signals/isDeepEqual';
 import { useTheme } from '@/theme/theme';
-import { deepCompareProps } from './deepCompareProps';
 
 const pictures = new Map<string, ImageSourcePropType>([
   ['base', require('@/assets/logos/qrx5/qrx5.png')],
@@ -51,5 +51,5 @@ export const LogoTemplate = ({ theme, style }: LogoProps & { theme: string }) =>
 export const Logo = memo(({ style }: LogoProps) => {
   const { id } = useTheme();
   return <LogoTemplate theme={getLogoKey(id)} style={style} />;
-}, deepCompareProps);
+}, isDeepEqual);
 Logo.displayName = 'Logo';

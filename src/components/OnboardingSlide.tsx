@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { Platform, ScrollView, View } from 'react-native';
 import { qrxImageParser } from '@/api/images';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
@@ -9,7 +9,10 @@ import { useDimensions } from '@/components/layout';
 import { type OnboardingSlideConfig } from '@/components/onboardingSlides';
 import { translateTemplateString } from '@/components/templateString';
 import { Image } from '@/platform/image';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+/** In a window lower than this the text stands beside the picture: below it there is no room. */
+const LOW_WINDOW = 500;
 
 type OnboardingSlideProps = {
   item: OnboardingSlideConfig;
@@ -18,10 +21,10 @@ type OnboardingSlideProps = {
 };
 
 export const OnboardingSlide = ({ item, index, numberOfSlides }: OnboardingSlideProps) => {
-  const styles = useThemedStyles(slideStyles);
   const isScreenReaderOn = useScreenReader();
   const { windowSize, isLandscape } = useDimensions();
   const width = windowSize.width - 24;
+  const styles = useThemedStyles(slideStyles, { isLow: windowSize.height < LOW_WINDOW });
   const text = (isScreenReaderOn && item.a11yText) || item.text;
   return (
     <View style={[styles.slide, { width }]} testID="onboarding-slide">
@@ -35,7 +38,7 @@ export const OnboardingSlide = ({ item, index, numberOfSlides }: OnboardingSlide
       <ScrollView
         style={styles.texts}
         accessible
-        accessibilityRole="text"
+        {...(Platform.OS === 'web' ? { role: 'group' } : { accessibilityRole: 'text' })}
         accessibilityLabel={`Element ${index + 1} von ${numberOfSlides} - ${item.headline} - ${text}`}
       >
         <View {...setNotAccessible()}>
@@ -52,13 +55,25 @@ export const OnboardingSlide = ({ item, index, numberOfSlides }: OnboardingSlide
   );
 };
 
-const slideStyles = createStationStyle(({ theme, calcFS, isLandscape }) => {
+type SlideStyleParams = StyleFactoryParams & { isLow: boolean };
+
+const slideStyles = createStationStyle(({ theme, calcFS, isLow }: SlideStyleParams) => {
   const { colors, padding, fonts } = theme;
   return {
     default: {
-      slide: { height: '100%', justifyContent: 'center', padding: padding.main },
-      image: { width: '100%', flexShrink: 1 },
-      texts: { flexGrow: 0, flexShrink: 1, minHeight: isLandscape ? '55%' : '35%' },
+      slide: {
+        height: '100%',
+        flexDirection: isLow ? 'row' : 'column',
+        alignItems: isLow ? 'center' : undefined,
+        justifyContent: 'center',
+        gap: isLow ? padding.main : 0,
+        padding: padding.main,
+      },
+      // A browser would otherwise keep the picture at its full height and push the text out.
+      image: { width: isLow ? '45%' : '100%', minHeight: 0, maxHeight: '100%', flexShrink: 1 },
+      texts: isLow
+        ? { flex: 1, maxHeight: '100%' }
+        : { flexGrow: 0, flexShrink: 1, minHeight: '35%' },
       headline: {
         marginVertical: padding.main,
         color: colors.foreground,

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useState } from 'react';
+import { type ComponentRef, type Ref, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, Pressable, ScrollView, TouchableOpacity, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { Background } from '@/components/Background';
@@ -10,6 +10,7 @@ import {
   selectOnboardingScreenA11yTexts,
   selectOnboardingScreenTexts,
 } from '@/config/screenSelectors';
+import { accessibility } from '@/platform/accessibility';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 
@@ -37,9 +38,11 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
   const { skipOnboarding } = useAppSelector(selectOnboardingScreenA11yTexts);
   const { onSlideWidth } = props;
   useEffect(() => onSlideWidth(slideWidth), [onSlideWidth, slideWidth]);
+  const layerRef = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => accessibility.keepFocusInside(layerRef), []);
 
   return (
-    <Animated.View style={[styles.layer, { opacity }]} testID="onboarding">
+    <Animated.View ref={layerRef} style={[styles.layer, { opacity }]} testID="onboarding">
       {hasOwnBackground ? <Background /> : null}
       <View style={[styles.card, { width: slideWidth }]}>
         <ScrollView
@@ -78,7 +81,7 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
               {slides.map(({ img }, index) => (
                 <Pressable
                   key={img + index}
-                  focusable={false}
+                  tabIndex={-1}
                   hitSlop={8}
                   onPress={() => props.onSelect(index)}
                   style={[styles.dot, index === activeIndex && styles.activeDot]}

@@ -3,6 +3,8 @@ import { getIsInternalLink, getLinkTarget, getTelAddress } from './linkTarget';
 test.each([
   ['www.funk.de/hilfe/', 'http://www.funk.de/hilfe'],
   ['https://funk.de/?mail=a@b.de', 'https://funk.de/?mail=a@b.de'],
+  ['HTTPS://Funk.de/Hilfe', 'https://funk.de/Hilfe'],
+  ['www.funk.de/?weiter=https://radio.de', 'http://www.funk.de/?weiter=https://radio.de'],
   ['mailto:studio@funk.de', 'mailto:studio@funk.de'],
   ['mailto:studio@funk.de?subject=Gruß', 'mailto:studio@funk.de?subject=Gruß'],
   ["javascript:alert('a@b.de')", 'mailto:a@b.de'],
@@ -11,6 +13,7 @@ test.each([
 test.each([
   'javascript:alert(1)',
   'javascript:alert(1)//http://funk.de',
+  'javascript:alert(1)?http://funk.de',
   'file:///etc/http:',
   'kein Link',
   '',

@@ -11,7 +11,9 @@ const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text);
 export const getLinkTarget = (part: string): string => {
   const mail = isWebAddress(part) ? undefined : mailAddress.exec(part)?.[0];
   if (mail) return `mailto:${mail}`;
-  const url = new URL(/https?[:/]+/.test(part) ? part : `http://${part}`).toString();
+  // An address may hold another one in its query: that says nothing about its own scheme.
+  const [path = ''] = part.split('?');
+  const url = new URL(/https?[:/]+/i.test(path) ? part : `http://${part}`).toString();
   if (!isWebAddress(url)) throw new Error('A text may open web pages and e-mails only');
   return url.replace(/\/+$/, '');
 };

@@ -30,6 +30,7 @@ export const getBrowserConfig = (): BrowserConfig => {
       secondaryToolbarColor: 'black',
       showTitle: false,
       readerMode: false,
+      enableBarCollapsing: getTheme() !== 'vivanto',
     },
     statusBar: { animated: true, style },
   });

@@ -11,6 +11,12 @@ const remember = <Part extends object>(complete: (part: Part) => Part): ((part: 
   };
 };
 
+const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
+
+/** A text where a record belongs would stop the first screen that reads it, just as nothing would. */
+const isUsable = (value: unknown, builtIn: unknown): boolean =>
+  value != null && (typeof builtIn !== 'object' || kindOf(value) === kindOf(builtIn));
+
 /** The held record itself when it lacks nothing. */
 const fillMissing = <Fields extends object>(
   held: Fields,
@@ -18,7 +24,7 @@ const fillMissing = <Fields extends object>(
   except: readonly (keyof Fields)[] = [],
 ): Fields => {
   const missing = (Object.keys(builtIn) as (keyof Fields)[]).filter(
-    (key) => held[key] == null && builtIn[key] != null && !except.includes(key),
+    (key) => builtIn[key] != null && !isUsable(held[key], builtIn[key]) && !except.includes(key),
   );
   return missing.length === 0
     ? held
@@ -32,9 +38,8 @@ const fillMembers = (
   held: Members,
   builtIn: Members,
   deepen: (entry: object, builtInEntry: object, name: string) => object,
-  except: readonly string[] = [],
 ): Members => {
-  const entries = Object.entries(fillMissing(held, builtIn, except));
+  const entries = Object.entries(fillMissing(held, builtIn));
   const deepened = entries.map(([name, entry]): [string, object] => {
     const builtInEntry = builtIn[name];
     return [
@@ -72,22 +77,43 @@ const completeEndpoints = remember<EbboConfig['endpointConfiguration']>(
       services as unknown as Members,
       getLocalEbboConfig().endpointConfiguration as unknown as Members,
       completeService,
-      // Without it the app must not start: usage would be counted for nobody.
-      ['trackingConfiguration'],
     ) as unknown as EbboConfig['endpointConfiguration'],
 );
+
+/** Sections of which every member is needed. Others are maps, or their readers bear a gap. */
+type Frame =
+  'tabConfiguration_v2' | 'settingsConfiguration' | 'profileConfiguration' | 'trafficConfiguration';
+
+const completeFrame = <Name extends Frame>(name: Name) =>
+  remember<EbboConfig[Name]>((section) => fillMissing(section, getLocalEbboConfig()[name]));
+
+const within =
+  <Name extends keyof EbboConfig>(
+    name: Name,
+    complete: (section: EbboConfig[Name]) => EbboConfig[Name],
+  ) =>
+  (config: EbboConfig): EbboConfig => {
+    const section = complete(config[name]);
+    return section === config[name] ? config : { ...config, [name]: section };
+  };
+
+const steps = [
+  within('screenConfiguration', completeScreens),
+  within('endpointConfiguration', completeEndpoints),
+  within('tabConfiguration_v2', completeFrame('tabConfiguration_v2')),
+  within('settingsConfiguration', completeFrame('settingsConfiguration')),
+  within('profileConfiguration', completeFrame('profileConfiguration')),
+  within('trafficConfiguration', completeFrame('trafficConfiguration')),
+];
 
 /**
  * The document as readers get it. A station's document may lack texts, endpoints or flags that
  * this version of the app reads; the build's own profile stands in for them.
  */
-export const completeConfig = remember<EbboConfig>((held) => {
-  // Whether reports are wanted is the station's decision alone, so its absence stays visible.
-  const config = fillMissing(held, getLocalEbboConfig(), ['sentryConfiguration']);
-  const screenConfiguration = completeScreens(config.screenConfiguration);
-  const endpointConfiguration = completeEndpoints(config.endpointConfiguration);
-  const isUnchanged =
-    screenConfiguration === config.screenConfiguration &&
-    endpointConfiguration === config.endpointConfiguration;
-  return isUnchanged ? config : { ...config, screenConfiguration, endpointConfiguration };
-});
+export const completeConfig = remember<EbboConfig>((held) =>
+  steps.reduce(
+    (config, complete) => complete(config),
+    // Whether reports are wanted is the station's decision alone, so its absence stays visible.
+    fillMissing(held, getLocalEbboConfig(), ['sentryConfiguration']),
+  ),
+);

@@ -35,7 +35,7 @@ test("texts that the station's document lacks come from the build's profile", ()
   expect(after.endpointConfiguration).toBe(before.endpointConfiguration);
 });
 
-test('single endpoints and flags are filled in, the analytics settings never', () => {
+test('single endpoints and flags are filled in', () => {
   const getDiscover = { path: 'new' };
   const state = merge({
     endpointConfiguration: {
@@ -53,7 +53,16 @@ test('single endpoints and flags are filled in, the analytics settings never', (
     ...builtIn.endpointConfiguration.configFlags,
     checkRegionalStreams: true,
   });
-  expect(endpoints.trackingConfiguration).toBeUndefined();
+  expect(endpoints.trackingConfiguration).toBe(builtIn.endpointConfiguration.trackingConfiguration);
+});
+
+test.each([
+  [{ tabConfiguration_v2: {} }],
+  [{ tabConfiguration_v2: [], settingsConfiguration: 'x', screenConfiguration: 7 }],
+  [{ settingsConfiguration: { settingsElements: null }, errorMessages: 'x' }],
+  [{ screenConfiguration: { ...builtIn.screenConfiguration, generalScreen: 'x' } }],
+])('what can’t be read counts as missing: %j', (document) => {
+  expect(selectEbboConfig(merge(document).getState())).toEqual(builtIn);
 });
 
 test('a whole document passes through as it is', () => {

@@ -1,4 +1,5 @@
 import { type ComponentType, createContext, type ReactNode, useContext } from 'react';
+import { type CDSDocument } from '@/api/model';
 import { type RouteName } from '@/signals/routes';
 import { CalmPage } from './CalmPage';
 
@@ -9,6 +10,8 @@ import { CalmPage } from './CalmPage';
 export type ScreenTable = Partial<Record<RouteName, ComponentType>> & {
   MiniPlayer?: ComponentType;
   MaxiPlayerModal?: ComponentType;
+  /** More to hear or to see after a document. */
+  RelatedContent?: ComponentType<{ item: CDSDocument; paddingHorizontal?: number }>;
 };
 
 const ScreenTableContext = createContext<ScreenTable>({});

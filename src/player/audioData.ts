@@ -1,5 +1,4 @@
 import { DateTime } from 'luxon';
-import { getTeaserImageUrl } from '@/api/images';
 import { fetchJsonPQuery, parseJsonP } from '@/api/jsonP';
 import {
   CDSContainsMediaTypeEnum,
@@ -8,26 +7,14 @@ import {
   type JsonPMedia,
   type JsonPTrackerData,
 } from '@/api/model';
+import { getOfflinePathAudio, isDownloaded } from '@/api/offlineAudio';
 import { timezone } from '@/config/buildConstants';
-import { files } from '@/platform/files';
-import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
-import { store } from '@/store/store';
 
 export interface AudioData {
   audioUrl: string;
   trackerData?: JsonPTrackerData;
   broadcastDate: string;
 }
-
-/** A document's uuid becomes part of a file's name: nothing in it may lead elsewhere. */
-const getOfflinePath = (uuid: string, extension: string): string =>
-  `${files.documentsPath}${encodeURIComponent(uuid)}.${extension}`;
-
-export const getOfflinePathAudio = (uuid: string): string => getOfflinePath(uuid, 'mp3');
-export const getOfflinePathArtwork = (uuid: string): string => getOfflinePath(uuid, 'jpg');
-
-export const isDownloaded = (document?: CDSDocument | null): boolean =>
-  Boolean(document?.uuid && isAudioDownloaded(store.getState(), document.uuid));
 
 export const getAudioEntry = (document?: CDSDocument | null): ContainedMedia | undefined =>
   Object.values(document?.containsMedia ?? {}).find(
@@ -62,11 +49,6 @@ export const getAudioData = async (document: CDSDocument): Promise<AudioData> =>
     broadcastDate: metadata?.trackerData?.trackerClipAirTime ?? '',
   };
 };
-
-export const getArtworkUrl = (document: CDSDocument): string =>
-  document.uuid && isDownloaded(document)
-    ? getOfflinePathArtwork(document.uuid)
-    : getTeaserImageUrl(document);
 
 /** At most one calendar month ahead. */
 export const isDateLessThan30Days = (date: number): boolean =>

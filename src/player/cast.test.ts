@@ -170,10 +170,17 @@ test('a downloaded audio is cast from where it was downloaded', async () => {
   await togglePlay({
     ...audio('a'),
     url: 'file:///documents/a.mp3',
-    audioTeaser: { jsonp: { mediaResource: { dflt: { audioURL: '//media.example/a.mp3' } } } },
+    artwork: 'file:///documents/a.jpg',
+    audioTeaser: {
+      jsonp: { mediaResource: { dflt: { audioURL: '//media.example/a.mp3' } } },
+      teaserImage: { url: 'https://images.example/a.jpg' },
+    },
   });
   await pass(100);
-  expect(device.requests[0]?.mediaInfo.contentUrl).toBe('https://media.example/a.mp3');
+  expect(device.requests[0]?.mediaInfo).toMatchObject({
+    contentUrl: 'https://media.example/a.mp3',
+    metadata: { images: [{ url: 'https://images.example/a.jpg' }] },
+  });
 });
 
 test('a live stream is announced as one', () => {

@@ -1,4 +1,5 @@
 import { handleError } from '@radio/toolkit';
+import { getOnlineTeaserImageUrl } from '@/api/images';
 import { cast } from '@/platform/cast';
 import type {
   CastClient,
@@ -69,12 +70,12 @@ export const generateMediaRequest = (track: PlayerTrack): CastLoadRequest => {
   };
 };
 
-/** The receiver can't read the phone's files: it gets the address that the download came from. */
+/** The receiver can't read the phone's files: it gets the addresses that the download came from. */
 const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   if (!track.url.startsWith('file:')) return track;
   const url = await getOnlineAudioUrl(track.audioTeaser);
   if (!url) throw new Error('No online address for a downloaded audio');
-  return { ...track, url };
+  return { ...track, url, artwork: getOnlineTeaserImageUrl(track.audioTeaser) };
 };
 
 const setCastTrack = (track: PlayerTrack | null): void =>

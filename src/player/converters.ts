@@ -9,17 +9,16 @@ import {
   CDSStreamTypeEnum,
   type JsonPMedia,
 } from '@/api/model';
+import { isDownloaded } from '@/api/offlineAudio';
 import { timezone } from '@/config/buildConstants';
 import { isStreamQualityHigh } from '@/store/slices/appSettingsSlice';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import {
-  getArtworkUrl,
   getAudioData,
   getAudioEntry,
   getAudioUrl,
   isDateLessThan30Days,
-  isDownloaded,
   readAudioAddress,
 } from './audioData';
 import { getNewestRequest } from './playRequest';
@@ -54,7 +53,7 @@ const buildAudioTrack = async (document: CDSDocument): Promise<PlayerTrack> => {
     teaserTitle: title,
     artist: programmeTitle,
     album: programmeTitle,
-    artwork: getArtworkUrl(document),
+    artwork: getTeaserImageUrl(document),
     duration: toSeconds(length),
     audioTeaser: document,
     teaserText: [

@@ -2,7 +2,7 @@ import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
 import { requestAndroidBatteryOptimization } from './batteryPrompt';
 import { raiseMissingStream, streamToTrack, streamUserMessage } from './converters';
 import { planToggleEvent, runToggle, stop } from './facade';
-import { type PlayRequest, runRequest } from './playRequest';
+import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
 import { fetchStationStreamsQuery } from './streams';
 import {
   CurrentTrackObservable,
@@ -82,7 +82,10 @@ export const loadStreamToPlayer = (
 /** Loads the current stream anew, under the quality that the listener has just chosen. */
 export const resetLivestream = async (playAfterLoading = false): Promise<void> => {
   PlayerIsLoadingObservable.next(false);
+  const request = getNewestRequest();
   const streams = await fetchStationStreamsQuery();
+  // Whatever the listener has asked for meanwhile counts more.
+  if (!request.isCurrent()) return;
   const id = CurrentTrackObservable.value?.id;
   const stream = streams.find(({ streamType = '', uuid }) => `${streamType}-${uuid}` === id);
   // A stream that isn't the station's can't be found again: better the old quality than silence.

@@ -82,8 +82,8 @@ export const useRadioTextQuery = <Data = RadioTextResult>({
   streamUUID,
 }: StreamQueryOptions<RadioTextResult, Data> = {}): UseQueryResult<Data> => {
   const { data: streams = [] } = useStationStreamsQuery();
-  const address =
-    streams.find(({ uuid }) => uuid === streamUUID)?.radioTxtUrl ?? streams[0]?.radioTxtUrl;
+  // A stream without a text of its own has none: the first one's would name another song.
+  const address = (streams.find(({ uuid }) => uuid === streamUUID) ?? streams[0])?.radioTxtUrl;
   return useQuery({
     queryKey: ['RadioText', streamUUID],
     queryFn: () => requestRadioText(address),

@@ -23,8 +23,9 @@ const requestStationStreams = async (): Promise<StationStream[]> => {
     { station: getBackendStation() },
     {},
   );
-  const { data } = await fetchWrapper<{ streams?: Record<string, StationStream> }>(address);
-  return Object.values(data?.streams ?? {});
+  const { data } = await fetchWrapper<{ streams?: Record<string, StationStream | null> }>(address);
+  // One broken record must not take the others away.
+  return Object.values(data?.streams ?? {}).flatMap((stream) => (stream?.uuid ? [stream] : []));
 };
 
 const stationStreamsQuery = {

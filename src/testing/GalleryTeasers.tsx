@@ -12,6 +12,7 @@ import { SnackBar } from '@/components/SnackBar';
 import { useSharedValue } from '@/platform/motion';
 import { fetchStationStreamsQuery } from '@/player/streams';
 import { initTrackPlayer } from '@/player/trackPlayer';
+import { RelatedContent } from '@/screens/discover/rows/RelatedContent';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { ITEM_CONTAINER_WIDTH } from '@/teasers/bubbleSizes';
@@ -99,6 +100,7 @@ const Teasers = () => {
       {[TeaserTypeEnum.TEASER_NORMAL, TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT].map((type) => (
         <Items key={type} items={[...extra, ...getAudios(rows).slice(0, 2)]} type={type} />
       ))}
+      {audio ? <RelatedContent item={audio} /> : null}
     </ScrollView>
   );
 };

@@ -33,6 +33,12 @@ const getCollectionUrl = (host: string): string =>
 
 const getTrackingConfig = (): TrackingConfiguration => getEndpointConfig().trackingConfiguration;
 
+/** The listener's wish, and the station's. */
+const isTrackingWanted = (): boolean => {
+  const isAllowed = selectSettings(store.getState()).TRACKING?.active ?? true;
+  return isAllowed && Boolean(getTrackingConfig().enableATI);
+};
+
 let isInitialized = false;
 
 const initialize = (config: TrackingConfiguration): void => {
@@ -51,14 +57,10 @@ const initialize = (config: TrackingConfiguration): void => {
 
 /** Whether anything may be reported at all. */
 const isTrackingAllowed = (): boolean => {
-  const isWanted = selectSettings(store.getState()).TRACKING?.active ?? true;
-  const config = getTrackingConfig();
-  const isAllowed = isWanted && config.enableATI;
-  // Without a connection there may be an hour's events, which would go out after the "no".
-  if (!isAllowed) analyticsClient.discard();
+  const isWanted = isTrackingWanted();
   // A later document can switch analytics on.
-  else if (!isInitialized) initialize(config);
-  return isAllowed;
+  if (isWanted && !isInitialized) initialize(getTrackingConfig());
+  return isWanted;
 };
 
 const send = (name: string, data: EventRecord): void => {
@@ -73,7 +75,12 @@ const createCursorCall =
 
 const bridge: AnalyticsBridge = {
   initPiano: ({ site, collectDomain }) =>
-    analyticsClient.start({ url: getCollectionUrl(collectDomain), site, collectDomain }),
+    analyticsClient.start({
+      url: getCollectionUrl(collectDomain),
+      site,
+      collectDomain,
+      isWanted: isTrackingWanted,
+    }),
   sendEvent: send,
   createMediaInstance: (contentId) => send('createMediaInstance', { contentId }),
   setMediaProps: (properties) => send('setMediaProps', properties),
@@ -88,6 +95,11 @@ setAnalyticsBridge(bridge);
 
 export const prepareAnalytics = (): void => {
   try {
+    const { endpointConfiguration } = store.getState().ebboConfig;
+    // Readers get the build's own section instead; a start with it would count for nobody.
+    if (endpointConfiguration && !endpointConfiguration.trackingConfiguration) {
+      throw new Error('The configuration has no tracking section');
+    }
     const config = getTrackingConfig();
     if (config.enableATI) initialize(config);
   } catch (error) {

@@ -89,7 +89,7 @@ const reportImpression = (item: DiscoverImpressionItem, noCategory: string): voi
   );
   trackTeaserDisplay(
     {
-      teaser_name: teaser.parameterAttributes?.TeaserTitel ?? teaser.title,
+      teaser_name: teaser.parameterAttributes?.TeaserTitel || teaser.title,
       teaser_category: teaserCategory,
       teaser_type: teaserType,
       teaser_content_type: teaserContent,

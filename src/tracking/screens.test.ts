@@ -10,7 +10,7 @@ import { analyticsClient } from '@/platform/analyticsClient';
 import { type AnalyticsRecord } from '@/platform/analyticsClient/types';
 import { store } from '@/store/store';
 import { trackNavigationChange } from './navigation';
-import { getSourceScreenProperties, trackPageDisplay } from './screens';
+import { getSourceScreenProperties, lastPageDisplayParams, trackPageDisplay } from './screens';
 
 let sent: AnalyticsRecord[] = [];
 const pages = (): unknown[] => sent.map(({ data }) => data.page);
@@ -92,8 +92,10 @@ test('an unknown page is reported once, and breaks nothing', () => {
   });
   sentryHelper.initSentry('https://key@crash.test/1', 'live', 1);
   expect(getSourceScreenProperties('Neuland').page).toBe('Orbela App_');
-  getSourceScreenProperties('Neuland');
+  trackPageDisplay('Entdecken');
+  trackPageDisplay('Neuland');
   expect(report).toHaveBeenCalledTimes(1);
+  expect(lastPageDisplayParams()?.title).toBe('Entdecken');
 });
 
 test('the way into the app belongs to the first page only, and empty values stay at home', () => {

@@ -70,6 +70,8 @@ const mainScreens: string[] = [
   names.CONTACT_SCREEN,
 ];
 
+const knownScreens: string[] = Object.values(names);
+
 /** Pages that leave no trace: what plays from them belongs to the page before. */
 const unrememberedScreens: string[] = [
   names.SEARCH_SCREEN,
@@ -86,7 +88,7 @@ let lastPageProps: ScreenTrackingProps | undefined;
 export const lastPageDisplayParams = (): ScreenTrackingProps | undefined => lastPageProps;
 
 const remember = (screenName: string, props: ScreenTrackingProps | undefined): void => {
-  if (unrememberedScreens.includes(screenName)) return;
+  if (!knownScreens.includes(screenName) || unrememberedScreens.includes(screenName)) return;
   if (mainScreens.includes(screenName)) lastMainScreenProps = props;
   lastPageProps = props;
 };

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomText } from '@/components/CustomText';
-import { deepCompareProps } from '@/components/deepCompareProps';
 import { TextTicker } from '@/components/TextTicker';
 import {
   selectActionSheetScreenTexts,
@@ -10,6 +9,7 @@ import {
 } from '@/config/screenSelectors';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { useCurrentTrack } from '@/player/hooks';
+import { isDeepEqual } from '@/signals/isDeepEqual';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -27,7 +27,7 @@ export const MetaContainer = memo(({ isMiniPlayer = false }: Props) => {
   ) : (
     <MetaContainerTemplate {...lines} />
   );
-}, deepCompareProps);
+}, isDeepEqual);
 MetaContainer.displayName = 'MetaContainer';
 
 const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {

@@ -1,4 +1,4 @@
-import { handleError, voidPromise } from '@radio/toolkit';
+import { handleError } from '@radio/toolkit';
 import {
   getErrorMessageFromEbbo,
   handleUserMessage,
@@ -7,8 +7,10 @@ import {
 import { usePlayerIsDisabled } from '@/player/hooks';
 import { loadStreamToPlayer } from '@/player/loadStream';
 import { handleDisabledPlayer } from '@/player/messages';
-import { hasSelectedStream, useSelectedStream } from '@/player/streams';
+import { getNewestRequest } from '@/player/playRequest';
+import { getSelectedStream, hasSelectedStream, useSelectedStream } from '@/player/streams';
 import { PlayerDelay$, PlayerIsLoadingObservable } from '@/player/subjects';
+import { type StationStream } from '@/player/types';
 
 const reportFailure = (error: unknown): void => {
   PlayerIsLoadingObservable.next(false);
@@ -20,25 +22,38 @@ const reportFailure = (error: unknown): void => {
   });
 };
 
+/** The list of streams may have failed to come when the app started. */
+const askAgain = async (): Promise<StationStream | null> => {
+  PlayerIsLoadingObservable.next(true);
+  const stream = await getSelectedStream();
+  PlayerIsLoadingObservable.next(false);
+  return stream;
+};
+
 /** Starts the selected stream at live, or first lets the listener choose a region. */
 export const useHandlePressPlayLiveStream = (showActionSheet: () => void) => {
-  const stream = useSelectedStream();
+  const selectedStream = useSelectedStream();
   const isDisabled = usePlayerIsDisabled();
-  return (startPosition?: number) => (): void => {
+  const press = async (startPosition?: number): Promise<void> => {
+    const request = getNewestRequest();
+    const stream = selectedStream ?? (await askAgain());
+    // The listener may have found something else to hear meanwhile.
+    if (!request.isCurrent()) return;
     if (!stream) {
       showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
     } else if (isDisabled) {
-      voidPromise(handleDisabledPlayer());
+      await handleDisabledPlayer();
     } else if (hasSelectedStream()) {
       PlayerDelay$.next(0);
-      loadStreamToPlayer(stream, {
+      await loadStreamToPlayer(stream, {
         playAfterLoading: true,
         isGeneric: false,
         resetTrack: true,
         startPosition,
-      }).catch(reportFailure);
+      });
     } else {
       showActionSheet();
     }
   };
+  return (startPosition?: number) => (): void => void press(startPosition).catch(reportFailure);
 };

@@ -19,6 +19,7 @@ export const accessibility: Accessibility = {
     AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
     return true;
   },
+  keepFocusInside: () => () => undefined,
   on: (name, listener) => AccessibilityInfo.addEventListener(NATIVE_EVENTS[name], listener),
 };
 

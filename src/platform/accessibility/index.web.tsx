@@ -31,6 +31,24 @@ const setFocus = (target: FocusTarget): boolean => {
   return document.activeElement === node;
 };
 
+/** Layers that open later, such as a dialog, lie beside the app's own element and stay free. */
+const keepFocusInside = (target: FocusTarget): (() => void) => {
+  const silenced: HTMLElement[] = [];
+  let node = target?.current;
+  while (node instanceof HTMLElement && node.parentElement !== document.body) {
+    const parent: HTMLElement | null = node.parentElement;
+    for (const sibling of parent?.children ?? []) {
+      if (sibling === node || !(sibling instanceof HTMLElement) || sibling.inert) continue;
+      sibling.inert = true;
+      silenced.push(sibling);
+    }
+    node = parent;
+  }
+  return () => {
+    for (const element of silenced) element.inert = false;
+  };
+};
+
 export const accessibility: Accessibility = {
   // A page can't learn whether a screen reader runs.
   isScreenReaderEnabled: async () => simulated.screenReader(),
@@ -42,6 +60,7 @@ export const accessibility: Accessibility = {
     announceInLiveRegion(text);
   },
   setFocus,
+  keepFocusInside,
   on: (name, listener) =>
     name === 'screenReaderChanged'
       ? simulation.on('screenReader', listener)

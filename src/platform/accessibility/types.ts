@@ -20,6 +20,11 @@ export interface Accessibility {
   announce(text: string): void;
   /** False when the view is not there (yet). */
   setFocus(target: FocusTarget): boolean;
+  /**
+   * Keeps the keyboard and its focus inside a view that covers the page, until the returned
+   * function is called. Phones have no such focus.
+   */
+  keepFocusInside(target: FocusTarget): () => void;
   on<Name extends keyof AccessibilityEvents>(
     name: Name,
     listener: (value: AccessibilityEvents[Name]) => void,

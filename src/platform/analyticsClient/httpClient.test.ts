@@ -1,6 +1,11 @@
 import { createHttpClient } from './httpClient';
 
-const START = { url: 'https://station.test/analytics/events', site: 7, collectDomain: 'c.test' };
+const START = {
+  url: 'https://station.test/analytics/events',
+  site: 7,
+  collectDomain: 'c.test',
+  isWanted: () => true,
+};
 
 const names = (call: unknown[]): string[] => {
   const { body } = call[1] as { body: string };
@@ -58,13 +63,17 @@ test('a collection that never answers holds up nothing for long', async () => {
 });
 
 test('what waits for a connection is not sent once the listener has said no', async () => {
-  const post = jest.fn().mockRejectedValue(new TypeError('Failed to fetch'));
+  let isWanted = true;
+  const failLater = () =>
+    new Promise((_, reject) => setTimeout(() => reject(new TypeError('Failed to fetch')), 5000));
+  const post = jest.fn().mockImplementation(failLater);
   globalThis.fetch = post;
   const client = createHttpClient();
-  client.start(START);
+  client.start({ ...START, isWanted: () => isWanted });
   client.send([{ name: 'first', data: {} }]);
+  // The delivery is under way, and fails after the "no".
   await jest.advanceTimersByTimeAsync(2000);
-  client.discard();
+  isWanted = false;
   await jest.advanceTimersByTimeAsync(60000);
   expect(post).toHaveBeenCalledTimes(1);
 });

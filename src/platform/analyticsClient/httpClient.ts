@@ -1,4 +1,4 @@
-import type { AnalyticsClient, AnalyticsRecord } from './types';
+import type { AnalyticsClient, AnalyticsRecord, Collection } from './types';
 
 /** More than a long ride without a connection brings; older ones say little by then. */
 const QUEUE_LIMIT = 500;
@@ -14,7 +14,7 @@ interface QueuedRecord extends AnalyticsRecord {
 
 /** Sends records in batches. Listening never waits for it, and nothing of it may fail aloud. */
 export const createHttpClient = (): AnalyticsClient => {
-  let target: Parameters<AnalyticsClient['start']>[0] | undefined;
+  let target: Collection | undefined;
   let queue: QueuedRecord[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
   let sending = false;
@@ -27,6 +27,9 @@ export const createHttpClient = (): AnalyticsClient => {
 
   const flush = async (): Promise<void> => {
     timer = undefined;
+    if (!target?.isWanted()) {
+      queue = [];
+    }
     if (!target || queue.length === 0) {
       return;
     }
@@ -66,9 +69,6 @@ export const createHttpClient = (): AnalyticsClient => {
       const at = new Date().toISOString();
       queue = [...queue, ...records.map((record) => ({ ...record, at }))].slice(-QUEUE_LIMIT);
       plan(BATCH_MS);
-    },
-    discard: () => {
-      queue = [];
     },
   };
 };

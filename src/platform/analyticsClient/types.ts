@@ -3,11 +3,17 @@ export interface AnalyticsRecord {
   data: Record<string, unknown>;
 }
 
+export interface Collection {
+  url: string;
+  site: number;
+  collectDomain: string;
+  /** Asked before each delivery: what waits is forgotten once the listener has said no. */
+  isWanted: () => boolean;
+}
+
 export interface AnalyticsClient {
   /** Records sent before this wait for the address. */
-  start(options: { url: string; site: number; collectDomain: string }): void;
+  start(collection: Collection): void;
   /** Fire and forget: kept for a while without a connection, the oldest dropped first. */
   send(records: AnalyticsRecord[]): void;
-  /** Forgets what still waits: the listener no longer wants to be counted. */
-  discard(): void;
 }

@@ -1,5 +1,10 @@
 import * as Linking from 'expo-linking';
-import { dismissBrowser, openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
+import {
+  dismissBrowser,
+  openBrowserAsync,
+  WebBrowserPresentationStyle,
+  WebBrowserResultType,
+} from 'expo-web-browser';
 import { Platform } from 'react-native';
 import { appState } from '../appState';
 import type { Links } from './types';
@@ -31,7 +36,11 @@ export const links: Links = {
       controlsColor: options.controlsColor,
       showTitle: options.showTitle,
       readerMode: options.readerMode,
-      dismissButtonStyle: 'close',
+      enableBarCollapsing: options.enableBarCollapsing,
+      enableDefaultShareMenuItem: true,
+      showInRecents: true,
+      dismissButtonStyle: 'done',
+      presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN,
     });
     if (type === WebBrowserResultType.OPENED) {
       await returnToApp();

@@ -8,6 +8,8 @@ export interface InAppBrowserOptions {
   /** Text of the close button. */
   dismissText?: string;
   readerMode?: boolean;
+  /** The bar makes room while the page is scrolled. */
+  enableBarCollapsing?: boolean;
 }
 
 export interface Links {

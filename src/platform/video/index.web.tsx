@@ -1,14 +1,29 @@
-import { type CSSProperties, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
+import {
+  type CSSProperties,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react';
 import { readVideoSource } from './parse';
 import type { VideoPlayerViewProps } from './types';
 import { useSubtitles } from './useSubtitles';
 import { useVideoElement } from './useVideoElement';
 
 const frame: CSSProperties = {
-  position: 'absolute',
+  position: 'fixed',
   inset: 0,
   display: 'flex',
   flexDirection: 'column',
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: 'none',
+  height: '100%',
+  maxHeight: 'none',
+  margin: 0,
+  padding: 'env(safe-area-inset-top) 0 env(safe-area-inset-bottom)',
+  border: 0,
   background: '#000',
 };
 
@@ -41,6 +56,18 @@ const closeStyle: CSSProperties = {
 
 const videoStyle: CSSProperties = { flex: 1, minHeight: 0, width: '100%', background: '#000' };
 
+/** While a video is open, keys and screen reader reach nothing behind it. */
+const useModalDialog = () => {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useLayoutEffect(() => {
+    const element = dialog.current;
+    element?.showModal();
+    // Closed while it is still there, it hands the focus back to where it came from.
+    return () => element?.close();
+  }, []);
+  return dialog;
+};
+
 export const ZnvPlayerView = ({
   ref,
   pc,
@@ -48,6 +75,7 @@ export const ZnvPlayerView = ({
   onPlayerEvent,
   onStateChanged,
 }: VideoPlayerViewProps) => {
+  const dialog = useModalDialog();
   const video = useRef<HTMLVideoElement | null>(null);
   const source = useMemo(() => readVideoSource(pc, mc), [pc, mc]);
   const subtitles = useSubtitles(source.subtitles);
@@ -61,7 +89,15 @@ export const ZnvPlayerView = ({
   }, [send, source]);
 
   return (
-    <div style={frame}>
+    <dialog
+      ref={dialog}
+      aria-label={source.title}
+      style={frame}
+      onCancel={(event) => {
+        event.preventDefault();
+        setFullscreen(false);
+      }}
+    >
       <div style={bar}>
         <span style={titleStyle}>{source.title}</span>
         <button
@@ -89,6 +125,6 @@ export const ZnvPlayerView = ({
           <track key={address} kind="subtitles" srcLang="de" label="Deutsch" src={address} />
         ))}
       </video>
-    </div>
+    </dialog>
   );
 };

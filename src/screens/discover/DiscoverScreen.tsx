@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { updateDiscover, useDiscoverQuery } from '@/api/discover';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useReconnectEffect } from '@/signals/deviceEvents';
+import { RouteObservable } from '@/signals/navigation';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { useTheme } from '@/theme/theme';
 import { trackPageDisplay } from '@/tracking/screens';
@@ -24,6 +25,8 @@ export const DiscoverScreen = () => {
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);
 
   useEffect(() => {
+    // Coming from another page, the listener's way here is reported by the navigation.
+    if (RouteObservable.value) return;
     trackPageDisplay(TRACKING_SCREEN_NAMES.DISCOVER_SCREEN, { contentCreator: 'QRX' });
   }, []);
 

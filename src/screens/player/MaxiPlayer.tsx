@@ -4,18 +4,24 @@ import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout';
 import { MaxiPlayerImages } from '@/components/player/MaxiPlayerImages';
 import { MetaContainer } from '@/components/player/MetaContainer';
+import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { PlayerControls } from './PlayerControls';
 
-type LayoutProps = { scrollEl: RefObject<ScrollView | null> };
+type MaxiPlayerProps = {
+  /** What lies below the first screenful has requests of its own: a closed player makes none. */
+  shouldLoadBelowBreak: boolean;
+};
+
+type LayoutProps = MaxiPlayerProps & { scrollEl: RefObject<ScrollView | null> };
 
 const FOCUS_DELAY_MS = 100;
 
-/** The player below its header: picture, lines and controls. */
-export const MaxiPlayer = () => {
+/** The player below its header: picture, lines and controls, and what goes with an audio. */
+export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
   const { isTablet, isLandscape } = useDimensions();
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
@@ -27,7 +33,7 @@ export const MaxiPlayer = () => {
     return () => subscription.unsubscribe();
   }, []);
 
-  return Layout ? <Layout scrollEl={scrollEl} /> : null;
+  return Layout ? <Layout {...props} scrollEl={scrollEl} /> : null;
 };
 
 /** Whoever can't see the player come up is told first of all what plays. */
@@ -74,7 +80,10 @@ const Artwork = ({ maxSize, resizeMode }: { maxSize: number; resizeMode: 'contai
   const styles = useThemedStyles(createStyles, noSizes);
   const size = Math.max(Math.min(maxSize, box.width, box.height), 0);
   return (
-    <View onLayout={handleLayout} style={[styles.artworkBox, { maxHeight: maxSize }]}>
+    <View
+      onLayout={handleLayout}
+      style={[styles.artworkBox, { flexBasis: maxSize, flexShrink: 1 }]}
+    >
       {size > 0 ? (
         <MaxiPlayerImages
           maxHeight={size}
@@ -86,46 +95,72 @@ const Artwork = ({ maxSize, resizeMode }: { maxSize: number; resizeMode: 'contai
   );
 };
 
-const MaxiPlayerTemplate = ({ scrollEl }: LayoutProps) => {
+/** The document that an audio was started from; streams have none. */
+const useAudioTeaser = () => {
+  const { currentTrack, isLiveStream } = useCurrentTrack();
+  return isLiveStream ? undefined : currentTrack?.audioTeaser;
+};
+
+/** More to hear after this audio. */
+const Related = ({ inset }: { inset: number }) => {
+  const { RelatedContent } = useScreenTable();
+  const item = useAudioTeaser();
+  return RelatedContent && item ? (
+    <RelatedContent key={item.uuid} item={item} paddingHorizontal={inset} />
+  ) : null;
+};
+
+const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
   const [{ height }, handleLayout] = useMeasured();
   const { currentTrack } = useCurrentTrack();
-  const imageSize = Math.min(width - 48, 600);
-  const styles = useThemedStyles(createStyles, { height, imageSize });
+  const hasMore = Boolean(useAudioTeaser());
+  const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
     <View style={styles.frame} onLayout={handleLayout}>
       <ScrollView {...scrollProps} ref={scrollEl} style={styles.scroll}>
         <View style={styles.topBlock}>
+          <View style={styles.air} />
           <View style={styles.artworkAndLines}>
-            <Artwork maxSize={imageSize} resizeMode="contain" />
+            <Artwork maxSize={Math.min(width - 48, 600)} resizeMode="contain" />
             <Lines />
           </View>
           <View style={styles.controls}>
             <PlayerControls hideSeekbar={!currentTrack} />
           </View>
         </View>
+        {hasMore ? (
+          <View style={styles.lower}>
+            {shouldLoadBelowBreak ? <Related inset={styles.lines.paddingHorizontal} /> : null}
+          </View>
+        ) : null}
       </ScrollView>
     </View>
   );
 };
 
-const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl }: LayoutProps) => {
+const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
   const [{ height }, handleLayout] = useMeasured();
   const { currentTrack } = useCurrentTrack();
   const imageSize = Math.min(width / 2 - 48, 600);
-  const styles = useThemedStyles(createStyles, { height, imageSize });
+  const styles = useThemedStyles(createStyles, { height, hasMore: false });
   return (
     <View style={styles.frame} onLayout={handleLayout}>
       <ScrollView {...scrollProps} ref={scrollEl} contentContainerStyle={styles.columns}>
         <View style={[styles.column, styles.firstColumn]}>
-          <Artwork maxSize={imageSize} resizeMode="cover" />
+          <View style={[styles.columnTop, styles.picture]}>
+            <Artwork maxSize={imageSize} resizeMode="cover" />
+          </View>
         </View>
         <View style={[styles.column, styles.secondColumn]}>
-          <Lines />
-          <View style={styles.controls}>
-            <PlayerControls hideSeekbar={!currentTrack} />
+          <View style={styles.columnTop}>
+            <Lines />
+            <View style={styles.columnControls}>
+              <PlayerControls hideSeekbar={!currentTrack} />
+            </View>
           </View>
+          {shouldLoadBelowBreak ? <Related inset={styles.lines.paddingHorizontal} /> : null}
         </View>
       </ScrollView>
     </View>
@@ -143,45 +178,46 @@ const scrollProps = {
   bounces: Platform.OS === 'ios',
 } as const;
 
-type StyleParams = StyleFactoryParams & { height: number; imageSize: number };
-const noSizes = { height: 0, imageSize: 0 };
+type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean };
+const noSizes = { height: 0, hasMore: false };
 
 /** The lines take the focus only to be read out. */
 const withoutFocusRing = Platform.select<object>({ web: { outlineStyle: 'none' }, default: {} });
 
-const createStyles = createStationStyle(({ theme, isTablet, ...sizes }: StyleParams) => {
-  const { xlarge, xxlarge, main } = theme.padding;
-  const { height, imageSize } = sizes;
-  const column = Math.max(height - xlarge - 50, 0);
-  return {
-    default: {
-      frame: { flex: 1 },
-      scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
-      topBlock: {
+/** So much of what follows looks out below the controls and invites to scroll. */
+const PEEK = 40;
+
+const createStyles = createStationStyle(
+  ({ theme, isTablet, insets, height, hasMore }: StyleParams) => {
+    const { xlarge, xxlarge, main } = theme.padding;
+    const bottom = hasMore ? xlarge + PEEK : Math.max(insets.bottom, main);
+    return {
+      default: {
+        frame: { flex: 1 },
+        scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
         // In a lower window it scrolls.
-        height: Math.max(height - xlarge, 290),
-        justifyContent: 'space-evenly',
+        topBlock: { height: Math.max(height - bottom, 290) },
+        // A high window's spare room goes between all parts, not below them.
+        air: { flexGrow: 1 },
+        artworkAndLines: { flexShrink: 1, gap: main },
+        artworkBox: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+        artwork: { borderRadius: isTablet ? 15 : 10 },
+        lines: { width: '100%', paddingHorizontal: xlarge, ...withoutFocusRing },
+        controls: { flexGrow: 4, flexShrink: 0, width: '100%', paddingHorizontal: xlarge },
+        lower: { minHeight: 200, paddingTop: main / 2, paddingBottom: insets.bottom + xlarge },
+        columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge },
+        column: { flex: 1, paddingBottom: insets.bottom },
+        columnTop: {
+          height: Math.max(height - xlarge - 50, 340),
+          justifyContent: 'center',
+          gap: xlarge,
+        },
+        columnControls: { width: '100%', paddingHorizontal: xlarge },
+        firstColumn: { paddingRight: xxlarge },
+        picture: { paddingTop: xlarge },
+        secondColumn: { paddingLeft: xxlarge },
       },
-      artworkAndLines: {
-        flexGrow: 1,
-        flexShrink: 1,
-        maxHeight: imageSize + 100,
-        gap: main,
-      },
-      artworkBox: {
-        flex: 1,
-        width: '100%',
-        alignItems: 'center',
-        justifyContent: 'center',
-      },
-      artwork: { borderRadius: isTablet ? 15 : 10 },
-      lines: { width: '100%', paddingHorizontal: xlarge, ...withoutFocusRing },
-      controls: { flexShrink: 0, width: '100%', paddingHorizontal: xlarge },
-      columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge },
-      column: { flex: 1, height: Math.max(column, 340), justifyContent: 'center' },
-      firstColumn: { paddingRight: xxlarge, paddingTop: xlarge },
-      secondColumn: { paddingLeft: xxlarge, gap: xlarge },
-    },
-    vivanto: { artwork: { borderRadius: 0 } },
-  };
-});
+      vivanto: { artwork: { borderRadius: 0 } },
+    };
+  },
+);

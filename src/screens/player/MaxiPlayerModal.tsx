@@ -122,7 +122,7 @@ export const MaxiPlayerModal = () => {
     >
       <PlayerGround isOpen={isOpen} />
       <View style={[styles.body, isStreamChoice ? styles.belowBothRows : styles.belowFirstRow]}>
-        <MaxiPlayer />
+        <MaxiPlayer shouldLoadBelowBreak={isOpen} />
       </View>
       {isListShown ? (
         <Animated.View style={[styles.list, listStyle]}>

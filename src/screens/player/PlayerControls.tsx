@@ -60,12 +60,16 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
 
   return (
     <View style={styles.block}>
-      <View style={styles.indicator}>
-        <SoundIndicator width={22} height={19} />
+      <View style={styles.air} />
+      <View>
+        <View style={styles.indicator}>
+          <SoundIndicator width={22} height={19} />
+        </View>
+        <View style={styles.seekBar}>
+          <SeekBar />
+        </View>
       </View>
-      <View style={styles.seekBar}>
-        <SeekBar />
-      </View>
+      <View style={styles.narrowAir} />
       <View style={styles.transport}>
         <View style={[styles.place, styles.first]}>
           {hasJumps ? <RewindButton {...jumps.rewind} /> : null}
@@ -96,13 +100,17 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
           {hasJumps && !isLiveStream ? <FastForwardButton {...jumps.fastForward} /> : null}
         </View>
       </View>
+      <View style={styles.air} />
     </View>
   );
 };
 
 const createStyles = createStationStyle(({ textFactor, isTablet }) => ({
   default: {
-    block: { width: '100%', minHeight: isTablet ? 180 : 160 },
+    block: { flexGrow: 1, width: '100%', minHeight: isTablet ? 180 : 160 },
+    // What the window has to spare; the bar and the buttons stay together.
+    air: { flexGrow: 2 },
+    narrowAir: { flexGrow: 1 },
     indicator: { height: 20, alignItems: 'flex-end', justifyContent: 'flex-end' },
     // Keeps its place while the bar comes and goes.
     seekBar: { minHeight: 48, zIndex: 1 },

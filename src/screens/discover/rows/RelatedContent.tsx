@@ -1,0 +1,50 @@
+import { voidPromise } from '@radio/toolkit';
+import { View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { useRelatedContent } from '@/api/relatedContent';
+import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { useTheme } from '@/theme/theme';
+import { HorizontalListHeader } from './HorizontalListHeader';
+import { HorizontalTeaserList } from './HorizontalTeaserList';
+
+type RelatedContentProps = {
+  /** The document that the page or the player shows. */
+  item: CDSDocument;
+  paddingHorizontal?: number;
+};
+
+/** More to hear or to see after this; nothing at all while there is none. */
+export const RelatedContent = ({ item, paddingHorizontal }: RelatedContentProps) => {
+  const { layout, padding } = useTheme();
+  const { relatedContentHeadline } = useAppSelector(selectAudioDetailScreenTexts);
+  const { data, isLoading, isError, isFetchingNextPage, hasNextPage, fetchNextPage } =
+    useRelatedContent(item);
+  const inset = paddingHorizontal ?? padding.main;
+  const handleEndReached = (): void => {
+    if (hasNextPage && !isLoading && !isFetchingNextPage) voidPromise(fetchNextPage());
+  };
+  if (data.length === 0) return null;
+  return (
+    <View>
+      <HorizontalListHeader
+        fullHeadline={relatedContentHeadline}
+        itemLength={data.length}
+        style={{
+          maxWidth: layout.detailPageMaxWidth,
+          paddingHorizontal: inset,
+          paddingBottom: padding.main,
+        }}
+      />
+      <HorizontalTeaserList
+        data={data}
+        id={item.uuid ?? ''}
+        isLoading={isLoading}
+        isFetchingNextPage={isFetchingNextPage}
+        isError={isError}
+        onEndReached={handleEndReached}
+        paddingHorizontal={inset}
+      />
+    </View>
+  );
+};
