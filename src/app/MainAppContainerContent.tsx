@@ -84,13 +84,16 @@ const useAppEffects = (): void => {
   }, [dispatch]);
 };
 
-/** On iOS a coloured strip behind the clock says that there is no connection. */
+/**
+ * A coloured strip behind the clock says that there is no connection. Android has it drawn too:
+ * its status bar has no colour of its own any more.
+ */
 const OfflineIndicator = () => {
   const isOnline = useHasInetConnection();
   const { top } = useSafeAreaInsets();
   const { error } = useTheme().colors;
-  if (Platform.OS !== 'ios' || isOnline) return null;
-  const height = top > 20 ? top - 7 : top;
+  if (isOnline) return null;
+  const height = Platform.OS === 'ios' && top > 20 ? top - 7 : top;
   return (
     <View
       style={{ position: 'absolute', top: 0, left: 0, right: 0, height, backgroundColor: error }}

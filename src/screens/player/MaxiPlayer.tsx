@@ -4,12 +4,12 @@ import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout';
 import { MaxiPlayerImages } from '@/components/player/MaxiPlayerImages';
 import { MetaContainer } from '@/components/player/MetaContainer';
-import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { PlayerControls } from './PlayerControls';
+import { PlayerRelated, useAudioTeaser } from './PlayerRelated';
 
 type MaxiPlayerProps = {
   /** What lies below the first screenful has requests of its own: a closed player makes none. */
@@ -95,21 +95,6 @@ const Artwork = ({ maxSize, resizeMode }: { maxSize: number; resizeMode: 'contai
   );
 };
 
-/** The document that an audio was started from; streams have none. */
-const useAudioTeaser = () => {
-  const { currentTrack, isLiveStream } = useCurrentTrack();
-  return isLiveStream ? undefined : currentTrack?.audioTeaser;
-};
-
-/** More to hear after this audio. */
-const Related = ({ inset }: { inset: number }) => {
-  const { RelatedContent } = useScreenTable();
-  const item = useAudioTeaser();
-  return RelatedContent && item ? (
-    <RelatedContent key={item.uuid} item={item} paddingHorizontal={inset} />
-  ) : null;
-};
-
 const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
   const [{ height }, handleLayout] = useMeasured();
@@ -131,7 +116,7 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => 
         </View>
         {hasMore ? (
           <View style={styles.lower}>
-            {shouldLoadBelowBreak ? <Related inset={styles.lines.paddingHorizontal} /> : null}
+            {shouldLoadBelowBreak ? <PlayerRelated inset={styles.lines.paddingHorizontal} /> : null}
           </View>
         ) : null}
       </ScrollView>
@@ -160,7 +145,7 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
               <PlayerControls hideSeekbar={!currentTrack} />
             </View>
           </View>
-          {shouldLoadBelowBreak ? <Related inset={styles.lines.paddingHorizontal} /> : null}
+          {shouldLoadBelowBreak ? <PlayerRelated inset={styles.lines.paddingHorizontal} /> : null}
         </View>
       </ScrollView>
     </View>

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { BackgroundBlurView } from '@/components/BackgroundBlurView';
 import { useDimensions } from '@/components/layout';
 import {
@@ -88,12 +89,13 @@ export const MaxiPlayerModal = () => {
   const { currentTrack } = useCurrentTrack();
   const isStreamChoice = !currentTrack?.audioTeaser;
   const isListShown = isOpen && isStreamChoice && streamList.isDrawn;
+  const isBodyCovered = isListShown && streamList.isOpen;
   const styles = useThemedStyles(createStyles);
 
   useModalFocus({
     root,
     isOpen,
-    onBack: isListShown && streamList.isOpen ? streamList.toggle : close,
+    onBack: isBodyCovered ? streamList.toggle : close,
   });
 
   const place = useAnimatedStyle(() => {
@@ -121,7 +123,20 @@ export const MaxiPlayerModal = () => {
       testID="maxi-player"
     >
       <PlayerGround isOpen={isOpen} />
-      <View style={[styles.body, isStreamChoice ? styles.belowBothRows : styles.belowFirstRow]}>
+      <View style={styles.header} pointerEvents="box-none">
+        <MaxiPlayerHeader
+          hasStreamPicker={isStreamChoice}
+          isStreamListOpen={streamList.isOpen}
+          streamListProgress={streamList.progress}
+          onPressPicker={streamList.toggle}
+        />
+      </View>
+      <View
+        {...getA11yHiddenProps(isBodyCovered)}
+        // Not even keys reach what the list of streams covers.
+        {...(Platform.OS === 'web' ? { inert: isBodyCovered } : null)}
+        style={[styles.body, isStreamChoice ? styles.belowBothRows : styles.belowFirstRow]}
+      >
         <MaxiPlayer shouldLoadBelowBreak={isOpen} />
       </View>
       {isListShown ? (
@@ -131,14 +146,6 @@ export const MaxiPlayerModal = () => {
           <StreamSelect onPressClose={streamList.toggle} />
         </Animated.View>
       ) : null}
-      <View style={styles.header} pointerEvents="box-none">
-        <MaxiPlayerHeader
-          hasStreamPicker={isStreamChoice}
-          isStreamListOpen={streamList.isOpen}
-          streamListProgress={streamList.progress}
-          onPressPicker={streamList.toggle}
-        />
-      </View>
     </Animated.View>
   );
 };
@@ -166,7 +173,7 @@ const createStyles = createStationStyle(({ theme, insets, isTablet, textFactor }
         backgroundColor: theme.colors.appBackground,
         opacity: Platform.OS === 'ios' ? 0.8 : 1,
       },
-      header: { position: 'absolute', top: insets.top, left: 0, right: 0 },
+      header: { position: 'absolute', top: insets.top, left: 0, right: 0, zIndex: 1 },
     },
   };
 });
