@@ -69,7 +69,8 @@ test('a sheet closes by a press beside it and by a swipe, and returns after a sh
 
 /** Where a moving thing comes to rest. */
 const settledBox = async (locator: Locator) => {
-  let last = await locator.boundingBox();
+  // The first look has nothing to compare with: a motion may only be about to begin.
+  let last: Awaited<ReturnType<Locator['boundingBox']>> = null;
   await expect(async () => {
     const next = await locator.boundingBox();
     const isStill = next?.y === last?.y;

@@ -1,4 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
@@ -9,6 +10,13 @@ type Globals = { engine: typeof engine; device: SimulatedDevice };
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
   ({ streamType }) => streamType === 'live',
 );
+
+const { shelf } = buildCatalogue({
+  station: 'orbela',
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
 
 const playStream = (page: Page, uuid = mainStream?.uuid ?? '') =>
   page.evaluate((id) => (globalThis as unknown as Globals).engine.playStream(id), uuid);
@@ -172,6 +180,8 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await page.getByTestId('stream-picker').click();
   const loop = page.getByTestId('stream-select').getByRole('button', { name: 'Global Pop' });
   await services.scenario({ match: { path: '/radioapi/orbela/meta' }, reply: { status: 500 } });
+  // What the list covers is out of the way of keys and screen readers.
+  await expect(player(page).getByRole('slider')).toHaveCount(0);
   await loop.click();
   await expect(page.getByTestId('snackbar')).toContainText('Fehler');
   await services.reset();
@@ -180,4 +190,34 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await page.getByRole('button', { name: 'Schließen', exact: true }).click();
   await expect(page.getByTestId('stream-select')).toHaveCount(0);
   await expect(page.getByTestId('maxi-player-lines')).toContainText('Global Pop');
+});
+
+test('below an audio’s controls waits more to hear, whose pages open beneath the player', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await expect.poll(() => getState(page)).toMatchObject({ id: episode, isPlaying: true });
+  const related = player(page).getByTestId('teaser-rail');
+  await expect(related).toHaveCount(0);
+  for (const [width, height] of [
+    [360, 640],
+    [390, 844],
+    [430, 932],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await mini(page).click();
+    await expectOpen(page);
+    await expect(player(page).getByTestId('play-button')).toBeInViewport({ ratio: 1 });
+    await expect(related).toBeInViewport();
+    await page.keyboard.press('Escape');
+    await expectClosed(page);
+  }
+  await mini(page).click();
+  await related.getByRole('link').first().click();
+  await expectClosed(page);
+  await expect(page).toHaveURL(new RegExp(`^${services.url}/home/audio/`));
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
 });

@@ -3,19 +3,43 @@ import { openPhone } from '../browser.mjs';
 
 const ROWS = 40;
 
-/** The station's own page, with its rows repeated until it is long enough. */
-const lengthenPage = (page) =>
-  page.route('**/getDocumentByUuid/**', async (route) => {
+/** Rows of audios, which every version of the app shows. */
+const findAudioRows = async (rows) => {
+  const firsts = await Promise.all(
+    rows.map(async ({ apiUrl }) => (await (await fetch(apiUrl)).json()).data?.[0]),
+  );
+  return rows.filter(
+    ({ teaserSpecs }, index) =>
+      teaserSpecs.teaserType === 'teaserliste' && firsts[index]?.mediaType === 'audio',
+  );
+};
+
+/** The station's own page with rows repeated until it is long enough; each loads for itself. */
+const lengthenPage = async (page) => {
+  await page.route('**/getDocumentByUuid/**', async (route) => {
     const response = await route.fetch();
     const document = await response.json();
     if (document.mediaType === 'uebersicht') {
-      document.data = Array.from({ length: ROWS }, (_, index) => {
-        const row = document.data[index % document.data.length];
-        return { ...row, id: `${row.id}-${index}` };
+      const [banner, ...others] = document.data;
+      const rows = await findAudioRows(others.filter(({ apiUrl }) => apiUrl));
+      const repeated = Array.from({ length: ROWS - 1 }, (_, index) => {
+        const row = rows[index % rows.length];
+        const id = `${row.id}_${index}`;
+        return { ...row, id, apiUrl: row.apiUrl.replace(row.id, id) };
       });
+      document.data = [banner, ...repeated];
     }
     await route.fulfill({ response, json: document });
   });
+  await page.route(/getDocumentsBySection.*_\d+\//, (route) =>
+    route.continue({
+      url: route
+        .request()
+        .url()
+        .replace(/_\d+\//, '/'),
+    }),
+  );
+};
 
 const scroll = async () => {
   const list = document.querySelector('[data-testid=discover-list]');

@@ -181,7 +181,7 @@ describe('documents', () => {
 });
 
 describe('what goes with a document', () => {
-  const related = { body: { data: [{ uuid: 'related' }] } };
+  const related = { body: { data: [null, { uuid: 'related' }, {}] } };
   const nothing = { body: { data: [] } };
   const audio = { uuid: 'a', mediaType: 'audio', sophoraSendereiheUuid: 'series' } as const;
   const relatedContentUrl = 'https://a/b';

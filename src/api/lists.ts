@@ -59,8 +59,9 @@ export const getDocumentsByQuery = (
 
 const NO_DOCUMENTS: CDSDocument[] = [];
 
+/** One broken entry must not take the page down that shows the list. */
 const joinPages = ({ pages }: InfiniteData<CDSDocumentPage, number>): CDSDocument[] =>
-  pages.flatMap((page) => page.data ?? []);
+  pages.flatMap((page) => page.data ?? []).filter((document) => Boolean(document?.uuid));
 
 /** The pages of a list as one list, and what a screen needs to fetch more. */
 const useDocumentList = (

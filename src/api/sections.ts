@@ -6,6 +6,7 @@ import {
   type UseInfiniteQueryResult,
 } from '@tanstack/react-query';
 import { isNGEnabled } from '@/config/getters';
+import { cleanDocuments } from './cleanDocuments';
 import {
   type CDSDocument,
   type CDSDocumentPage,
@@ -43,7 +44,7 @@ export const getCuratedDocuments = async ({
   }
   const address = getPageAddress(contentUrl, pageParam, pageSize, isNGEnabled());
   const { data: page } = await fetchWrapper<CDSDocumentPage>(address);
-  const documents = (page.data ?? []).filter(
+  const documents = cleanDocuments(page.data).filter(
     ({ mediaType }) => mediaType !== CDSMediaTypeEnum.SendungDoc,
   );
   return {

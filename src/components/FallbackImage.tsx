@@ -46,11 +46,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   const { source, format = DEFAULT_IMAGEFORMAT, defaultImageUrl, resizeMode = 'cover' } = props;
   const { containerStyle, style, identifier, lastModified } = props;
   const isFading = useAnimations();
-  const [measuredWidth, setMeasuredWidth] = useState(0);
-  // Rows appear while the page scrolls: a picture whose size is known needs no second drawing.
-  const givenWidth = StyleSheet.flatten(containerStyle)?.width;
-  const hasGivenWidth = typeof givenWidth === 'number';
-  const width = hasGivenWidth ? givenWidth : measuredWidth;
+  const [width, setWidth] = useState(0);
   const uri = source?.uri;
 
   const candidates = useMemo(
@@ -73,7 +69,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   const isDefault = index === candidates.length - 1;
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
-    setMeasuredWidth(nativeEvent.layout.width);
+    setWidth(nativeEvent.layout.width);
 
   const handleFailure = (): void => {
     if (!isDefault) setWalk({ candidates, index: index + 1 });
@@ -98,7 +94,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   };
 
   return (
-    <View style={containerStyle} onLayout={hasGivenWidth ? undefined : handleLayout}>
+    <View style={containerStyle} onLayout={handleLayout}>
       {address ? (
         <Image
           alt=""

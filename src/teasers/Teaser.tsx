@@ -16,6 +16,9 @@ export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
  */
 export const legacyFamilies: Partial<Record<string, ComponentType<LegacyTeaserProps>>> = {};
 
+/** An article's text is its programme's, and an include has none of its own. */
+const withoutCopy: readonly unknown[] = [CDSMediaTypeEnum.Beitrag, CDSMediaTypeEnum.Include];
+
 /** The legacy generation of teasers. Lists draw `MediaTypeProvider`, which comes here if need be. */
 export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderProps) => {
   const { item } = props;
@@ -23,7 +26,7 @@ export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderPr
   const key = getLegacyKeys(item).find((name) => legacyFamilies[name]);
   const Family = key === undefined ? undefined : legacyFamilies[key];
   if (!Family) return null;
-  const hasCopy = item.mediaType !== CDSMediaTypeEnum.Beitrag;
+  const hasCopy = !withoutCopy.includes(item.mediaType);
   return (
     <View>
       <Family

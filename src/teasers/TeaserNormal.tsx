@@ -60,7 +60,7 @@ export const TeaserNormal = (props: TeaserTemplateProps) => {
         <View style={[styles.image, passive]}>
           <CustomImage
             key={`${thumbnail}-${teaserImageLastModified}`}
-            containerStyle={styles.picture}
+            containerStyle={styles.fill}
             format="square-m"
             resizeMode="contain"
             source={{ uri: thumbnail }}
@@ -110,7 +110,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         borderRadius: layout.teaserImageBorderRadius,
         overflow: 'hidden',
       },
-      picture: { width: height, height },
+      fill: { width: '100%', height: '100%' },
       column: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
       header: { flexDirection: 'row', paddingLeft: padding.main, pointerEvents: 'box-none' },
       // The largest buttons need the room that the texts leave.

@@ -31,7 +31,7 @@ export const TeaserNormalHighlight = (props: TeaserTemplateProps) => {
     >
       <View style={[styles.image, passive]}>
         <CustomImage
-          containerStyle={styles.picture}
+          containerStyle={styles.fill}
           format="square-m"
           lastModified={teaserImageLastModified}
           resizeMode="cover"
@@ -78,7 +78,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         borderRadius: layout.teaserImageBorderRadius,
         overflow: 'hidden',
       },
-      picture: { width, height: width },
+      fill: { width: '100%', height: '100%' },
       imageButton: { position: 'absolute', top: 5, right: 5, pointerEvents: 'box-none' },
       block: {
         minHeight: layout.teaserNormalHighlightDefaultHeight,

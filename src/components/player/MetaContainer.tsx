@@ -68,9 +68,12 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
   const navigateToPodcast = useNavigateToPodcast();
   const { allPodcasts } = useAppSelector(selectActionSheetScreenTexts);
   const styles = useThemedStyles(createStyles);
-  const isStill = isScreenReaderOn || deviceFacts.isTablet();
+  const place = {
+    isStill: isScreenReaderOn || deviceFacts.isTablet(),
+    isCentred: styles.large.alignItems === 'center',
+  };
   const linkProps =
-    navigateToPodcast && !isStill
+    navigateToPodcast && !place.isStill
       ? {
           accessibilityRole: 'link' as const,
           accessibilityLabel: `${allPodcasts} von ${secondTextLine}`,
@@ -79,7 +82,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
       : null;
   return (
     <View style={styles.large}>
-      <Line isStill={isStill} style={styles.largeFirst}>
+      <Line {...place} style={styles.largeFirst}>
         <CustomText.Bold
           numberOfLines={1}
           accessibilityLabel={`Aktuell: ${firstTextLine}`}
@@ -88,7 +91,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
           {firstTextLine}
         </CustomText.Bold>
       </Line>
-      <Line isStill={isStill} style={styles.largeSecond}>
+      <Line {...place} style={styles.largeSecond}>
         <CustomText.Plain
           numberOfLines={1}
           style={[styles.largeSecond, linkProps ? styles.link : null]}
@@ -101,10 +104,21 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
   );
 };
 
-type LineProps = { isStill: boolean; style: StyleProp<TextStyle>; children: React.ReactElement };
+type LineProps = {
+  isStill: boolean;
+  isCentred: boolean;
+  style: StyleProp<TextStyle>;
+  children: React.ReactElement;
+};
 
-const Line = ({ isStill, style, children }: LineProps) =>
-  isStill ? children : <TextTicker textStyles={style}>{children}</TextTicker>;
+const Line = ({ isStill, isCentred, style, children }: LineProps) =>
+  isStill ? (
+    children
+  ) : (
+    <TextTicker centerText={isCentred} textStyles={style}>
+      {children}
+    </TextTicker>
+  );
 
 const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   const { sizes, families } = theme.fonts;

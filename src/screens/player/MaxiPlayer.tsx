@@ -1,5 +1,6 @@
 import { type ComponentRef, type RefObject, useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Platform, ScrollView, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout';
 import { MaxiPlayerImages } from '@/components/player/MaxiPlayerImages';
@@ -55,9 +56,11 @@ const useFocusOnOpening = () => {
 
 const Lines = () => {
   const lines = useFocusOnOpening();
+  // Phones give the focus only to one whole element; otherwise it would swallow the link in it.
+  const isOneElement = useScreenReader() && Platform.OS !== 'web';
   const styles = useThemedStyles(createStyles, noSizes);
   return (
-    <View ref={lines} style={styles.lines} testID="maxi-player-lines">
+    <View ref={lines} accessible={isOneElement} style={styles.lines} testID="maxi-player-lines">
       <MetaContainer large />
     </View>
   );

@@ -1,9 +1,10 @@
-import { NavigationContext, type NavigationProp } from '@react-navigation/native';
-import { type ReactNode, use, useMemo } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use } from 'react';
 import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
 import { navigate } from '@/signals/navigation';
+import { type DetailParams, type TabParams } from '@/signals/routes';
 
 /** The document that an audio was started from; streams have none. */
 export const useAudioTeaser = () => {
@@ -11,7 +12,8 @@ export const useAudioTeaser = () => {
   return isLiveStream ? undefined : currentTrack?.audioTeaser;
 };
 
-type PageAction = { payload?: { name?: string; params?: object } };
+type Page = { screen: keyof DetailParams; params: object | undefined };
+type PushAction = { payload: { name: keyof DetailParams; params?: object } };
 
 /**
  * The player belongs to no tab, so a teaser's own way to its page would lead nowhere from here: the
@@ -20,17 +22,16 @@ type PageAction = { payload?: { name?: string; params?: object } };
 const PagesBelowPlayer = ({ children }: { children: ReactNode }) => {
   const navigation = use(NavigationContext);
   const close = useMaxiPlayerClose();
-  const redirected = useMemo(() => {
-    const open = (screen?: string, params?: object): void => {
-      navigate('Home', { screen: 'DiscoverTab', params: { screen, initial: false, params } });
-      close();
-    };
-    return {
-      ...navigation,
-      navigate: open,
-      dispatch: ({ payload }: PageAction) => open(payload?.name, payload?.params),
-    } as NavigationProp<ReactNavigation.RootParamList>;
-  }, [close, navigation]);
+  const open = (page: Page): void => {
+    const params = { ...page, initial: false } as TabParams['DiscoverTab'];
+    navigate('Home', { screen: 'DiscoverTab', params });
+    close();
+  };
+  const redirected = {
+    ...navigation,
+    navigate: (screen: Page['screen'], params?: object) => open({ screen, params }),
+    dispatch: ({ payload }: PushAction) => open({ screen: payload.name, params: payload.params }),
+  } as unknown as typeof navigation;
   return <NavigationContext value={redirected}>{children}</NavigationContext>;
 };
 

@@ -19,6 +19,7 @@ import { useTheme } from '@/theme/theme';
 import { VerticalListViewable$ } from '@/tracking/impressions';
 import { DiscoverScreenRefreshObservable } from '../refresh';
 import { PullControl } from './PullControl';
+import { RowGuard } from './RowGuard';
 import { isRowShown } from './rowRules';
 
 export type PlacedRow = { row: OverviewSection; index: number };
@@ -95,7 +96,9 @@ export const VerticalList = (props: VerticalListProps) => {
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<PlacedRow>) => (
       // The list hands used views to other rows; a row's own state must not travel along.
-      <View key={getKey(item)}>{render(item.index, item.row)}</View>
+      <View key={getKey(item)}>
+        <RowGuard row={item.row}>{render(item.index, item.row)}</RowGuard>
+      </View>
     ),
     [render],
   );
