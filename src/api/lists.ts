@@ -1,4 +1,5 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { cleanDocuments } from './cleanDocuments';
 import { getContentAddress, type PathValues } from './endpoints';
 import { failureOf } from './failures';
 import { type CDSDocument, type CDSDocumentPage, CDSSortOrderEnum } from './model';
@@ -16,7 +17,8 @@ const fetchPage = async (
 ): Promise<CDSDocumentPage> => {
   const address = getContentAddress(operation, values);
   try {
-    return (await fetchWrapper<CDSDocumentPage>(address, { params }, true)).data;
+    const { data: page } = await fetchWrapper<CDSDocumentPage>(address, { params }, true);
+    return { ...page, data: cleanDocuments(page.data).filter(({ uuid }) => uuid) };
   } catch (error) {
     throw failureOf(operation, error);
   }
@@ -59,9 +61,8 @@ export const getDocumentsByQuery = (
 
 const NO_DOCUMENTS: CDSDocument[] = [];
 
-/** One broken entry must not take the page down that shows the list. */
 const joinPages = ({ pages }: InfiniteData<CDSDocumentPage, number>): CDSDocument[] =>
-  pages.flatMap((page) => page.data ?? []).filter((document) => Boolean(document?.uuid));
+  pages.flatMap((page) => page.data ?? []);
 
 /** The pages of a list as one list, and what a screen needs to fetch more. */
 const useDocumentList = (

@@ -70,7 +70,7 @@ export interface MediaTypeProviderProps {
   extraData?: { groupId?: string; index?: number; itemLength?: number };
 }
 
-/** The layout that a row's specification asks for. */
+/** The layout that the editors chose for a row. */
 export const getTeaserTypeNGFromSpecs = (specs?: CDSTeaserSpecs): TeaserTypeEnum => {
   const isHighlighted = specs?.teaserhighlighting === CDSTeaserSpecBooleanEnum.TRUE;
   switch (specs?.teaserType) {

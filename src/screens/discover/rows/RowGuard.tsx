@@ -3,19 +3,25 @@ import { Component, type ReactNode } from 'react';
 import { type OverviewSection } from '@/api/model';
 
 type Props = { row: OverviewSection; children: ReactNode };
-type State = { failedRow?: OverviewSection };
+type State = { hasFailed: boolean };
 
 /** A row that can't be drawn is left out; the page stays. New content gets a new chance. */
 export class RowGuard extends Component<Props, State> {
-  override state: State = {};
+  static getDerivedStateFromError(): State {
+    return { hasFailed: true };
+  }
+
+  override state: State = { hasFailed: false };
 
   override componentDidCatch(error: unknown): void {
-    this.setState({ failedRow: this.props.row });
     handleError(error, { topic: 'HorizontalList:render', extra: { id: this.props.row.id } });
   }
 
+  override componentDidUpdate({ row }: Props): void {
+    if (this.state.hasFailed && row !== this.props.row) this.setState({ hasFailed: false });
+  }
+
   override render(): ReactNode {
-    const { row, children } = this.props;
-    return this.state.failedRow === row ? null : children;
+    return this.state.hasFailed ? null : this.props.children;
   }
 }

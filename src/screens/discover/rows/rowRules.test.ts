@@ -39,6 +39,11 @@ describe('the teasers of a row', () => {
     expect(getIds(getRowTeasers(row('teaserliste'), pages))).toEqual(['b', 'c']);
   });
 
+  it('appear once, also when new content has moved them on to the next page', () => {
+    const pages = [page([audio('a'), audio('b')]), page([audio('b'), audio('c')])];
+    expect(getIds(getRowTeasers(row('teaserliste'), pages))).toEqual(['a', 'b', 'c']);
+  });
+
   it('are streams only in the banner', () => {
     const live = audio('live', { streamType: 'live' });
     const loop = audio('loop', { streamType: 'loop' });

@@ -22,13 +22,24 @@ export const filterInvalidAudios = (documents: readonly CDSDocument[]): CDSDocum
     (document) => document.mediaType !== CDSMediaTypeEnum.Audio || audioIsValid(document),
   );
 
+/** New content moves the rest along, and the next page then begins with what is known already. */
+const withoutRepeats = (documents: readonly CDSDocument[]): CDSDocument[] => {
+  const known = new Set<string>();
+  return documents.filter(({ uuid }) => {
+    if (!uuid) return true;
+    const isNew = !known.has(uuid);
+    known.add(uuid);
+    return isNew;
+  });
+};
+
 /** The documents that a row may show. */
 export const getRowTeasers = (
   row: OverviewSection,
   pages: readonly CuratedDocumentsPage[],
 ): CDSDocument[] => {
   const isBanner = row.teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
-  return filterInvalidAudios(getAllTeasersFromQuery(pages)).filter(
+  return filterInvalidAudios(withoutRepeats(getAllTeasersFromQuery(pages))).filter(
     (document) =>
       (!isBanner || streamTypes.includes(document.streamType)) && isTeaserSupported(document, row),
   );
