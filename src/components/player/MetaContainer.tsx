@@ -128,8 +128,17 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   return {
     default: {
       mini: { flex: 1, height: 42, justifyContent: 'center' },
-      miniFirst: { color: foreground, fontSize: calcFS(sizes.base) },
-      miniSecond: { color: foreground, fontSize: calcFS(sizes.xsmall) },
+      // Set tight: at the largest text size both lines still have to fit into the bar.
+      miniFirst: {
+        color: foreground,
+        fontSize: calcFS(sizes.base),
+        lineHeight: 1.12 * calcFS(sizes.base),
+      },
+      miniSecond: {
+        color: foreground,
+        fontSize: calcFS(sizes.xsmall),
+        lineHeight: 1.12 * calcFS(sizes.xsmall),
+      },
       large: { width: '100%', alignItems: isCentred ? 'center' : 'stretch' },
       largeFirst: { color: foreground, fontSize: calcFS(24) },
       largeSecond: { color: foreground, fontSize: second, lineHeight: 1.8 * second },
