@@ -208,6 +208,26 @@ test('a last audio that comes late does not cut off what the listener has starte
   expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
 });
 
+test('a first live stream that comes late does not cover what the listener has started', async ({
+  page,
+  services,
+}) => {
+  const path = '/radioapi/orbela/meta';
+  await services.scenario({ match: { path }, reply: { delayMs: 4000 }, times: 1 });
+  const answered = page.waitForResponse((response) => response.url().includes(path));
+  await page.goto('/');
+  await expect(tabs(page)).toHaveCount(4);
+  const uuid = getEpisode(services.url);
+  await page.evaluate(async (id) => {
+    const { engine: player } = globalThis as unknown as Globals;
+    await player.playDocument(id);
+    await player.waitForPlaying(id);
+  }, uuid);
+  await answered;
+  await page.waitForTimeout(500);
+  expect(await getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
+});
+
 test('having heard something to its end, the listener is asked for a review once', async ({
   page,
   services,

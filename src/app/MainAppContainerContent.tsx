@@ -1,6 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { focusManager, onlineManager } from '@tanstack/react-query';
+import { onlineManager } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -63,10 +63,7 @@ const useAppEffects = (): void => {
   }, [forceRequestInAppReview]);
 
   useAppStateEffect({
-    onChange: (state) => {
-      focusManager.setFocused(state === 'active');
-      voidPromise(handleAppStateChange(state));
-    },
+    onChange: (state) => voidPromise(handleAppStateChange(state)),
   });
 
   useNetInfoEffect(({ isConnected, isInternetReachable, type }) => {

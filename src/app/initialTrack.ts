@@ -29,7 +29,7 @@ export const setInitialLiveStreamTrack = async (): Promise<void> => {
     if (((await getLiveStreams()) ?? []).length === 0) throw new Error('No livestreams');
     const stream = await getSelectedStream();
     if (!stream) throw new Error('No selectedLiveStream');
-    await setStream(stream);
+    if (!CurrentTrackObservable.value) await setStream(stream);
   } catch (error) {
     handleError(error, {
       topic: 'appStartHelper:setInitialLiveStreamTrack',

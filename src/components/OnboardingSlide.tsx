@@ -11,6 +11,9 @@ import { translateTemplateString } from '@/components/templateString';
 import { Image } from '@/platform/image';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
+/** What the card leaves free of the window's width. */
+export const CARD_MARGIN = 24;
+
 /** In a window lower than this the text stands beside the picture: below it there is no room. */
 const LOW_WINDOW = 500;
 
@@ -23,7 +26,7 @@ type OnboardingSlideProps = {
 export const OnboardingSlide = ({ item, index, numberOfSlides }: OnboardingSlideProps) => {
   const isScreenReaderOn = useScreenReader();
   const { windowSize, isLandscape } = useDimensions();
-  const width = windowSize.width - 24;
+  const width = windowSize.width - CARD_MARGIN;
   const styles = useThemedStyles(slideStyles, { isLow: windowSize.height < LOW_WINDOW });
   const text = (isScreenReaderOn && item.a11yText) || item.text;
   return (

@@ -4,7 +4,7 @@ import { setNotAccessible } from '@/components/a11y/utils';
 import { Background } from '@/components/Background';
 import { CustomText } from '@/components/CustomText';
 import { useDimensions } from '@/components/layout';
-import { OnboardingSlide } from '@/components/OnboardingSlide';
+import { CARD_MARGIN, OnboardingSlide } from '@/components/OnboardingSlide';
 import { type OnboardingSlideConfig } from '@/components/onboardingSlides';
 import {
   selectOnboardingScreenA11yTexts,
@@ -15,8 +15,6 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 
 const FADE_MS = 300;
-/** What the card leaves free of the window's width. */
-export const CARD_MARGIN = 24;
 
 type OnboardingTemplateProps = {
   onboardingScreenData: OnboardingSlideConfig[];

@@ -28,7 +28,8 @@ export const useSheetDriver = (_height: number) => {
     /** Leaves everything where it is at this moment. */
     const halt = (): void => {
       for (const animation of running) {
-        animation.commitStyles();
+        // A sheet taken off the page on its way has no look to keep, and would throw.
+        if (sheet.current) animation.commitStyles();
         animation.cancel();
       }
       running = [];

@@ -48,9 +48,7 @@ const useScrollOffset = (own?: SharedValue<number>): SharedValue<number> => {
 const useBackgroundColor = (given: string | undefined, isBlur: boolean): string => {
   const { colors } = useTheme();
   const isScreenReaderOn = useScreenReader();
-  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts) as {
-    hasRoundedBackground?: unknown;
-  };
+  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
   const base =
     given ?? (hasRoundedBackground ? colors.roundedBackgroundStart : colors.appBackground);
   return isBlur && isIos && !isScreenReaderOn ? 'transparent' : base;

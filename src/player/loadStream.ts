@@ -28,7 +28,10 @@ export const setStream = async (stream: StationStream | null | undefined): Promi
     const extra = { location: 'initLivestreamToTrackObservable', file: 'playerHelper' };
     return bubbleError(new CustomError('No stream given', { extra }));
   }
-  publishTrack(await streamToTrack(stream));
+  const shown = CurrentTrackObservable.value;
+  const track = await streamToTrack(stream);
+  // Fetching takes time: what the listener has started meanwhile stays the current track.
+  if (CurrentTrackObservable.value === shown) publishTrack(track);
 };
 
 const start = async (

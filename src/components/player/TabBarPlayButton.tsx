@@ -11,6 +11,7 @@ import { requestAndroidBatteryOptimization } from '@/player/batteryPrompt';
 import { togglePlay } from '@/player/facade';
 import { usePlayerIsDisabled, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { handleDisabledPlayer } from '@/player/messages';
+import { trackStopsOnPause } from '@/player/predicates';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { useObservable } from '@/signals/useObservable';
@@ -29,9 +30,6 @@ type TabBarPlayButtonProps = {
   style?: StyleProp<ViewStyle>;
   isTabBar?: boolean;
 };
-
-const isStream = (track: PlayerTrack | null): boolean =>
-  track?.streamType === 'live' || track?.streamType === 'loop';
 
 /** At a station with regions "live" means nothing until the listener has said which one. */
 const useNeedsRegion = (): boolean => {
@@ -67,9 +65,9 @@ const usePress = (
       return;
     }
     if (isStartingLive) voidPromise(requestAndroidBatteryOptimization());
-    const isFreshStart = !isPlaying && isStream(track);
+    const isFreshStart = !isPlaying && trackStopsOnPause(track);
     await togglePlay(track, {
-      stopOnPause: isStream(track),
+      stopOnPause: trackStopsOnPause(track),
       resetTrack: isFreshStart,
       forceStart: isFreshStart,
     });
@@ -79,7 +77,7 @@ const usePress = (
 const usePlayLabel = (track: PlayerTrack | null, isPlaying: boolean): string => {
   const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const title = track?.title ?? '';
-  if (isStream(track)) {
+  if (trackStopsOnPause(track)) {
     return isPlaying
       ? texts.playButtonLiveStop
       : placeholderTranslator(texts.playButtonLive, { title });
@@ -106,7 +104,7 @@ export const TabBarPlayButton = memo((props: TabBarPlayButtonProps) => {
       onPress={onPress}
       isPlaying={isPlaying}
       isLoading={isLoading}
-      stopOnPress={isStream(track)}
+      stopOnPress={trackStopsOnPause(track)}
       accessibilityPlayButton={usePlayLabel(track, isPlaying)}
       actionSheetRef={streamSheet}
     />

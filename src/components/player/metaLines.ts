@@ -1,7 +1,7 @@
 import { station } from '@/config/buildConstants';
 import { getEbboConfig, getGeneralScreenTexts, getMaxiPlayerScreenTexts } from '@/config/getters';
 import { buildModeratorsPhrase } from '@/player/nowPlaying';
-import { type Moderator } from '@/player/types';
+import { type Moderator, type PlaylistTrack } from '@/player/types';
 
 type TitleAndProgram = { title?: string; program?: string };
 
@@ -23,6 +23,13 @@ export type PlayerMetaData = {
 };
 
 export type MetaLines = { firstTextLine: string; secondTextLine: string };
+
+/** The title of a song, of the fields that the configuration names. */
+export const joinTrackParts = (track: PlaylistTrack, parts: readonly string[]): string =>
+  parts
+    .map((part) => track[part])
+    .filter(Boolean)
+    .join(' - ');
 
 const stationNames: Partial<Record<string, string>> = {
   VIVANTO: 'Vivanto',

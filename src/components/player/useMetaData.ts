@@ -4,17 +4,11 @@ import { selectPlayerTrackParts } from '@/config/selectors';
 import { useCurrentTrackEPG } from '@/player/hooks';
 import { usePlaylistTrackQuery, useRadioTextQuery } from '@/player/nowPlaying';
 import { useSelectedStream, useStationStreamsQuery } from '@/player/streams';
-import { type PlayerTrack, type PlaylistTrack, type RadioTextResult } from '@/player/types';
+import { type PlayerTrack, type RadioTextResult } from '@/player/types';
 import { useAppSelector } from '@/store/hooks';
-import { type PlayerMetaData } from './metaLines';
+import { joinTrackParts, type PlayerMetaData } from './metaLines';
 
 const readRadioText = ({ radioText }: RadioTextResult): string => radioText;
-
-const joinParts = (title: PlaylistTrack, parts: readonly string[]): string =>
-  parts
-    .map((part) => title[part])
-    .filter(Boolean)
-    .join(' - ');
 
 const getLiveEpg = (track: PlayerTrack): PlayerMetaData['liveEpg'] => {
   const { hasepg, moderators, onAirTitle, isGeneric, title } = track;
@@ -67,7 +61,7 @@ export const useMetaDataFromCurrentTrack = (): PlayerMetaData => {
     () =>
       buildMetaData(track, {
         isOfStation: Boolean(ownStream),
-        playlistTrack: title ? joinParts(title, parts) : undefined,
+        playlistTrack: title ? joinTrackParts(title, parts) : undefined,
         radioText: radioText || undefined,
         livestream: stream ? { name: stream.teaser?.title } : undefined,
       }),

@@ -71,9 +71,7 @@ type DiscoverScreenTemplateProps = {
 /** The colour that the page begins with, also when it is pulled down. */
 const usePageColor = (firstRow?: OverviewSection): string => {
   const { roundedBackgroundStart, appBackground } = useTheme().colors;
-  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts) as {
-    hasRoundedBackground?: unknown;
-  };
+  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
   const isBanner = firstRow?.teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
   return hasRoundedBackground && isBanner ? roundedBackgroundStart : appBackground;
 };

@@ -53,8 +53,9 @@ const useStreamList = () => {
     setOpen(next);
     setDrawn(true);
     progress.set(
-      withTiming(next ? 1 : 0, { duration: LIST_MS }, () => {
-        scheduleOnRN(finish);
+      withTiming(next ? 1 : 0, { duration: LIST_MS }, (isFinished) => {
+        // Toggled again on its way: only the latest motion says whether the list is still drawn.
+        if (isFinished) scheduleOnRN(finish);
       }),
     );
   };

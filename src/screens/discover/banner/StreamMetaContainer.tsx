@@ -53,10 +53,8 @@ export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) =>
   const stream = useStream(teaser.uuid);
   const firstLine = useFirstLine(teaser, stream?.uuid);
   const secondLine = useSecondLine(teaser, stream?.uuid);
-  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts) as {
-    hasRoundedBackground?: unknown;
-  };
-  const styles = useThemedStyles(createStyles, { isRounded: Boolean(hasRoundedBackground) });
+  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
+  const styles = useThemedStyles(createStyles, { isRounded: hasRoundedBackground });
   return (
     <View {...setNotAccessible()} testID="stream-meta" style={styles.box}>
       <TextTicker centerText textStyles={styles.separator}>

@@ -1,10 +1,10 @@
-import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { type CDSDocument } from '@/api/model';
 import { type StationStream } from '@/player/types';
+import { isStreamTeaser } from '@/teasers/dispatch';
+import { getPositionText } from '@/teasers/positionText';
 
 /** Part of the spoken text: screen readers make a pause of it. */
 const HINT = ';fpp; Zum starten und stoppen doppeltippen';
-
-const streamTypes: readonly unknown[] = [CDSStreamTypeEnum.Live, CDSStreamTypeEnum.Loop];
 
 type Bubble = Pick<CDSDocument, 'streamType' | 'title' | 'programmeName'> & {
   teaser?: { title?: string };
@@ -17,8 +17,8 @@ export const getBubbleLabel = (
   itemLength: number,
 ): string => {
   const { streamType, title, teaser, programmeName } = bubble as Bubble;
-  if (!streamTypes.includes(streamType)) return '';
+  if (!isStreamTeaser({ streamType })) return '';
   const name = title || teaser?.title || programmeName || '';
-  const position = itemLength === 1 ? '' : `Element ${index + 1} von ${itemLength}; `;
+  const position = itemLength === 1 ? '' : `${getPositionText(index, itemLength)}; `;
   return `${position}${name}${HINT}`;
 };

@@ -1,4 +1,5 @@
 import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { joinTrackParts } from '@/components/player/metaLines';
 import { type PlaylistTrack } from '@/player/types';
 
 type SecondLineSources = {
@@ -18,12 +19,6 @@ export const getSecondLine = (sources: SecondLineSources): string => {
   if (teaser.streamType === CDSStreamTypeEnum.Loop) return teaserText;
   if (teaser.streamType !== CDSStreamTypeEnum.Live) return '';
   if (!hasRadioText) return teaserText;
-  if (track) {
-    const fields: Readonly<Record<string, unknown>> = { ...track };
-    return trackParts
-      .map((part) => fields[part])
-      .filter(Boolean)
-      .join(' - ');
-  }
+  if (track) return joinTrackParts(track, trackParts);
   return radioText || teaserText;
 };

@@ -80,17 +80,18 @@ export const PullControl = (props: RefreshControlProps) => {
       pull = 0;
     };
 
-    box.addEventListener('touchstart', begin, { passive: true });
-    box.addEventListener('touchmove', move, { passive: true });
-    box.addEventListener('touchend', end);
-    box.addEventListener('touchcancel', end);
-    box.addEventListener('mousedown', begin);
-    addEventListener('mousemove', move);
-    addEventListener('mouseup', end);
+    const listening = new AbortController();
+    const { signal } = listening;
+    box.addEventListener('touchstart', begin, { passive: true, signal });
+    box.addEventListener('touchmove', move, { passive: true, signal });
+    box.addEventListener('touchend', end, { signal });
+    box.addEventListener('touchcancel', end, { signal });
+    box.addEventListener('mousedown', begin, { signal });
+    addEventListener('mousemove', move, { signal });
+    addEventListener('mouseup', end, { signal });
     return () => {
       clearTimeout(timer);
-      removeEventListener('mousemove', move);
-      removeEventListener('mouseup', end);
+      listening.abort();
     };
   }, []);
 

@@ -2,17 +2,16 @@ import {
   type CDSDocument,
   CDSMediaTypeEnum,
   CDSServiceEnum,
-  CDSStreamTypeEnum,
   CDSTeaserTypeEnum,
   type CuratedDocumentsPage,
   type OverviewSection,
 } from '@/api/model';
 import { audioIsValid } from '@/player/track';
+import { isStreamTeaser } from '@/teasers/dispatch';
 import { isTeaserSupported } from '@/teasers/supported';
 import { TeaserTypeEnum } from '@/teasers/types';
 
 const knownMediaTypes: readonly unknown[] = Object.values(CDSMediaTypeEnum);
-const streamTypes: readonly unknown[] = [CDSStreamTypeEnum.Live, CDSStreamTypeEnum.Loop];
 
 export const getAllTeasersFromQuery = (pages: readonly CuratedDocumentsPage[]): CDSDocument[] =>
   pages.flatMap(({ data }) => data).filter(({ mediaType }) => knownMediaTypes.includes(mediaType));
@@ -40,8 +39,7 @@ export const getRowTeasers = (
 ): CDSDocument[] => {
   const isBanner = row.teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
   return filterInvalidAudios(withoutRepeats(getAllTeasersFromQuery(pages))).filter(
-    (document) =>
-      (!isBanner || streamTypes.includes(document.streamType)) && isTeaserSupported(document, row),
+    (document) => (!isBanner || isStreamTeaser(document)) && isTeaserSupported(document, row),
   );
 };
 
