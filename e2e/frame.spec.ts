@@ -173,3 +173,13 @@ test('a screen reader hears that the app loads, and lands on the way out of a co
   await page.keyboard.press('Enter');
   await expect(tab(page, 'Entdecken')).toHaveAttribute('aria-current', 'page');
 });
+
+test('nothing scrolls the frame out of the window', async ({ page }) => {
+  await openApp(page);
+  const top = await page.evaluate(() => {
+    document.body.scrollTop = 300;
+    globalThis.scrollTo(0, 300);
+    return document.body.scrollTop + globalThis.scrollY;
+  });
+  expect(top).toBe(0);
+});

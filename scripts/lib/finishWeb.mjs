@@ -47,6 +47,8 @@ export const finishWeb = (folder, station) => {
     `<meta name="theme-color" content="${background}" />`,
     `<style>html { background: ${background} center / 200px no-repeat fixed; }</style>`,
     `<style>${getMarkStyle(marks[station])}</style>`,
+    // The closed player waits below the window: a dragged selection must not scroll there.
+    '<style>#root { overflow: clip; }</style>',
     ...preloads,
   ];
   const page = join(folder, 'index.html');
