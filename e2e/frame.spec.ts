@@ -183,3 +183,15 @@ test('nothing scrolls the frame out of the window', async ({ page }) => {
   });
   expect(top).toBe(0);
 });
+
+test('the way back from the open player leads to a page with its tabs', async ({ page }) => {
+  await openApp(page, '/home/messenger');
+  const messenger = page.getByRole('button', { name: /^Messenger, Tab/ });
+  await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
+  await page.getByTestId('mini-player').click({ position: { x: 120, y: 25 } });
+  await expect(messenger).not.toBeInViewport();
+  await page.goBack();
+  await expect(messenger).toBeInViewport({ ratio: 1 });
+  await page.getByRole('button', { name: /^Suche, Tab/ }).click();
+  await expect(page).toHaveURL(/suche/);
+});

@@ -1,8 +1,10 @@
 import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions, useKeyboard } from '@/components/layout';
+import { animateMaxiPlayerDown } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
@@ -36,6 +38,11 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
     RouteObservable.value,
     hidesMiniPlayer,
   );
+
+  // The way back can lead from the open player to a page that has no room for it.
+  useEffect(() => {
+    if (isMiniPlayerHidden && isMaxiPlayerOpen) animateMaxiPlayerDown(modalValueRef, height);
+  }, [height, isMaxiPlayerOpen, isMiniPlayerHidden, modalValueRef]);
 
   const barsHeight = bottom + layout.mainTabBarHeight;
   const closedShift = height - barsHeight - (isMiniPlayerHidden ? 0 : layout.miniPlayerHeight);
