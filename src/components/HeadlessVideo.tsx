@@ -7,6 +7,7 @@ import { backButton } from '@/platform/backButton';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import { ZnvPlayerView } from '@/platform/video';
+import { initialVideoState } from '@/platform/video/parse';
 import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
 import { stop } from '@/player/facade';
 import { PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
@@ -25,19 +26,6 @@ import {
 
 /** So long the message stands before a broken video closes. */
 const CLOSE_AFTER_ERROR_MS = 1000;
-
-const initialState: VideoPlayerState = {
-  isPlaying: false,
-  isBuffering: false,
-  isAtEnd: false,
-  isLive: false,
-  isAudio: false,
-  isFullscreen: false,
-  currentTime: 0,
-  duration: 0,
-  isRemotePlayback: false,
-  libVersionNumber: '0',
-};
 
 const pluginData = {
   'internals/pip@all': { isEnabled: false },
@@ -95,7 +83,7 @@ const breadcrumbs: Partial<Record<PlayerViewEvent['type'], string>> = {
 
 const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: () => void }) => {
   const view = useRef<VideoPlayerHandle>(null);
-  const lastState = useRef(initialState);
+  const lastState = useRef(initialVideoState);
   const closeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { top, bottom } = useSafeAreaInsets();
   const playerConfig = useMemo(() => buildConfig(item), [item]);

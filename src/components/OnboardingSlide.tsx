@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { IconFont } from '@/components/IconFont';
 import { ICON_FONT } from '@/components/iconNames';
 import { useDimensions } from '@/components/layout';
-import { type OnboardingSlideConfig } from '@/components/onboardingSlides';
+import { type OnboardingSlideConfig } from '@/config/types';
 import { translateTemplateString } from '@/components/templateString';
 import { Image } from '@/platform/image';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';

@@ -5,7 +5,7 @@ import { Background } from '@/components/Background';
 import { CustomText } from '@/components/CustomText';
 import { useDimensions } from '@/components/layout';
 import { CARD_MARGIN, OnboardingSlide } from '@/components/OnboardingSlide';
-import { type OnboardingSlideConfig } from '@/components/onboardingSlides';
+import { type OnboardingSlideConfig } from '@/config/types';
 import {
   selectOnboardingScreenA11yTexts,
   selectOnboardingScreenTexts,

@@ -1,13 +1,4 @@
-/** One slide of the introduction, as the configuration holds it. */
-export type OnboardingSlideConfig = {
-  /** Address template of the picture; also the slide's identity. */
-  img: string;
-  headline: string;
-  text: string;
-  /** In place of `text` while a screen reader is on. */
-  a11yText?: string;
-  visible: boolean;
-};
+import { type OnboardingSlideConfig } from '@/config/types';
 
 type OnboardingConfiguration = Readonly<Record<string, readonly OnboardingSlideConfig[]>>;
 

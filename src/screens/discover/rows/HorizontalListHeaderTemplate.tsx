@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -11,27 +11,38 @@ export type HeaderTemplateProps = {
   button: ReactNode;
 };
 
+type RowHeaderProps = Pick<HeaderTemplateProps, 'horizontalHeadline' | 'button'> & {
+  styles: { row: ViewStyle; texts: ViewStyle };
+  children: ReactNode;
+};
+
 /** In a browser a row's headline stands below that of the page. */
-export const rowHeading = { 'aria-level': 2 };
+const rowHeading = { 'aria-level': 2 };
+
+/** The button stays an element of its own: inside of the headline nobody could reach it. */
+export const RowHeader = ({ horizontalHeadline, button, styles, children }: RowHeaderProps) => (
+  <View style={styles.row}>
+    <View
+      accessible
+      accessibilityRole="header"
+      {...rowHeading}
+      accessibilityLabel={horizontalHeadline}
+      style={styles.texts}
+    >
+      {children}
+    </View>
+    {button}
+  </View>
+);
 
 export const HorizontalListHeaderTemplate = (props: HeaderTemplateProps) => {
-  const { headline, subHeadline, horizontalHeadline, button } = props;
+  const { headline, subHeadline, ...frame } = props;
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.row}>
-      {/* The button stays an element of its own: inside of this one nobody could reach it. */}
-      <View
-        accessible
-        accessibilityRole="header"
-        {...rowHeading}
-        accessibilityLabel={horizontalHeadline}
-        style={styles.texts}
-      >
-        {headline ? <CustomText.Bold style={styles.headline}>{headline}</CustomText.Bold> : null}
-        {subHeadline ? <CustomText style={styles.subHeadline}>{subHeadline}</CustomText> : null}
-      </View>
-      {button}
-    </View>
+    <RowHeader {...frame} styles={styles}>
+      {headline ? <CustomText.Bold style={styles.headline}>{headline}</CustomText.Bold> : null}
+      {subHeadline ? <CustomText style={styles.subHeadline}>{subHeadline}</CustomText> : null}
+    </RowHeader>
   );
 };
 

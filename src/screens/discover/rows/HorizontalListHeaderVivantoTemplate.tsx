@@ -4,7 +4,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import {
   getSmallLineHeight,
   type HeaderTemplateProps,
-  rowHeading,
+  RowHeader,
 } from './HorizontalListHeaderTemplate';
 
 type ChipsProps = {
@@ -38,26 +38,17 @@ const Chips = ({ text, chipStyle, textStyle }: ChipsProps) => {
 };
 
 export const HorizontalListHeaderVivantoTemplate = (props: HeaderTemplateProps) => {
-  const { headline, subHeadline, horizontalHeadline, button } = props;
+  const { headline, subHeadline, ...frame } = props;
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.row}>
-      <View
-        accessible
-        accessibilityRole="header"
-        {...rowHeading}
-        accessibilityLabel={horizontalHeadline}
-        style={styles.texts}
-      >
-        {headline ? (
-          <Chips text={headline} chipStyle={styles.chip} textStyle={styles.headline} />
-        ) : null}
-        {subHeadline ? (
-          <Chips text={subHeadline} chipStyle={styles.subChip} textStyle={styles.subHeadline} />
-        ) : null}
-      </View>
-      {button}
-    </View>
+    <RowHeader {...frame} styles={styles}>
+      {headline ? (
+        <Chips text={headline} chipStyle={styles.chip} textStyle={styles.headline} />
+      ) : null}
+      {subHeadline ? (
+        <Chips text={subHeadline} chipStyle={styles.subChip} textStyle={styles.subHeadline} />
+      ) : null}
+    </RowHeader>
   );
 };
 
