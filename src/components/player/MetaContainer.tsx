@@ -120,7 +120,7 @@ const Line = ({ isStill, isCentred, style, children }: LineProps) =>
     </TextTicker>
   );
 
-const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }) => {
   const { sizes, families } = theme.fonts;
   const second = calcFS(18);
   const isCentred = theme.id === 'vivanto' && !isTablet;
@@ -128,16 +128,13 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   return {
     default: {
       mini: { flex: 1, height: 42, justifyContent: 'center' },
-      // Set tight: at the largest text size both lines still have to fit into the bar.
-      miniFirst: {
-        color: foreground,
-        fontSize: calcFS(sizes.base),
-        lineHeight: 1.12 * calcFS(sizes.base),
-      },
+      miniFirst: { flexShrink: 0, color: foreground, fontSize: calcFS(sizes.base) },
       miniSecond: {
+        flexShrink: 0,
         color: foreground,
         fontSize: calcFS(sizes.xsmall),
-        lineHeight: 1.12 * calcFS(sizes.xsmall),
+        // Large lines overlap a little to fit into the bar; lower ones would lose their umlauts' dots.
+        marginTop: textFactor > 1 ? -0.15 * calcFS(sizes.base) : 0,
       },
       large: { width: '100%', alignItems: isCentred ? 'center' : 'stretch' },
       largeFirst: { color: foreground, fontSize: calcFS(24) },
