@@ -8,6 +8,7 @@ import ts from 'typescript-eslint';
 const layers = [
   ['app', 'testing'],
   ['screens'],
+  ['rows'],
   ['teasers', 'navigation'],
   ['components'],
   ['player', 'tracking', 'push'],

@@ -6,7 +6,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
-import { DiscoverPublisherEventWrapper } from '@/components/DiscoverPublisherEventWrapper';
+import { DiscoverPublisherEventWrapper } from '@/rows/DiscoverPublisherEventWrapper';
 import { afterwards, settle } from '@/components/lazily';
 import { ModalContextProvider } from '@/components/player/ModalContext';
 import { linkingConfig, LINK_PREFIX } from '@/navigation/linking';
@@ -15,7 +15,7 @@ import { ScreenTableProvider } from '@/navigation/screenTable';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { noInetConnectionMessage } from '@/player/messages';
 import { TrackEnded$ } from '@/player/subjects';
-import { useHasInetConnection } from '@/signals/connectivity';
+import { isOnline, useHasInetConnection } from '@/signals/connectivity';
 import {
   useAppStateEffect,
   useConnectionLostEffect,
@@ -23,12 +23,12 @@ import {
 } from '@/signals/deviceEvents';
 import { navigationRef } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { useAppDispatch } from '@/store/hooks';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { useTheme } from '@/theme/theme';
 import { handleAppStateChange } from './appState';
-import { updateAudioPlayback } from './connectivity';
+import { updateAudioPlayback } from '@/player/connectivity';
 import { useInAppReview } from './inAppReview';
 import { setInitialTrack } from './initialTrack';
 import { screens } from './screens';
@@ -66,9 +66,9 @@ const useAppEffects = (): void => {
     onChange: (state) => voidPromise(handleAppStateChange(state)),
   });
 
-  useNetInfoEffect(({ isConnected, isInternetReachable, type }) => {
-    onlineManager.setOnline(isConnected !== false && isInternetReachable !== false);
-    voidPromise(updateAudioPlayback({ type }));
+  useNetInfoEffect((state) => {
+    onlineManager.setOnline(isOnline(state));
+    voidPromise(updateAudioPlayback({ type: state.type }));
   });
 
   useConnectionLostEffect(noInetConnectionMessage);
@@ -86,10 +86,10 @@ const useAppEffects = (): void => {
  * its status bar has no colour of its own any more.
  */
 const OfflineIndicator = () => {
-  const isOnline = useHasInetConnection();
+  const hasConnection = useHasInetConnection();
   const { top } = useSafeAreaInsets();
   const { error } = useTheme().colors;
-  if (isOnline) return null;
+  if (hasConnection) return null;
   const height = Platform.OS === 'ios' && top > 20 ? top - 7 : top;
   return (
     <View
@@ -101,7 +101,7 @@ const OfflineIndicator = () => {
 /** Pages, header and bars. The introduction covers them all, for a screen reader as well. */
 const Pages = ({ children }: { children: ReactNode }) => {
   const isScreenReaderOn = useScreenReader();
-  const isCovered = useObservable(OnboardingObservable, false);
+  const isCovered = useSubject(OnboardingObservable);
   return (
     <View {...getA11yHiddenProps(isScreenReaderOn && isCovered)} style={styles.pages}>
       {children}

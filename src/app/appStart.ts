@@ -13,8 +13,8 @@ import { store, whenRestored } from '@/store/store';
 import { loadFonts } from '@/theme/fonts';
 import { followPlayerEvents } from '@/tracking/avEvents';
 import { prepareAnalytics } from '@/tracking/gates';
-import { initializeNetInfo } from './connectivity';
-import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from './crashReports';
+import { initializeNetInfo } from '@/player/connectivity';
+import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from '@/config/crashReports';
 
 const topic = 'appStart';
 

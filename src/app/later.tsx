@@ -1,10 +1,10 @@
-import { AlertActionSheet } from '@/components/AlertActionSheet';
-import { NewActionSheetCopyContext } from '@/components/CopyActionSheet';
-import { HeadlessVideoWrapper } from '@/components/HeadlessVideo';
-import { Onboarding } from '@/components/Onboarding';
-import { SnackBar } from '@/components/SnackBar';
+import { AlertActionSheet } from '@/components/sheets/AlertActionSheet';
+import { NewActionSheetCopyContext } from '@/components/sheets/CopyActionSheet';
+import { HeadlessVideoWrapper } from '@/components/video/HeadlessVideo';
+import { Onboarding } from '@/components/introduction/Onboarding';
+import { SnackBar } from '@/components/notices/SnackBar';
 
-export { RelatedContent } from '@/screens/discover/rows/RelatedContent';
+export { RelatedContent } from '@/rows/RelatedContent';
 export { MaxiPlayerModal } from '@/screens/player/MaxiPlayerModal';
 
 /** What can lie over each page. Its signals keep their latest value, so it may come late. */

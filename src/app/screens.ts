@@ -1,5 +1,5 @@
 import { afterwards, lazily } from '@/components/lazily';
-import { MiniPlayer } from '@/components/player/MiniPlayer';
+import { MiniPlayer } from '@/screens/player/MiniPlayer';
 import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
 

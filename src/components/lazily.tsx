@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { BehaviorSubject } from 'rxjs';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
@@ -40,8 +40,7 @@ export const lazily = <Props extends object>(load: Load<Props>) => {
 /** The same for what is always there but has nothing to show at first. */
 export const afterwards = <Props extends object>(load: Load<Props>) => {
   const Lazy = lazily(load);
-  const Afterwards = (props: Props) =>
-    useObservable(isSettled$, isSettled$.value) ? <Lazy {...props} /> : null;
+  const Afterwards = (props: Props) => (useSubject(isSettled$) ? <Lazy {...props} /> : null);
   return Afterwards;
 };
 

@@ -1,4 +1,4 @@
-import { CustomError, type ErrorOptions, handleData, handleError } from '@radio/toolkit';
+import { CustomError, type ErrorOptions, handleData, handleError, isRecord } from '@radio/toolkit';
 import { fetchWrapper } from '@/api/request';
 import { store } from '@/store/store';
 import { getGlobalEnv, station } from './buildConstants';
@@ -11,9 +11,6 @@ import { showErrorAlert } from './userMessages';
 const FILE = 'ebboConfigUpdate';
 
 const START_FAILURE = { title: 'App start', message: 'The App could not be started!' };
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A copy for tests of the document, one per environment. */
 export const getGHPagesEbboConfigPath = (environment: string): string =>

@@ -1,4 +1,4 @@
-import { CustomError, type UserMessage } from '@radio/toolkit';
+import { CustomError, type ErrorOptions, handleError, type UserMessage } from '@radio/toolkit';
 import { BehaviorSubject } from 'rxjs';
 import { dialogs } from '@/platform/dialogs';
 import { showSnackbar, type SnackbarIntent } from '@/signals/snackbar';
@@ -26,6 +26,12 @@ export const handleUserMessage = (error: unknown): void => {
   if (error instanceof CustomError && error.skip?.snackBar === false) {
     showErrorSnackbar(error.userMessage?.message);
   }
+};
+
+/** For failures of what the listener has asked for: says so, and reports them. */
+export const tellAndReport = (error: unknown, options: ErrorOptions): void => {
+  handleUserMessage(error);
+  handleError(error, options);
 };
 
 export const handleUserMessageAsAlert = (error: unknown): void => {

@@ -3,13 +3,13 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { useDimensions, useKeyboard } from '@/components/layout';
+import { useDimensions, useKeyboard } from '@/components/layout/layout';
 import { animateMaxiPlayerDown } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
-import { useObservable, useObservableValue } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { useTheme } from '@/theme/theme';
 import { useScreenTable } from './screenTable';
 import { NewTabBar } from './TabBar';
@@ -31,13 +31,9 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
   const { layout } = useTheme();
   const { MiniPlayer, MaxiPlayerModal } = useScreenTable();
   const isKeyboardVisible = useKeyboard().visible;
-  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable, false);
+  const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
   const isScreenReaderOn = useScreenReader();
-  const isMiniPlayerHidden = useObservableValue(
-    RouteObservable,
-    RouteObservable.value,
-    hidesMiniPlayer,
-  );
+  const isMiniPlayerHidden = useSubject(RouteObservable, hidesMiniPlayer);
 
   // The way back can lead from the open player to a page that has no room for it.
   useEffect(() => {

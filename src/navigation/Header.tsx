@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { BackgroundBlurView } from '@/components/BackgroundBlurView';
-import { useHeaderInsets } from '@/components/headerInsets';
+import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { Animated, interpolate, useAnimatedStyle, useSharedValue } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';

@@ -2,9 +2,9 @@ import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-na
 import { type ComponentRef, useCallback, useRef } from 'react';
 import { Image, View } from 'react-native';
 import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
-import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import {
   selectDiscoverScreenA11yTexts,
   selectSettingsScreenA11yTexts,

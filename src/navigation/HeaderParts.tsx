@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
-import { CustomText } from '@/components/CustomText';
+import { CustomText } from '@/components/text/CustomText';
 import {
   CustomTouchableOpacity,
   type CustomTouchableOpacityProps,
-} from '@/components/CustomTouchableOpacity';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
+} from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { getFavoritesScreenA11yText } from '@/config/getters';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 

@@ -3,7 +3,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { Platform, View } from 'react-native';
-import { useHeaderInsets } from '@/components/headerInsets';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { navigationRef } from '@/signals/navigation';
 import { type RootStackParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ComponentType } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { ICON_FONT } from '@/components/iconNames';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { type TabParams } from '@/signals/routes';
 import { BottomNavigation } from './BottomNavigation';
 import {

@@ -2,15 +2,15 @@ import { type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { type ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { CustomText } from '@/components/CustomText';
-import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
+import { CustomText } from '@/components/text/CustomText';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
 import { selectEbboConfig } from '@/config/selectors';
 import { Animated } from '@/platform/motion';
 import { type AnimatedStyle } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { RouteObservable, TabPressTriggerObservable } from '@/signals/navigation';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
@@ -84,7 +84,7 @@ type TabBarTemplateProps = {
 };
 
 const TabBarTemplate = ({ tabBarItemProps, style }: TabBarTemplateProps) => {
-  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable, false);
+  const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
   const { layout } = useTheme();
   const styles = useThemedStyles(createStyles);
   const [first, second, third, fourth] = tabBarItemProps;

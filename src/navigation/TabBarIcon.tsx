@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { IconFont } from '@/components/IconFont';
+import { IconFont } from '@/components/icons/IconFont';
 import { useMessengerIsUpdated } from '@/signals/messengerUpdate';
 import { createStationStyle, useThemedStyles, useTheme } from '@/theme/theme';
 import { useAppSelector } from '@/store/hooks';

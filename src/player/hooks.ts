@@ -10,7 +10,7 @@ import {
 import { CDSStreamTypeEnum } from '@/api/model';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { useHasInetConnection } from '@/signals/connectivity';
-import { useObservable } from '@/signals/useObservable';
+import { useLatest, useSubject } from '@/signals/useSubject';
 import { useEpgOnAirQuery, usePlaylistTrackQuery } from './nowPlaying';
 import { updateTrackObj } from './onAirTrack';
 import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
@@ -36,25 +36,9 @@ const isMeant = (track: PlayerTrack | null, trackId?: string): boolean =>
   trackId === undefined || track?.id === trackId;
 
 export const usePlayerIsDisabled = (): boolean => {
-  const isBlocked = useObservable(
-    PlayerIsDisabledWifiObservable,
-    PlayerIsDisabledWifiObservable.value,
-  );
+  const isBlocked = useSubject(PlayerIsDisabledWifiObservable);
   const isOnline = useHasInetConnection();
   return isBlocked || !isOnline;
-};
-
-/** Lists use a row again for another track: the row's answer must not outlive the question. */
-const useAnswerFor = (
-  ask: (trackId?: string) => Observable<boolean>,
-  trackId?: string,
-): boolean => {
-  const answer$ = useMemo(
-    () => ask(trackId).pipe(map((value) => ({ trackId, value }))),
-    [ask, trackId],
-  );
-  const answer = useObservable(answer$, null, [answer$]);
-  return answer !== null && answer.trackId === trackId && answer.value;
 };
 
 const playing$ = (trackId?: string): Observable<boolean> =>
@@ -64,7 +48,8 @@ const playing$ = (trackId?: string): Observable<boolean> =>
     debounceTime(PLAYING_QUIET_MS),
   );
 
-export const useTrackIsPlaying = (trackId?: string): boolean => useAnswerFor(playing$, trackId);
+export const useTrackIsPlaying = (trackId?: string): boolean =>
+  useLatest(() => playing$(trackId), false, trackId);
 
 const loading$ = (trackId?: string): Observable<boolean> =>
   combineLatest([CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$]).pipe(
@@ -75,7 +60,8 @@ const loading$ = (trackId?: string): Observable<boolean> =>
     debounceTime(LOADING_QUIET_MS),
   );
 
-export const useTrackIsLoading = (trackId?: string): boolean => useAnswerFor(loading$, trackId);
+export const useTrackIsLoading = (trackId?: string): boolean =>
+  useLatest(() => loading$(trackId), false, trackId);
 
 const isSameState = (a: TrackPlayState, b: TrackPlayState): boolean =>
   a.isLoading === b.isLoading &&
@@ -106,19 +92,22 @@ const state$ = (trackId?: string) =>
 
 const IDLE: TrackPlayState = { isLoading: false, isPlaying: false, isDelayed: false, delay: 0 };
 
-export const useTrackState = (trackId?: string): TrackPlayState => {
-  const source$ = useMemo(() => state$(trackId), [trackId]);
-  return useObservable(source$, IDLE, [trackId]);
+export const useTrackState = (trackId?: string): TrackPlayState =>
+  useLatest(() => state$(trackId), IDLE, trackId);
+
+/** Position and duration as one value: a change of the connection alone draws nothing. */
+const progress = {
+  get value() {
+    const { position, duration } = PlayerProgress$.value;
+    return { position, duration };
+  },
+  subscribe: (onChange: () => void) => PlayerProgress$.subscribe(onChange),
 };
 
-const NO_PROGRESS = { position: 0, duration: 0 };
-const progress$ = PlayerProgress$.pipe(map(({ position, duration }) => ({ position, duration })));
-
-export const usePlayerProgress = (): { position: number; duration: number } =>
-  useObservable(progress$, NO_PROGRESS);
+export const usePlayerProgress = (): { position: number; duration: number } => useSubject(progress);
 
 export const useCurrentTrack = () => {
-  const currentTrack = useObservable(CurrentTrackObservable, null);
+  const currentTrack = useSubject(CurrentTrackObservable);
   return {
     currentTrack,
     isLiveStream: trackIsLiveStream(currentTrack),
@@ -143,7 +132,7 @@ export const useCurrentTrackEPG = (): PlayerTrack | null => {
 const isDelayedPlaying$ = state$().pipe(map(({ isPlaying, isDelayed }) => isPlaying && isDelayed));
 
 export const useMaxiPlayerImage = (): string => {
-  const isDelayed = useObservable(isDelayedPlaying$, false);
+  const isDelayed = useLatest(() => isDelayedPlaying$, false);
   const { currentTrack: track, isStream } = useCurrentTrack();
   const { onAir, title } = useOnAir(track);
   const { data: streams = [] } = useStationStreamsQuery();

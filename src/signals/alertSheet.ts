@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { BehaviorSubject } from 'rxjs';
+import { useSubject } from './useSubject';
 
 /** A yes/no question to the listener. */
 export type AlertRequest = {
@@ -45,14 +45,9 @@ const hide = (): void => state$.next({ ...state$.value, visible: false });
 
 const state$ = new BehaviorSubject<AlertState>({ visible: false, show, hide });
 
-const subscribe = (onChange: () => void): (() => void) => {
-  const subscription = state$.subscribe(onChange);
-  return () => subscription.unsubscribe();
-};
-
 const getState = (): AlertState => state$.value;
 
-const useAlertState = (): AlertState => useSyncExternalStore(subscribe, getState, getState);
+const useAlertState = (): AlertState => useSubject(state$);
 
 /** Inside components a hook; code elsewhere asks with `useAlertStore.getState().show(…)`. */
 export const useAlertStore = Object.assign(useAlertState, { getState });

@@ -1,25 +1,27 @@
-import { useSyncExternalStore } from 'react';
 import { connectivity } from '@/platform/connectivity';
 import type { ConnectionState } from '@/platform/connectivity/types';
+import { useSubject } from './useSubject';
 
 /** What isn't known yet counts as online: nobody is to be stopped on a guess. */
-const isOnline = ({ isConnected, isInternetReachable }: ConnectionState): boolean =>
+export const isOnline = ({ isConnected, isInternetReachable }: ConnectionState): boolean =>
   isConnected !== false && isInternetReachable !== false;
 
 let online = true;
 
-const subscribe = (onChange: () => void): (() => void) => {
-  const subscription = connectivity.subscribe((state) => {
-    online = isOnline(state);
-    onChange();
-  });
-  return () => subscription.remove();
+const connection = {
+  get value() {
+    return online;
+  },
+  subscribe: (onChange: () => void) => {
+    const subscription = connectivity.subscribe((state) => {
+      online = isOnline(state);
+      onChange();
+    });
+    return { unsubscribe: () => subscription.remove() };
+  },
 };
 
-const getValue = (): boolean => online;
-
-export const useHasInetConnection = (): boolean =>
-  useSyncExternalStore(subscribe, getValue, getValue);
+export const useHasInetConnection = (): boolean => useSubject(connection);
 
 /** Asks the device itself, at this moment. */
 export const getHasInetConnection = async (): Promise<boolean> =>

@@ -3,6 +3,7 @@ import { appState } from '@/platform/appState';
 import { type AppStateStatus } from '@/platform/appState/types';
 import { connectivity } from '@/platform/connectivity';
 import { type ConnectionState } from '@/platform/connectivity/types';
+import { isOnline } from './connectivity';
 
 type AppStateHandlers = {
   onChange?: (state: AppStateStatus) => void;
@@ -33,25 +34,18 @@ export const useNetInfoEffect = (callback: (state: ConnectionState) => void): vo
   }, []);
 };
 
-/** Calls back once for each loss of the internet. */
-export const useConnectionLostEffect = (callback: () => void): void => {
-  const wasLost = useRef(false);
-  useNetInfoEffect(({ isInternetReachable }) => {
-    const isLost = isInternetReachable === false;
-    if (isLost && !wasLost.current) callback();
-    wasLost.current = isLost;
-  });
-};
-
-const isOnline = ({ isConnected, isInternetReachable }: ConnectionState): boolean | null =>
-  isConnected === null ? null : isConnected && isInternetReachable !== false;
-
-/** Calls back once each time the connection comes back after it was lost. */
-export const useReconnectEffect = (callback: () => void): void => {
-  const wasOffline = useRef(false);
+/** Calls back once for each loss of the internet, and once each time it comes back. */
+const useOnlineChangeEffect = (callback: (isNowOnline: boolean) => void): void => {
+  const wasOnline = useRef(true);
   useNetInfoEffect((state) => {
-    const online = isOnline(state);
-    if (online && wasOffline.current) callback();
-    if (online !== null) wasOffline.current = !online;
+    const isNowOnline = isOnline(state);
+    if (isNowOnline !== wasOnline.current) callback(isNowOnline);
+    wasOnline.current = isNowOnline;
   });
 };
+
+export const useConnectionLostEffect = (callback: () => void): void =>
+  useOnlineChangeEffect((isNowOnline) => (isNowOnline ? undefined : callback()));
+
+export const useReconnectEffect = (callback: () => void): void =>
+  useOnlineChangeEffect((isNowOnline) => (isNowOnline ? callback() : undefined));

@@ -1,10 +1,8 @@
+import { isRecord } from '@radio/toolkit';
 type Fields = Record<string, unknown>;
 
 /** A stored state of any age: only its outermost form is known. */
 export type StoredTree = Record<string, Fields | undefined>;
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const toRecord = (value: unknown): Fields => (isRecord(value) ? value : {});
 

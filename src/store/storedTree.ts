@@ -1,3 +1,4 @@
+import { isRecord } from '@radio/toolkit';
 import { type StoredTree } from './migrations';
 
 type Fields = Record<string, unknown>;
@@ -6,8 +7,6 @@ const kindOf = (value: unknown): string => {
   if (value == null) return 'nothing';
   return Array.isArray(value) ? 'list' : typeof value;
 };
-
-const isRecord = (value: unknown): value is Fields => kindOf(value) === 'object';
 
 /** Stored states hold a slice either as a record or as its JSON text. */
 const readSlice = (value: unknown): unknown => {

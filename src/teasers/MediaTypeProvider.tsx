@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { isNGEnabled } from '@/config/getters';
 import { useStationStreamsQuery } from '@/player/streams';
 import { getProviderKey } from './dispatch';
-import { providers } from './providers';
+import { providers } from './providers/providers';
 import { Teaser } from './Teaser';
 import { type MediaTypeProviderProps, type StreamBubbleProps } from './types';
 

@@ -1,7 +1,7 @@
 import { type ComponentType } from 'react';
 import { View } from 'react-native';
 import { CDSMediaTypeEnum } from '@/api/model';
-import { useCopyTeaser } from './copyTeaser';
+import { useCopyTeaser } from './parts/copyTeaser';
 import { getLegacyKeys } from './dispatch';
 import { type MediaTypeProviderProps } from './types';
 

@@ -1,9 +1,9 @@
 import { type CDSDocument, type CDSTeaserSpecs, CDSTeaserTypeEnum } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
 import { getLegacyKeys, getProviderKey } from './dispatch';
-import { providers } from './providers';
+import { providers } from './providers/providers';
 import { legacyFamilies } from './Teaser';
-import { mediaProviderTemplates } from './templates';
+import { mediaProviderTemplates } from './layouts/templates';
 import { getTeaserTypeNGFromSpecs, TeaserTypeEnum } from './types';
 
 type Row = { teaserSpecs?: CDSTeaserSpecs };

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
-import { Activity } from '@/components/Activity';
-import { BadgeIcon } from '@/components/BadgeIcon';
-import { CtaButton } from '@/components/CtaButton';
-import { CustomText } from '@/components/CustomText';
-import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
-import { CustomImage } from '@/components/FallbackImage';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
-import { handlePressLink } from '@/components/links';
-import { translateTemplateString } from '@/components/templateString';
-import { TextTicker } from '@/components/TextTicker';
+import { Activity } from '@/components/controls/Activity';
+import { BadgeIcon } from '@/components/icons/BadgeIcon';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { CustomText } from '@/components/text/CustomText';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { CustomImage } from '@/components/images/FallbackImage';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { handlePressLink } from '@/components/links/links';
+import { translateTemplateString } from '@/components/text/templateString';
+import { TextTicker } from '@/components/text/TextTicker';
 import { SERVICES_URL } from '@/config/buildSettings';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 

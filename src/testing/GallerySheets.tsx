@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { NewActionSheet } from '@/components/ActionSheet';
-import { type ActionSheetGroup } from '@/components/ActionSheetGroup';
-import { CtaButton } from '@/components/CtaButton';
-import { ICON_FONT } from '@/components/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { type ActionSheetGroup } from '@/components/sheets/ActionSheetGroup';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { useAlertStore } from '@/signals/alertSheet';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppDispatch } from '@/store/hooks';

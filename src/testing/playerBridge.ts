@@ -1,7 +1,6 @@
-import { handleError } from '@radio/toolkit';
 import { combineLatest, filter, firstValueFrom, map } from 'rxjs';
 import { fetchDocumentByUUIDQuery } from '@/api/documents';
-import { handleUserMessage } from '@/config/userMessages';
+import { tellAndReport } from '@/config/userMessages';
 import { audioPlayer } from '@/platform/audio';
 import { pause, playTeaser, seekByTime, seekToTime, stop, togglePlay } from '@/player/facade';
 import { loadStreamToPlayer, type LoadStreamOptions } from '@/player/loadStream';
@@ -25,8 +24,7 @@ const tap = async (work: Promise<unknown>): Promise<void> => {
   try {
     await work;
   } catch (error) {
-    handleUserMessage(error);
-    handleError(error, { topic: 'playerBridge' });
+    tellAndReport(error, { topic: 'playerBridge' });
   }
 };
 

@@ -1,7 +1,8 @@
-import { useContext, useSyncExternalStore } from 'react';
+import { useContext } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { themeSubject } from './currentTheme';
@@ -25,15 +26,8 @@ export {
 } from './stationStyle';
 export { calcFS } from './textScale';
 
-const subscribeTheme = (onChange: () => void) => {
-  const subscription = themeSubject.subscribe(onChange);
-  return () => subscription.unsubscribe();
-};
-
-const readTheme = (): Theme => themeSubject.getValue() ?? themes.base;
-
 /** The current theme; the component draws again when another one is set. */
-export const useTheme = (): Theme => useSyncExternalStore(subscribeTheme, readTheme, readTheme);
+export const useTheme = (): Theme => useSubject(themeSubject) ?? themes.base;
 
 const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 

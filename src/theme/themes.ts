@@ -1,3 +1,4 @@
+import { isRecord } from '@radio/toolkit';
 import { styleshowcase } from '@/config/styles/devazevu';
 import { styleorbela } from '@/config/styles/orbela';
 import { styleqrx2 } from '@/config/styles/qrx2';
@@ -9,9 +10,6 @@ import { stylebase } from './stylebase';
 import { type StationTheme, type Theme, type ThemeId } from './types';
 
 type PlainRecord = { [key: string]: unknown };
-
-const isRecord = (value: unknown): value is PlainRecord =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const mergeRecords = (base: PlainRecord, changes: PlainRecord): PlainRecord => {
   const result: PlainRecord = {};

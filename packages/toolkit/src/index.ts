@@ -10,6 +10,7 @@ export {
 export { CustomError, type ErrorOptions, type Skip, type UserMessage } from './customError';
 export { bubbleError, handleError, setAlert, type AlertFunction } from './handleError';
 export { handleData, stringify, voidify, voidPromise } from './helpers';
+export { isRecord } from './merge';
 export { toPlainData, type PlainData } from './plainData';
 export { sentryHelper } from './sentryHelper';
 export { setAnalyticsBridge, type AnalyticsBridge, type EventRecord } from './analytics/bridge';

@@ -1,5 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
-import { type Ref, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { type Ref, useCallback, useEffect, useRef } from 'react';
+import { BehaviorSubject } from 'rxjs';
 import {
   type A11yElement,
   type A11yHiddenProps,
@@ -10,7 +11,7 @@ import { accessibility } from '@/platform/accessibility';
 import { A11yActiveObservable } from '@/player/subjects';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { OnboardingObservable } from '@/signals/onboarding';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsScreenReaderEnabled, setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
 
@@ -39,42 +40,33 @@ export const SetupScreenReaderComponent = (): null => {
 
 export const useScreenReader = (): boolean => useAppSelector(selectIsScreenReaderEnabled);
 
-/**
- * One question to the platform serves every animated control: lists hold hundreds of them, and a
- * control that mounts later starts with the right answer.
- */
+const MotionIsReduced$ = new BehaviorSubject(false);
+let isMotionAsked = false;
+
+/** One question to the platform serves every animated control: lists hold hundreds of them. */
 const motion = {
-  isAllowed: true,
-  isAsked: false,
-  listeners: new Set<() => void>(),
+  get value() {
+    return !MotionIsReduced$.value;
+  },
+  subscribe: (onChange: () => void) => {
+    if (!isMotionAsked) {
+      isMotionAsked = true;
+      const publish = (isReduced: boolean): void => MotionIsReduced$.next(isReduced);
+      accessibility.on('reduceMotionChanged', publish);
+      voidPromise(accessibility.isReduceMotionEnabled().then(publish));
+    }
+    return MotionIsReduced$.subscribe(onChange);
+  },
 };
-
-const setReduceMotion = (isReduced: boolean): void => {
-  motion.isAllowed = !isReduced;
-  motion.listeners.forEach((notify) => notify());
-};
-
-const subscribeMotion = (onChange: () => void): (() => void) => {
-  motion.listeners.add(onChange);
-  if (!motion.isAsked) {
-    motion.isAsked = true;
-    accessibility.on('reduceMotionChanged', setReduceMotion);
-    voidPromise(accessibility.isReduceMotionEnabled().then(setReduceMotion));
-  }
-  return () => motion.listeners.delete(onChange);
-};
-
-const isMotionAllowed = (): boolean => motion.isAllowed;
 
 /** False while the system asks for reduced motion; true until it has answered. */
-export const useAnimations = (): boolean =>
-  useSyncExternalStore(subscribeMotion, isMotionAllowed, isMotionAllowed);
+export const useAnimations = (): boolean => useSubject(motion);
 
 /** For content that the maxi player and the introduction cover. */
 export const useIsAccessbilityHidden = (): A11yHiddenProps => {
   const isScreenReaderOn = useScreenReader();
-  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable, false);
-  const isOnboardingShown = useObservable(OnboardingObservable, false);
+  const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isOnboardingShown = useSubject(OnboardingObservable);
   // From the three present states: a stale answer would leave the content out of reach.
   return getA11yHiddenProps(isScreenReaderOn && (isMaxiPlayerOpen || isOnboardingShown));
 };

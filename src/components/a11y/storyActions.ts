@@ -4,7 +4,7 @@ import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { makeActionSet } from '@/components/a11y/actionSet';
 import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { type A11yActionSet } from '@/components/a11y/utils';
-import { aTagLinkClicked } from '@/components/links';
+import { aTagLinkClicked } from '@/components/links/links';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 

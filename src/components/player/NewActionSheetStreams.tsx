@@ -1,12 +1,11 @@
-import { handleError } from '@radio/toolkit';
 import { type RefObject, useEffect, useState } from 'react';
 import { BehaviorSubject } from 'rxjs';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { placeholderTranslator } from '@/components/a11y/utils';
-import { NewActionSheet } from '@/components/ActionSheet';
-import { ICON_FONT } from '@/components/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectSettingsScreenTexts } from '@/config/screenSelectors';
-import { handleUserMessage } from '@/config/userMessages';
+import { tellAndReport } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
 import { loadStreamToPlayer } from '@/player/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
@@ -14,7 +13,7 @@ import { useStationStreamsQuery } from '@/player/streams';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { showSnackbar } from '@/signals/snackbar';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   selectSelectedStreamUuid,
@@ -71,8 +70,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
       }
       hide();
     } catch (error) {
-      handleUserMessage(error);
-      handleError(error, { topic: 'NewActionSheetStreams:actionGroup:liveStreams' });
+      tellAndReport(error, { topic: 'NewActionSheetStreams:actionGroup:liveStreams' });
     }
   };
 };
@@ -80,7 +78,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
 /** Lets the listener choose among the station's live streams. */
 export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => {
   const [visible$] = useState(() => new BehaviorSubject(false));
-  const isVisible = useObservable(visible$, false);
+  const isVisible = useSubject(visible$);
   const hide = (): void => visible$.next(false);
   const choose = useChooseStream(playAfterSelection, hide);
   const texts = useAppSelector(selectSettingsScreenTexts);

@@ -1,12 +1,12 @@
-import { handleError, voidPromise } from '@radio/toolkit';
+import { voidPromise } from '@radio/toolkit';
 import { memo, type RefObject, useRef } from 'react';
 import { ActivityIndicator, type StyleProp, Pressable, View, type ViewStyle } from 'react-native';
 import { placeholderTranslator } from '@/components/a11y/utils';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { selectEndpointConfig } from '@/config/selectors';
-import { handleUserMessage } from '@/config/userMessages';
+import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/batteryPrompt';
 import { togglePlay } from '@/player/facade';
 import { usePlayerIsDisabled, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
@@ -14,7 +14,7 @@ import { handleDisabledPlayer } from '@/player/messages';
 import { trackStopsOnPause } from '@/player/predicates';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import {
   selectHasRegionalStream,
@@ -87,15 +87,14 @@ const usePlayLabel = (track: PlayerTrack | null, isPlaying: boolean): string => 
 
 /** The one round play button: starts, pauses or stops whatever the current track is. */
 export const TabBarPlayButton = memo((props: TabBarPlayButtonProps) => {
-  const track = useObservable(CurrentTrackObservable, CurrentTrackObservable.value);
+  const track = useSubject(CurrentTrackObservable);
   const isPlaying = useTrackIsPlaying();
   const isLoading = useTrackIsLoading();
   const streamSheet = useRef<ActionSheetHandle>(null);
   const handlePress = usePress(track, isPlaying, () => streamSheet.current?.show());
   const onPress = (): void => {
     handlePress().catch((error: unknown) => {
-      handleUserMessage(error);
-      handleError(error, { topic: 'TabBarPlayButton:onPress' });
+      tellAndReport(error, { topic: 'TabBarPlayButton:onPress' });
     });
   };
   return (

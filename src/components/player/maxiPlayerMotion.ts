@@ -1,4 +1,4 @@
-import { useDimensions } from '@/components/layout';
+import { useDimensions } from '@/components/layout/layout';
 import { Easing, scheduleOnRN, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';

@@ -1,9 +1,4 @@
-import { handleError } from '@radio/toolkit';
-import {
-  getErrorMessageFromEbbo,
-  handleUserMessage,
-  showErrorSnackbar,
-} from '@/config/userMessages';
+import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
 import { usePlayerIsDisabled } from '@/player/hooks';
 import { loadStreamToPlayer } from '@/player/loadStream';
 import { handleDisabledPlayer } from '@/player/messages';
@@ -15,8 +10,7 @@ import { type StationStream } from '@/player/types';
 const reportFailure = (error: unknown): void => {
   PlayerIsLoadingObservable.next(false);
   // Reporting may be switched off; the listener wants to know all the same.
-  handleUserMessage(error);
-  handleError(error, {
+  tellAndReport(error, {
     topic: 'LivestreamPill:handlePress',
     extra: { file: 'LivestreamPill', location: 'handlePress' },
   });

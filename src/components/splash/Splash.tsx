@@ -1,5 +1,5 @@
 import { type ComponentType } from 'react';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { BaseSplash } from './BaseSplash';
 import { SplashScreenIsLoadingIndicator } from './subjects';
@@ -11,9 +11,6 @@ const splashes: TemplateMap<ComponentType<StationSplashProps>> = { base: BaseSpl
 /** The splash of the current station. */
 export const Splash = () => {
   const StationSplash = useTemplate(splashes);
-  const loading = useObservable(
-    SplashScreenIsLoadingIndicator,
-    SplashScreenIsLoadingIndicator.value,
-  );
+  const loading = useSubject(SplashScreenIsLoadingIndicator);
   return <StationSplash loading={loading} />;
 };

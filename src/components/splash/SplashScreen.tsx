@@ -8,16 +8,13 @@ import {
   withDelay,
   withTiming,
 } from '@/platform/motion';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { Splash } from './Splash';
 import { IsDoneAnimatingSplashObservable } from './subjects';
 
 /** Covers the app until start-up has an outcome and the station's splash is done, then fades. */
 export const SplashScreen = ({ appStartSuccessFull }: { appStartSuccessFull: boolean }) => {
-  const isDone = useObservable(
-    IsDoneAnimatingSplashObservable,
-    IsDoneAnimatingSplashObservable.value,
-  );
+  const isDone = useSubject(IsDoneAnimatingSplashObservable);
   const isOver = appStartSuccessFull && isDone;
   const opacity = useSharedValue(1);
 

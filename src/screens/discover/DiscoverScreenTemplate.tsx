@@ -7,8 +7,8 @@ import {
   useIsAccessbilityHidden,
   useScreenReader,
 } from '@/components/a11y/screenReader';
-import { Background } from '@/components/Background';
-import { useHeaderInsets } from '@/components/headerInsets';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
@@ -19,9 +19,9 @@ import { trackTeaserClick } from '@/tracking/events';
 import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 import { useCollapsibleHeader } from './CollapsibleHeader';
 import { PageSkeleton } from './PageSkeleton';
-import { HorizontalList } from './rows/HorizontalList';
-import { type HorizontalListRenderArgs, type RenderTeaser } from './rows/types';
-import { type PlacedRow, VerticalList } from './rows/VerticalList';
+import { HorizontalList } from '@/rows/HorizontalList';
+import { type HorizontalListRenderArgs, type RenderTeaser } from '@/rows/types';
+import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 
 const reportPress: PressTeaser = (item, click) =>
   trackTeaserClick({

@@ -3,7 +3,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
-import { HeaderLogo } from '@/components/HeaderLogo';
+import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { renderDetailScreens } from '@/navigation/detailScreens';
 import { useScreens } from '@/navigation/screenTable';
 import { tabStackOptions } from '@/navigation/stackOptions';

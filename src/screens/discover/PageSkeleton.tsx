@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { TeaserTypeEnum } from '@/teasers/types';
-import { RowSkeleton } from './rows/RowSkeleton';
+import { RowSkeleton } from '@/rows/RowSkeleton';
 
 /** Stands for the page until its rows are known. */
 export const PageSkeleton = () => (

@@ -2,9 +2,9 @@ import { type ComponentRef, type RefObject, useEffect, useRef, useState } from '
 import { type LayoutChangeEvent, Platform, ScrollView, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
-import { useDimensions } from '@/components/layout';
-import { MaxiPlayerImages } from '@/components/player/MaxiPlayerImages';
-import { MetaContainer } from '@/components/player/MetaContainer';
+import { useDimensions } from '@/components/layout/layout';
+import { MaxiPlayerImages } from './MaxiPlayerImages';
+import { MetaContainer } from './MetaContainer';
 import { useCurrentTrack } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';

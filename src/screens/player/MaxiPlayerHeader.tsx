@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { Platform, View } from 'react-native';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
-import { useDimensions } from '@/components/layout';
-import { maxiPlayerPanResponder } from '@/components/player/maxiPlayerDrag';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { useDimensions } from '@/components/layout/layout';
+import { maxiPlayerPanResponder } from './maxiPlayerDrag';
 import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
-import { dragArea, pressWithoutPointer } from '@/components/player/browserDrag';
+import { dragArea, pressWithoutPointer } from './browserDrag';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';

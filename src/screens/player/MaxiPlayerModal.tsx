@@ -2,8 +2,8 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
-import { BackgroundBlurView } from '@/components/BackgroundBlurView';
-import { useDimensions } from '@/components/layout';
+import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
+import { useDimensions } from '@/components/layout/layout';
 import {
   animateMaxiPlayerUp,
   snapMaxiPlayer,
@@ -20,7 +20,7 @@ import {
 } from '@/platform/motion';
 import { useCurrentTrack } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable, ModalForceOpenObservable } from '@/signals/maxiPlayer';
-import { useObservable } from '@/signals/useObservable';
+import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
@@ -81,7 +81,7 @@ const useMaxiPlayerValue = () => {
 /** The full player: slides up over every page and back down to the mini player. */
 export const MaxiPlayerModal = () => {
   const { modalValueRef, height } = useMaxiPlayerValue();
-  const isOpen = useObservable(MaxiPlayerModalOpenObservable, MaxiPlayerModalOpenObservable.value);
+  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
   const isScreenReaderOn = useScreenReader();
   const streamList = useStreamList();
   const close = useMaxiPlayerClose();

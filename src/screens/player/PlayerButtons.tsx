@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { CustomText } from '@/components/CustomText';
-import { CustomTouchableOpacity } from '@/components/CustomTouchableOpacity';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import {
   type ActionSheetHandle,
   NewActionSheetStreams,

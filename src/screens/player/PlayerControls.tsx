@@ -1,8 +1,8 @@
 import { handleError } from '@radio/toolkit';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { ICON_FONT } from '@/components/iconNames';
-import { SoundIndicator } from '@/components/player/SoundIndicator';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { SoundIndicator } from './SoundIndicator';
 import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { seekByTime } from '@/player/facade';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { BackgroundBlurView } from '@/components/BackgroundBlurView';
+import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
 import { useModalContext } from '@/components/player/ModalContext';
 import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
 import { useTheme } from '@/theme/theme';

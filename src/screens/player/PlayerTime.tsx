@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { throttleTime } from 'rxjs';
 import { placeholderTranslator } from '@/components/a11y/utils';
-import { CustomText } from '@/components/CustomText';
+import { CustomText } from '@/components/text/CustomText';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { useTrackIsPlaying } from '@/player/hooks';
 import { PlayerProgress$ } from '@/player/subjects';

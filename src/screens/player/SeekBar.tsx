@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { CustomText } from '@/components/CustomText';
+import { CustomText } from '@/components/text/CustomText';
 import { placeholderTranslator, setNotAccessible } from '@/components/a11y/utils';
 import {
   selectMaxiPlayerScreenA11yTexts,

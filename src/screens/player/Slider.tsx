@@ -7,7 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { dragArea } from '@/components/player/browserDrag';
+import { dragArea } from './browserDrag';
 
 type SliderProps = {
   /** 0 to 1. */

@@ -1,8 +1,8 @@
 import { Pressable, View, type ViewStyle } from 'react-native';
 import { getStreamImages } from '@/api/images';
-import { CustomImage } from '@/components/FallbackImage';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
+import { CustomImage } from '@/components/images/FallbackImage';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { Animated } from '@/platform/motion';
 import { type AnimatedStyle } from '@/platform/motion/types';

@@ -1,9 +1,8 @@
-import { handleError } from '@radio/toolkit';
 import { Pressable, ScrollView } from 'react-native';
 import { CDSStreamTypeEnum } from '@/api/model';
-import { CustomText } from '@/components/CustomText';
+import { CustomText } from '@/components/text/CustomText';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
-import { handleUserMessage } from '@/config/userMessages';
+import { tellAndReport } from '@/config/userMessages';
 import { loadStreamToPlayer } from '@/player/loadStream';
 import { useStationStreamsQuery } from '@/player/streams';
 import { type StationStream } from '@/player/types';
@@ -14,8 +13,7 @@ import { StreamSelectItem } from './StreamSelectItem';
 const handlePressStream = (stream: StationStream) => (): void => {
   loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false }).catch(
     (error: unknown) => {
-      handleUserMessage(error);
-      handleError(error, { topic: 'StreamSelect:handlePressStream' });
+      tellAndReport(error, { topic: 'StreamSelect:handlePressStream' });
     },
   );
 };

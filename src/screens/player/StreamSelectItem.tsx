@@ -2,11 +2,11 @@ import { ActivityIndicator, Pressable, View } from 'react-native';
 import { getCoverDefaultImage, getStreamDefaultImage, getStreamImages } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { CustomText } from '@/components/CustomText';
-import { CustomImage } from '@/components/FallbackImage';
-import { IconFont } from '@/components/IconFont';
-import { ICON_FONT } from '@/components/iconNames';
-import { SoundIndicator } from '@/components/player/SoundIndicator';
+import { CustomText } from '@/components/text/CustomText';
+import { CustomImage } from '@/components/images/FallbackImage';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { SoundIndicator } from './SoundIndicator';
 import { useCurrentTrack, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import {
   getModerator,

@@ -9,7 +9,7 @@ import {
   map,
   type Observable,
 } from 'rxjs';
-import { SeekbarProgressObservable } from '@/components/player/seekbarProgress';
+import { SeekbarProgressObservable } from './seekbarProgress';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { seekToTime, togglePlay } from '@/player/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';

@@ -1,0 +1,37 @@
+import { type ComponentRef, type ReactNode, type Ref } from 'react';
+import { Platform, View, type ViewProps } from 'react-native';
+import { useScreenReader } from './screenReader';
+import { type A11yActionSet, setNotAccessible } from './utils';
+import { HiddenActions } from '@/platform/accessibility';
+
+type A11yActionsWrapperProps = {
+  children?: ReactNode;
+  a11yProps?: Partial<A11yActionSet> & Omit<ViewProps, keyof A11yActionSet | 'children'>;
+  /** Always counts, also when missing: a label inside `a11yProps` has no effect. */
+  accessibilityLabel?: string;
+  ref?: Ref<ComponentRef<typeof View>>;
+};
+
+/**
+ * Makes a group of controls one element of the screen reader, with custom actions in place of the
+ * small buttons inside.
+ */
+export const A11yActionsWrapper = (props: A11yActionsWrapperProps) => {
+  const { children, a11yProps = {}, accessibilityLabel, ref } = props;
+  const { accessibilityActions = [], onAccessibilityAction } = a11yProps;
+  const isScreenReaderOn = useScreenReader();
+  // A browser has custom actions only while the app knows of a screen reader: until then the
+  // controls themselves must stay within reach.
+  const isGrouped = Platform.OS !== 'web' || isScreenReaderOn;
+  return (
+    <>
+      <View {...a11yProps} accessible accessibilityLabel={accessibilityLabel} ref={ref}>
+        <View {...(isGrouped ? setNotAccessible() : null)}>{children}</View>
+      </View>
+      <HiddenActions
+        actions={accessibilityActions}
+        onAction={(actionName) => onAccessibilityAction?.({ nativeEvent: { actionName } })}
+      />
+    </>
+  );
+};

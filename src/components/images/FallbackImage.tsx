@@ -1,0 +1,118 @@
+import { handleError } from '@radio/toolkit';
+import { memo, useMemo, useState } from 'react';
+import {
+  type ImageResizeMode,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  PixelRatio,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { DEFAULT_IMAGEFORMAT, getOnDemandDefaultImage } from '@/api/images';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { addStamp, getImageCandidates } from './imageCandidates';
+import { Image } from '@/platform/image';
+import { type ImageContentFit } from '@/platform/image/types';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+
+export type CustomImageProps = {
+  source?: { uri?: string };
+  /** Name of an image variant; fixes the ratio of the picture. */
+  format?: string;
+  defaultImageUrl?: string;
+  resizeMode?: ImageResizeMode;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ImageStyle>;
+  /** The content item's uuid, for the failure report. */
+  identifier?: string;
+  lastModified?: number | string;
+};
+
+const FADE_MS = 200;
+
+const contentFits: Partial<Record<ImageResizeMode, ImageContentFit>> = {
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+};
+
+/**
+ * A picture of the image service in the variant that fits its box best. Variants that don't load
+ * are passed over silently, down to the default image.
+ */
+export const CustomImage = memo((props: CustomImageProps) => {
+  const { source, format = DEFAULT_IMAGEFORMAT, defaultImageUrl, resizeMode = 'cover' } = props;
+  const { containerStyle, style, identifier, lastModified } = props;
+  const isFading = useAnimations();
+  const [width, setWidth] = useState(0);
+  const uri = source?.uri;
+
+  const candidates = useMemo(
+    () =>
+      width > 0
+        ? getImageCandidates({
+            uri,
+            format,
+            defaultImageUrl: defaultImageUrl ?? getOnDemandDefaultImage(),
+            width: PixelRatio.getPixelSizeForLayoutSize(width),
+          })
+        : [],
+    [uri, format, defaultImageUrl, width],
+  );
+
+  // A new list of candidates begins a new walk.
+  const [walk, setWalk] = useState({ candidates, index: 0 });
+  const index = walk.candidates === candidates ? walk.index : 0;
+  const address = candidates[index];
+  const isDefault = index === candidates.length - 1;
+
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
+    setWidth(nativeEvent.layout.width);
+
+  const handleFailure = (): void => {
+    if (!isDefault) setWalk({ candidates, index: index + 1 });
+  };
+
+  const handleLoad = (): void => {
+    if (!isDefault || !uri) return;
+    handleError('CustomImage 404: default image used ', {
+      topic: 'CustomImage:Image:onLoad:2',
+      level: 'warning',
+      skip: { capture: true },
+      tags: { content: 'image' },
+      extra: {
+        file: 'CustomImage',
+        location: 'Image',
+        source,
+        imgSource: address,
+        format,
+        uuid: identifier,
+      },
+    });
+  };
+
+  return (
+    <View style={containerStyle} onLayout={handleLayout}>
+      {address ? (
+        <Image
+          alt=""
+          accessible={false}
+          cachePolicy="memory-disk"
+          contentFit={contentFits[resizeMode] ?? 'cover'}
+          onError={handleFailure}
+          onLoad={handleLoad}
+          // Drops what failed or belongs to another item; a better variant fades in over the old one.
+          recyclingKey={`${uri}-${index}`}
+          source={addStamp(address, lastModified)}
+          style={[styles.image, style]}
+          transition={isFading ? FADE_MS : 0}
+        />
+      ) : null}
+    </View>
+  );
+}, isDeepEqual);
+CustomImage.displayName = 'CustomImage';
+
+const styles = StyleSheet.create({ image: { width: '100%', height: '100%' } });

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { getTemplate, type TemplateMap } from '@/theme/templates';
+import { useTheme } from '@/theme/theme';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { Logo } from './Logo';
+
+export const HeaderLogoTemplate = () => (
+  <View {...setNotAccessible()} style={styles.box}>
+    <Logo />
+  </View>
+);
+
+const templates: TemplateMap<typeof HeaderLogoTemplate> = { base: HeaderLogoTemplate };
+
+/** The left element of headers; screen readers hear the title beside it instead. */
+export const HeaderLogo = () => {
+  const Template = getTemplate(templates, useTheme().id);
+  return <Template />;
+};
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,131 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type ScrollView } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { useIsLandscape } from '@/components/layout/layout';
+import { getVisibleSlides } from './onboardingSlides';
+import { type OnboardingSlideConfig } from '@/config/types';
+import { OnboardingTemplate } from './OnboardingTemplate';
+import { selectEbboConfig } from '@/config/selectors';
+import { backButton } from '@/platform/backButton';
+import { OnboardingObservable } from '@/signals/onboarding';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getOnboardingSlides, setOnboardingSlides } from '@/store/slices/globalSettingsSlice';
+import { trackPageDisplay } from '@/tracking/screens';
+import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+
+/** Time that the overlay needs to be laid out before its list can be moved or focused. */
+const SETTLE_MS = 300;
+/** A slide counts once it has been looked at, not when it flies past. */
+const VIEWED_MS = 1000;
+
+/**
+ * The introduction over the whole app, at the first start and when the listener asks for it.
+ * Closing it stores its slides; while any are stored it doesn't come by itself.
+ */
+export const Onboarding = () => {
+  const dispatch = useAppDispatch();
+  const configuration = useAppSelector(selectEbboConfig).onboardingConfiguration;
+  const seenSlides = useAppSelector(getOnboardingSlides);
+  const slides = useMemo(() => getVisibleSlides(configuration), [configuration]);
+  const isShown = seenSlides.length === 0 && slides.length > 0;
+  const [activeIndex, setActiveIndex] = useState(0);
+
+  useEffect(() => {
+    OnboardingObservable.next(isShown);
+    return () => OnboardingObservable.next(false);
+  }, [isShown]);
+
+  const close = useCallback(() => {
+    dispatch(setOnboardingSlides(slides));
+  }, [dispatch, slides]);
+
+  useEffect(() => {
+    if (!isShown) return;
+    const subscription = backButton.subscribe(() => {
+      close();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [isShown, close]);
+
+  const headline = slides[activeIndex]?.headline;
+  useEffect(() => {
+    if (isShown) trackPageDisplay(TRACKING_SCREEN_NAMES.ONBOARDING_SCREEN, { param1: headline });
+  }, [isShown, activeIndex, headline]);
+
+  return isShown ? (
+    <Overlay
+      slides={slides}
+      activeIndex={activeIndex}
+      onActiveIndex={setActiveIndex}
+      onClose={close}
+    />
+  ) : null;
+};
+
+type OverlayProps = {
+  slides: OnboardingSlideConfig[];
+  activeIndex: number;
+  onActiveIndex: (index: number) => void;
+  onClose: () => void;
+};
+
+/** Lives while the introduction is shown: its waits end with it. */
+const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) => {
+  const listRef = useRef<ScrollView>(null);
+  const slideWidth = useRef(0);
+  const viewedTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latestIndex = useRef(activeIndex);
+  const isLandscape = useIsLandscape();
+  const isScreenReaderOn = useScreenReader();
+
+  const goTo = useCallback((index: number, animated: boolean): void => {
+    listRef.current?.scrollTo({ x: index * slideWidth.current, animated });
+  }, []);
+
+  useEffect(() => {
+    latestIndex.current = activeIndex;
+  }, [activeIndex]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => goTo(latestIndex.current, false), SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [isLandscape, goTo]);
+
+  useEffect(() => {
+    if (!isScreenReaderOn) return;
+    const timer = setTimeout(() => setAccessibilityFocus(listRef.current), SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [isScreenReaderOn]);
+
+  // A configuration stored anew begins with its first slide.
+  const firstSlides = useRef(slides);
+  useEffect(() => {
+    if (firstSlides.current !== slides) goTo(0, false);
+    firstSlides.current = slides;
+  }, [slides, goTo]);
+
+  useEffect(() => () => clearTimeout(viewedTimer.current), []);
+  const handleOffset = (x: number): void => {
+    clearTimeout(viewedTimer.current);
+    const index = Math.round(x / (slideWidth.current || 1));
+    viewedTimer.current = setTimeout(() => {
+      if (index >= 0 && index < slides.length) onActiveIndex(index);
+    }, VIEWED_MS);
+  };
+
+  return (
+    <OnboardingTemplate
+      onboardingScreenData={slides}
+      activeIndex={activeIndex}
+      flatRef={listRef}
+      onSlideWidth={(width) => {
+        slideWidth.current = width;
+      }}
+      onOffset={handleOffset}
+      onSelect={(index) => goTo(index, true)}
+      addToViewedOnboarding={onClose}
+    />
+  );
+};

@@ -1,0 +1,100 @@
+import { Platform, ScrollView, View } from 'react-native';
+import { qrxImageParser } from '@/api/images';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/text/CustomText';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { useDimensions } from '@/components/layout/layout';
+import { type OnboardingSlideConfig } from '@/config/types';
+import { translateTemplateString } from '@/components/text/templateString';
+import { Image } from '@/platform/image';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+/** What the card leaves free of the window's width. */
+export const CARD_MARGIN = 24;
+
+/** In a window lower than this the text stands beside the picture: below it there is no room. */
+const LOW_WINDOW = 500;
+
+type OnboardingSlideProps = {
+  item: OnboardingSlideConfig;
+  index: number;
+  numberOfSlides: number;
+};
+
+export const OnboardingSlide = ({ item, index, numberOfSlides }: OnboardingSlideProps) => {
+  const isScreenReaderOn = useScreenReader();
+  const { windowSize, isLandscape } = useDimensions();
+  const width = windowSize.width - CARD_MARGIN;
+  const styles = useThemedStyles(slideStyles, { isLow: windowSize.height < LOW_WINDOW });
+  const text = (isScreenReaderOn && item.a11yText) || item.text;
+  return (
+    <View style={[styles.slide, { width }]} testID="onboarding-slide">
+      <Image
+        {...setNotAccessible()}
+        alt=""
+        contentFit="contain"
+        source={qrxImageParser(item.img, 'original')}
+        style={[styles.image, { height: isLandscape ? 0.6 * windowSize.height : width }]}
+      />
+      <ScrollView
+        style={styles.texts}
+        accessible
+        {...(Platform.OS === 'web' ? { role: 'group' } : { accessibilityRole: 'text' })}
+        accessibilityLabel={`Element ${index + 1} von ${numberOfSlides} - ${item.headline} - ${text}`}
+      >
+        <View {...setNotAccessible()}>
+          <CustomText.Bold style={styles.headline}>{item.headline}</CustomText.Bold>
+          <CustomText style={styles.text}>
+            {translateTemplateString(text, {
+              threedots: <IconFont name={ICON_FONT.DOTS} style={styles.text} />,
+              star: <IconFont name={ICON_FONT.FLAG_INACTIVE} style={styles.text} />,
+            })}
+          </CustomText>
+        </View>
+      </ScrollView>
+    </View>
+  );
+};
+
+type SlideStyleParams = StyleFactoryParams & { isLow: boolean };
+
+const slideStyles = createStationStyle(({ theme, calcFS, isLow }: SlideStyleParams) => {
+  const { colors, padding, fonts } = theme;
+  return {
+    default: {
+      slide: {
+        height: '100%',
+        flexDirection: isLow ? 'row' : 'column',
+        alignItems: isLow ? 'center' : undefined,
+        justifyContent: 'center',
+        gap: isLow ? padding.main : 0,
+        padding: padding.main,
+      },
+      // A browser would otherwise keep the picture at its full height and push the text out.
+      image: { width: isLow ? '45%' : '100%', minHeight: 0, maxHeight: '100%', flexShrink: 1 },
+      texts: isLow
+        ? { flex: 1, maxHeight: '100%' }
+        : { flexGrow: 0, flexShrink: 1, minHeight: '35%' },
+      headline: {
+        marginVertical: padding.main,
+        color: colors.foreground,
+        fontSize: calcFS(fonts.sizes.xlarge),
+        textAlign: 'center',
+      },
+      text: {
+        color: colors.text,
+        fontSize: calcFS(fonts.sizes.base),
+        lineHeight: 1.4 * calcFS(fonts.sizes.base),
+        textAlign: 'center',
+      },
+    },
+    vivanto: {
+      text: {
+        fontSize: calcFS(fonts.sizes.baseplus),
+        lineHeight: 1.4 * calcFS(fonts.sizes.baseplus),
+      },
+    },
+  };
+});

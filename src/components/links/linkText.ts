@@ -1,0 +1,39 @@
+import { getTLDs } from './topLevelDomains';
+
+/** A sentence's own punctuation behind an address is no part of it. */
+const LAST = String.raw`[^\s@^&.\-,;:!?)\]}>"'“”„»«]`;
+const EMAIL = String.raw`[^\s@(<["'„“»]+@[^\s@]+\.[^\s@]*${LAST}`;
+const LINK = [
+  String.raw`(?:https?|:\/\/)*`,
+  String.raw`(?:[a-z0-9.-]*\.)?`,
+  String.raw`[a-z0-9äöü-]{2,}`,
+  String.raw`\.\w+`,
+  String.raw`(?:[/|?][a-z0-9/&=?:._%#+~-]+)?`,
+  LAST,
+].join('');
+
+const email = new RegExp(EMAIL, 'gi');
+const link = new RegExp(LINK, 'i');
+const emailOrLink = new RegExp(`(${EMAIL})|(${LINK})`, 'gi');
+const domain = /(?:[a-z0-9]+\.)?[a-z0-9äöü-]+\.([a-z]+)\/*/i;
+
+/**
+ * Cuts a text at its addresses: the piece before, then for each match its e-mail address or
+ * nothing, its link or nothing, and the piece behind.
+ */
+export const getTextParts = (text: string | null | undefined): (string | undefined)[] =>
+  text == null ? [] : text.split(emailOrLink);
+
+export const isEmailText = (text: string | null | undefined): string[] | null =>
+  text?.match(email) ?? null;
+
+/** Words such as "Frage.Antwort" look like a link: only a known top-level domain makes one. */
+export const isLinkText = (text: string | null | undefined): boolean => {
+  if (!text || !link.test(text)) return false;
+  const topLevel = domain.exec(text)?.[1];
+  return topLevel !== undefined && getTLDs().has(topLevel.toUpperCase());
+};
+
+/** A link as a listener reads it: without its scheme. */
+export const getLinkText = (text: string | null | undefined): string =>
+  (text ?? '').replace(/https?[:/]+/g, '');

@@ -1,0 +1,59 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { selectGeneralScreenTexts } from '@/config/screenSelectors';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { CustomText } from '@/components/text/CustomText';
+
+type RoomProps = { title: string; message: string; children?: ReactNode };
+
+const Room = ({ title, message, children }: RoomProps) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.room}>
+      <CustomText.Bold style={styles.headline}>{title}</CustomText.Bold>
+      <CustomText style={styles.text}>{message}</CustomText>
+      {children}
+    </View>
+  );
+};
+
+/** In place of a list that has nothing to show because the connection is gone. */
+export const EmptyRoom = () => {
+  const { noConnection, noConnectionEmptyRoom } = useAppSelector(selectGeneralScreenTexts);
+  return <Room title={noConnection} message={noConnectionEmptyRoom} />;
+};
+
+/** In place of a list that could not be fetched. */
+export const FailedRoom = ({ onRetry }: { onRetry: () => void }) => (
+  <Room {...getErrorMessageFromEbbo('default')}>
+    <CtaButton onPress={onRetry}>Nochmal versuchen</CtaButton>
+  </Room>
+);
+
+const createStyles = createStationStyle(({ theme, calcFS }) => ({
+  default: {
+    room: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: theme.padding.small,
+      paddingHorizontal: theme.padding.xxlarge,
+    },
+    headline: {
+      fontSize: calcFS(theme.fonts.sizes.large),
+      lineHeight: calcFS(theme.fonts.sizes.large) * 1.33,
+      color: theme.colors.mainText,
+      textAlign: 'center',
+    },
+    text: {
+      maxWidth: 420,
+      fontSize: calcFS(theme.fonts.sizes.base),
+      lineHeight: calcFS(theme.fonts.sizes.base) * 1.5,
+      color: theme.colors.text,
+      textAlign: 'center',
+    },
+  },
+}));

@@ -1,0 +1,198 @@
+import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
+import { Animated, Easing, Platform, Pressable, View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { CustomText } from '@/components/text/CustomText';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+const TAKE_IN_MS = 100;
+const SHOW_MS = 300;
+const HIDE_MS = 500;
+
+export type SnackBarTemplateProps = {
+  title: string;
+  intent?: string;
+  /** 0: behind the header, 100: in place. */
+  animatedValue: Animated.Value;
+  onPress: () => void;
+  isVisible: boolean;
+  isOverflowHidden: boolean;
+  topMargin?: number;
+};
+
+type SnackBarProps = {
+  /** Display time of a message that brings none. */
+  duration: number;
+  template?: ComponentType<SnackBarTemplateProps>;
+};
+
+/**
+ * Shows the newest notice beneath the header. There is no queue: a newer one takes the place of
+ * the one on show.
+ */
+export const SnackBar = memo(
+  ({ duration, template: Template = SnackBarTemplate }: SnackBarProps) => {
+    const { message, isDrawn, press, ...motion } = useNotice(duration);
+    return isDrawn ? (
+      <Template
+        {...motion}
+        title={message.title}
+        intent={message.intent}
+        topMargin={message.topMargin}
+        onPress={press}
+      />
+    ) : null;
+  },
+);
+SnackBar.displayName = 'SnackBar';
+
+/** The snackbar's code comes after the first page's: by then a notice may wait that nobody saw. */
+let isFirstOfApp = true;
+
+const useNotice = (defaultDuration: number) => {
+  const [message, setMessage] = useState<SnackbarMessage>(SnackbarObservable.value);
+  const [isDrawn, setDrawn] = useState(false);
+  const [isVisible, setVisible] = useState(false);
+  const [animatedValue] = useState(() => new Animated.Value(0));
+  const pressHandler = useRef<unknown>(undefined);
+  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isMoving = useAnimations();
+  const options = useRef({ defaultDuration, isMoving });
+  useEffect(() => {
+    options.current = { defaultDuration, isMoving };
+  }, [defaultDuration, isMoving]);
+
+  const [{ show, hide }] = useState(() => {
+    const move = (toValue: number, duration: number, onEnd: () => void): void =>
+      Animated.timing(animatedValue, {
+        toValue,
+        duration: options.current.isMoving ? duration : 0,
+        easing: toValue > 0 ? Easing.out(Easing.quad) : Easing.in(Easing.quad),
+        useNativeDriver: Platform.OS !== 'web',
+      }).start(({ finished }) => {
+        // A newer motion has taken over: its end counts.
+        if (finished) onEnd();
+      });
+    const hide = (): void => {
+      setVisible(false);
+      move(0, HIDE_MS, () => setDrawn(false));
+    };
+    const show = (duration: number): void => {
+      clearTimeout(hideTimer.current);
+      setDrawn(true);
+      move(100, SHOW_MS, () => {
+        setVisible(true);
+        clearTimeout(hideTimer.current);
+        hideTimer.current = setTimeout(hide, duration);
+      });
+    };
+    return { show, hide };
+  });
+
+  useEffect(() => {
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    // The subject hands over what it holds. After an earlier snackbar that notice has had its time.
+    let isOld = !isFirstOfApp;
+    isFirstOfApp = false;
+    const subscription = SnackbarObservable.subscribe((next) => {
+      if (isOld || !next.title) return;
+      setMessage(next);
+      pressHandler.current = typeof next.onPress === 'function' ? next.onPress() : undefined;
+      const timer = setTimeout(() => {
+        timers.delete(timer);
+        show(next.duration || options.current.defaultDuration);
+      }, TAKE_IN_MS);
+      timers.add(timer);
+    });
+    isOld = false;
+    return () => {
+      subscription.unsubscribe();
+      timers.forEach(clearTimeout);
+      clearTimeout(hideTimer.current);
+    };
+  }, [show]);
+
+  const press = (): void => {
+    if (typeof pressHandler.current === 'function') pressHandler.current();
+    hide();
+  };
+  return { message, isDrawn, isVisible, isOverflowHidden: isVisible, animatedValue, press };
+};
+
+export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
+  const {
+    title,
+    intent,
+    animatedValue,
+    onPress,
+    isVisible,
+    isOverflowHidden,
+    topMargin = 0,
+  } = props;
+  const styles = useThemedStyles(snackBarStyles, { intent });
+  const { headerInset } = useHeaderInsets();
+  const translateY = animatedValue.interpolate({ inputRange: [0, 100], outputRange: [-200, 0] });
+  const opacity = animatedValue.interpolate({ inputRange: [0, 100], outputRange: [0, 1] });
+  return (
+    <View
+      pointerEvents={isVisible ? 'box-none' : 'none'}
+      style={[
+        styles.container,
+        { top: headerInset + topMargin, overflow: isOverflowHidden ? 'visible' : 'hidden' },
+      ]}
+      testID="snackbar"
+    >
+      <Animated.View style={[styles.bar, { opacity, transform: [{ translateY }] }]}>
+        <Pressable
+          android_ripple={{ color: 'rgba(255, 255, 255, 0.3)' }}
+          onPress={onPress}
+          style={({ pressed }) => [
+            styles.press,
+            pressed && Platform.OS !== 'android' && styles.pressed,
+          ]}
+        >
+          <CustomText.Bold style={styles.text}>{title}</CustomText.Bold>
+        </Pressable>
+      </Animated.View>
+    </View>
+  );
+};
+
+const snackBarStyles = createStationStyle(
+  ({ theme, calcFS, intent }: StyleFactoryParams & { intent?: string }) => {
+    const { colors } = theme;
+    const black = { color: colors.black };
+    return {
+      default: {
+        container: {
+          position: 'absolute',
+          left: 0,
+          right: 0,
+          zIndex: 900,
+        },
+        bar: { backgroundColor: colors.primaryColor },
+        press: { paddingVertical: theme.padding.main, paddingHorizontal: theme.padding.medium },
+        pressed: { opacity: 0.6 },
+        text: { color: colors.white, fontSize: calcFS(16), textAlign: 'center' },
+      },
+      orbela: { bar: { backgroundColor: colors.orbelaLive }, text: black },
+      qrx2: { bar: intent === 'success' && { backgroundColor: colors.secondaryColor } },
+      qrx3: {
+        bar: { backgroundColor: colors.qrx3olivegreen },
+        text: { color: colors.foreground },
+      },
+      qrx4: { bar: { backgroundColor: colors.qrx4Orange }, text: { color: colors.foreground } },
+      vivanto: {
+        bar: {
+          shadowColor: colors.black,
+          shadowOffset: { width: 0, height: 5 },
+          shadowOpacity: 0.6,
+          shadowRadius: 3,
+          elevation: 15,
+        },
+        text: { ...black, textTransform: 'uppercase' },
+      },
+    };
+  },
+);

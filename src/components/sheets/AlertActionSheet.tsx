@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+import { NewActionSheet } from './ActionSheet';
+import { CustomText } from '@/components/text/CustomText';
+import { useAlertStore } from '@/signals/alertSheet';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+/** The app's yes/no question. Leaving the sheet without an answer runs neither handler. */
+export const AlertActionSheet = () => {
+  const styles = useThemedStyles(alertStyles);
+  const { visible, title, text, trueLabel, falseLabel, handleTrue, handleFalse, hide } =
+    useAlertStore();
+
+  const answer = (handle?: () => void) => () => {
+    // The sheet takes a moment to leave: a question has one answer, however often it is given.
+    if (!useAlertStore.getState().visible) return;
+    handle?.();
+    hide();
+  };
+
+  return (
+    <NewActionSheet
+      isVisible={visible}
+      closeModal={hide}
+      headerA11y=""
+      closeButtonHidden
+      actionGroups={{
+        actions: [
+          {
+            id: 'alert-action-sheet-true',
+            label: trueLabel || 'Ja',
+            type: 'secondary',
+            handle: answer(handleTrue),
+            buttonStyle: styles.trueButton,
+          },
+          {
+            id: 'alert-action-sheet-false',
+            label: falseLabel || 'Nein',
+            type: 'primary',
+            handle: answer(handleFalse),
+            buttonStyle: styles.button,
+          },
+        ],
+      }}
+    >
+      <View style={styles.content}>
+        <CustomText type="bold" style={styles.title}>
+          {title}
+        </CustomText>
+        <CustomText style={styles.text}>{text}</CustomText>
+      </View>
+    </NewActionSheet>
+  );
+};
+
+const alertStyles = createStationStyle(({ theme, calcFS }) => {
+  const { main } = theme.padding;
+  const color = theme.colors.foreground;
+  return {
+    default: {
+      content: { gap: main, paddingTop: theme.padding.small, paddingBottom: theme.padding.xlarge },
+      title: { color, fontSize: calcFS(theme.fonts.sizes.large) },
+      text: { color, fontSize: calcFS(theme.fonts.sizes.baseplus) },
+      button: { justifyContent: 'center' },
+      trueButton: { justifyContent: 'center', marginBottom: 5 },
+    },
+  };
+});

@@ -1,0 +1,118 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import {
+  type GestureResponderHandlers,
+  Modal,
+  type ModalProps,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { SheetView } from './sheetDriver';
+import { useSheetMotion } from './sheetMotion';
+import { backButton } from '@/platform/backButton';
+
+const isBrowser = Platform.OS === 'web';
+
+/** Further options of the modal layer; the sheet's own settings win over them. */
+export type SheetModalProps = Partial<ModalProps> & {
+  /** Runs when the sheet has finished hiding; only then may another sheet or dialog open. */
+  onModalHide?: () => void;
+};
+
+type BottomSheetProps = {
+  isVisible: boolean;
+  /** The listener wants to leave: swipe down, press beside the sheet, Escape or "back". */
+  onClose: () => void;
+  /** Runs when the sheet has arrived. */
+  onShown?: () => void;
+  modalProps?: SheetModalProps;
+  /** False while the content scrolls: then only the handle follows the finger. */
+  isContentDraggable: boolean;
+  /** Drawn at the top of the sheet; always drags it. */
+  handle: ReactNode;
+  children: ReactNode;
+};
+
+/** The modal layer of all sheets: dims the page, slides in from below and follows the finger. */
+export const BottomSheet = (props: BottomSheetProps) => {
+  const { isVisible, onClose, onShown, modalProps, isContentDraggable, handle, children } = props;
+  const { onModalHide, ...modalOptions } = modalProps ?? {};
+  const { isMounted, backdropProps, sheetProps, panHandlers, handleLayout } = useSheetMotion({
+    isVisible,
+    onClose,
+    onShown,
+    onHidden: onModalHide,
+  });
+
+  // In a browser Escape asks the newest listener first: the page beneath must not go as well.
+  const handleBack = useEffectEvent(() => {
+    onClose();
+    return true;
+  });
+  useEffect(() => {
+    if (!isBrowser || !isVisible) return;
+    const subscription = backButton.subscribe(() => handleBack());
+    return () => subscription.remove();
+  }, [isVisible]);
+
+  if (!isMounted) return null;
+
+  const noHandlers: GestureResponderHandlers = {};
+
+  return (
+    <Modal
+      {...modalOptions}
+      visible
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={isBrowser ? undefined : onClose}
+    >
+      <SheetView
+        {...backdropProps}
+        {...setNotAccessible()}
+        // Not a button: the keyboard's focus belongs into the sheet.
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onClose}
+        style={[StyleSheet.absoluteFill, styles.backdrop, backdropProps.style]}
+        testID="sheet-backdrop"
+      />
+      <View style={[StyleSheet.absoluteFill, styles.place]} pointerEvents="box-none">
+        <SheetView
+          {...sheetProps}
+          {...(isContentDraggable ? panHandlers : noHandlers)}
+          onLayout={handleLayout}
+          onAccessibilityEscape={onClose}
+          // A second tap on a button must not choose again while the sheet slides away.
+          pointerEvents={isVisible ? 'box-none' : 'none'}
+          style={[styles.sheet, sheetProps.style]}
+        >
+          <View
+            {...(isContentDraggable ? noHandlers : panHandlers)}
+            style={styles.handle}
+            testID="sheet-handle"
+          >
+            {handle}
+          </View>
+          {children}
+        </SheetView>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: '#000000BB' },
+  place: { justifyContent: 'flex-end' },
+  sheet: { width: '100%' },
+  handle: {
+    alignSelf: 'center',
+    // A browser would scroll the page with the finger that drags the sheet.
+    ...Platform.select({
+      web: { cursor: 'grab', touchAction: 'none', userSelect: 'none' } as object,
+    }),
+  },
+});

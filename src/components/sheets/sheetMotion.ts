@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, PanResponder } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { useSheetDriver } from './sheetDriver';
+
+const ENTER_MS = 420;
+const LEAVE_MS = 280;
+/** A flick of this speed (points per millisecond) closes, however short its way. */
+const FLICK = 0.5;
+
+type SheetMotionOptions = {
+  isVisible: boolean;
+  onClose: () => void;
+  onShown?: () => void;
+  onHidden?: () => void;
+};
+
+/** Moves a bottom sheet in and out and lets a finger drag it; it stays mounted until it is gone. */
+export const useSheetMotion = (options: SheetMotionOptions) => {
+  const { isVisible } = options;
+  const isMoving = useAnimations();
+  const [isMounted, setMounted] = useState(isVisible);
+  const [height, setHeight] = useState(0);
+  const { driver, backdropProps, sheetProps } = useSheetDriver(height);
+  const latest = useRef({ ...options, isMoving, height });
+
+  if (isVisible && !isMounted) setMounted(true);
+
+  useEffect(() => {
+    latest.current = { ...options, isMoving, height };
+  });
+
+  const [{ move, panHandlers }] = useState(() => {
+    const move = (progress: 0 | 1, onEnd?: () => void): void => {
+      const duration = progress === 1 ? ENTER_MS : LEAVE_MS;
+      driver.move(progress, latest.current.isMoving ? duration : 0, onEnd);
+    };
+
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > 6 && dy > Math.abs(dx),
+      onPanResponderMove: (_event, { dy }) =>
+        driver.place(1 - Math.max(0, dy) / latest.current.height),
+      onPanResponderRelease: (_event, { dy, vy }) => {
+        const isFar = dy > latest.current.height / 3 && vy > -FLICK;
+        if (vy > FLICK || isFar) latest.current.onClose();
+        // The owner decides: a sheet that it keeps open returns to its place.
+        setTimeout(() => {
+          if (latest.current.isVisible) move(1);
+        });
+      },
+      onPanResponderTerminate: () => move(1),
+    });
+    return { move, panHandlers };
+  });
+
+  const isMeasured = height > 0;
+  useEffect(() => {
+    if (!isMounted || !isMeasured) return;
+    if (isVisible) {
+      move(1, () => latest.current.onShown?.());
+    } else {
+      move(0, () => {
+        setMounted(false);
+        setHeight(0);
+      });
+    }
+  }, [isVisible, isMounted, isMeasured, move]);
+
+  const wasMounted = useRef(false);
+  useEffect(() => {
+    if (wasMounted.current && !isMounted) latest.current.onHidden?.();
+    wasMounted.current = isMounted;
+  }, [isMounted]);
+
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
+    setHeight(nativeEvent.layout.height);
+
+  return { isMounted, backdropProps, sheetProps, panHandlers, handleLayout };
+};

@@ -1,0 +1,45 @@
+import { setCrashReportClient } from '@radio/toolkit';
+import { updateEbboConfig } from './ebboConfigSlice';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { updateSettingsState } from '@/store/slices/appSettingsSlice';
+import { store } from '@/store/store';
+import { initSentryDSN, initSentryWithEbboKonfig, initSentryWithLocalConfig } from './crashReports';
+
+const dsn = 'https://key@reports.example/7';
+const version = deviceFacts.appVersion;
+
+let calls: string[] = [];
+
+beforeEach(() => {
+  setCrashReportClient({
+    init: ({ dsn: address, tracesSampleRate }) => calls.push(`${address} ${tracesSampleRate}`),
+    close: () => calls.push('close'),
+    captureException: () => undefined,
+    setTag: () => undefined,
+    addBreadcrumb: () => undefined,
+  });
+  initSentryDSN(false);
+  calls = [];
+});
+
+const configure = (section: object, isAllowed: boolean): void => {
+  store.dispatch(updateEbboConfig({ sentryConfiguration: section } as never));
+  store.dispatch(updateSettingsState({ property: 'SENTRY', value: isAllowed }));
+};
+
+test.each([
+  [
+    'this version is wanted',
+    { active: true, enabledAppReleases: [version] },
+    true,
+    [`${dsn} 0.01`],
+  ],
+  ['another version is wanted', { active: true, enabledAppReleases: ['0'] }, true, ['close']],
+  ['the station wants none', { active: false, enabledAppReleases: [version] }, true, ['close']],
+  ['the listener refuses', { active: true, enabledAppReleases: [version] }, false, ['close']],
+])('a released build, when %s', (_case, section, isAllowed, expected) => {
+  configure({ ...section, dsn }, isAllowed);
+  initSentryWithLocalConfig();
+  initSentryWithEbboKonfig();
+  expect(calls).toEqual(expected);
+});

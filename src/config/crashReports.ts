@@ -1,0 +1,73 @@
+import { sentryHelper } from '@radio/toolkit';
+import { CRASH_REPORT_DSN } from './buildSettings';
+import { getGlobalEnv } from './buildConstants';
+import { getEbboConfig } from './getters';
+import { UseSentryObservable } from './userMessages';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { store } from '@/store/store';
+import { selectSettings } from '@/store/slices/appSettingsSlice';
+
+const isLive = getGlobalEnv() === 'live';
+
+type Reporting = {
+  dsn: string | undefined;
+  sampleRate: number;
+  ignoredMessages?: string[];
+  ignoredTopics?: string[];
+};
+
+const openReporting = ({
+  dsn,
+  sampleRate,
+  ignoredMessages = [],
+  ignoredTopics = [],
+}: Reporting) => {
+  if (dsn) sentryHelper.initSentry(dsn, getGlobalEnv(), sampleRate);
+  sentryHelper.setDebug(false);
+  sentryHelper.setIgnoredEventMessages(ignoredMessages);
+  sentryHelper.setIgnoredTopis(ignoredTopics);
+};
+
+/** The address that the build brings along; test builds report there from the first step on. */
+export const getSentryDSN = (): string => CRASH_REPORT_DSN;
+
+/** Whether the station wants reports of this very version. */
+export const sentryActivated = (): boolean => {
+  const { active, enabledAppReleases } = getEbboConfig().sentryConfiguration;
+  return Boolean(active) && (enabledAppReleases ?? []).includes(deviceFacts.appVersion);
+};
+
+const isAllowedByListener = (): boolean => selectSettings(store.getState()).SENTRY?.active ?? false;
+
+export const initSentryWithLocalConfig = (): void => {
+  if (!isLive) openReporting({ dsn: getSentryDSN(), sampleRate: 1 });
+};
+
+export const initSentryWithEbboKonfig = (): void => {
+  const { dsn, tracesSampleRate, ignoredEventMessages, ignoredEventTopics } =
+    getEbboConfig().sentryConfiguration;
+  const isAllowed = isAllowedByListener();
+  if (!isLive) {
+    UseSentryObservable.next(isAllowed);
+    openReporting({ dsn, sampleRate: tracesSampleRate ?? 1 });
+  } else if (sentryActivated() && isAllowed) {
+    UseSentryObservable.next(true);
+    openReporting({
+      dsn,
+      sampleRate: tracesSampleRate ?? 0.01,
+      ignoredMessages: ignoredEventMessages,
+      ignoredTopics: ignoredEventTopics,
+    });
+  } else {
+    sentryHelper.close();
+  }
+};
+
+/** Follows the listener's switch at once: consent withdrawn ends the reports. */
+export const initSentryDSN = (isAllowed: boolean): void => {
+  if (!isAllowed) {
+    sentryHelper.close();
+  } else if (sentryActivated()) {
+    sentryHelper.initSentry(getSentryDSN(), getGlobalEnv(), 0.1);
+  }
+};

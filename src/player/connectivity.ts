@@ -1,0 +1,50 @@
+import { handleError } from '@radio/toolkit';
+import { SERVICES_URL } from '@/config/buildSettings';
+import { connectivity } from '@/platform/connectivity';
+import { type ConnectionType } from '@/platform/connectivity/types';
+import { pause } from './facade';
+import { handleDisabledPlayer } from './messages';
+import { CurrentTrackObservable, PlayerIsDisabledWifiObservable, PlayerState$ } from './subjects';
+import { resetTrackPlayer } from './trackPlayer';
+import { store } from '@/store/store';
+import { selectSettings } from '@/store/slices/appSettingsSlice';
+
+const netInfoConfig = {
+  reachabilityUrl: `${SERVICES_URL}/ContentDeliveryServicev2/getVersion`,
+  reachabilityTest: async ({ status }: Response) => status === 200,
+  reachabilityShouldRun: () => true,
+  reachabilityShortTimeout: 3_000,
+  reachabilityLongTimeout: 60_000,
+  reachabilityRequestTimeout: 15_000,
+};
+
+export const initializeNetInfo = (): void => connectivity.configure(netInfoConfig);
+
+type PlaybackRule = {
+  /** The setting "only on Wi-Fi"; the stored one when absent. */
+  active?: boolean;
+  type?: ConnectionType;
+};
+
+const isBlocked = async ({ active, type }: PlaybackRule): Promise<boolean> => {
+  const isWifiOnly =
+    active ?? selectSettings(store.getState()).DISABLEWIFIPLAYBACK?.active ?? false;
+  const connection = type ?? (await connectivity.fetch()).type;
+  return isWifiOnly && connection === 'cellular';
+};
+
+/** Applies "only on Wi-Fi": what isn't on the device stops as soon as the phone goes mobile. */
+export const updateAudioPlayback = async (rule: PlaybackRule = {}): Promise<void> => {
+  try {
+    const blocked = await isBlocked(rule);
+    PlayerIsDisabledWifiObservable.next(blocked);
+    const isStored = CurrentTrackObservable.value?.availableOffline === true;
+    if (blocked && PlayerState$.value.isPlaying && !isStored) {
+      await pause();
+      await resetTrackPlayer();
+      await handleDisabledPlayer();
+    }
+  } catch (error) {
+    handleError(error, { topic: 'netInfoHelper:updateAudioPlayback' });
+  }
+};

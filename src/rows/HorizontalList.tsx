@@ -1,0 +1,141 @@
+import {
+  type ComponentType,
+  memo,
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { useWindowDimensions } from 'react-native';
+import { type CDSDocument, type OverviewSection } from '@/api/model';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { isNGEnabled } from '@/config/getters';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { getMaxTeaserWidth, getTeaserTypeNGFromSpecs, TeaserTypeEnum } from '@/teasers/types';
+import { useTheme } from '@/theme/theme';
+import { HorizontalListViewable$ } from '@/tracking/impressions';
+import { HorizontalListStreamBannerTemplate } from '@/rows/banner/HorizontalListStreamBannerTemplate';
+import { DiscoverScreenRefreshObservable } from './refresh';
+import { HorizontalListGridOfTwoTemplate } from './HorizontalListGridOfTwoTemplate';
+import { type RailHandle } from './Rail';
+import { getRowTemplateKey, type RowTemplateKey } from './rowRules';
+import { RowSkeleton } from './RowSkeleton';
+import {
+  HorizontalListSingleFullWidthTeaserTemplate,
+  HorizontalListSingleStageTeaserTemplate,
+  HorizontalListTeaserQuickTemplate,
+  HorizontalListTeaserTemplate,
+  HorizontalListTemplate,
+} from './rowTemplates';
+import { type HorizontalListTemplateProps, type RenderTeaser } from './types';
+import { type RowContent, useRowDocuments } from './useRowDocuments';
+
+const templates: Record<RowTemplateKey, ComponentType<HorizontalListTemplateProps>> = {
+  base: HorizontalListTemplate,
+  gridOfTwo: HorizontalListGridOfTwoTemplate,
+  streamBanner: HorizontalListStreamBannerTemplate,
+  teaserQuick: HorizontalListTeaserQuickTemplate,
+  teaser: HorizontalListTeaserTemplate,
+  singleStageTeaser: HorizontalListSingleStageTeaserTemplate,
+  singleFullWidthTeaser: HorizontalListSingleFullWidthTeaserTemplate,
+};
+
+const useSnapInterval = (teaserType: TeaserTypeEnum): number => {
+  useWindowDimensions();
+  const { layout, padding } = useTheme();
+  if (isNGEnabled() && teaserType === TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT) {
+    return layout.teaserImageStageNGDefaultHeight + padding.main;
+  }
+  return getMaxTeaserWidth(false) - (deviceFacts.isTablet() ? 2 : 1) * padding.main;
+};
+
+/** Tells usage analytics which teasers of the row are on screen. */
+const publishViewable = (
+  rowId: string,
+  teasers: readonly CDSDocument[],
+  indexes: number[],
+): void => {
+  const items = indexes.flatMap((index) => {
+    const item = teasers[index];
+    return item ? [{ item, index, hIndex: index }] : [];
+  });
+  HorizontalListViewable$.next({ ...HorizontalListViewable$.value, [rowId]: items });
+};
+
+const notYet: RowContent = { teasers: [], isLoading: true, isFetching: true };
+
+type HorizontalListProps = {
+  indexv: number;
+  lengthv?: number;
+  verticalItem: OverviewSection;
+  render: RenderTeaser;
+  prominence?: string | number;
+};
+
+/** One row of a curated page: loads its documents, and draws them in the look that fits them. */
+export const HorizontalList = memo((props: HorizontalListProps) => {
+  const { indexv, lengthv = 0, verticalItem, render, prominence = 'default' } = props;
+  const { id = '', teaserSpecs } = verticalItem;
+  const { content, handleOnEndReached } = useRowDocuments(verticalItem);
+  // Rows come into being while the page is scrolled: their teasers are drawn between the frames.
+  const { teasers, isLoading, isFetching } = useDeferredValue(content, notYet);
+  const teaserType = useMemo(() => getTeaserTypeNGFromSpecs(teaserSpecs), [teaserSpecs]);
+  const snapToInterval = useSnapInterval(teaserType);
+  const isScreenReaderOn = useScreenReader();
+  const [activeItemIndex, setActiveItemIndex] = useState(0);
+  const flatRef = useRef<RailHandle>(null);
+
+  useEffect(() => {
+    const subscription = DiscoverScreenRefreshObservable.subscribe(() => {
+      flatRef.current?.scrollTo(0, false);
+      setActiveItemIndex(0);
+    });
+    return () => subscription.unsubscribe();
+  }, []);
+
+  const onViewableItemsChanged = useCallback(
+    (viewable: number[], changed: number[]) => {
+      const last = changed.at(-1);
+      // Only screen readers are told the position: for anybody else nothing is to be drawn anew.
+      if (last !== undefined && isScreenReaderOn) setActiveItemIndex(last);
+      publishViewable(id, teasers, viewable);
+    },
+    [id, isScreenReaderOn, teasers],
+  );
+
+  const itemLength = teasers.length;
+  const templateKey = getRowTemplateKey({
+    row: verticalItem,
+    teaserType,
+    // Until the documents are here, those of the page tell what is coming.
+    itemLength: isLoading ? verticalItem.documents.length : itemLength,
+    isNextGeneration: isNGEnabled(),
+  });
+  const horizontalListData = useMemo(() => ({ ...verticalItem, teasers }), [teasers, verticalItem]);
+
+  if (isLoading) {
+    return <RowSkeleton row={verticalItem} templateKey={templateKey} teaserType={teaserType} />;
+  }
+  if (itemLength === 0) return null;
+  const Template = templates[templateKey];
+  return (
+    <Template
+      horizontalListData={horizontalListData}
+      itemLength={itemLength}
+      activeItemIndex={activeItemIndex}
+      teaserType={teaserType}
+      snapToInterval={snapToInterval}
+      refreshing={isFetching}
+      handleOnEndReached={handleOnEndReached}
+      onViewableItemsChanged={onViewableItemsChanged}
+      flatRef={flatRef}
+      lastHorizontalList={indexv === lengthv - 1}
+      indexv={indexv}
+      prominence={prominence}
+      render={render}
+    />
+  );
+});
+HorizontalList.displayName = 'HorizontalList';

@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { RowFrame, useRowInset } from './RowFrame';
+import { type HorizontalListTemplateProps } from './types';
+
+/** Between the two columns; a last item without a neighbour leaves all of it free. */
+const HALF_GAP = 6;
+
+const getColumnStyle = (index: number, itemLength: number) => {
+  if (index % 2 === 1) return { paddingLeft: HALF_GAP };
+  return { paddingRight: index === itemLength - 1 ? 2 * HALF_GAP : HALF_GAP };
+};
+
+export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplateProps) => {
+  const { horizontalListData, itemLength, handleOnEndReached } = props;
+  const inset = useRowInset();
+
+  useEffect(() => {
+    // The grid is as high as its content, so its end is always in reach.
+    handleOnEndReached(true);
+  }, [handleOnEndReached, itemLength]);
+
+  return (
+    <RowFrame list={props} hasMore hasSeparator={!props.lastHorizontalList}>
+      <View style={[styles.grid, { paddingHorizontal: 2 * inset, rowGap: inset }]}>
+        {horizontalListData.teasers.map((item, index) => (
+          <View
+            key={`horizontalList-gridoftwo-${props.indexv}-${horizontalListData.id}-item-${item.uuid}`}
+            style={[styles.cell, getColumnStyle(index, itemLength)]}
+          >
+            {props.render({
+              item,
+              index,
+              itemLength,
+              isSingleTeaser: itemLength === 1,
+              teaserType: props.teaserType,
+              a11yDisplayedActiveItemIndex: props.activeItemIndex,
+            })}
+          </View>
+        ))}
+      </View>
+      {itemLength === 1 ? null : <Activity animating={props.refreshing} size="small" />}
+    </RowFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '50%' },
+});

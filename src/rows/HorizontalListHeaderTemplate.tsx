@@ -1,0 +1,73 @@
+import { type ReactNode } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+export type HeaderTemplateProps = {
+  headline: string;
+  subHeadline?: string;
+  /** What a screen reader says of the row. */
+  horizontalHeadline?: string;
+  button: ReactNode;
+};
+
+type RowHeaderProps = Pick<HeaderTemplateProps, 'horizontalHeadline' | 'button'> & {
+  styles: { row: ViewStyle; texts: ViewStyle };
+  children: ReactNode;
+};
+
+/** In a browser a row's headline stands below that of the page. */
+const rowHeading = { 'aria-level': 2 };
+
+/** The button stays an element of its own: inside of the headline nobody could reach it. */
+export const RowHeader = ({ horizontalHeadline, button, styles, children }: RowHeaderProps) => (
+  <View style={styles.row}>
+    <View
+      accessible
+      accessibilityRole="header"
+      {...rowHeading}
+      accessibilityLabel={horizontalHeadline}
+      style={styles.texts}
+    >
+      {children}
+    </View>
+    {button}
+  </View>
+);
+
+export const HorizontalListHeaderTemplate = (props: HeaderTemplateProps) => {
+  const { headline, subHeadline, ...frame } = props;
+  const styles = useThemedStyles(createStyles);
+  return (
+    <RowHeader {...frame} styles={styles}>
+      {headline ? <CustomText.Bold style={styles.headline}>{headline}</CustomText.Bold> : null}
+      {subHeadline ? <CustomText style={styles.subHeadline}>{subHeadline}</CustomText> : null}
+    </RowHeader>
+  );
+};
+
+/** Line heights of small text by text factor. */
+export const getSmallLineHeight = (textFactor: number): number =>
+  textFactor >= 2 ? 27 : textFactor > 1 ? 23 : 21;
+
+const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
+  default: {
+    row: {
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      justifyContent: 'space-between',
+      gap: theme.padding.main,
+    },
+    texts: { flexShrink: 1 },
+    headline: {
+      fontSize: calcFS(theme.fonts.sizes.large),
+      lineHeight: Math.round(calcFS(theme.fonts.sizes.large) * 1.33),
+      color: theme.colors.mainText,
+    },
+    subHeadline: {
+      fontSize: calcFS(theme.fonts.sizes.small),
+      lineHeight: getSmallLineHeight(textFactor),
+      color: theme.colors.subText,
+    },
+  },
+}));

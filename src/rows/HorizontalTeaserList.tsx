@@ -1,0 +1,85 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { Activity } from '@/components/controls/Activity';
+import { CustomText } from '@/components/text/CustomText';
+import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { useAppSelector } from '@/store/hooks';
+import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
+import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
+import { useTheme } from '@/theme/theme';
+import { Rail } from './Rail';
+
+type HorizontalTeaserListProps = {
+  data: readonly CDSDocument[];
+  /** Of the page's own document, which isn't related to itself. */
+  id: string;
+  isLoading: boolean;
+  isFetchingNextPage: boolean;
+  isError: boolean;
+  onEndReached: () => void;
+  paddingHorizontal?: number;
+};
+
+const Notice = ({ children }: { children: ReactNode }) => (
+  <View style={styles.notice}>{children}</View>
+);
+
+/** Content that goes with the one on the page. */
+export const HorizontalTeaserList = (props: HorizontalTeaserListProps) => {
+  const { data, id, isLoading, isFetchingNextPage, isError, onEndReached } = props;
+  const { layout, padding } = useTheme();
+  const { paddingHorizontal = padding.main } = props;
+  const { loadingErrorLabel, emptyRelatedContentsLabel } = useAppSelector(
+    selectAudioDetailScreenTexts,
+  );
+  if (isError || (!isLoading && data.length === 0)) {
+    return (
+      <Notice>
+        <CustomText.Bold>{isError ? loadingErrorLabel : emptyRelatedContentsLabel}</CustomText.Bold>
+      </Notice>
+    );
+  }
+  if (isLoading) {
+    return (
+      <Notice>
+        <Activity animating />
+      </Notice>
+    );
+  }
+  const others = data
+    .map((item, index) => ({ item, index }))
+    .filter(({ item }) => item.uuid !== id);
+  return (
+    <Rail
+      items={others}
+      getKey={({ item }) => `horizontalList-${id}-item-${item.uuid}`}
+      renderItem={({ item, index }) => (
+        <MediaTypeProvider
+          item={item}
+          index={index}
+          itemLength={data.length}
+          teaserType={TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT}
+          manuallyEnableNG
+        />
+      )}
+      gap={padding.main}
+      inset={paddingHorizontal}
+      snap={{
+        interval: deviceFacts.isTablet()
+          ? getMaxTeaserWidth(false) - 3 * paddingHorizontal
+          : layout.teaserImageStageNGDefaultHeight + padding.main,
+        align: 'start',
+      }}
+      onEndReached={(isNear) => {
+        if (isNear) onEndReached();
+      }}
+      footer={<Activity animating={isFetchingNextPage} size="small" />}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { width: '100%', height: 300, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,121 @@
+import {
+  type ReactNode,
+  startTransition,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { useDimensions } from '@/components/layout/layout';
+import { haptics } from '@/platform/haptics';
+import { useSharedValue } from '@/platform/motion';
+import { findMatchingStreamByUuid, useStationStreamsQuery } from '@/player/streams';
+import { useAppSelector } from '@/store/hooks';
+import {
+  selectHasRegionalStream,
+  selectSelectedStreamUuid,
+} from '@/store/slices/stationStreamsSlice';
+import { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } from '@/teasers/layouts/bubbleSizes';
+import { getLeftOffset, Rail, type RailHandle } from '@/rows/Rail';
+import { RowHeader } from '@/rows/RowFrame';
+import { type HorizontalListTemplateProps } from '@/rows/types';
+import { BannerFrame } from './BannerFrame';
+import { getBubbleLabel } from './bubble';
+import { HorizontalBubbleListItem } from './HorizontalBubbleListItem';
+import { StreamMetaContainer } from './StreamMetaContainer';
+
+const snap = { interval: ITEM_CONTAINER_WIDTH, align: 'center' } as const;
+
+/** The station's streams as bubbles: the one in the middle is large, and tells what it plays. */
+export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplateProps) => {
+  const { horizontalListData, itemLength, indexv, flatRef } = props;
+  const { id = '', teasers } = horizontalListData;
+  const { data: streams } = useStationStreamsQuery();
+  const hasRegional = useAppSelector(selectHasRegionalStream);
+  const selectedUuid = useAppSelector(selectSelectedStreamUuid);
+  const { width } = useDimensions().windowSize;
+  const inset = Math.floor(width / 2 - ITEM_CONTAINER_WIDTH / 2);
+  const railRef = useRef<RailHandle>(null);
+  const [startOffset] = useState(() => getLeftOffset(id));
+  const animatedOffset = useSharedValue(startOffset);
+  const [activeIndex, setActiveIndex] = useState(Math.round(startOffset / ITEM_CONTAINER_WIDTH));
+  const activeTeaser = teasers[activeIndex];
+
+  useImperativeHandle(
+    flatRef,
+    () => ({ scrollTo: (offset, animated) => railRef.current?.scrollTo(offset, animated) }),
+    [],
+  );
+  const lastInset = useRef(inset);
+  useEffect(() => {
+    // Turning the device moves the middle; the first bubble stands there again.
+    if (lastInset.current !== inset) railRef.current?.scrollTo(0, false);
+    lastInset.current = inset;
+  }, [inset]);
+
+  const middle = useRef(activeIndex);
+  const handleOffset = useCallback(
+    (offset: number) => {
+      animatedOffset.set(offset);
+      const index = Math.round(offset / ITEM_CONTAINER_WIDTH);
+      if (index === middle.current || index < 0 || index >= itemLength) return;
+      middle.current = index;
+      haptics.trigger('light');
+      // The bubbles follow the finger first; ring and texts come when there is time.
+      startTransition(() => setActiveIndex(index));
+    },
+    [animatedOffset, itemLength],
+  );
+
+  const renderBubble = (item: CDSDocument, index: number): ReactNode => {
+    const stream = findMatchingStreamByUuid(item.uuid, streams, hasRegional, selectedUuid);
+    return (
+      <HorizontalBubbleListItem
+        index={index}
+        item={item}
+        stream={stream}
+        animatedOffset={animatedOffset}
+        stationTag={stream?.parameters?.stationTag}
+        a11yLabel={getBubbleLabel(stream ?? item, index, itemLength)}
+        itemsLength={itemLength}
+        isActiveItem={index === activeIndex}
+        callback={() => railRef.current?.scrollTo(index * ITEM_CONTAINER_WIDTH, true)}
+      />
+    );
+  };
+
+  return (
+    <BannerFrame>
+      <RowHeader
+        horizontalListData={horizontalListData}
+        itemLength={itemLength}
+        indexv={indexv}
+        hasMore
+      />
+      <View style={styles.bubbles}>
+        <Rail
+          ref={railRef}
+          memoryKey={id}
+          testID="stream-banner"
+          items={teasers}
+          getKey={({ uuid }) => `horizontalList-streambanner-${indexv}-${id}-item-${uuid}`}
+          renderItem={renderBubble}
+          itemWidth={ITEM_CONTAINER_WIDTH}
+          inset={inset}
+          snap={snap}
+          onOffsetChange={handleOffset}
+          onEndReached={props.handleOnEndReached}
+          onViewableItemsChanged={props.onViewableItemsChanged}
+        />
+      </View>
+      {activeTeaser?.mediaType === CDSMediaTypeEnum.Audio ? (
+        <StreamMetaContainer teaser={activeTeaser} />
+      ) : null}
+    </BannerFrame>
+  );
+};
+
+const styles = StyleSheet.create({ bubbles: { minHeight: ITEM_CONTAINER_HEIGHT } });

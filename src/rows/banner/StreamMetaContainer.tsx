@@ -1,0 +1,116 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/text/CustomText';
+import { getLinesForMetaContainer } from '@/components/player/metaLines';
+import { TextTicker } from '@/components/text/TextTicker';
+import { selectGeneralScreenTexts } from '@/config/screenSelectors';
+import { selectPlayerConfiguration, selectPlayerTrackParts } from '@/config/selectors';
+import { useEpgOnAirQuery, usePlaylistTrackQuery, useRadioTextQuery } from '@/player/nowPlaying';
+import { useStationStreamsQuery, useStream } from '@/player/streams';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { getSecondLine } from './secondLine';
+
+const useFirstLine = (teaser: CDSDocument, streamUUID?: string): string => {
+  const { title = '', teaserText = [], streamType, uuid } = teaser;
+  const { data: streams = [] } = useStationStreamsQuery();
+  const { data: onAir } = useEpgOnAirQuery({ streamUUID });
+  if (streamType === CDSStreamTypeEnum.Loop) return title;
+  if (streamType !== CDSStreamTypeEnum.Live) return '';
+  const { moderatoren, sendetitel } = (streamUUID ? onAir?.epg : undefined) ?? {};
+  return getLinesForMetaContainer({
+    isStream: true,
+    isLive: true,
+    isLoop: false,
+    isTemporaryStream: !streams.some((stream) => stream.uuid === uuid),
+    isGeneric: false,
+    liveEpg: { moderators: moderatoren, program: sendetitel, title: sendetitel },
+    livestream: { name: title },
+    temporaryStream: { title, program: teaserText.join('. ') },
+  }).firstTextLine;
+};
+
+const useSecondLine = (teaser: CDSDocument, streamUUID = ''): string => {
+  const stream = useStream(teaser.uuid);
+  const { data: radio } = useRadioTextQuery({ streamUUID });
+  const { data: track } = usePlaylistTrackQuery({ streamUUID });
+  const trackParts = useAppSelector(selectPlayerTrackParts);
+  const usesRadioText = useAppSelector(selectPlayerConfiguration)?.shouldUseRadioTextWhenNoMusic;
+  return getSecondLine({
+    teaser,
+    hasRadioText: Boolean(stream?.parameters?.radioTxt),
+    track,
+    trackParts,
+    radioText: usesRadioText ? radio?.radioText : undefined,
+  });
+};
+
+/** What the stream in the middle of the banner plays now. */
+export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) => {
+  const stream = useStream(teaser.uuid);
+  const firstLine = useFirstLine(teaser, stream?.uuid);
+  const secondLine = useSecondLine(teaser, stream?.uuid);
+  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
+  const styles = useThemedStyles(createStyles, { isRounded: hasRoundedBackground });
+  return (
+    <View {...setNotAccessible()} testID="stream-meta" style={styles.box}>
+      <TextTicker centerText textStyles={styles.separator}>
+        <CustomText.Bold numberOfLines={1} style={styles.firstLine}>
+          {firstLine}
+        </CustomText.Bold>
+      </TextTicker>
+      <TextTicker centerText textStyles={styles.separator}>
+        <CustomText numberOfLines={1} style={styles.secondLine}>
+          {secondLine}
+        </CustomText>
+      </TextTicker>
+    </View>
+  );
+}, isDeepEqual);
+StreamMetaContainer.displayName = 'StreamMetaContainer';
+
+type Params = StyleFactoryParams & { isRounded: boolean };
+
+const getMargin = ({ theme, isTablet, isLandscape, isRounded }: Params): number => {
+  if (!isRounded) return theme.padding.main;
+  if (isTablet) return isLandscape ? 300 : 200;
+  return 2.5 * theme.padding.main;
+};
+
+const createStyles = createStationStyle((params: Params) => {
+  const { theme, calcFS } = params;
+  const { colors, fonts } = theme;
+  const large = calcFS(fonts.sizes.baseplus);
+  const small = calcFS(fonts.sizes.base);
+  return {
+    default: {
+      box: {
+        justifyContent: 'center',
+        gap: 2,
+        marginTop: theme.padding.main,
+        marginHorizontal: getMargin(params),
+      },
+      separator: { fontSize: large, color: colors.text },
+      // Lines keep their height while nothing is known yet.
+      firstLine: {
+        minHeight: Math.round(large * 1.35),
+        fontSize: large,
+        lineHeight: Math.round(large * 1.35),
+        color: colors.black,
+        textAlign: 'center',
+      },
+      secondLine: {
+        minHeight: Math.round(small * 1.4),
+        fontSize: small,
+        lineHeight: Math.round(small * 1.4),
+        color: colors.text,
+        textAlign: 'center',
+      },
+    },
+    vivanto: { firstLine: { color: colors.text }, secondLine: { color: colors.subText } },
+    orbela: { firstLine: { color: colors.text }, secondLine: { color: colors.lightGray } },
+  };
+});

@@ -1,0 +1,146 @@
+import { memo } from 'react';
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { CustomText } from '@/components/text/CustomText';
+import { TextTicker } from '@/components/text/TextTicker';
+import {
+  selectActionSheetScreenTexts,
+  selectGeneralScreenA11yTexts,
+} from '@/config/screenSelectors';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { useCurrentTrack } from '@/player/hooks';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+import { navigate } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
+import { getLinesForMetaContainer, type MetaLines } from '@/components/player/metaLines';
+import { useMetaDataFromCurrentTrack } from './useMetaData';
+
+type Props = { large?: boolean; isMiniPlayer?: boolean };
+
+/** The two lines that say what plays. */
+export const MetaContainer = memo(({ isMiniPlayer = false }: Props) => {
+  const lines = getLinesForMetaContainer(useMetaDataFromCurrentTrack());
+  return isMiniPlayer ? (
+    <MetaContainerMiniPlayerTemplate {...lines} />
+  ) : (
+    <MetaContainerTemplate {...lines} />
+  );
+}, isDeepEqual);
+MetaContainer.displayName = 'MetaContainer';
+
+const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {
+  const { openAudioPlayer } = useAppSelector(selectGeneralScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View accessible accessibilityLabel={openAudioPlayer} style={styles.mini}>
+      <CustomText.Bold numberOfLines={1} style={styles.miniFirst}>
+        {firstTextLine}
+      </CustomText.Bold>
+      {secondTextLine ? (
+        <CustomText.Plain numberOfLines={1} style={styles.miniSecond}>
+          {secondTextLine}
+        </CustomText.Plain>
+      ) : null}
+    </View>
+  );
+};
+
+/** Leads from an episode to its programme; undefined where there is no such way. */
+const useNavigateToPodcast = (): (() => void) | undefined => {
+  const { currentTrack } = useCurrentTrack();
+  const close = useMaxiPlayerClose();
+  const itemUUID = currentTrack?.audioTeaser?.sophoraSendereiheUuid;
+  if (!currentTrack?.isSubscribable || !itemUUID) return undefined;
+  return () => {
+    // The player belongs to no tab: the way has to be named from the root on.
+    navigate('Home', {
+      screen: 'DiscoverTab',
+      params: { screen: 'SendungDetail', initial: false, params: { itemUUID } },
+    });
+    close();
+  };
+};
+
+const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {
+  const isScreenReaderOn = useScreenReader();
+  const navigateToPodcast = useNavigateToPodcast();
+  const { allPodcasts } = useAppSelector(selectActionSheetScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  const place = {
+    isStill: isScreenReaderOn || deviceFacts.isTablet(),
+    isCentred: styles.large.alignItems === 'center',
+  };
+  const linkProps =
+    navigateToPodcast && !place.isStill
+      ? {
+          accessibilityRole: 'link' as const,
+          accessibilityLabel: `${allPodcasts} von ${secondTextLine}`,
+          onPress: navigateToPodcast,
+        }
+      : null;
+  return (
+    <View style={styles.large}>
+      <Line {...place} style={styles.largeFirst}>
+        <CustomText.Bold
+          numberOfLines={1}
+          accessibilityLabel={`Aktuell: ${firstTextLine}`}
+          style={styles.largeFirst}
+        >
+          {firstTextLine}
+        </CustomText.Bold>
+      </Line>
+      <Line {...place} style={styles.largeSecond}>
+        <CustomText.Plain
+          numberOfLines={1}
+          style={[styles.largeSecond, linkProps ? styles.link : null]}
+          {...linkProps}
+        >
+          {secondTextLine}
+        </CustomText.Plain>
+      </Line>
+    </View>
+  );
+};
+
+type LineProps = {
+  isStill: boolean;
+  isCentred: boolean;
+  style: StyleProp<TextStyle>;
+  children: React.ReactElement;
+};
+
+const Line = ({ isStill, isCentred, style, children }: LineProps) =>
+  isStill ? (
+    children
+  ) : (
+    <TextTicker centerText={isCentred} textStyles={style}>
+      {children}
+    </TextTicker>
+  );
+
+const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }) => {
+  const { sizes, families } = theme.fonts;
+  const second = calcFS(18);
+  const isCentred = theme.id === 'vivanto' && !isTablet;
+  const { foreground } = theme.colors;
+  return {
+    default: {
+      mini: { flex: 1, height: 42, justifyContent: 'center' },
+      miniFirst: { flexShrink: 0, color: foreground, fontSize: calcFS(sizes.base) },
+      miniSecond: {
+        flexShrink: 0,
+        color: foreground,
+        fontSize: calcFS(sizes.xsmall),
+        // Large lines overlap a little to fit into the bar; lower ones would lose their umlauts' dots.
+        marginTop: textFactor > 1 ? -0.15 * calcFS(sizes.base) : 0,
+      },
+      large: { width: '100%', alignItems: isCentred ? 'center' : 'stretch' },
+      largeFirst: { color: foreground, fontSize: calcFS(24) },
+      largeSecond: { color: foreground, fontSize: second, lineHeight: 1.8 * second },
+      link: { textDecorationLine: 'underline' },
+    },
+    vivanto: { largeFirst: { fontFamily: families.extraBold } },
+  };
+});

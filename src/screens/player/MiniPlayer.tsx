@@ -1,0 +1,182 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { type GestureResponderHandlers, Platform, Pressable, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
+import { useDimensions } from '@/components/layout/layout';
+import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
+import { useCurrentTrack, useTrackIsPlaying } from '@/player/hooks';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { useSubject } from '@/signals/useSubject';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { dragArea, pressWithoutPointer } from './browserDrag';
+import { MiniPlayerLivePill } from './LivePill';
+import { miniPlayerPanResponder } from './maxiPlayerDrag';
+import { MaxiPlayerImages } from './MaxiPlayerImages';
+import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
+import { MetaContainer } from './MetaContainer';
+import { useModalContext } from '@/components/player/ModalContext';
+import { ProgressBar } from './ProgressBar';
+
+/** The bar above the tab bar: says what plays and is the handle of the maxi player. */
+export const MiniPlayer = () => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  const [isAnimating, setAnimating] = useState(false);
+  const { panHandlers } = useMemo(
+    () => miniPlayerPanResponder(modalValueRef, height, setAnimating),
+    [height, modalValueRef],
+  );
+  return (
+    <MiniPlayerContainer>
+      <MiniPlayerTemplate panHandlers={panHandlers} isAnimating={isAnimating} />
+    </MiniPlayerContainer>
+  );
+};
+
+/**
+ * Lies above the open player's header, which needs the touches. Only this view may name its
+ * pointer events: in a browser an inner "box-none" would let the touches in again.
+ */
+const MiniPlayerContainer = ({ children }: { children: ReactNode }) => {
+  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View
+      style={styles.container}
+      pointerEvents={isOpen ? 'none' : 'box-none'}
+      // In a browser the open player keeps the focus to itself.
+      {...(Platform.OS === 'web' ? null : getA11yHiddenProps(isOpen))}
+    >
+      {children}
+    </View>
+  );
+};
+
+const useOpenPlayer = () => {
+  const { modalValueRef } = useModalContext();
+  const { openAudioPlayer } = useAppSelector(selectGeneralScreenA11yTexts);
+  return { label: openAudioPlayer, open: () => animateMaxiPlayerUp(modalValueRef) };
+};
+
+/** On Android a screen reader can't drag: for it the whole bar is one button. */
+const TouchContainer = ({ children }: { children: ReactNode }) => {
+  const isScreenReaderOn = useScreenReader();
+  const { label, open } = useOpenPlayer();
+  const styles = useThemedStyles(createStyles);
+  if (Platform.OS !== 'android') return <View style={styles.touch}>{children}</View>;
+  return (
+    <Pressable
+      accessible
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={!isScreenReaderOn}
+      onPress={open}
+      style={styles.touch}
+    >
+      {children}
+    </Pressable>
+  );
+};
+
+/** In a browser the drag area itself is the button, for keys and screen readers alike. */
+const useBrowserButton = (): object | null => {
+  const { label, open } = useOpenPlayer();
+  return Platform.OS === 'web'
+    ? { role: 'button', tabIndex: 0, 'aria-label': label, ...pressWithoutPointer(open) }
+    : null;
+};
+
+type TemplateProps = { panHandlers: GestureResponderHandlers; isAnimating: boolean };
+
+const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  const { isStream } = useCurrentTrack();
+  const isPlaying = useTrackIsPlaying();
+  const styles = useThemedStyles(createStyles);
+  const browserButton = useBrowserButton();
+
+  const motion = useAnimatedStyle(() => {
+    const value = modalValueRef.get();
+    const visibility = [height - 300, height - 200];
+    return {
+      opacity: interpolate(value, visibility, [0, 1], 'clamp'),
+      transform: [{ scale: interpolate(value, [0.9 * height, height], [1, 0.97], 'clamp') }],
+    };
+  });
+
+  return (
+    <Animated.View style={[styles.bar, motion]}>
+      <TouchContainer>
+        <View style={[styles.card, isAnimating ? null : styles.shadow]} />
+        <View style={styles.top} {...(Platform.OS === 'android' ? setNotAccessible() : null)}>
+          <View {...panHandlers} {...browserButton} style={styles.dragArea} testID="mini-player">
+            <MaxiPlayerImages maxHeight={42} cornerRadius={4} />
+            <MetaContainer isMiniPlayer />
+          </View>
+          <MiniPlayerLivePill />
+        </View>
+        <ProgressBar disabled={isStream && !isPlaying} />
+      </TouchContainer>
+    </Animated.View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, isLandscape }) => {
+  const { colors, layout } = theme;
+  const shadow = {
+    shadowColor: 'black',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.3,
+    shadowRadius: 5,
+    elevation: 5,
+  };
+  return {
+    default: {
+      container: { zIndex: 1, width: '100%', alignItems: 'center' },
+      bar: {
+        width: isLandscape ? '60%' : '100%',
+        maxWidth: layout.maxContentWidth,
+        height: layout.miniPlayerHeight,
+        // Smaller while closed, but never off the tab bar.
+        transformOrigin: 'bottom',
+      },
+      touch: {
+        flex: 1,
+        padding: 5,
+      },
+      card: {
+        position: 'absolute',
+        top: 0,
+        right: 0,
+        bottom: 0,
+        left: 0,
+        borderTopLeftRadius: 5,
+        borderTopRightRadius: 5,
+        backgroundColor: colors.white,
+      },
+      shadow: {},
+      top: {
+        height: 48,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: theme.padding.small,
+        paddingBottom: 6,
+      },
+      dragArea: {
+        flex: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: theme.padding.main,
+        ...dragArea,
+      },
+    },
+    qrx2: { card: { backgroundColor: colors.brightWhite }, shadow },
+    qrx3: { card: { backgroundColor: colors.foregroundInvert }, shadow },
+    qrx4: { card: { backgroundColor: colors.background }, shadow },
+    qrx5: { shadow },
+    vivanto: { card: { backgroundColor: colors.background } },
+  };
+});

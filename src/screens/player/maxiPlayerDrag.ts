@@ -1,0 +1,86 @@
+import { PanResponder, type PanResponderCallbacks, type PanResponderInstance } from 'react-native';
+import { type SharedValue } from '@/platform/motion/types';
+import { animateMaxiPlayerDown, animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
+
+type Movement = { dx: number; dy: number };
+
+const CLICK_DISTANCE = 2;
+const DRAG_DISTANCE = 100;
+const SLOWEST_MS = 300;
+
+const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTANCE;
+
+export const isClick = ({ dx, dy }: Movement): boolean => isStill(dx) && isStill(dy);
+
+/** A flick takes the player along at its own speed (points per millisecond, upwards negative). */
+export const getOpeningTime = (vy: number): number =>
+  vy < 0 ? Math.min(SLOWEST_MS, SLOWEST_MS / -vy) : SLOWEST_MS;
+
+type DragOptions = {
+  value: SharedValue<number>;
+  height: number;
+  /** The way that the drag leads: the bar opens upwards, the player's header closes downwards. */
+  direction: 'up' | 'down';
+  onHold?: (isHeld: boolean) => void;
+};
+
+/**
+ * The layer follows the finger from wherever it caught it. It changes sides after more than 100
+ * points if the last move went the same way; a click does the same at once.
+ */
+const dragCallbacks = ({
+  value,
+  height,
+  direction,
+  onHold,
+}: DragOptions): PanResponderCallbacks => {
+  const sign = direction === 'up' ? -1 : 1;
+  let start = 0;
+  let isOnItsWay = false;
+
+  const goBack = (): void =>
+    direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
+
+  return {
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderGrant: () => {
+      start = Math.min(Math.max(value.get(), 0), height);
+      isOnItsWay = false;
+      onHold?.(true);
+    },
+    onPanResponderMove: (_event, { dy, vy }) => {
+      isOnItsWay = sign * vy >= 0;
+      if (direction === 'down' || dy < 0) value.set(start + dy);
+    },
+    onPanResponderRelease: (_event, gesture) => {
+      onHold?.(false);
+      const isFar = sign * gesture.dy > DRAG_DISTANCE && isOnItsWay;
+      if (!isFar && !isClick(gesture)) goBack();
+      else if (direction === 'up') animateMaxiPlayerUp(value, getOpeningTime(gesture.vy));
+      else animateMaxiPlayerDown(value, height);
+    },
+    onPanResponderTerminationRequest: () => false,
+    // The system may take the finger away all the same; the layer must not hang half way.
+    onPanResponderTerminate: () => {
+      onHold?.(false);
+      goBack();
+    },
+  };
+};
+
+export const miniPlayerPanResponder = (
+  value: SharedValue<number>,
+  height: number,
+  onHold: (isHeld: boolean) => void,
+): PanResponderInstance =>
+  PanResponder.create(dragCallbacks({ value, height, direction: 'up', onHold }));
+
+export const maxiPlayerPanResponderCallbacks = (
+  value: SharedValue<number>,
+  height: number,
+): PanResponderCallbacks => dragCallbacks({ value, height, direction: 'down' });
+
+export const maxiPlayerPanResponder = (
+  value: SharedValue<number>,
+  height: number,
+): PanResponderInstance => PanResponder.create(maxiPlayerPanResponderCallbacks(value, height));

@@ -1,0 +1,100 @@
+import { type RefObject } from 'react';
+import { CDSStreamTypeEnum } from '@/api/model';
+import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
+import { selectEndpointConfig } from '@/config/selectors';
+import { tellAndReport } from '@/config/userMessages';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { stop } from '@/player/facade';
+import { loadStreamToPlayer } from '@/player/loadStream';
+import { GoogleCastState$ } from '@/player/subjects';
+import { resetTrackPlayer } from '@/player/trackPlayer';
+import { type StationStream } from '@/player/types';
+import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import {
+  selectHasRegionalStream,
+  selectRegionalStreamSelected,
+  selectSelectedStreamUuid,
+} from '@/store/slices/stationStreamsSlice';
+import { store } from '@/store/store';
+import { isTrackPlaying } from './playOnDemand';
+import { type MediaTypeProviderProps } from '@/teasers/types';
+
+/** Regional programmes, events excepted, are the listener's to choose. */
+export const isRegionalTeaser = (
+  { item, bubbleProps }: MediaTypeProviderProps,
+  hasRegionalStream: boolean,
+): boolean =>
+  hasRegionalStream &&
+  item.streamType === CDSStreamTypeEnum.Live &&
+  bubbleProps?.isEventStream !== true;
+
+const isChoiceMissing = (): boolean => {
+  const state = store.getState();
+  const { checkRegionalStreams } = selectEndpointConfig(state).configFlags;
+  return (
+    !selectSelectedStreamUuid(state) ||
+    (checkRegionalStreams && !selectRegionalStreamSelected(state))
+  );
+};
+
+type LivePress = {
+  props: MediaTypeProviderProps;
+  stream: StationStream | undefined;
+  trackId: string;
+  sheet: RefObject<ActionSheetHandle | null>;
+};
+
+const start = async ({ props, stream, sheet }: LivePress): Promise<boolean> => {
+  const isRegional = isRegionalTeaser(props, selectHasRegionalStream(store.getState()));
+  if (isRegional && isChoiceMissing()) {
+    sheet.current?.show();
+    return false;
+  }
+  await loadStreamToPlayer(stream, {
+    playAfterLoading: true,
+    isGeneric: false,
+    resetTrack: true,
+  });
+  return true;
+};
+
+/** The phone's player forgets the stream at once on iOS; a cast device has a player of its own. */
+const stopBubble = (): Promise<void> =>
+  deviceFacts.os === 'ios' && !GoogleCastState$.value.connected ? resetTrackPlayer() : stop();
+
+const report = ({ item, onPressTeaser }: MediaTypeProviderProps): void =>
+  onPressTeaser?.(item, { trackingTitle: item.title });
+
+/** A failure ends the press, and the listener reads why it stays silent. */
+const guard = async (press: () => Promise<boolean>): Promise<boolean> => {
+  try {
+    return await press();
+  } catch (error) {
+    tellAndReport(error, { topic: 'MediaTypeAudioLiveProvider:press' });
+    return false;
+  }
+};
+
+/** Starts or stops a station's stream; true when it was started. */
+export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Promise<boolean> =>
+  guard(async () => {
+    if (isTrackPlaying(live.trackId)) {
+      await stop();
+      return false;
+    }
+    const hasStarted = await start(live);
+    ModalForceOpenObservable.next(shouldOpenPlayer);
+    report(live.props);
+    live.props.bubbleProps?.callback?.();
+    return hasStarted;
+  });
+
+/** The same for a bubble, which comes to the carousel's middle whatever it did. */
+export const pressStreamBubble = (live: LivePress): Promise<boolean> =>
+  guard(async () => {
+    const isPlaying = isTrackPlaying(live.trackId);
+    const hasStarted = isPlaying ? await stopBubble().then(() => false) : await start(live);
+    report(live.props);
+    live.props.bubbleProps?.callback?.();
+    return hasStarted;
+  });

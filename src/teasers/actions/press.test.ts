@@ -1,0 +1,176 @@
+import { type CDSDocument } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { stop } from '@/player/facade';
+import { PlaybackService } from '@/player/service';
+import {
+  CurrentTrackObservable,
+  PlayerIsDisabledWifiObservable,
+  PlayerState$,
+} from '@/player/subjects';
+import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
+import { initTrackPlayer } from '@/player/trackPlayer';
+import { type StationStream } from '@/player/types';
+import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
+import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
+import { store } from '@/store/store';
+import { pressLiveTeaser, pressStreamBubble } from './livePress';
+import { playOnDemand } from './playOnDemand';
+import { type MediaTypeProviderProps } from '@/teasers/types';
+
+jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
+
+const pass = (milliseconds = 500): Promise<void> => jest.advanceTimersByTimeAsync(milliseconds);
+
+const audio = (uuid: string): CDSDocument => ({
+  uuid,
+  title: uuid,
+  mediaType: 'audio',
+  jsonp: { mediaResource: { dflt: { audioURL: `https://media.example/${uuid}.mp3` } } },
+});
+
+const playing = (): string | undefined =>
+  PlayerState$.value.isPlaying ? CurrentTrackObservable.value?.id : undefined;
+
+beforeAll(async () => {
+  jest.useFakeTimers();
+  player.registerPlaybackService(PlaybackService);
+  await initTrackPlayer();
+  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
+});
+
+beforeEach(async () => {
+  await stop();
+  await player.reset();
+  CurrentTrackObservable.next(null);
+  SnackbarObservable.next({ title: '' });
+  PlayerIsDisabledWifiObservable.next(false);
+});
+
+afterAll(() => {
+  jest.useRealTimers();
+  queryClient.clear();
+});
+
+describe('the play button, with playback over mobile data forbidden', () => {
+  const press = async (item: CDSDocument): Promise<boolean> => {
+    const onAllowed = jest.fn();
+    void playOnDemand(item, onAllowed);
+    await pass();
+    return onAllowed.mock.calls.length > 0;
+  };
+
+  beforeEach(async () => {
+    await press(audio('a'));
+    expect(playing()).toBe('a');
+    PlayerIsDisabledWifiObservable.next(true);
+  });
+
+  test('another audio says why it stays silent, and leaves alone what plays', async () => {
+    expect(await press(audio('b'))).toBe(false);
+    expect(SnackbarObservable.value.title).not.toBe('');
+    expect(playing()).toBe('a');
+  });
+
+  test('a paused audio stays paused', async () => {
+    PlayerIsDisabledWifiObservable.next(false);
+    await press(audio('a'));
+    PlayerIsDisabledWifiObservable.next(true);
+    expect(await press(audio('b'))).toBe(false);
+    expect(playing()).toBeUndefined();
+  });
+
+  test('the audio that plays can be paused', async () => {
+    expect(await press(audio('a'))).toBe(true);
+    expect(playing()).toBeUndefined();
+  });
+
+  test('a downloaded audio plays', async () => {
+    const meta = { downloadSize: 1, offlinePathAudio: 'file:///documents/b.mp3' };
+    store.dispatch(setOfflineAudio({ item: audio('b'), meta }));
+    expect(await press(audio('b'))).toBe(true);
+    expect(playing()).toBe('b');
+    store.dispatch(deleteOfflineAudio('b'));
+  });
+});
+
+describe('a station’s stream', () => {
+  const stream: StationStream = {
+    uuid: 'one',
+    streamType: 'live',
+    jsonpUrl: 'https://meta.example/one',
+  };
+  const openings: boolean[] = [];
+  const subscription = ModalForceOpenObservable.subscribe((isOpen) => openings.push(isOpen));
+  const sheet = { current: { show: jest.fn(), hide: jest.fn() } };
+  const onPressTeaser = jest.fn();
+  const callback = jest.fn();
+
+  const build = (changes: { stream?: StationStream; isEventStream?: boolean } = {}) => {
+    const bubbleProps = { a11yLabel: '', callback, isEventStream: changes.isEventStream };
+    const props = {
+      item: { uuid: 'one', mediaType: 'audio', streamType: 'live', title: 'Eins' },
+      onPressTeaser,
+      bubbleProps,
+    } as unknown as MediaTypeProviderProps;
+    return { props, stream, trackId: 'live-one', sheet, ...changes };
+  };
+
+  beforeAll(() => {
+    const metadata = '{"mediaResource":{"dflt":{"audioURL":"https://media.example/one"}}}';
+    queryClient.setQueryData(['stationStreamsQueryKey'], [stream]);
+    queryClient.setQueryData(['jsonPQueryKey', stream.jsonpUrl], `x(${metadata});`);
+  });
+
+  beforeEach(() => {
+    openings.length = 0;
+    jest.clearAllMocks();
+    store.dispatch(setHasRegionalStream(false));
+    store.dispatch(setSelectedStreamUuid(null));
+  });
+
+  afterAll(() => subscription.unsubscribe());
+
+  test('a press on the card plays it and opens the player; the next one only stops it', async () => {
+    void pressLiveTeaser(build(), true);
+    await pass();
+    expect(playing()).toBe('live-one');
+    expect(openings).toEqual([true]);
+    expect(onPressTeaser).toHaveBeenCalledTimes(1);
+    void pressLiveTeaser(build(), true);
+    await pass();
+    expect(playing()).toBeUndefined();
+    expect(openings).toEqual([true]);
+    expect(onPressTeaser).toHaveBeenCalledTimes(1);
+  });
+
+  test('a bubble never opens the player, and comes to the middle also when it stops', async () => {
+    for (const expected of ['live-one', undefined]) {
+      void pressStreamBubble(build());
+      await pass();
+      expect(playing()).toBe(expected);
+    }
+    expect(openings).toEqual([]);
+    expect(callback).toHaveBeenCalledTimes(2);
+  });
+
+  test.each([
+    ['a region is asked for first', {}, true],
+    ['an event belongs to no region', { isEventStream: true }, false],
+  ])('%s', async (_name, changes, isAsked) => {
+    store.dispatch(setHasRegionalStream(true));
+    void pressStreamBubble(build(changes));
+    await pass();
+    expect(sheet.current.show).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+    expect(playing()).toBe(isAsked ? undefined : 'live-one');
+  });
+
+  test('one that can’t be loaded says so, and nothing opens', async () => {
+    void pressLiveTeaser(build({ stream: { uuid: 'gone', streamType: 'live' } }), true);
+    await pass();
+    expect(SnackbarObservable.value.title).not.toBe('');
+    expect(openings).toEqual([]);
+    expect(onPressTeaser).not.toHaveBeenCalled();
+  });
+});

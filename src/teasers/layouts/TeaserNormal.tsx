@@ -1,0 +1,145 @@
+import { useRef } from 'react';
+import { type GestureResponderEvent, View } from 'react-native';
+import { CustomImage } from '@/components/images/FallbackImage';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
+import {
+  BottomRightSlot,
+  hyphenated,
+  SubTitle,
+  TeaserMeta,
+  Title,
+  TopRightSlot,
+} from '@/teasers/parts/TeaserParts';
+import { type TeaserTemplateProps } from './templateProps';
+
+type Point = { pageX?: number; pageY?: number };
+
+const MAX_MOVE = 2;
+
+/** A key press has no place, and so doesn't move. */
+export const isStillPress = (start: Point | null, end?: Point): boolean => {
+  if (start?.pageX === undefined || end?.pageX === undefined) return true;
+  const isNear = (a = 0, b = 0): boolean => Math.abs(a - b) <= MAX_MOVE;
+  return isNear(start.pageX, end.pageX) && isNear(start.pageY, end.pageY);
+};
+
+/** Drops presses that are the beginning of a swipe, which moves the teaser's row. */
+const useStillPress = (onPress?: () => unknown) => {
+  const start = useRef<Point | null>(null);
+  return {
+    onTouch: ({ nativeEvent }: GestureResponderEvent): void => {
+      start.current = { pageX: nativeEvent.pageX, pageY: nativeEvent.pageY };
+    },
+    onPress: (event?: GestureResponderEvent): void => {
+      const isStill = isStillPress(start.current, event?.nativeEvent);
+      // The next press may come from a key.
+      start.current = null;
+      if (isStill) void onPress?.();
+    },
+  };
+};
+
+/** A row with a square picture at its left. */
+export const TeaserNormal = (props: TeaserTemplateProps) => {
+  const { title, subTitle, thumbnail, teaserImageLastModified, dateTimeDuration = ' ' } = props;
+  const textFactor = useAppSelector(getTextFactor);
+  const isLargest = textFactor === 2;
+  const styles = useThemedStyles(getStyles);
+  const press = useStillPress(props.handleTeaserPress);
+  return (
+    <TeaserCard
+      a11y={props.a11yTeaserPress}
+      onLongPress={props.handleTeaserLongPress}
+      {...press}
+      style={styles.card}
+    >
+      <View style={styles.row}>
+        <View style={[styles.image, passive]}>
+          <CustomImage
+            key={`${thumbnail}-${teaserImageLastModified}`}
+            containerStyle={styles.fill}
+            format="square-m"
+            resizeMode="contain"
+            source={{ uri: thumbnail }}
+          />
+        </View>
+        <View style={styles.column}>
+          <View style={styles.header}>
+            <View style={[styles.texts, passive]}>
+              <Title numberOfLines={isLargest ? 1 : 2} style={styles.title} title={title} />
+              <SubTitle
+                numberOfLines={textFactor === 1 ? 2 : 1}
+                style={styles.subTitle}
+                subTitle={subTitle}
+              />
+            </View>
+            <TopRightSlot {...props} />
+          </View>
+          <View style={styles.bottom}>
+            <View style={[styles.meta, props.isLive ? styles.live : null, passive]}>
+              <TeaserMeta dateTimeDuration={dateTimeDuration} isLive={props.isLive} />
+            </View>
+            <BottomRightSlot {...props} />
+          </View>
+        </View>
+      </View>
+    </TeaserCard>
+  );
+};
+
+const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+  const { border, colors, fonts, layout, padding } = theme;
+  const height = layout.teaserImageNGDefaultHeight;
+  const titleSize = calcFS(fonts.sizes.baseplus);
+  const subTitleSize = calcFS(fonts.sizes.small);
+  return {
+    default: {
+      card: {
+        width: '100%',
+        height,
+        borderRadius: border.teaser,
+        backgroundColor: colors.appBackground,
+      },
+      row: { height, flexDirection: 'row', overflow: 'hidden', pointerEvents: 'box-none' },
+      image: {
+        width: height,
+        height,
+        borderRadius: layout.teaserImageBorderRadius,
+        overflow: 'hidden',
+      },
+      fill: { width: '100%', height: '100%' },
+      column: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
+      header: { flexDirection: 'row', paddingLeft: padding.main, pointerEvents: 'box-none' },
+      // The largest buttons need the room that the texts leave.
+      texts: { flex: 1, minHeight: textFactor === 2 ? 60 : 70 },
+      title: {
+        ...hyphenated,
+        color: colors.mainText,
+        fontSize: titleSize,
+        lineHeight: Math.round(1.2 * titleSize),
+      },
+      subTitle: {
+        marginTop: textFactor === 1 ? 3 : 0,
+        color: colors.subText,
+        fontSize: subTitleSize,
+        lineHeight: Math.round(1.25 * subTitleSize),
+      },
+      bottom: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        pointerEvents: 'box-none',
+      },
+      meta: { flex: 1, paddingLeft: padding.main },
+      live: { paddingLeft: padding.separationHorizontal },
+    },
+    vivanto: {
+      card: { backgroundColor: colors.black },
+      title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },
+      subTitle: { textTransform: 'uppercase' },
+    },
+  };
+});

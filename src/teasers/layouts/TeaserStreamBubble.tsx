@@ -1,0 +1,50 @@
+import { type ComponentRef } from 'react';
+import { StyleSheet, type TouchableOpacity } from 'react-native';
+import { useKeepA11yFocus, useScreenReader } from '@/components/a11y/screenReader';
+import { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } from './bubbleSizes';
+import { TeaserCard } from '@/teasers/parts/TeaserCard';
+import { TeaserStreamBubbleTemplate } from './TeaserStreamBubbleTemplate';
+import { type TeaserTemplateProps } from './templateProps';
+
+const touchMargin = { top: 10, right: 10, bottom: 10, left: 10 };
+
+/** One stream of the stream carousel. */
+export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
+  const { bubbleProps, handleTeaserPress, thumbnail } = props;
+  // A recording among the streams has no text from the carousel.
+  const label = bubbleProps?.a11yLabel || props.a11yTeaserPress?.accessibilityLabel;
+  const isScreenReaderOn = useScreenReader();
+  const { a11yRef, handleA11yPress } = useKeepA11yFocus<ComponentRef<typeof TouchableOpacity>>();
+  return (
+    <TeaserCard
+      a11y={{ accessibilityRole: 'button', accessibilityLabel: label }}
+      hitSlop={touchMargin}
+      // The carousel then moves the bubble to its middle, and the focus would stay behind.
+      onPress={() =>
+        isScreenReaderOn ? handleA11yPress(handleTeaserPress) : handleTeaserPress?.()
+      }
+      ref={a11yRef}
+      style={styles.slot}
+    >
+      <TeaserStreamBubbleTemplate
+        animatedOffset={bubbleProps?.animatedOffset}
+        buttonBottomRightComponent={props.buttonBottomRightComponent}
+        buttonBottomRightProps={props.buttonBottomRightProps}
+        imageUrl={thumbnail}
+        index={props.index}
+        isActiveItem={bubbleProps?.isActiveItem}
+        stationTag={bubbleProps?.stationTag}
+        uuid={props.uuid}
+      />
+    </TeaserCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  slot: {
+    width: ITEM_CONTAINER_WIDTH,
+    minHeight: ITEM_CONTAINER_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,124 @@
+import { type ComponentRef, type ReactNode, type Ref, useState } from 'react';
+import {
+  Animated,
+  type GestureResponderEvent,
+  type Insets,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { HiddenActions } from '@/platform/accessibility';
+import { useTheme } from '@/theme/theme';
+import { type TeaserA11yProps } from '@/teasers/layouts/templateProps';
+
+type TeaserCardProps = {
+  children: ReactNode;
+  a11y?: TeaserA11yProps;
+  onPress?: (event?: GestureResponderEvent) => unknown;
+  onLongPress?: () => unknown;
+  /** Sees each touch as it begins, on whatever it lands. */
+  onTouch?: (event: GestureResponderEvent) => void;
+  hitSlop?: Insets;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
+};
+
+/** For what only shows: touches go through it to the card. */
+export const passive = StyleSheet.create({ view: { pointerEvents: 'none' } }).view;
+
+const isWeb = Platform.OS === 'web';
+const PRESSED_OPACITY = 0.7;
+
+const useDimming = () => {
+  const [opacity] = useState(() => new Animated.Value(1));
+  const fade = (toValue: number, duration: number) => () =>
+    Animated.timing(opacity, { toValue, duration, useNativeDriver: !isWeb }).start();
+  return { opacity, onPressIn: fade(PRESSED_OPACITY, 80), onPressOut: fade(1, 200) };
+};
+
+/** The browser's own frame around the focus would lie beneath the content, and be cut off by a row. */
+const useKeyFocus = () => {
+  const [hasKeyFocus, setKeyFocus] = useState(false);
+  if (!isWeb) return { hasKeyFocus, handlers: null };
+  const handlers = {
+    onFocus: ({ target }: { target: unknown }): void =>
+      setKeyFocus((target as Element).matches(':focus-visible')),
+    onBlur: (): void => setKeyFocus(false),
+  };
+  return { hasKeyFocus, handlers };
+};
+
+/** React Native's browser half leaves links to the browser, which knows no link without address. */
+const pressOnEnter = (onPress: () => unknown): object | null =>
+  isWeb
+    ? {
+        onKeyDownCapture: ({ key }: { key: string }) => {
+          if (key === 'Enter') void onPress();
+        },
+      }
+    : null;
+
+/**
+ * A card that is one press area as a whole. The area lies beneath the content, not around it: so
+ * the card's own buttons take their presses for themselves, and no button holds another.
+ */
+export const TeaserCard = (props: TeaserCardProps) => {
+  const { children, a11y = {}, onPress, onLongPress, onTouch, hitSlop, style, ref } = props;
+  const { accessibilityActions = [], onAccessibilityAction } = a11y;
+  const isScreenReaderOn = useScreenReader();
+  const { opacity, onPressIn, onPressOut } = useDimming();
+  const { hasKeyFocus, handlers } = useKeyFocus();
+  const { colors } = useTheme();
+  // Custom actions stand for the buttons, but a browser has them only for a known screen reader.
+  const isGrouped = !isWeb || isScreenReaderOn;
+  const isLink = a11y.accessibilityRole === 'link';
+  return (
+    <View
+      onStartShouldSetResponderCapture={(event) => {
+        onTouch?.(event);
+        return false;
+      }}
+      style={style}
+    >
+      <CustomTouchableOpacity
+        accessible
+        accessibilityRole="button"
+        {...a11y}
+        {...handlers}
+        {...(isLink && onPress ? pressOnEnter(onPress) : null)}
+        hitSlop={hitSlop}
+        onLongPress={onLongPress && (() => void onLongPress())}
+        onPress={(event) => void onPress?.(event)}
+        onPressIn={onPressIn}
+        onPressOut={onPressOut}
+        ref={ref}
+        style={styles.area}
+      />
+      <Animated.View
+        style={[styles.content, { opacity }]}
+        {...(isGrouped ? setNotAccessible() : null)}
+      >
+        {children}
+      </Animated.View>
+      {hasKeyFocus ? <View style={[styles.focus, { borderColor: colors.foreground }]} /> : null}
+      <HiddenActions
+        actions={accessibilityActions}
+        onAction={(actionName) => onAccessibilityAction?.({ nativeEvent: { actionName } })}
+      />
+    </View>
+  );
+};
+
+const noOutline = Platform.select<object>({ web: { outlineStyle: 'none' }, default: {} });
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, ...noOutline },
+  content: { pointerEvents: 'box-none' },
+  focus: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 5, pointerEvents: 'none' },
+});

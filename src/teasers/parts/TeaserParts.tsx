@@ -1,0 +1,173 @@
+import { Platform, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { CustomText } from '@/components/text/CustomText';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useDotBtnSize } from './buttonSizes';
+import { passive } from './TeaserCard';
+import { TeaserCtaButton } from './TeaserCtaButton';
+import {
+  type IconButtonProps,
+  type TeaserTemplateProps,
+  type TopRightLook,
+} from '@/teasers/layouts/templateProps';
+
+/** "LIVE" in a frame. */
+export const TeaserLiveIndicator = ({ color }: { color: string }) => {
+  const styles = useThemedStyles(getStyles);
+  return (
+    <View style={[styles.live, passive, { borderColor: color }]}>
+      <CustomText.Plain numberOfLines={1} style={[styles.liveText, { color }]}>
+        LIVE
+      </CustomText.Plain>
+    </View>
+  );
+};
+
+/** The look of a round button over a picture. */
+export const useImageButtonLook = (): TopRightLook => {
+  const size = useDotBtnSize();
+  const { imageButton, imageButtonIcon } = useThemedStyles(getStyles);
+  const round = { width: size, height: size, borderRadius: size / 2 };
+  return { style: [imageButton, round], styleIcon: imageButtonIcon };
+};
+
+const IconButton = ({ icon, onPress }: IconButtonProps) => (
+  <CustomTouchableOpacity accessibilityRole="button" hitSlop={8} onPress={() => void onPress()}>
+    <IconFont name={icon} />
+  </CustomTouchableOpacity>
+);
+
+type TopRightProps = Pick<
+  TeaserTemplateProps,
+  'buttonTopRightComponent' | 'buttonTopRightProps'
+> & { look?: TopRightLook };
+
+/** The button at the top right: the caller's own, or a plain icon. */
+export const TopRightSlot = ({
+  buttonTopRightComponent,
+  buttonTopRightProps,
+  look = {},
+}: TopRightProps) => {
+  if (buttonTopRightComponent) return buttonTopRightComponent(buttonTopRightProps ?? look);
+  return buttonTopRightProps ? <IconButton {...buttonTopRightProps} /> : null;
+};
+
+type BottomRightProps = Pick<
+  TeaserTemplateProps,
+  'buttonBottomRightComponent' | 'buttonBottomRightProps'
+>;
+
+/** The buttons at the bottom right: the caller's own, or a call to action. */
+export const BottomRightSlot = ({
+  buttonBottomRightComponent,
+  buttonBottomRightProps,
+}: BottomRightProps) => {
+  const size = useDotBtnSize();
+  if (buttonBottomRightComponent) return buttonBottomRightComponent(buttonBottomRightProps ?? {});
+  if (!buttonBottomRightProps) return null;
+  const { onPress, icon, text, isLoading = false } = buttonBottomRightProps;
+  return (
+    <TeaserCtaButton
+      ctaButtonText={text}
+      iconName={icon}
+      isLoading={isLoading}
+      onPressCtaButton={onPress}
+      size={size}
+      textBeforeButton
+    />
+  );
+};
+
+/** German words can be longer than a card is wide. */
+export const hyphenated = Platform.select<object>({ web: { hyphens: 'auto' }, default: {} });
+
+type TitleProps = { title?: string; numberOfLines: number; style: StyleProp<TextStyle> };
+
+export const Title = ({ title, numberOfLines, style }: TitleProps) => (
+  <CustomText.Bold
+    android_hyphenationFrequency="normal"
+    numberOfLines={numberOfLines}
+    style={style}
+  >
+    {title}
+  </CustomText.Bold>
+);
+
+type SubTitleProps = {
+  subTitle: TeaserTemplateProps['subTitle'];
+  numberOfLines: number;
+  style?: StyleProp<TextStyle>;
+};
+
+export const SubTitle = ({ subTitle, numberOfLines, style }: SubTitleProps) => {
+  if (typeof subTitle === 'function') return subTitle();
+  return subTitle ? (
+    <CustomText.Plain numberOfLines={numberOfLines} style={style}>
+      {subTitle}
+    </CustomText.Plain>
+  ) : null;
+};
+
+type MetaProps = Pick<TeaserTemplateProps, 'isLive' | 'dateTimeDuration'> & {
+  liveStyle?: StyleProp<ViewStyle>;
+};
+
+/** The left end of the bottom line: "LIVE", or when and how long. */
+export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle }: MetaProps) => {
+  const styles = useThemedStyles(getStyles);
+  if (isLive) {
+    return (
+      <View style={liveStyle}>
+        <TeaserLiveIndicator color={styles.liveColor.color} />
+      </View>
+    );
+  }
+  return dateTimeDuration ? (
+    <CustomText.Plain numberOfLines={1} style={styles.meta}>
+      {dateTimeDuration}
+    </CustomText.Plain>
+  ) : null;
+};
+
+/** Between meta text and subtitle; a single space is no text to separate. */
+export const TeaserSeparator = (props: TeaserTemplateProps & { height: number }) => {
+  const { height, isLive, subTitle, dateTimeDuration = '' } = props;
+  const styles = useThemedStyles(getStyles);
+  return subTitle && !isLive && dateTimeDuration.length > 1 ? (
+    <View style={[styles.separator, { height }]} />
+  ) : null;
+};
+
+const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+  const { colors, fonts, layout } = theme;
+  const isLarge = textFactor > 1;
+  return {
+    default: {
+      live: {
+        width: isLarge ? 50 : 42,
+        height: isLarge ? 30 : 24,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderWidth: 1,
+        borderRadius: layout.teaserLiveIndicatorBorderRadius,
+      },
+      liveText: { fontSize: isLarge ? 12 : 10, letterSpacing: 0.5 },
+      liveColor: { color: colors.liveIndicator },
+      meta: {
+        // Where room is short the text beside it gives way.
+        flexShrink: 0,
+        color: colors.subText,
+        fontSize: calcFS(fonts.sizes.small),
+        fontVariant: ['tabular-nums'],
+      },
+      separator: { width: 1, marginHorizontal: 8, backgroundColor: colors.teaserSeparator },
+      imageButton: {
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: colors.stageHighlightButton,
+      },
+      imageButtonIcon: { color: colors.dotMenuImage },
+    },
+  };
+});

@@ -1,0 +1,104 @@
+import { handleError } from '@radio/toolkit';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
+import { useTheme } from '@/theme/theme';
+import { trackTeaserClick } from '@/tracking/events';
+import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
+import { PlaybuttonSize, usePlayBtnSize } from './buttonSizes';
+import { PlayButton, type PlayIconState } from './PlayButton';
+import { playOnDemand } from '@/teasers/actions/playOnDemand';
+import { PlayButtonProgress } from './ProgressRing';
+import { useTrackActivity } from '@/teasers/actions/trackActivity';
+
+type TeaserPlayButtonProps = {
+  /** Its uuid is the id of the track that the button starts. */
+  item: CDSDocument;
+  size?: PlaybuttonSize;
+  /** Replaces what the button does by itself; true when something was started. */
+  onPress?: () => Promise<boolean>;
+  /** Streams stop where recordings pause. */
+  shouldUseStopIcon?: boolean;
+  shouldHideProgress?: boolean;
+};
+
+/** The player's state reaches the button this much later. */
+const STATE_DELAY_MS = 350;
+
+const pressPlay = async (item: CDSDocument): Promise<boolean> => {
+  try {
+    return await playOnDemand(item, () =>
+      trackTeaserClick({
+        trackingId: item.uuid,
+        trackingTitle: item.title ?? '',
+        clickAction: TEASERCLICKACTION_TYPE.PLAYBUTTON_CLICK,
+      }),
+    );
+  } catch (error) {
+    handleError(error, { topic: 'withPlayOnDemand:play' });
+    return false;
+  }
+};
+
+/** Until the player holds the track nothing else shows that the press has arrived. */
+const usePressFeedback = (press: () => Promise<boolean>) => {
+  const [isStarting, setStarting] = useState(false);
+  const handlePress = async (): Promise<void> => {
+    setStarting(true);
+    const hasStarted = await press();
+    setTimeout(() => setStarting(false), hasStarted ? STATE_DELAY_MS : 0);
+  };
+  return { isStarting, handlePress };
+};
+
+const useListenedPart = (uuid: string): number => {
+  const progress = useAppSelector((state) => selectTrackFromHistory(state, uuid)?.progress);
+  return Number.isFinite(progress) ? Number(progress) : 0;
+};
+
+const getIconState = (isPlaying: boolean, shouldUseStopIcon?: boolean): PlayIconState => {
+  if (!isPlaying) return 'play';
+  return shouldUseStopIcon ? 'stop' : 'pause';
+};
+
+/** Plays one audio, and shows by a ring how much of it was heard already. */
+export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
+  const { item, size = PlaybuttonSize.Small, shouldUseStopIcon, shouldHideProgress } = props;
+  const { uuid = '' } = item;
+  const { layout } = useTheme();
+  const isLargest = useAppSelector(getTextFactor) === 2;
+  const diameter = usePlayBtnSize(size);
+  const side = diameter + (isLargest ? 14 : 8);
+  const { isLoading, isPlaying } = useTrackActivity(uuid);
+  const { isStarting, handlePress } = usePressFeedback(props.onPress ?? (() => pressPlay(item)));
+  const progress = useListenedPart(uuid);
+  return (
+    <View style={[styles.box, { width: side, height: side }]}>
+      {shouldHideProgress ? null : (
+        <View style={styles.ring}>
+          <PlayButtonProgress
+            progressValue={progress}
+            size={side}
+            strokeWidth={isLargest ? 4 : 2}
+          />
+        </View>
+      )}
+      <PlayButton
+        clickArea={layout.playButtonSizeL}
+        iconState={getIconState(isPlaying, shouldUseStopIcon)}
+        isLoading={isLoading || (isStarting && !isPlaying)}
+        onPress={handlePress}
+        size={diameter}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  ring: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
+});

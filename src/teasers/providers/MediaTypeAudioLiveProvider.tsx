@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import {
+  type ActionSheetHandle,
+  NewActionSheetStreams,
+} from '@/components/player/NewActionSheetStreams';
+import { useStream } from '@/player/streams';
+import { useAppSelector } from '@/store/hooks';
+import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
+import { isRegionalTeaser, pressLiveTeaser, pressStreamBubble } from '@/teasers/actions/livePress';
+import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
+
+/** Only the normal layout has room for a stream's texts, unless the row insists on them. */
+export const getLiveSubTitle = ({
+  item,
+  teaserType,
+  hideSubTitle = teaserType !== TeaserTypeEnum.TEASER_NORMAL,
+}: MediaTypeProviderProps): string | undefined =>
+  hideSubTitle ? undefined : item.teaserText?.join(',');
+
+/** One of the station's own streams. */
+export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
+  const { item, teaserType, forceImageUrl, bubbleProps, index } = props;
+  const stream = useStream(item.uuid);
+  const hasRegionalStream = useAppSelector(selectHasRegionalStream);
+  const sheet = useRef<ActionSheetHandle>(null);
+  const trackId = `${item.streamType}-${stream?.uuid ?? item.uuid}`;
+  const live = { props, stream, trackId, sheet };
+  const isBubble = teaserType === TeaserTypeEnum.STREAM_BUBBLE;
+  const press = (shouldOpenPlayer: boolean) => () =>
+    isBubble ? pressStreamBubble(live) : pressLiveTeaser(live, shouldOpenPlayer);
+  return (
+    <>
+      <TeaserTemplate
+        a11yTeaserPress={{
+          accessibilityRole: 'link',
+          accessibilityLabel: bubbleProps?.a11yLabel ?? item.title,
+        }}
+        bubbleProps={bubbleProps}
+        buttonBottomRightComponent={() => (
+          <TeaserPlayButtonNG
+            item={{ ...item, uuid: trackId }}
+            onPress={press(false)}
+            shouldHideProgress
+            shouldUseStopIcon
+          />
+        )}
+        handleTeaserPress={press(true)}
+        index={index}
+        isLive
+        subTitle={getLiveSubTitle(props)}
+        teaserImageLastModified={getTeaserImageLastModified(item)}
+        teaserType={teaserType}
+        thumbnail={forceImageUrl ?? getTeaserImageUrl(item)}
+        title={item.title}
+        uuid={trackId}
+      />
+      {isRegionalTeaser(props, hasRegionalStream) ? (
+        <NewActionSheetStreams newRef={sheet} playAfterSelection />
+      ) : null}
+    </>
+  );
+};

@@ -1,0 +1,66 @@
+import { handleError } from '@radio/toolkit';
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { useA11yTemporaryStreamTeaserActions } from '@/components/a11y/teaserActions';
+import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
+import { isTrackPlaying, playOnDemand } from '@/teasers/actions/playOnDemand';
+import { getPositionText } from '@/teasers/parts/positionText';
+import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { type MediaTypeProviderProps } from '@/teasers/types';
+
+const playTemporaryStream = async (
+  { item, bubbleProps, onPressTeaser }: MediaTypeProviderProps,
+  shouldOpenPlayer: boolean,
+): Promise<void> => {
+  const wasPlaying = isTrackPlaying(item.uuid);
+  try {
+    if (!(await playOnDemand(item))) return;
+    if (!wasPlaying) ModalForceOpenObservable.next(shouldOpenPlayer);
+  } catch (error) {
+    handleError(error, { topic: 'withPlayOnTemporaryLivestream:play' });
+  } finally {
+    bubbleProps?.callback?.();
+  }
+  onPressTeaser?.(item, { trackingTitle: item.title });
+};
+
+const getLabel = ({ item, index, itemLength, bubbleProps }: MediaTypeProviderProps): string => {
+  const { audioTitle, programmeName = '', title = '' } = item;
+  const position = getPositionText(index, itemLength);
+  return (
+    bubbleProps?.a11yLabel ??
+    `${position}, Livestream, ${programmeName.toUpperCase()} - ${audioTitle ?? title}`
+  );
+};
+
+/** A stream that runs for a while only and is none of the station's own. */
+export const MediaTypeTemporaryStreamProvider = (props: MediaTypeProviderProps) => {
+  const { item, teaserType, hideSubTitle, forceImageUrl, bubbleProps, index } = props;
+  const copy = useCopyTeaser(item);
+  const actions = useA11yTemporaryStreamTeaserActions(item, {
+    action: () => playTemporaryStream(props, true),
+  });
+  return (
+    <TeaserTemplate
+      a11yTeaserPress={{
+        ...actions,
+        accessibilityRole: 'button',
+        accessibilityLabel: getLabel(props),
+      }}
+      bubbleProps={bubbleProps}
+      buttonBottomRightComponent={() => (
+        <TeaserPlayButtonNG item={item} shouldHideProgress shouldUseStopIcon />
+      )}
+      handleTeaserLongPress={copy}
+      handleTeaserPress={() => playTemporaryStream(props, !bubbleProps)}
+      index={index}
+      subTitle={hideSubTitle ? undefined : (item.programmeName ?? '')}
+      teaserImageLastModified={getTeaserImageLastModified(item)}
+      teaserType={teaserType}
+      thumbnail={forceImageUrl || getTeaserImageUrl(item)}
+      title={item.title}
+      uuid={item.uuid}
+    />
+  );
+};
