@@ -11,6 +11,7 @@ const layers = [
   ['rows'],
   ['teasers', 'navigation'],
   ['components'],
+  ['library'],
   ['player', 'tracking', 'push'],
   ['api', 'config', 'store', 'theme'],
   ['signals'],

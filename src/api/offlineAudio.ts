@@ -10,5 +10,8 @@ const getOfflinePath = (uuid: string, extension: string): string =>
 export const getOfflinePathAudio = (uuid: string): string => getOfflinePath(uuid, 'mp3');
 export const getOfflinePathArtwork = (uuid: string): string => getOfflinePath(uuid, 'jpg');
 
+/** Ids come from outside, and name files that are written and deleted. */
+export const isFileId = (uuid?: string): uuid is string => /^[\da-z-]+$/i.test(uuid ?? '');
+
 export const isDownloaded = (document?: CDSDocument | null): boolean =>
   Boolean(document?.uuid && isAudioDownloaded(store.getState(), document.uuid));

@@ -19,6 +19,10 @@ export const words: Record<FormOfAddress, Words> = {
         title: 'Keine Internetverbindung',
         message: 'Bitte prüfe die Verbindung und versuche es noch einmal.',
       },
+      downloadFailed: {
+        title: 'Nicht geladen',
+        message: 'Das Audio konnte nicht geladen werden. Bitte versuche es noch einmal.',
+      },
       noLivestreams: {
         title: 'Kein Livestream',
         message:
@@ -43,6 +47,10 @@ export const words: Record<FormOfAddress, Words> = {
       noInetConnection: {
         title: 'Keine Internetverbindung',
         message: 'Bitte prüfen Sie die Verbindung und versuchen Sie es noch einmal.',
+      },
+      downloadFailed: {
+        title: 'Nicht geladen',
+        message: 'Das Audio konnte nicht geladen werden. Bitte versuchen Sie es noch einmal.',
       },
       noLivestreams: {
         title: 'Kein Livestream',

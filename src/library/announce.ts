@@ -1,0 +1,20 @@
+import { handleError } from '@radio/toolkit';
+import { accessibility } from '@/platform/accessibility';
+import { showSnackbar } from '@/signals/snackbar';
+
+const MESSAGE_MS = 3000;
+
+/** Tells of a change in what the listener keeps, in the way that reaches them. */
+const announce = async (text: string): Promise<void> => {
+  if (await accessibility.isScreenReaderEnabled()) accessibility.announce(text);
+  else showSnackbar(text, { intent: 'success', duration: MESSAGE_MS });
+};
+
+export const announceChanges = (text: string): void => {
+  announce(text).catch((error: unknown) =>
+    handleError(error, { topic: 'favoritesHelper:announceChanges' }),
+  );
+};
+
+export const showFailure = (text: string | undefined): void =>
+  showSnackbar(text ?? '', { intent: 'error', duration: MESSAGE_MS });

@@ -1,0 +1,152 @@
+import { type CDSDocument } from '@/api/model';
+import { simulated } from '@/platform/shared/simulation';
+import { dialogs } from '@/platform/dialogs';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { updateSettingsState } from '@/store/slices/appSettingsSlice';
+import { getOfflineAudio, isAudioDownloaded, isAudioFavorite } from '@/store/slices/favoritesSlice';
+import { downloadProgress, isAudioDownloading } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
+import { downloadAudio, stopDownload } from './downloads';
+import { byteToKiloMega } from './fileSizes';
+import { toggleAudioFavorite } from './savedAudios';
+import { disk } from './testing/fakeFiles';
+
+jest.mock('@/platform/files', () => jest.requireActual('./testing/fakeFiles'));
+
+let count = 0;
+const makeAudio = (): CDSDocument & { uuid: string } => {
+  count += 1;
+  return {
+    uuid: `audio-${count}`,
+    teaserImage: { url: 'https://pictures.example/a/%%FORMAT%%' },
+    jsonp: { mediaResource: { dflt: { audioURL: '//media.example/a.mp3' } } },
+  };
+};
+
+const settle = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
+const notice = (): string => SnackbarObservable.value.title;
+
+/** A download whose transfers run. */
+const begin = async () => {
+  const audio = makeAudio();
+  const over = downloadAudio(audio);
+  await settle();
+  const find = (ending: string) => {
+    const transfer = disk.find(ending);
+    if (!transfer) throw new Error(`Nothing loads ${ending}`);
+    return transfer;
+  };
+  return {
+    audio,
+    over,
+    sound: find(`${audio.uuid}.mp3`),
+    picture: find(`/${audio.uuid}.jpg`),
+    find,
+  };
+};
+
+beforeEach(() => {
+  disk.clear();
+  SnackbarObservable.next({ title: '' });
+});
+
+test('an audio is remembered at once, and kept when all of it has arrived', async () => {
+  const { audio, over, sound, picture, find } = await begin();
+  expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(true);
+  expect(sound.url).toBe('https://media.example/a.mp3');
+  expect(downloadProgress(store.getState(), audio.uuid)).toBe(0.01);
+  sound.report({ bytesWritten: 40, contentLength: 100 });
+  expect(downloadProgress(store.getState(), audio.uuid)).toBe(0.4);
+  sound.report({ bytesWritten: 41, contentLength: 0 });
+  expect(downloadProgress(store.getState(), audio.uuid)).toBe(0.4);
+
+  sound.finish(2048);
+  picture.fail(new Error('404'));
+  find(`TeaserAufmacher-${audio.uuid}.jpg`).finish(10);
+  await over;
+  expect(getOfflineAudio(store.getState(), audio.uuid)?.meta.downloadSize).toBe(2048);
+  expect(isAudioDownloading(store.getState(), audio.uuid)).toBe(false);
+  expect(notice()).toBe('Audio offline verfügbar');
+});
+
+test('two quick taps are one download', async () => {
+  const { audio } = await begin();
+  const running = disk.running.length;
+  await downloadAudio(audio);
+  expect(disk.running).toHaveLength(running);
+  await stopDownload(audio.uuid);
+});
+
+test.each([
+  ['an error', (sound: { fail: (error: Error) => void }) => sound.fail(new Error('500'))],
+  ['an empty file', (sound: { finish: (size: number) => void }) => sound.finish(0)],
+])('%s leaves no record, no file and no ring; the next try works', async (_name, end) => {
+  const { audio, over, sound, picture } = await begin();
+  picture.finish(10);
+  end(sound);
+  await over;
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
+  expect(isAudioDownloading(store.getState(), audio.uuid)).toBe(false);
+  expect([...disk.sizes.keys()]).toEqual([]);
+  expect(notice()).toMatch(/nicht geladen/);
+
+  const again = downloadAudio(audio);
+  await settle();
+  disk.running.slice(-3).forEach(({ finish }) => finish(5));
+  await again;
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(true);
+});
+
+test('a stopped download leaves nothing and says nothing, and can begin anew at once', async () => {
+  const { audio, over, picture } = await begin();
+  picture.finish(10);
+  const stopping = stopDownload(audio.uuid);
+  const again = downloadAudio(audio);
+  await Promise.all([stopping, over]);
+  await settle();
+  expect(notice()).not.toMatch(/nicht geladen/);
+  disk.running.slice(-3).forEach(({ finish }) => finish(5));
+  await again;
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(true);
+  await stopDownload(audio.uuid);
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(true);
+});
+
+test('over a mobile connection the listener can keep downloads back', async () => {
+  jest.spyOn(simulated, 'connection').mockReturnValue('cellular');
+  store.dispatch(updateSettingsState({ property: 'OFFLINEAUDIOWIFI', value: true }));
+  const audio = makeAudio();
+  await downloadAudio(audio);
+  expect(disk.running).toHaveLength(0);
+  expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(true);
+  expect(notice()).toMatch(/WLAN/);
+  store.dispatch(updateSettingsState({ property: 'OFFLINEAUDIOWIFI', value: false }));
+  jest.restoreAllMocks();
+});
+
+test('forgetting a downloaded audio asks first, and takes its files along', async () => {
+  const { audio, over } = await begin();
+  disk.running.slice(-3).forEach(({ finish }) => finish(5));
+  await over;
+  const confirm = jest.spyOn(dialogs, 'confirm').mockResolvedValueOnce(false);
+  await toggleAudioFavorite(audio.uuid);
+  expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(true);
+  confirm.mockResolvedValueOnce(true);
+  await toggleAudioFavorite(audio.uuid);
+  expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(false);
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
+  expect(disk.sizes.size).toBe(0);
+});
+
+test('an id that would lead out of the folder is refused', async () => {
+  await expect(downloadAudio({ ...makeAudio(), uuid: '../root' })).rejects.toThrow();
+  expect(disk.running).toHaveLength(0);
+});
+
+test.each([
+  [0, '0 B'],
+  [1023, '1023 B'],
+  [1536, '2 KB'],
+  [1048575, '1024 KB'],
+  [1572864, '2 MB'],
+])('%i bytes read %s', (bytes, text) => expect(byteToKiloMega(bytes)).toBe(text));

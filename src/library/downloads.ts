@@ -1,0 +1,197 @@
+import { handleError, voidPromise } from '@radio/toolkit';
+import { getOnlineTeaserImageUrl, qrxImageParser } from '@/api/images';
+import { type CDSDocument } from '@/api/model';
+import { getOfflinePathArtwork, getOfflinePathAudio, isFileId } from '@/api/offlineAudio';
+import { getActionSheetScreenTexts, getSettingsScreenTexts } from '@/config/getters';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { connectivity } from '@/platform/connectivity';
+import { dialogs } from '@/platform/dialogs';
+import { files } from '@/platform/files';
+import { getOnlineAudioUrl } from '@/player/audioData';
+import { noInetConnectionMessage } from '@/player/messages';
+import { getHasInetConnection } from '@/signals/connectivity';
+import { selectSettings } from '@/store/slices/appSettingsSlice';
+import {
+  deleteOfflineAudio,
+  isAudioFavorite,
+  setOfflineAudio,
+} from '@/store/slices/favoritesSlice';
+import { removeDownloadProgressWithJobId, updateDownloadProgress } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
+import { announceChanges, showFailure } from './announce';
+import { addAudioToFavsAndAnnounce } from './rememberAudio';
+import { FIRST_PROGRESS, startTransfer, type Transfer } from './transfer';
+
+export { getOfflinePathArtwork, getOfflinePathAudio } from '@/api/offlineAudio';
+
+type Job = { id: number; transfers: Transfer[]; isStopped: boolean; isOver: Promise<void> };
+
+/** One a uuid, from the tap on: two quick taps must not fetch the same file twice. */
+const jobs = new Map<string, Job>();
+let lastJobId = 0;
+
+const getPaths = (uuid: string) => {
+  const artwork = getOfflinePathArtwork(uuid);
+  return {
+    audio: getOfflinePathAudio(uuid),
+    artwork,
+    wideArtwork: qrxImageParser(artwork, 'TeaserAufmacher'),
+  };
+};
+
+/** One after the other: what can't be deleted keeps the rest from being forgotten. */
+const deleteFiles = async (uuid: string): Promise<void> => {
+  for (const path of Object.values(getPaths(uuid))) {
+    if (await files.exists(path)) await files.remove(path);
+  }
+};
+
+const isOnWifi = async (): Promise<boolean> => (await connectivity.fetch()).type === 'wifi';
+
+/** Says why when a download can't begin. */
+const isAllowed = async (): Promise<boolean> => {
+  if (!(await getHasInetConnection())) {
+    noInetConnectionMessage();
+    return false;
+  }
+  if (selectSettings(store.getState()).OFFLINEAUDIOWIFI?.active && !(await isOnWifi())) {
+    showFailure(getSettingsScreenTexts().offlineAudioDisabled);
+    return false;
+  }
+  return true;
+};
+
+/** An audio without its picture is still worth having. */
+const fetchPicture = (document: CDSDocument, variant: string, path: string): Transfer => {
+  const transfer = startTransfer(qrxImageParser(getOnlineTeaserImageUrl(document), variant), path);
+  const report = (error: unknown): number => {
+    if ((error as Error).name !== 'AbortError') {
+      handleError(error, { topic: 'downloadHelper:downloadPicture' });
+    }
+    return 0;
+  };
+  return { ...transfer, done: transfer.done.catch(report) };
+};
+
+const fetchFiles = async (document: CDSDocument, uuid: string, job: Job): Promise<void> => {
+  const publish = (progress: number): void => {
+    if (!job.isStopped) store.dispatch(updateDownloadProgress({ uuid, progress, jobId: job.id }));
+  };
+  publish(FIRST_PROGRESS);
+  const url = await getOnlineAudioUrl(document);
+  if (job.isStopped) return;
+
+  const paths = getPaths(uuid);
+  const audio = startTransfer(url, paths.audio, publish);
+  job.transfers = [
+    fetchPicture(document, 'square-m', paths.artwork),
+    fetchPicture(document, 'TeaserAufmacher', paths.wideArtwork),
+    audio,
+  ];
+  const downloadSize = await audio.done;
+  if (downloadSize === 0) throw new Error('The file is empty');
+  await Promise.all(job.transfers.map(({ done }) => done));
+  if (job.isStopped) return;
+  const meta = {
+    downloadSize,
+    offlinePathAudio: paths.audio,
+    offlinePathArtwork: paths.artwork,
+    offlinePathArtworkTeaserAufmacher: paths.wideArtwork,
+  };
+  store.dispatch(setOfflineAudio({ item: document, meta }));
+  announceChanges('Audio offline verfügbar');
+};
+
+/** What still arrives would come back after its deletion. */
+const cleanUp = async (uuid: string, { transfers }: Job): Promise<void> => {
+  transfers.forEach(({ stop }) => stop());
+  await Promise.allSettled(transfers.map(({ done }) => done));
+  try {
+    await deleteFiles(uuid);
+  } catch (error) {
+    handleError(error, { topic: 'downloadHelper:cleanUp' });
+  }
+};
+
+const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void> => {
+  try {
+    if (await isAllowed()) await fetchFiles(document, uuid, job);
+    if (job.isStopped) await cleanUp(uuid, job);
+  } catch (error) {
+    store.dispatch(removeDownloadProgressWithJobId({ jobId: job.id }));
+    await cleanUp(uuid, job);
+    if (job.isStopped) return;
+    handleError(error, { topic: 'downloadHelper:downloadAudio' });
+    showFailure(getErrorMessageFromEbbo('downloadFailed').message);
+  } finally {
+    jobs.delete(uuid);
+    store.dispatch(removeDownloadProgressWithJobId({ jobId: job.id }));
+  }
+};
+
+/** Remembers the audio and keeps it, with its pictures, for listening without a connection. */
+export const downloadAudio = async (document: CDSDocument): Promise<void> => {
+  const { uuid } = document;
+  if (!isFileId(uuid)) throw new Error('An audio without a usable id can’t be kept');
+  if (!isAudioFavorite(store.getState(), uuid)) addAudioToFavsAndAnnounce(uuid, true);
+  const before = jobs.get(uuid);
+  if (before && !before.isStopped) return;
+  await before?.isOver;
+  if (jobs.has(uuid)) return;
+  lastJobId += 1;
+  const job: Job = { id: lastJobId, transfers: [], isStopped: false, isOver: Promise.resolve() };
+  jobs.set(uuid, job);
+  job.isOver = run(document, uuid, job);
+  await job.isOver;
+};
+
+/** Ends a running download and leaves nothing of it; one that has just finished stays. */
+export const stopDownload = async (uuid: string): Promise<void> => {
+  const job = jobs.get(uuid);
+  if (!job) return;
+  job.isStopped = true;
+  job.transfers.forEach(({ stop }) => stop());
+  store.dispatch(removeDownloadProgressWithJobId({ jobId: job.id }));
+  await job.isOver;
+};
+
+/** Follows the setting "downloads only over Wi-Fi" at the moment when it is switched on. */
+export const stopDownloads = async (isWifiOnly: boolean): Promise<void> => {
+  if (!isWifiOnly || (await isOnWifi()) || jobs.size === 0) return;
+  showFailure(getSettingsScreenTexts().offlineAudioDownloadStoped);
+  for (const uuid of jobs.keys()) voidPromise(stopDownload(uuid));
+};
+
+export const removeOfflineAudioFromFilesAndStore = async ({
+  uuid,
+}: Pick<CDSDocument, 'uuid'>): Promise<void> => {
+  if (!isFileId(uuid)) return;
+  try {
+    await deleteFiles(uuid);
+    store.dispatch(deleteOfflineAudio(uuid));
+  } catch (error) {
+    handleError(error, { topic: 'downloadHelper:deleteOfflineAudio' });
+  }
+};
+
+export const askAndDeleteOfflineAudio = (): Promise<boolean> => {
+  const texts = getActionSheetScreenTexts();
+  return dialogs.confirm({
+    title: texts.deleteAudioAlertTitle,
+    message: texts.deleteAudioAlertMessage,
+    okText: texts.deleteLabel,
+    cancelText: texts.cancelLabel,
+    destructive: true,
+  });
+};
+
+export const askAndStopDownloadOfflineAudio = (): Promise<boolean> => {
+  const texts = getActionSheetScreenTexts();
+  return dialogs.confirm({
+    title: texts.stopDownloadTitle,
+    message: texts.stopDownloadMessage,
+    okText: texts.stopDownloadLabel,
+    cancelText: texts.stopDownloadCancelLabel,
+    destructive: true,
+  });
+};

@@ -1,0 +1,29 @@
+import { getFavoritesScreenTexts } from '@/config/getters';
+import {
+  deleteAudioFromFavorites,
+  getOfflineAudio,
+  isAudioFavorite,
+} from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
+import { announceChanges } from './announce';
+import { askAndDeleteOfflineAudio, removeOfflineAudioFromFilesAndStore } from './downloads';
+import { inTurn } from './inTurn';
+import { addAudioToFavsAndAnnounce } from './rememberAudio';
+
+/** An audio that is no longer remembered takes its download along, if the listener agrees. */
+const forgetAudio = async (uuid: string): Promise<void> => {
+  const download = getOfflineAudio(store.getState(), uuid);
+  if (download) {
+    if (!(await askAndDeleteOfflineAudio())) return;
+    await removeOfflineAudioFromFilesAndStore({ uuid });
+  }
+  store.dispatch(deleteAudioFromFavorites(uuid));
+  announceChanges(getFavoritesScreenTexts().actionTextDeleteAudio);
+};
+
+/** Remembers an audio, or forgets it. */
+export const toggleAudioFavorite = (uuid: string): Promise<void> =>
+  inTurn(`audio:${uuid}`, async () => {
+    if (isAudioFavorite(store.getState(), uuid)) await forgetAudio(uuid);
+    else addAudioToFavsAndAnnounce(uuid);
+  });
