@@ -1,4 +1,4 @@
-import { getLocalEbboConfig } from '@/config/localProfile';
+import { profile as station } from '@/config/profiles/orbela/profile';
 import { configurationOf } from '../services/configuration';
 import { expect, openApp, test } from './fixtures';
 
@@ -39,8 +39,6 @@ test('a document with tabs alone changes the tabs alone, and lasts without the s
   await page.reload();
   await expect(page.getByRole('button', { name: 'Daheim, Tab, 2 von 4' })).toBeVisible();
 });
-
-const station = getLocalEbboConfig();
 
 const rubbish: [string, object][] = [
   ['without endpoints', { body: { endpointConfiguration: null, tabConfiguration_v2: { tabs } } }],
@@ -86,6 +84,51 @@ test('a document that comes with gaps while the app runs doesn’t stop it', asy
     await page.getByRole('button', { name }).click();
   }
   await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+});
+
+type Section = Record<string, object>;
+
+const replaceAll = (section: object, value: unknown) =>
+  Object.fromEntries(Object.keys(section).map((name) => [name, value]));
+
+test('whatever stands in a section, the app opens, online and then offline', async ({
+  page,
+  services,
+}) => {
+  test.slow();
+  let isOnline = true;
+  await page.route('**/*', (route) => {
+    const request = route.request();
+    const isApp = /^\/(_expo|assets|favicon)/.test(new URL(request.url()).pathname);
+    return isOnline || isApp || request.isNavigationRequest() ? route.continue() : route.abort();
+  });
+  await openApp(page);
+  const tabBar = page.getByRole('button', { name: /, Tab, . von 4/ });
+  const { endpointConfiguration = {}, ...sections } = JSON.parse(
+    configurationOf('orbela', services.url) ?? '',
+  ) as Section;
+  for (const value of [null, 'Wartung', [], [null]]) {
+    const revision = `with ${JSON.stringify(value)}`;
+    await test.step(revision, async () => {
+      const body = {
+        ...replaceAll(sections, value),
+        endpointConfiguration: replaceAll(endpointConfiguration, value),
+        revision,
+      };
+      await services.scenario({ match: { path: DOCUMENT }, reply: { body } });
+      isOnline = true;
+      await page.reload();
+      await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+      await expect(tabBar).toHaveCount(4);
+      await expect
+        .poll(() => page.evaluate(() => localStorage.getItem('async:root')))
+        .toContain(JSON.stringify(revision));
+      isOnline = false;
+      await page.reload();
+      await expect(page.getByText(/Das hat nicht geklappt|Keine Internetverbindung/)).toBeVisible();
+      await expect(tabBar).toHaveCount(4);
+    });
+  }
 });
 
 test('a failure is reported to the collector that the document names', async ({

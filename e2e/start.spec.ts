@@ -97,21 +97,18 @@ test('whatever a start step answers, the app opens with what it has', async ({
   }
 });
 
-test('without its tracking section the app can’t start and says why', async ({
-  page,
-  services,
-}) => {
-  const document = makeDocument(services.url);
-  const { trackingConfiguration: _, ...endpointConfiguration } =
-    document.endpointConfiguration as Record<string, object>;
-  await services.scenario({
-    match: { path: CONFIGURATION },
-    reply: { body: { ...document, endpointConfiguration } },
+test('without a player the app can’t start and says why', async ({ page }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(HTMLMediaElement.prototype, 'loop', {
+      set: () => {
+        throw new Error('Kein Ton');
+      },
+    });
   });
   await page.goto('/');
   await expect(errorScreen(page)).toBeVisible();
   await page.getByRole('button', { name: 'Mehr' }).click();
-  await expect(page.getByText(/^Fehler beim App start: \n?.+/)).toBeVisible();
+  await expect(page.getByText(/^Fehler beim App start: \n?Kein Ton/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Nochmal versuchen' })).toHaveCount(0);
   await expect(page.getByTestId('splash')).toBeHidden();
 });

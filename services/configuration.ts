@@ -1,5 +1,7 @@
+import { version } from '../package.json';
 import { SERVICES_URL } from '../src/config/buildSettings';
 import { profiles } from '../src/config/profiles/all';
+import type { EbboConfig } from '../src/config/types';
 
 const texts = new Map<string, string>();
 
@@ -10,11 +12,17 @@ const getCollector = (baseUrl: string): string => {
   return address.href;
 };
 
+/** Reports are wanted of the version that this project builds. */
+const withReports = (profile: EbboConfig): EbboConfig => ({
+  ...profile,
+  sentryConfiguration: { ...profile.sentryConfiguration, enabledAppReleases: [version] },
+});
+
 /** A station's document, with the address that the asking app reaches these services at. */
 export const configurationOf = (station: string, baseUrl: string): string | null => {
   const profile = Object.entries(profiles).find(([key]) => key === station)?.[1];
   if (!profile) return null;
-  const text = texts.get(station) ?? JSON.stringify(profile);
+  const text = texts.get(station) ?? JSON.stringify(withReports(profile));
   texts.set(station, text);
   return text
     .replaceAll(SERVICES_URL, baseUrl)

@@ -30,7 +30,8 @@ beforeEach(() => {
   fastStorage.clear();
 });
 
-const tabs = { tabConfiguration_v2: { tabs: [{ routeName: 'SearchTab', label: 'Finden' }] } };
+const tab = { routeName: 'SearchTab', label: 'Finden', visible: true };
+const tabs = { tabConfiguration_v2: { tabs: [tab] } };
 
 test('a document with one section changes that section and nothing else', async () => {
   answer(JSON.stringify(tabs));
@@ -57,13 +58,26 @@ test.each([
   expect(reports).toHaveLength(1);
 });
 
+test('a storage that refuses the developer’s switches doesn’t keep the document away', async () => {
+  answer(JSON.stringify(tabs));
+  const write = jest.spyOn(fastStorage, 'set').mockImplementation(() => {
+    throw new Error('full');
+  });
+  await loadEbboConfig();
+  write.mockRestore();
+  expect(store.getState().ebboConfig.tabConfiguration_v2).toEqual(tabs.tabConfiguration_v2);
+  expect(reports).toEqual(['full']);
+});
+
 test('a test address counts only while the developer keeps it', async () => {
   const address = 'https://test.example/config.json';
-  answer(JSON.stringify({ endpointConfiguration: null }));
+  answer(JSON.stringify({ ...tabs, endpointConfiguration: null }));
   fastStorage.set(S_EBBO_URL, address);
   fastStorage.set(S_EBBO_SKIP_UPDATE, true);
   await loadEbboConfig();
-  expect(store.getState().ebboConfig.endpointConfiguration).toBeNull();
+  // Taken without complaint, and still no way to stop the app.
+  expect(store.getState().ebboConfig).toEqual({ ...getLocalEbboConfig(), ...tabs });
+  expect(reports).toEqual([]);
   ask.mockRejectedValueOnce(new Error('offline'));
   await expect(loadEbboConfig()).rejects.toThrow('offline');
 

@@ -4,6 +4,7 @@ import { store } from '@/store/store';
 import { getGlobalEnv, station } from './buildConstants';
 import { CONFIG_MIRROR_URL, SERVICES_URL } from './buildSettings';
 import { S_EBBO_LOCAL, S_EBBO_SKIP_UPDATE, S_EBBO_URL, storage } from './developerSwitches';
+import { completeConfig } from './completeConfig';
 import { updateEbboConfig } from './ebboConfigSlice';
 import { type EbboConfig } from './types';
 import { showErrorAlert } from './userMessages';
@@ -71,12 +72,12 @@ const load = async (address: string, isChecked: boolean): Promise<void> => {
   try {
     if (!address) throw new CustomError('No ebbo location given');
     const document = await fetchEbboConfig(address);
-    // Before the merge: what is stored once would keep the app from working until the next load.
+    // A document without services is no station's: nothing of it is taken.
     const fault = isChecked
       ? findFault({ ...store.getState().ebboConfig, ...document })
       : undefined;
     if (fault) throw invalidDocument(fault, 'setEbboConfig');
-    store.dispatch(updateEbboConfig(document));
+    store.dispatch(updateEbboConfig(completeConfig(document)));
   } catch (error) {
     const options: ErrorOptions = {
       extra: { file: FILE, location: 'setEbboConfig', ebboUpdate: address },
@@ -87,6 +88,12 @@ const load = async (address: string, isChecked: boolean): Promise<void> => {
 
 /** Fetches a document and lays it over the held one. */
 export const setEbboConfig = (address: string): Promise<void> => load(address, true);
+
+const reportLoad = (error: unknown): void =>
+  handleError(error, {
+    topic: 'ebboConfigUpdate:loadEbboConfig',
+    extra: { location: 'loadEbboConfig' },
+  });
 
 /**
  * Brings the station's document up to date. A failed download is reported and leaves the held
@@ -99,12 +106,14 @@ export const loadEbboConfig = async (): Promise<void> => {
   }
   try {
     resetEbboUrlStorage();
+  } catch (error) {
+    // A full storage keeps the switches as they are, not the station's document away.
+    reportLoad(error);
+  }
+  try {
     await setEbboConfig(getDefaultEbboConfigPath());
   } catch (error) {
-    handleError(error, {
-      topic: 'ebboConfigUpdate:loadEbboConfig',
-      extra: { location: 'loadEbboConfig' },
-    });
+    reportLoad(error);
   }
   checkEbboConfig(store.getState().ebboConfig);
 };

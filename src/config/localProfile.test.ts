@@ -19,3 +19,13 @@ test.each([
   if (builtFor) process.env.EXPO_PUBLIC_STATION = builtFor;
   else delete process.env.EXPO_PUBLIC_STATION;
 });
+
+test('the built-in document wants reports of the version that is installed', () => {
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/deviceFacts', () => ({ deviceFacts: { appVersion: '7.3.1' } }));
+    const { getLocalEbboConfig } = jest.requireActual<{ getLocalEbboConfig(): EbboConfig }>(
+      './localProfile',
+    );
+    expect(getLocalEbboConfig().sentryConfiguration.enabledAppReleases).toEqual(['7.3.1']);
+  });
+});

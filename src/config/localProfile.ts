@@ -1,4 +1,5 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- an import would load all seven */
+import { deviceFacts } from '@/platform/deviceFacts';
 import { type EbboConfig } from './types';
 
 type ProfileModule = { profile: EbboConfig };
@@ -23,5 +24,13 @@ const { profile } = (
               : require('./profiles/qrx2/profile')
 ) as ProfileModule;
 
+const localConfig: EbboConfig = {
+  ...profile,
+  sentryConfiguration: {
+    ...profile.sentryConfiguration,
+    enabledAppReleases: [deviceFacts.appVersion],
+  },
+};
+
 /** The build's own document: what the app works with until the station's has arrived. */
-export const getLocalEbboConfig = (): EbboConfig => profile;
+export const getLocalEbboConfig = (): EbboConfig => localConfig;

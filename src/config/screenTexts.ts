@@ -24,6 +24,39 @@ export type SettingsElementTexts = { displayName: string } & Partial<SettingsSwi
     items?: (SettingsSwitchTexts & { id: string })[];
   };
 
+/** What both groups of the favourites hold. */
+// prettier-ignore
+type FavoritesTexts = Texts<
+  | 'orderFirstAdded' | 'orderLastAdded' | 'emptyRoomFilterActiveHeadline'
+  | 'emptyRoomFilterActiveText' | 'emptyListFirstParagraph' | 'emptyListButtonLabel'
+  | 'emptyPodcastListFirstParagraph' | 'emptyPodcastListButtonLabel' | 'audioNotAvailable'
+  | 'notAvailable' | 'newEpisode' | 'newPodcastsLabel' | 'newPodcastsLabelLarge'
+  | 'filterAllAudios' | 'filterDownloaded' | 'filterLastChance' | 'orderLastAddedBigFont'
+  | 'orderFirstAddedBigFont' | 'emptyListHeadline' | 'emptyListFirstParagraphOffline'
+  | 'emptyPodcastListHeadline' | 'liveTeaser' | 'sendungenList' | 'actionTextAddAudio'
+  | 'actionTextAddAudioAndDownload' | 'actionTextDeleteAudio' | 'actionTextAddPodcast'
+  | 'subscribedAudio' | 'unsubscribedAudio'
+>;
+
+// prettier-ignore
+type FavoritesA11yTexts = Texts<
+  | 'goBack' | 'linkToDiscoverScreen' | 'emptyListFirstParagrapha11y'
+  | 'emptyPodcastListFirstParagrapha11y' | 'newEpisodesAvailable' | 'favMenuTab' | 'sortAudio'
+  | 'firstParagraph' | 'podcastDatePicker'
+>;
+
+/** What the older group of the favourites has of its own. */
+// prettier-ignore
+export type OlderFavoritesTexts = {
+  miscellaneous: Texts<
+    | 'liveTeaserArrowButton' | 'actionTextDeletePodcast' | 'sortAudioByAddedShort'
+    | 'sortAudioByAddedLong' | 'sortAudioByAvailableShort' | 'sortAudioByAvailableLong'
+    | 'sortAudioByProgressShort' | 'sortAudioByProgressLong' | 'sortAudioByDurationShort'
+    | 'sortAudioByDurationLong'
+  >;
+  accessibility: Texts<'linkToProgramScreen' | 'subscribeToProgram' | 'unsubscribeFromProgram'>;
+};
+
 /** Every text of the app, by screen: what it shows, and what a screen reader reads aloud. */
 // With one key a line, the list would be four times as long.
 // prettier-ignore
@@ -151,22 +184,8 @@ export type ScreenConfiguration = {
     accessibility: Texts<'datePicker'>;
   };
   favoritesScreenV2: {
-    miscellaneous: Texts<
-      | 'orderFirstAdded' | 'orderLastAdded' | 'emptyRoomFilterActiveHeadline'
-      | 'emptyRoomFilterActiveText' | 'emptyListFirstParagraph' | 'emptyListButtonLabel'
-      | 'downloadInfo' | 'emptyPodcastListFirstParagraph' | 'emptyPodcastListButtonLabel'
-      | 'audioNotAvailable' | 'notAvailable' | 'newEpisode' | 'newPodcastsLabel'
-      | 'newPodcastsLabelLarge' | 'filterAllAudios' | 'filterDownloaded' | 'filterLastChance'
-      | 'orderLastAddedBigFont' | 'orderFirstAddedBigFont' | 'emptyListHeadline'
-      | 'emptyListFirstParagraphOffline' | 'emptyPodcastListHeadline' | 'liveTeaser'
-      | 'sendungenList' | 'actionTextAddAudio' | 'actionTextAddAudioAndDownload'
-      | 'actionTextDeleteAudio' | 'actionTextAddPodcast' | 'subscribedAudio' | 'unsubscribedAudio'
-    > & { liveTeaserArrowButton?: string };
-    accessibility: Texts<
-      | 'goBack' | 'linkToDiscoverScreen' | 'emptyListFirstParagrapha11y'
-      | 'emptyPodcastListFirstParagrapha11y' | 'newEpisodesAvailable' | 'favMenuTab' | 'sortAudio'
-      | 'firstParagraph' | 'podcastDatePicker'
-    >;
+    miscellaneous: FavoritesTexts & { downloadInfo: string; liveTeaserArrowButton?: string };
+    accessibility: FavoritesA11yTexts;
   };
   generalScreen: {
     miscellaneous: Texts<
@@ -306,26 +325,7 @@ export type ScreenConfiguration = {
     accessibility: Texts<'searchDelete'>;
   };
   favoritesScreen: {
-    miscellaneous: Texts<
-      | 'filterAllAudios' | 'filterDownloaded' | 'filterLastChance' | 'orderFirstAdded'
-      | 'orderLastAdded' | 'orderFirstAddedBigFont' | 'orderLastAddedBigFont'
-      | 'actionTextAddAudio' | 'actionTextAddAudioAndDownload' | 'actionTextDeleteAudio'
-      | 'actionTextAddPodcast' | 'emptyRoomFilterActiveHeadline' | 'emptyRoomFilterActiveText'
-      | 'emptyListHeadline' | 'emptyListFirstParagraph' | 'emptyListFirstParagraphOffline'
-      | 'emptyListButtonLabel' | 'newPodcastsLabel' | 'newPodcastsLabelLarge'
-      | 'emptyPodcastListHeadline' | 'emptyPodcastListFirstParagraph'
-      | 'emptyPodcastListButtonLabel' | 'liveTeaser' | 'sendungenList' | 'audioNotAvailable'
-      | 'notAvailable' | 'newEpisode' | 'liveTeaserArrowButton' | 'subscribedAudio'
-      | 'unsubscribedAudio' | 'actionTextDeletePodcast' | 'sortAudioByAddedShort'
-      | 'sortAudioByAddedLong' | 'sortAudioByAvailableShort' | 'sortAudioByAvailableLong'
-      | 'sortAudioByProgressShort' | 'sortAudioByProgressLong' | 'sortAudioByDurationShort'
-      | 'sortAudioByDurationLong'
-    >;
-    accessibility: Texts<
-      | 'podcastDatePicker' | 'goBack' | 'linkToDiscoverScreen' | 'favMenuTab' | 'sortAudio'
-      | 'firstParagraph' | 'emptyListFirstParagrapha11y' | 'emptyPodcastListFirstParagrapha11y'
-      | 'newEpisodesAvailable' | 'linkToProgramScreen' | 'subscribeToProgram'
-      | 'unsubscribeFromProgram'
-    >;
+    miscellaneous: FavoritesTexts & OlderFavoritesTexts['miscellaneous'];
+    accessibility: FavoritesA11yTexts & OlderFavoritesTexts['accessibility'];
   };
 };

@@ -1,7 +1,6 @@
 import { type RootState } from '@/store/store';
-import { completeConfig } from './completeConfig';
 
-export const selectEbboConfig = (state: RootState) => completeConfig(state.ebboConfig);
+export const selectEbboConfig = (state: RootState) => state.ebboConfig;
 
 export const selectEndpointConfig = (state: RootState) =>
   selectEbboConfig(state).endpointConfiguration;
@@ -23,7 +22,7 @@ const DEFAULT_TRACK_PARTS = ['title', 'interpret'];
 /** The fields of a played track that make up its line in the player. */
 export const selectPlayerTrackParts = (state: RootState): string[] => {
   const parts = selectPlayerConfiguration(state).trackPartsConfig;
-  return parts?.length ? parts : DEFAULT_TRACK_PARTS;
+  return parts.length > 0 ? parts : DEFAULT_TRACK_PARTS;
 };
 
 export const selectMessengerConfiguration = (state: RootState) =>

@@ -95,11 +95,6 @@ setAnalyticsBridge(bridge);
 
 export const prepareAnalytics = (): void => {
   try {
-    const { endpointConfiguration } = store.getState().ebboConfig;
-    // Readers get the build's own section instead; a start with it would count for nobody.
-    if (endpointConfiguration && !endpointConfiguration.trackingConfiguration) {
-      throw new Error('The configuration has no tracking section');
-    }
     const config = getTrackingConfig();
     if (config.enableATI) initialize(config);
   } catch (error) {

@@ -83,14 +83,4 @@ export const texts = {
   audioDetailScreen: { miscellaneous: { messengerButtonLabel: 'Schreib uns' } },
   videoDetailScreen: { miscellaneous: { messengerButtonLabel: 'Schreib uns' } },
   searchScreen: { miscellaneous: { facet_format_link: 'Mehr Devazevu' } },
-  favoritesScreen: {
-    miscellaneous: {
-      emptyListFirstParagraph:
-        'Mit dem [[star]] an jedem Audio können Sie sich einzelne Beiträge merken.',
-    },
-    accessibility: {
-      emptyPodcastListFirstParagrapha11y:
-        'Sie finden alle Podcasts unter "Alle Podcasts anzeigen". Abonnieren Sie Ihre Lieblingsserien über den "Podcast abonnieren" Button',
-    },
-  },
 } satisfies SomeTexts;

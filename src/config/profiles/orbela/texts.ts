@@ -147,16 +147,4 @@ export const texts = {
     },
   },
   searchScreen: { miscellaneous: { facet_format_link: 'Mehr Orbela' } },
-  favoritesScreen: {
-    miscellaneous: {
-      emptyRoomFilterActiveText:
-        'Du hast einen Filter gewählt, zu dem sich keine Audios in Deiner Liste befinden. Bitte passe den Filter an.',
-      emptyListFirstParagraph:
-        'Mit dem [[star]] Icon an jedem Audio kannst du dir einzelne Inhalte merken.',
-    },
-    accessibility: {
-      emptyPodcastListFirstParagrapha11y:
-        'Du findest alle Orbela Podcasts unter "Alle Podcasts anzeigen". Abonniere Deine Lieblingsserien über den Abonnieren Button.',
-    },
-  },
 } satisfies SomeTexts;

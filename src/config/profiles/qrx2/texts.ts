@@ -227,20 +227,4 @@ export const texts = {
     },
   },
   searchScreen: { miscellaneous: { facet_format_link: 'Mehr QRX 2' } },
-  favoritesScreen: {
-    miscellaneous: {
-      emptyRoomFilterActiveText:
-        'Du hast einen Filter gewählt, zu dem sich keine Audios in Deiner Liste befinden. Bitte passe die Filter an.',
-      emptyListFirstParagraph:
-        'Deine persönliche Sammlung: Audios für später merken oder direkt offline verfügbar machen.',
-      emptyListFirstParagraphOffline:
-        'Ohne Internetverbindung findest Du hier Deine Offline-Audios.',
-    },
-    accessibility: {
-      emptyListFirstParagrapha11y:
-        'Mit dem Merken Button an jedem Audio kannst Du Dir einzelne Beiträge merken.',
-      emptyPodcastListFirstParagrapha11y:
-        'Du findest alle QRX2 Podcasts unter "Alle Podcasts anzeigen". Abonniere Deine Lieblingsserien über den "Podcast abonnieren" Button',
-    },
-  },
 } satisfies SomeTexts;

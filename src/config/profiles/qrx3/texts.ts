@@ -101,14 +101,4 @@ export const texts = {
     accessibility: { playButtonLive: 'Spielen Aktueller Titel QRX 3 Livestream von {{title}}' },
   },
   searchScreen: { miscellaneous: { facet_format_link: 'Mehr QRX 3' } },
-  favoritesScreen: {
-    miscellaneous: {
-      emptyPodcastListFirstParagraph:
-        'Ihre Lieblingssendungen und Podcasts abonnieren und nichts mehr verpassen!',
-    },
-    accessibility: {
-      emptyPodcastListFirstParagrapha11y:
-        'Sie finden alle QRX3 Podcasts unter "Alle Podcasts anzeigen". Abonnieren Sie Ihre Lieblingsserien über den "Podcast abonnieren" Button',
-    },
-  },
 } satisfies SomeTexts;

@@ -127,15 +127,4 @@ export const texts = {
       facet_format_link: 'Mehr QRX 4',
     },
   },
-  favoritesScreen: {
-    miscellaneous: {
-      emptyPodcastListFirstParagraph:
-        'Ihre Lieblingspodcasts und Sendungen abonnieren und nichts mehr verpassen!',
-    },
-    accessibility: {
-      linkToDiscoverScreen: 'Zur Startseite',
-      emptyPodcastListFirstParagrapha11y:
-        'Sie finden alle QRX4 Podcasts unter "Alle Podcasts anzeigen". Abonnieren Sie Ihre Lieblingsserien über den "Podcast abonnieren" Button',
-    },
-  },
 } satisfies SomeTexts;

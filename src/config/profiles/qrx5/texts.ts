@@ -154,21 +154,6 @@ export const texts = {
     },
   },
   favoritesScreen: {
-    miscellaneous: {
-      actionTextAddPodcast: 'Sendung abonniert',
-      emptyListFirstParagraph:
-        'Ihre persönliche Hör-Sammlung: Audios für später merken oder direkt offline verfügbar machen.',
-      emptyListButtonLabel: 'Start',
-      emptyPodcastListButtonLabel: 'Alle Sendungen anzeigen',
-      actionTextDeletePodcast: 'Sendung nicht mehr abonniert',
-    },
-    accessibility: {
-      linkToDiscoverScreen: 'Zur Startseite',
-      emptyListFirstParagrapha11y:
-        'Entdecke Audios und füge sie über den Merken Button oder über die Optionen für Audio deiner Merkliste hinzu.',
-      newEpisodesAvailable: 'Neue Folgen von Sendungen verfügbar.',
-      emptyPodcastListFirstParagrapha11y:
-        'Sie finden alle QRX 5 Sendungen unter "Alle Sendungen anzeigen". Abonnieren Sie Ihre Lieblingsinhalte über den "Sendung abonnieren" Button.',
-    },
+    miscellaneous: { actionTextDeletePodcast: 'Sendung nicht mehr abonniert' },
   },
 } satisfies SomeTexts;

@@ -3,14 +3,20 @@ import { type StationKey } from '@/config/buildConstants';
 import {
   type EbboConfig,
   type ForceClientUpdate,
+  type OlderFavoritesTexts,
   type ScreenConfiguration,
   type SettingsElement,
 } from '@/config/types';
 import { createSettings, createSideMenu, createTabs, type SideMenuGroups } from './menus';
 import { createOnboarding, type OnboardingSlide } from './onboarding';
+import { mergeTexts } from './mergeTexts';
 import { inAppLinkConfiguration, sharedSections } from './sections';
 import { createServices, type StationServices } from './services';
 import { type FormOfAddress, words } from './words';
+
+type StationTexts = Omit<ScreenConfiguration, 'favoritesScreen'> & {
+  favoritesScreen: OlderFavoritesTexts;
+};
 
 export type StationProfile = {
   station: StationKey;
@@ -21,7 +27,7 @@ export type StationProfile = {
   tabs: [routeName: string, label: string][];
   /** What the station calls a programme that one can subscribe to. */
   subscriptionsLabel: string;
-  texts: ScreenConfiguration;
+  texts: StationTexts;
   onboarding: { welcome: OnboardingSlide; studio: OnboardingSlide };
   player: EbboConfig['playerConfiguration'];
   /** Uuid of the filter whose videos follow one without related content. */
@@ -59,6 +65,19 @@ const createDefaultImages = (pictureOf: (key: string) => string) => ({
   },
 });
 
+/** Both groups of the favourites say the same; the older one has some texts more. */
+const createScreens = (texts: StationTexts): ScreenConfiguration => {
+  const { downloadInfo: _, ...miscellaneous } = texts.favoritesScreenV2.miscellaneous;
+  return {
+    ...texts,
+    favoritesScreen: mergeTexts(
+      { miscellaneous, accessibility: texts.favoritesScreenV2.accessibility },
+      {},
+      texts.favoritesScreen,
+    ),
+  };
+};
+
 /** A station's whole document, from what is its own and what all stations share. */
 export const createProfile = (profile: StationProfile): EbboConfig => {
   const { station, address, onboarding } = profile;
@@ -85,7 +104,7 @@ export const createProfile = (profile: StationProfile): EbboConfig => {
       audioFav: { teaserShape: 'default' },
       podcastRubrics: [],
     },
-    screenConfiguration: profile.texts,
+    screenConfiguration: createScreens(profile.texts),
     defaultImageConfiguration: createDefaultImages(pictureOf),
     platformConfiguration: {
       ios: { forceClientUpdate, customHeaders: { 'User-Agent': 'iOS' } },
@@ -93,7 +112,8 @@ export const createProfile = (profile: StationProfile): EbboConfig => {
     },
     sentryConfiguration: {
       active: true,
-      enabledAppReleases: ['1.0.0'],
+      // Filled in with the version that is built.
+      enabledAppReleases: [],
       dsn: CRASH_REPORT_DSN,
       tracesSampleRate: 0.01,
       ignoredEventMessages: ['Network request failed', 'Failed to fetch', 'Aborted'],

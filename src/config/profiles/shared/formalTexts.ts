@@ -214,21 +214,4 @@ export const formalTexts = {
   },
   audioDetailScreen: { miscellaneous: { messengerButtonLabel: 'Schreiben Sie uns' } },
   videoDetailScreen: { miscellaneous: { messengerButtonLabel: 'Schreiben Sie uns' } },
-  favoritesScreen: {
-    miscellaneous: {
-      emptyRoomFilterActiveText:
-        'Sie haben einen Filter gewählt, zu dem sich keine Audios in ihrer Liste befinden. Bitte passen Sie die Filter an.',
-      emptyListFirstParagraph:
-        'Ihre persönliche Sammlung: Audios für später merken oder direkt offline verfügbar machen.',
-      emptyPodcastListFirstParagraph:
-        'Alle Lieblingssendungen abonnieren und nichts mehr verpassen!',
-      emptyPodcastListButtonLabel: 'Alle Podcasts anzeigen',
-      emptyListFirstParagraphOffline:
-        'Ohne Internetverbindung finden Sie hier Ihre Offline-Audios.',
-    },
-    accessibility: {
-      emptyListFirstParagrapha11y:
-        'Mit dem Merken Button an jedem Audio können Sie sich einzelne Beiträge merken.',
-    },
-  },
 } satisfies SomeTexts;

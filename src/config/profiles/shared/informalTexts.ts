@@ -184,17 +184,4 @@ export const informalTexts = {
   },
   audioDetailScreen: { miscellaneous: { messengerButtonLabel: 'Schreib uns' } },
   videoDetailScreen: { miscellaneous: { messengerButtonLabel: 'Schreib uns' } },
-  favoritesScreen: {
-    miscellaneous: {
-      emptyPodcastListFirstParagraph:
-        'Deine Lieblingspodcasts abonnieren und nichts mehr verpassen!',
-      emptyPodcastListButtonLabel: 'Alle Sendungen anzeigen',
-      emptyListFirstParagraphOffline:
-        'Ohne Internetverbindung findest du hier deine Offline-Audios.',
-    },
-    accessibility: {
-      emptyListFirstParagrapha11y:
-        'Mit dem Merken Button an jedem Audios kannst Du Dir einzelne Beiträge merken.',
-    },
-  },
 } satisfies SomeTexts;

@@ -196,19 +196,5 @@ export const texts = {
     },
   },
   searchScreen: { miscellaneous: { facet_format_link: 'Mehr Vivanto' } },
-  favoritesScreen: {
-    miscellaneous: {
-      actionTextAddPodcast: 'Abonniert',
-      emptyRoomFilterActiveText:
-        'Du hast einen Filter gewählt, zu dem sich keine Audios in deiner Liste befinden. Bitte passe die Filter an.',
-      emptyListFirstParagraph:
-        'Hier ist Platz für deine Lieblingsfolgen. Noch keine da? Merke sie dir für später',
-      actionTextDeletePodcast: 'Nicht mehr abonniert',
-    },
-    accessibility: {
-      newEpisodesAvailable: 'Neue Folgen von Abos verfügbar.',
-      emptyPodcastListFirstParagrapha11y:
-        'Du findest alle Podcasts, Shows und Comedies unter "Alle Abos anzeigen". Abonniere, was Dir gefällt, über den Abonnieren Button. Wir informieren Dich, wenn eine neue Folge zur Verfügung steht.',
-    },
-  },
+  favoritesScreen: { miscellaneous: { actionTextDeletePodcast: 'Nicht mehr abonniert' } },
 } satisfies SomeTexts;

@@ -1,0 +1,133 @@
+import { asyncStorage } from '@/platform/storage';
+import { setupStore } from '@/store/store';
+import { completeConfig } from './completeConfig';
+import { getLocalEbboConfig } from './localProfile';
+import { profiles } from './profiles/all';
+
+const builtIn = getLocalEbboConfig();
+
+test.each(Object.entries(profiles))(
+  'nothing of a sound document is lost: %s',
+  (_station, document) => {
+    expect(completeConfig(document)).toMatchObject(document);
+  },
+);
+
+const { endpointConfiguration: services, screenConfiguration: screens } = builtIn;
+const { ContentDeliveryService: content, ugcServiceNeu: forms } = services;
+const tab = { routeName: 'SearchTab', label: 'Finden', visible: true };
+const slide = { img: 'a', headline: 'Neu', text: 'Hallo', visible: true };
+
+/** What a station may send, and what the app takes from it. */
+const gaps: [title: string, sent: object, taken: object][] = [
+  [
+    'texts of screens',
+    { screenConfiguration: { generalScreen: { miscellaneous: { readmore: 'Weiter' } } } },
+    {
+      screenConfiguration: {
+        ...screens,
+        generalScreen: {
+          ...screens.generalScreen,
+          miscellaneous: { ...screens.generalScreen.miscellaneous, readmore: 'Weiter' },
+        },
+      },
+    },
+  ],
+  [
+    'services, as deep as they go',
+    {
+      endpointConfiguration: {
+        ContentDeliveryService: {
+          url: 'https://new.example',
+          endpoints: { getDiscover: { path: 'new' }, getImprint: {} },
+        },
+        ugcServiceNeu: { url: null, formParameters: { contactForm: { FormID: 7 } } },
+        configFlags: { isNeuUGC: false },
+      },
+    },
+    {
+      endpointConfiguration: {
+        ...services,
+        ContentDeliveryService: {
+          ...content,
+          url: 'https://new.example',
+          endpoints: { ...content.endpoints, getDiscover: { path: 'new' } },
+        },
+        ugcServiceNeu: {
+          ...forms,
+          formParameters: { contactForm: { ...forms.formParameters.contactForm, FormID: '7' } },
+        },
+        configFlags: {
+          ...services.configFlags,
+          isNeuUGC: false,
+          // Only a station that says so asks for the region.
+          checkRegionalStreams: undefined,
+        },
+      },
+    },
+  ],
+];
+
+test.each(gaps)('gaps are filled: %s', (_title, sent, taken) => {
+  expect(completeConfig(sent)).toEqual(taken);
+});
+
+test.each([
+  ['an element of the settings', { settingsConfiguration: { settingsElements: {} } }],
+  ['a picture', { defaultImageConfiguration: { teaser: { default: 'own' } } }],
+  ['a message', { errorMessages: { default: { title: 'Oh', message: 'Nein' } } }],
+  ['a switch of the usage reports', { endpointConfiguration: { trackingConfiguration: {} } }],
+])('what a station leaves out on purpose stays out: %s', (_title, sent) => {
+  const taken = completeConfig(sent);
+  expect(taken).toMatchObject(sent);
+  const [[name, section] = ['', {}]] = Object.entries(sent);
+  const [member = ''] = Object.keys(section);
+  const part = (taken as Record<string, Record<string, unknown>>)[name]?.[member];
+  expect(part).toEqual((section as Record<string, unknown>)[member]);
+});
+
+test.each([
+  ['tabs', { tabConfiguration_v2: { tabs: [null, tab, 'x', { label: 'Ohne Ziel' }] } }, [tab]],
+  ['slides', { onboardingConfiguration: { neu: [slide, null], alt: null } }, [slide]],
+  ['ignored messages', { sentryConfiguration: { ignoredEventMessages: [null, 'a'] } }, ['a']],
+  ['ignored links', { deeplinkIgnoreList: ['a', null] }, ['a']],
+])('lists keep their sound entries: %s', (_title, sent, taken) => {
+  expect(Object.values(completeConfig(sent)).flatMap((part) => Object.values(part).flat())).toEqual(
+    taken,
+  );
+});
+
+const rubbish = [null, 'text', 7, [], [null], { odd: null }];
+
+test.each(Object.entries(builtIn))(
+  '%s that can’t be read is as good as absent',
+  (name, section) => {
+    const replaceAll = (value: unknown) =>
+      Object.fromEntries(Object.keys(section).map((member) => [member, value]));
+    for (const value of [...rubbish, replaceAll(null), replaceAll([null])]) {
+      // A list may be empty on purpose.
+      if (Array.isArray(section) && Array.isArray(value) && value.length === 0) continue;
+      expect({ ...builtIn, ...completeConfig({ [name]: value }) }).toEqual(builtIn);
+    }
+  },
+);
+
+test.each([[[]], [[{ ...tab, visible: false }]]])('a bar needs a tab: %j', (tabs) => {
+  expect(completeConfig({ tabConfiguration_v2: { tabs } })).toEqual({});
+});
+
+test('a document that an earlier version has stored is read like a new one', async () => {
+  const ebboConfig = {
+    endpointConfiguration: { ...services, trackingConfiguration: null },
+    tabConfiguration_v2: { tabs: [null] },
+    playerConfiguration: { trackPartsConfig: 'title' },
+    messengerConfiguration: { textLength: 50 },
+  };
+  await asyncStorage.setItem('root', JSON.stringify({ ebboConfig }));
+  const { store, whenRestored } = setupStore();
+  await whenRestored();
+  expect(store.getState().ebboConfig).toEqual({
+    ...builtIn,
+    messengerConfiguration: { ...builtIn.messengerConfiguration, textLength: 50 },
+  });
+});

@@ -1,0 +1,83 @@
+import { isRecord } from '@radio/toolkit';
+
+type Fields = Record<string, unknown>;
+
+/** How many levels of a record get their gaps filled; by name where its members differ. */
+export type Depth = number | { readonly [name: string]: Depth };
+
+/** Where these are missing beside others, they aren't wanted. */
+const OPTIONAL = new Set([
+  'params',
+  'queryParams',
+  'defaultQueryParams',
+  'checkRegionalStreams',
+  'shouldUseRadioTextWhenNoMusic',
+  'titleProperty',
+  'officeNumber',
+  'metaContainerText1',
+]);
+
+const getDepthBelow = (depth: Depth, name: string): Depth =>
+  typeof depth === 'number' ? depth - 1 : (depth[name] ?? Infinity);
+
+const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
+
+/** Editors write numbers as texts and the other way round. */
+const convert = (held: unknown, builtIn: unknown): unknown => {
+  if (typeof builtIn === 'string' && typeof held === 'number') return String(held);
+  const isNumber = typeof held === 'string' && held.trim() !== '' && Number.isFinite(Number(held));
+  return typeof builtIn === 'number' && isNumber ? Number(held) : undefined;
+};
+
+/** An entry needs what all built-in ones have; a switch that it lacks counts as off. */
+const readEntry = (held: unknown, builtIn: readonly Fields[]): unknown => {
+  const [example] = builtIn;
+  if (!isRecord(example)) return fill(held, example, 0);
+  const fields: Fields = Object.assign({}, ...builtIn);
+  const entry = fill(held, fields, 0);
+  const isWhole = Object.entries(fields).every(
+    ([name, value]) =>
+      typeof value === 'boolean' ||
+      (isRecord(entry) && name in entry) ||
+      builtIn.some((other) => !(name in other)),
+  );
+  return isWhole ? entry : undefined;
+};
+
+const readList = (held: readonly unknown[], builtIn: readonly Fields[]): unknown => {
+  const sound = held.map((entry) => readEntry(entry, builtIn)).filter((entry) => entry != null);
+  return sound.length === 0 && held.length > 0 ? undefined : sound;
+};
+
+const readRecord = (held: Fields, builtIn: Fields, depth: Depth): unknown => {
+  const isFilled = typeof depth !== 'number' || depth > 0;
+  const [example, ...others] = Object.values(builtIn);
+  // Members of one kind are a table, to which a document may add its own.
+  const isTable = others.every((other) => kindOf(other) === kindOf(example));
+  const read = (name: string, value: unknown): unknown => {
+    if (Object.hasOwn(builtIn, name)) return fill(value, builtIn[name], getDepthBelow(depth, name));
+    const isEntry = isTable && (!isFilled || kindOf(value) === kindOf(example));
+    return fill(value, isEntry ? example : undefined, 0);
+  };
+  const sound = Object.entries(held)
+    .map(([name, value]): [string, unknown] => [name, read(name, value)])
+    .filter(([, value]) => value !== undefined);
+  if (sound.length === 0 && (isFilled || Object.keys(held).length > 0)) return undefined;
+
+  const names = new Set(sound.map(([name]) => name));
+  const gaps = Object.entries(builtIn).filter(
+    ([name]) => isFilled && !names.has(name) && !OPTIONAL.has(name),
+  );
+  return Object.fromEntries([...sound, ...gaps]);
+};
+
+/**
+ * Reads a value from outside by the example of the built-in one: parts of another kind are left
+ * out, and gaps are filled as deep as `depth` says. Where nothing can be read, nothing comes back.
+ */
+export const fill = (held: unknown, builtIn: unknown, depth: Depth): unknown => {
+  if (held == null || builtIn == null) return held ?? undefined;
+  if (kindOf(held) !== kindOf(builtIn)) return convert(held, builtIn);
+  if (Array.isArray(held)) return readList(held, builtIn as Fields[]);
+  return isRecord(held) ? readRecord(held, builtIn as Fields, depth) : held;
+};
