@@ -3,7 +3,7 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, type Services, test } from './fixtures';
 
 type Globals = { device: SimulatedDevice };
 
@@ -61,48 +61,99 @@ test('the banner begins with its first stream in the middle, and follows a drag 
   await expectCentred(page, 3);
 });
 
-test('a row loads two documents at a time, each page once, and skips expired ones', async ({
-  page,
-  services,
-}) => {
+/** A row of common cards whose documents the test chooses, in pages of the given sizes. */
+const fillRow = async (
+  services: Services,
+  count: number,
+  pages: readonly string[],
+  change: (document: CDSDocument, index: number) => CDSDocument = (document) => document,
+) => {
   const { discover, shelf } = catalogueAt(services.url);
   const row = discover.data?.find(
     ({ teaserSpecs }) =>
       teaserSpecs?.teaserType === 'teaserliste' && teaserSpecs.teaserhighlighting === 'nein',
   );
   const rowPath = `${SERVICE}/getDocumentsBySection/${row?.id}`;
+  const documents = shelf.newest.slice(0, count).map((document, index) => {
+    const title = `Folge ${index + 1}`;
+    return change({ ...document, title, audioTitle: title }, index);
+  });
+  for (const place of pages) {
+    const [begin = 1, size = 2] = place.split('/').map(Number);
+    await services.scenario({
+      match: { path: `${rowPath}/${place}` },
+      reply: { body: { data: documents.slice(begin - 1, begin - 1 + size), numFound: count } },
+    });
+  }
+  const getPlaces = async () =>
+    (await services.requests(rowPath)).map(({ path }) => path.slice(rowPath.length + 1));
+  return { rowPath, getPlaces, headline: (row?.display ?? '').split(' | ')[0] ?? '' };
+};
+
+const episode = (page: Page, number: number) => page.getByText(`Folge ${number}`, { exact: true });
+const railOf = (target: Locator) => target.locator('xpath=ancestor::*[@data-testid="teaser-rail"]');
+const scrollToEnd = (rail: Locator) =>
+  rail.evaluate((node) => node.scroll({ left: node.scrollWidth }));
+
+test('a row begins with the documents of the page, goes on by two, and skips expired ones', async ({
+  page,
+  services,
+}) => {
   const expired: CDSDocument['containsMedia'] = {
     audio: { mediaType: 'audio', validTo: Date.now() - 1000 },
   };
-  const documents = shelf.newest.slice(0, 7).map((document, index) => ({
-    ...document,
-    title: `Folge ${index + 1}`,
-    audioTitle: `Folge ${index + 1}`,
-    containsMedia: index < 2 ? expired : document.containsMedia,
-  }));
-  for (const begin of [1, 3, 5, 7]) {
-    const data = documents.slice(begin - 1, begin + 1);
-    await services.scenario({
-      match: { path: `${rowPath}/${begin}/2` },
-      reply: { body: { data, numFound: documents.length } },
-    });
-  }
-
+  const places = ['1/10', '11/2', '13/2'];
+  const { getPlaces, headline } = await fillRow(services, 13, places, (document, index) =>
+    index < 2 ? { ...document, containsMedia: expired } : document,
+  );
   await openApp(page);
-  const [headline = ''] = (row?.display ?? '').split(' | ');
   await expect(page.getByText(headline, { exact: true })).toBeVisible();
-  const third = page.getByText('Folge 3', { exact: true });
-  await expect(third).toBeVisible();
-  await expect(page.getByText('Folge 1', { exact: true })).toHaveCount(0);
+  await expect(episode(page, 3)).toBeVisible();
+  await expect(episode(page, 1)).toHaveCount(0);
+  expect(await getPlaces()).toEqual(['1/10']);
 
-  const last = page.getByText('Folge 7', { exact: true });
-  const rail = third.locator('xpath=ancestor::*[@data-testid="teaser-rail"]');
+  const rail = railOf(episode(page, 3));
   await expect(async () => {
-    await rail.evaluate((node) => node.scroll({ left: node.scrollWidth }));
-    await expect(last).toBeInViewport({ timeout: 300 });
+    await scrollToEnd(rail);
+    await expect(episode(page, 13)).toBeInViewport({ timeout: 300 });
   }).toPass();
-  const asked = (await services.requests(rowPath)).map(({ path }) => path.slice(rowPath.length));
-  expect(asked.filter((path) => path.endsWith('/2'))).toEqual(['/1/2', '/3/2', '/5/2', '/7/2']);
+  expect(await getPlaces()).toEqual(places);
+});
+
+test('a row whose next page fails goes on when the listener does', async ({ page, services }) => {
+  const { rowPath, getPlaces } = await fillRow(services, 12, ['1/10', '11/2']);
+  await services.scenario({
+    match: { path: `${rowPath}/11/2` },
+    reply: { status: 500 },
+    times: 1,
+  });
+  // So wide that the end stays near when the listener goes back by a card.
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await openApp(page);
+  const rail = railOf(episode(page, 1));
+  await expect(async () => {
+    await scrollToEnd(rail);
+    expect(await getPlaces()).toContain('11/2');
+  }).toPass();
+
+  await expect(async () => {
+    await rail.evaluate((node) => node.scrollBy({ left: -300 }));
+    await expect(episode(page, 12)).toBeAttached({ timeout: 500 });
+    await scrollToEnd(rail);
+  }).toPass();
+  expect(await getPlaces()).toEqual(['1/10', '11/2', '11/2']);
+});
+
+test('a row still snaps after it was touched', async ({ page, services }) => {
+  await fillRow(services, 8, ['1/10']);
+  await openApp(page);
+  const rail = railOf(episode(page, 1));
+  const getSnapType = () => rail.evaluate((node) => getComputedStyle(node).scrollSnapType);
+  expect(await getSnapType()).toBe('x mandatory');
+  await dragBy(page, rail, -120);
+  await expect.poll(getSnapType).toBe('x mandatory');
+  await rail.click({ position: { x: 4, y: 4 } });
+  expect(await getSnapType()).toBe('x mandatory');
 });
 
 test('offline without a page says so; back online asks once and shows the rows', async ({
@@ -150,7 +201,7 @@ test('a pull fetches the page and the teasers on show anew', async ({ page, serv
   await expect
     .poll(async () =>
       (await services.requests(`${SERVICE}/getDocumentsBySection`)).some(({ path }) =>
-        path.endsWith('/1/2'),
+        path.endsWith('/1/10'),
       ),
     )
     .toBe(true);

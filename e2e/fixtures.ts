@@ -1,7 +1,7 @@
 import { expect, type Page, test as base } from '@playwright/test';
 import { startServices } from '../services/server';
 
-type Services = {
+export type Services = {
   url: string;
   /** Overrides answers, or sets the clock; see the README of the services' controls. */
   scenario: (body: object) => Promise<void>;

@@ -39,7 +39,7 @@ const fetchSection = async (
   pageSize: number,
 ): Promise<FetchedSection> => {
   const contentUrl = !isNGEnabled() && legacyUrl ? legacyUrl : apiUrl;
-  const empty = { ...entry, contentUrl, documents: [], pageParam: 0, numberOfPages: 0 };
+  const empty = { ...entry, contentUrl, pageSize, documents: [], pageParam: 0, numberOfPages: 0 };
   if (!contentUrl) {
     return { section: empty };
   }

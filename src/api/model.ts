@@ -308,6 +308,8 @@ export interface OverviewDocument extends Omit<CDSDocument, 'data'> {
 /** A row with the first page of its documents. */
 export interface OverviewSection extends Omit<OverviewEntry, 'apiUrl'> {
   documents: CDSDocument[];
+  /** How many documents the page asked of the row. */
+  pageSize?: number;
   moreLink?: string;
   pageParam: number;
   numberOfPages: number;

@@ -13,6 +13,7 @@ import {
   CDSMediaTypeEnum,
   CDSServiceEnum,
   type CuratedDocumentsPage,
+  type OverviewSection,
 } from './model';
 import { queryClient } from './queryClient';
 import { fetchWrapper } from './request';
@@ -55,36 +56,79 @@ export const getCuratedDocuments = async ({
   };
 };
 
+/** Rows may go on in smaller pages than they began with; each page keeps the size it came in. */
+interface PagePlace {
+  page: number;
+  size: number;
+}
+
+type SectionPages = InfiniteData<CuratedDocumentsPage, PagePlace>;
+
 /** The address belongs to the key: rows may differ in nothing but their query. */
+const getSectionKey = (pageSize: number, firstPage: number, contentUrl: string) =>
+  [KEY, pageSize, firstPage, getIdFromUrl(contentUrl), contentUrl] as const;
+
 const sectionQuery = (pageSize: number, firstPage: number, contentUrl: string) => ({
-  queryKey: [KEY, pageSize, firstPage, getIdFromUrl(contentUrl), contentUrl] as const,
-  queryFn: ({ pageParam }: { pageParam: number }) =>
-    getCuratedDocuments({ contentUrl, pageSize, pageParam }),
-  initialPageParam: firstPage,
-  getNextPageParam: (last: CuratedDocumentsPage) =>
-    last.numberOfPages > last.pageParam ? last.pageParam + 1 : undefined,
+  queryKey: getSectionKey(pageSize, firstPage, contentUrl),
+  queryFn: ({ pageParam: { page, size } }: { pageParam: PagePlace }) =>
+    getCuratedDocuments({ contentUrl, pageSize: size, pageParam: page }),
+  initialPageParam: { page: firstPage, size: pageSize },
+  getNextPageParam: (
+    last: CuratedDocumentsPage,
+    _pages: unknown,
+    { size }: PagePlace,
+  ): PagePlace | undefined =>
+    last.numberOfPages > last.pageParam
+      ? // Where the sizes don't meet, a document comes twice rather than not at all.
+        { page: Math.floor((last.pageParam * size) / pageSize) + 1, size: pageSize }
+      : undefined,
   staleTime: 10_000,
 });
+
+/** What the page has fetched of a row already, as old as it is. */
+const getKnownPages = (row: OverviewSection, contentUrl: string) => ({
+  initialData: (): SectionPages | undefined => {
+    const { documents, pageSize, pageParam, numberOfPages, moreLink = '' } = row;
+    if (!pageSize || documents.length === 0) return undefined;
+    return {
+      pages: [{ data: documents, pageParam, numberOfPages, moreLink }],
+      pageParams: [{ page: 1, size: pageSize }],
+    };
+  },
+  initialDataUpdatedAt: (): number =>
+    queryClient.getQueryState(getSectionKey(row.pageSize ?? 0, 1, contentUrl))?.dataUpdatedAt ?? 0,
+});
+
+interface SectionOptions {
+  pageParam?: number;
+  pageSize?: number;
+  contentUrl?: string;
+  /** The row whose first documents are at hand: the list begins with them. */
+  row?: OverviewSection;
+  staleTime?: number;
+}
 
 export const useDocumentsFromOverviewQuery = ({
   pageParam = 1,
   pageSize = 5,
   contentUrl = '',
-}: {
-  pageParam?: number;
-  pageSize?: number;
-  contentUrl?: string;
-}): UseInfiniteQueryResult<InfiniteData<CuratedDocumentsPage, number>> =>
-  useInfiniteQuery({
-    ...sectionQuery(pageSize, pageParam, contentUrl),
+  row,
+  staleTime,
+}: SectionOptions): UseInfiniteQueryResult<SectionPages> => {
+  const query = sectionQuery(pageSize, pageParam, contentUrl);
+  return useInfiniteQuery({
+    ...query,
+    ...(row ? getKnownPages(row, contentUrl) : null),
+    staleTime: staleTime ?? query.staleTime,
     placeholderData: keepPreviousData,
   });
+};
 
 export const fetchDocumentsFromOverviewQuery = async (
   pageSize: number,
   firstPage = 1,
   contentUrl = '',
-): Promise<InfiniteData<CuratedDocumentsPage, number>> => {
+): Promise<SectionPages> => {
   try {
     return await queryClient.fetchInfiniteQuery(sectionQuery(pageSize, firstPage, contentUrl));
   } catch (error) {

@@ -5,6 +5,7 @@ import { Onboarding } from '@/components/introduction/Onboarding';
 import { SnackBar } from '@/components/notices/SnackBar';
 
 export { RelatedContent } from '@/rows/RelatedContent';
+export { OverviewScreen } from '@/screens/overview/OverviewScreen';
 export { MaxiPlayerModal } from '@/screens/player/MaxiPlayerModal';
 
 /** What can lie over each page. Its signals keep their latest value, so it may come late. */

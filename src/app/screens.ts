@@ -8,5 +8,6 @@ export const screens: ScreenTable = {
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
   MaxiPlayerModal: afterwards(async () => (await import('./later')).MaxiPlayerModal),
+  Overview: lazily(async () => (await import('./later')).OverviewScreen),
   RelatedContent: lazily(async () => (await import('./later')).RelatedContent),
 };

@@ -12,7 +12,6 @@ import { useWindowDimensions } from 'react-native';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { isNGEnabled } from '@/config/getters';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { getMaxTeaserWidth, getTeaserTypeNGFromSpecs, TeaserTypeEnum } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { HorizontalListViewable$ } from '@/tracking/impressions';
@@ -20,6 +19,7 @@ import { HorizontalListStreamBannerTemplate } from '@/rows/banner/HorizontalList
 import { DiscoverScreenRefreshObservable } from './refresh';
 import { HorizontalListGridOfTwoTemplate } from './HorizontalListGridOfTwoTemplate';
 import { type RailHandle } from './Rail';
+import { useRowInset } from './RowFrame';
 import { getRowTemplateKey, type RowTemplateKey } from './rowRules';
 import { RowSkeleton } from './RowSkeleton';
 import {
@@ -44,11 +44,11 @@ const templates: Record<RowTemplateKey, ComponentType<HorizontalListTemplateProp
 
 const useSnapInterval = (teaserType: TeaserTypeEnum): number => {
   useWindowDimensions();
-  const { layout, padding } = useTheme();
-  if (isNGEnabled() && teaserType === TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT) {
-    return layout.teaserImageStageNGDefaultHeight + padding.main;
-  }
-  return getMaxTeaserWidth(false) - (deviceFacts.isTablet() ? 2 : 1) * padding.main;
+  const { teaserImageStageNGDefaultHeight } = useTheme().layout;
+  const gap = useRowInset();
+  return isNGEnabled() && teaserType === TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT
+    ? teaserImageStageNGDefaultHeight + gap
+    : getMaxTeaserWidth(false) - gap;
 };
 
 /** Tells usage analytics which teasers of the row are on screen. */

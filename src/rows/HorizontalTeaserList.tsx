@@ -4,10 +4,9 @@ import { type CDSDocument } from '@/api/model';
 import { Activity } from '@/components/controls/Activity';
 import { CustomText } from '@/components/text/CustomText';
 import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { useAppSelector } from '@/store/hooks';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
-import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
+import { TeaserTypeEnum } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { Rail } from './Rail';
 
@@ -67,9 +66,7 @@ export const HorizontalTeaserList = (props: HorizontalTeaserListProps) => {
       gap={padding.main}
       inset={paddingHorizontal}
       snap={{
-        interval: deviceFacts.isTablet()
-          ? getMaxTeaserWidth(false) - 3 * paddingHorizontal
-          : layout.teaserImageStageNGDefaultHeight + padding.main,
+        interval: layout.teaserImageStageNGDefaultHeight + padding.main,
         align: 'start',
       }}
       onEndReached={(isNear) => {

@@ -5,7 +5,6 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
-  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -19,6 +18,7 @@ import {
 } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { getRailSnap, type RailSnap, useMouseAndKeys } from './railMotion';
+import { useRailEnd } from './useRailEnd';
 import { createViewability } from './viewability';
 
 export type RailHandle = {
@@ -70,13 +70,18 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
   const { firstCount = 10, endDistance = 2, onEndReached, onOffsetChange } = props;
   const { memoryKey = '' } = props;
   const [startOffset] = useState(() => getLeftOffset(memoryKey));
-  const [limit, setLimit] = useState(startOffset > 0 ? items.length : firstCount);
+  const { limit, hasHiddenItems, checkEnd, noteMovement } = useRailEnd({
+    itemCount: items.length,
+    firstCount,
+    isReturning: startOffset > 0,
+    endDistance,
+    onEndReached,
+  });
   const scrollRef = useRef<ScrollView>(null);
-  const place = useRef({ offset: 0, width: 0, contentWidth: 0, isEndNear: false });
+  const place = useRef({ offset: 0, width: 0, contentWidth: 0 });
   const isPlaced = useRef(startOffset === 0);
   const widths = useRef(new Map<string, number>());
   const shown = items.slice(0, limit);
-  const hasHiddenItems = items.length > limit;
 
   const isMotionAllowed = useAnimations();
   useImperativeHandle(
@@ -116,29 +121,17 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
   };
 
   const update = (): void => {
-    const { offset, width, contentWidth, isEndNear } = place.current;
+    const { width, contentWidth } = place.current;
     if (width === 0 || contentWidth === 0) return;
     if (props.onViewableItemsChanged) viewability.current?.update(findVisible());
-    const isNear = contentWidth - offset - width < endDistance * width;
-    if (isNear && hasHiddenItems) {
-      setLimit((last) => last + firstCount);
-    } else if (isNear !== isEndNear) {
-      place.current.isEndNear = isNear;
-      onEndReached?.(isNear);
-    }
+    checkEnd(place.current);
   };
-
-  const forgetEnd = useEffectEvent(() => {
-    if (place.current.isEndNear) onEndReached?.(false);
-    place.current.isEndNear = false;
-  });
-  // More items move the end away; how far, the next layout tells.
-  useLayoutEffect(() => forgetEnd(), [items.length, limit]);
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     place.current.offset = nativeEvent.contentOffset.x;
     if (memoryKey && isPlaced.current) leftOffsets.set(memoryKey, place.current.offset);
     onOffsetChange?.(place.current.offset);
+    noteMovement();
     update();
   };
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {

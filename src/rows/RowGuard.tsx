@@ -1,8 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { Component, type ReactNode } from 'react';
-import { type OverviewSection } from '@/api/model';
 
-type Props = { row: OverviewSection; children: ReactNode };
+type Props = { row: object; id?: string; children: ReactNode };
 type State = { hasFailed: boolean };
 
 /** A row that can't be drawn is left out; the page stays. New content gets a new chance. */
@@ -14,7 +13,7 @@ export class RowGuard extends Component<Props, State> {
   override state: State = { hasFailed: false };
 
   override componentDidCatch(error: unknown): void {
-    handleError(error, { topic: 'HorizontalList:render', extra: { id: this.props.row.id } });
+    handleError(error, { topic: 'HorizontalList:render', extra: { id: this.props.id } });
   }
 
   override componentDidUpdate({ row }: Props): void {

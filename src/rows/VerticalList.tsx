@@ -1,49 +1,37 @@
-import { handleError } from '@radio/toolkit';
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { handleError, voidPromise } from '@radio/toolkit';
+import { type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback, useMemo, useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
-import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
-import { useHasInetConnection } from '@/signals/connectivity';
-import { useTheme } from '@/theme/theme';
 import { VerticalListViewable$ } from '@/tracking/impressions';
 import { DiscoverScreenRefreshObservable } from './refresh';
-import { PullControl } from './PullControl';
-import { RowGuard } from './RowGuard';
 import { isRowShown } from './rowRules';
+import { TeaserList } from './TeaserList';
 
 export type PlacedRow = { row: OverviewSection; index: number };
 
 type VerticalListProps = {
   data?: readonly OverviewSection[];
+  /** Keep it the same from one drawing to the next, or every row is drawn anew. */
   render: (position: number, row: OverviewSection) => ReactNode;
   listRef?: Ref<FlashListRef<PlacedRow>>;
   ListHeaderComponent?: ReactNode;
-  /** Shown instead of the rows as long as there are none. */
+  /** Shown instead of the rows until they are known. */
   placeholder?: ReactNode;
   insets: HeaderInsets;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   /** Above the first row, also when the list is pulled down. */
   backgroundColor?: string;
-  /** In place of the list's own refresh. */
+  /** In place of the list's own refresh, which renews the rows but not the page. */
   refresh?: () => void;
+  /** Fetches a page that didn't come. */
+  onRetry?: () => void;
   isLoading?: boolean;
 };
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
-
-/** How far beyond the screen rows are ready, in points: a fling must not run into the void. */
-const DRAW_DISTANCE = 600;
 
 const getKey = ({ row, index }: PlacedRow): string => `discover-vertical-${index}-${row.id}`;
 
@@ -55,10 +43,6 @@ const publishRows = ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }
       vIndex: index,
     })),
   );
-
-/** A browser scrolls to what a key reaches: not beneath the header or the player. */
-const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
-  Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
 
 const useOwnRefresh = () => {
   const [refreshing, setRefreshing] = useState(false);
@@ -77,86 +61,44 @@ const useOwnRefresh = () => {
       setRefreshing(false);
     }
   }, []);
-  return { refreshing, run };
+  return { refreshing, run: useCallback(() => voidPromise(run()), [run]) };
 };
 
 /** The rows of a curated page, one below the other. */
 export const VerticalList = (props: VerticalListProps) => {
-  const { data, render, insets, refresh, isLoading = false, backgroundColor } = props;
-  const isOnline = useHasInetConnection();
-  const { colors } = useTheme();
-  const { height } = useWindowDimensions();
+  const { data, render, placeholder, isLoading = false } = props;
   const own = useOwnRefresh();
+  const onRefresh = props.refresh ?? own.run;
 
   // Positions count all rows of the page, also those that aren't drawn.
   const rows = useMemo(
     () => (data ?? []).map((row, index) => ({ row, index })).filter(({ row }) => isRowShown(row)),
     [data],
   );
-  const renderItem = useCallback(
-    ({ item }: ListRenderItemInfo<PlacedRow>) => (
-      // The list hands used views to other rows; a row's own state must not travel along.
-      <View key={getKey(item)}>
-        <RowGuard row={item.row}>{render(item.index, item.row)}</RowGuard>
-      </View>
-    ),
-    [render],
-  );
+  const renderItem = useCallback(({ row, index }: PlacedRow) => render(index, row), [render]);
 
-  const { scrollViewProps, refreshControlProps, headerInset } = insets;
-  const { scrollViewContentContainerPaddingBottom: paddingBottom } = insets;
-  const { contentInset, contentOffset, scrollIndicatorInsets } = scrollViewProps;
-  const topSpace = Platform.OS === 'ios' ? 0 : headerInset;
   return (
-    <FlashList
-      ref={props.listRef}
+    <TeaserList
       testID="discover-list"
+      listRef={props.listRef}
       data={rows}
+      getKey={getKey}
       renderItem={renderItem}
-      keyExtractor={getKey}
-      drawDistance={DRAW_DISTANCE}
-      maintainVisibleContentPosition={{ disabled: true }}
-      ListHeaderComponent={
-        <View style={{ paddingTop: topSpace, backgroundColor }}>
-          <View style={[styles.beyondTop, { backgroundColor }]} />
-          {props.ListHeaderComponent}
-        </View>
-      }
-      ListEmptyComponent={
-        isOnline && props.placeholder ? (
-          <>{props.placeholder}</>
-        ) : (
-          <View style={{ height: height - headerInset - paddingBottom }}>
-            {isOnline ? <FailedRoom onRetry={refresh ?? own.run} /> : <EmptyRoom />}
-          </View>
-        )
-      }
+      // A page without a single row is none.
+      state={{
+        isLoading: Boolean(placeholder),
+        placeholder,
+        hasFailed: true,
+        onRetry: props.onRetry ?? onRefresh,
+      }}
+      insets={props.insets}
+      header={props.ListHeaderComponent}
+      backgroundColor={props.backgroundColor}
+      onRefresh={onRefresh}
+      isRefreshing={own.refreshing || isLoading}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={publishRows}
-      refreshControl={
-        <PullControl
-          refreshing={own.refreshing || isLoading}
-          tintColor={colors.backgroundInvert}
-          colors={[colors.backgroundInvert]}
-          {...refreshControlProps}
-          onRefresh={refresh ?? own.run}
-        />
-      }
-      alwaysBounceVertical
-      contentInset={contentInset}
-      contentOffset={contentOffset}
-      automaticallyAdjustContentInsets={false}
-      scrollIndicatorInsets={scrollIndicatorInsets}
-      scrollEventThrottle={1}
       onScroll={props.onScroll}
-      style={{ ...styles.list, ...keepInSight(headerInset, paddingBottom) }}
-      contentContainerStyle={StyleSheet.flatten(scrollViewProps.contentContainerStyle)}
     />
   );
 };
-
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  // Comes into view when the list is pulled down.
-  beyondTop: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: 1000 },
-});

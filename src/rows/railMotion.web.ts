@@ -43,19 +43,26 @@ const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => 
   let isDragging = false;
 
   let restTimer: ReturnType<typeof setTimeout> | undefined;
+  let ownSnapType: string | undefined;
+
+  /** Snapping would pull against the hand. */
+  const suspendSnap = (): void => {
+    ownSnapType ??= node.style.scrollSnapType;
+    node.style.scrollSnapType = 'none';
+  };
 
   const restoreSnap = (): void => {
     clearTimeout(restTimer);
     node.removeEventListener('scrollend', restoreSnap);
-    node.style.scrollSnapType = '';
+    if (ownSnapType !== undefined) node.style.scrollSnapType = ownSnapType;
+    ownSnapType = undefined;
   };
 
   const move = (event: MouseEvent): void => {
     const way = event.clientX - start.x;
     if (!isDragging && Math.abs(way) <= CLICK_TOLERANCE) return;
     isDragging = true;
-    // Snapping would pull against the hand.
-    node.style.scrollSnapType = 'none';
+    suspendSnap();
     node.scrollLeft = start.offset - way;
     const time = Math.max(1, event.timeStamp - last.at);
     last = { x: event.clientX, at: event.timeStamp, speed: (event.clientX - last.x) / time };
@@ -97,7 +104,7 @@ const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => 
   node.addEventListener('mousedown', press);
   node.addEventListener('dragstart', keepPicture);
   return () => {
-    clearTimeout(restTimer);
+    restoreSnap();
     node.removeEventListener('mousedown', press);
     node.removeEventListener('dragstart', keepPicture);
     removeEventListener('mousemove', move);

@@ -5,6 +5,8 @@ import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { getRowTeasers } from './rowRules';
 
 const PAGE_SIZE = 2;
+/** A row that comes into sight shows what the page knows; the page itself is kept fresh. */
+const STALE_MS = 5 * 60_000;
 /** With fewer teasers a row has nothing to scroll, and would never ask for more. */
 const FEWEST_TEASERS = 2;
 
@@ -17,7 +19,7 @@ export type RowContent = {
 
 type RowDocuments = {
   content: RowContent;
-  /** The row's list tells whether its end is near. */
+  /** The row's list tells whether its end is near, and again with each movement there. */
   handleOnEndReached: (isNear: boolean) => void;
 };
 
@@ -26,6 +28,8 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
   const query = useDocumentsFromOverviewQuery({
     pageSize: PAGE_SIZE,
     contentUrl: row.contentUrl || ' ',
+    row,
+    staleTime: STALE_MS,
   });
   const { data, isPending, isFetching, isError, hasNextPage, fetchNextPage } = query;
   const pages = data?.pages;

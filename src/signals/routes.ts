@@ -2,7 +2,7 @@ import { type NavigatorScreenParams } from '@react-navigation/native';
 
 /** Routes that every tab with content can open on top of its first screen. */
 export type DetailParams = {
-  Overview: { url?: string; title?: string; [key: string]: unknown } | undefined;
+  Overview: { apiUrl?: string; title?: string; [key: string]: unknown } | undefined;
   SendungenList: { title?: string; [key: string]: unknown } | undefined;
   SendungDetail: { itemUUID: string; [key: string]: unknown };
   AudioDetail: { itemUUID: string; [key: string]: unknown };

@@ -26,10 +26,14 @@ export const EmptyRoom = () => {
   return <Room title={noConnection} message={noConnectionEmptyRoom} />;
 };
 
+export const RetryButton = ({ onRetry }: { onRetry: () => void }) => (
+  <CtaButton onPress={onRetry}>Nochmal versuchen</CtaButton>
+);
+
 /** In place of a list that could not be fetched. */
 export const FailedRoom = ({ onRetry }: { onRetry: () => void }) => (
   <Room {...getErrorMessageFromEbbo('default')}>
-    <CtaButton onPress={onRetry}>Nochmal versuchen</CtaButton>
+    <RetryButton onRetry={onRetry} />
   </Room>
 );
 

@@ -2,63 +2,28 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CDSTeaserTypeEnum, type DiscoverPage, type OverviewSection } from '@/api/model';
-import {
-  useAnimations,
-  useIsAccessbilityHidden,
-  useScreenReader,
-} from '@/components/a11y/screenReader';
+import { useAnimations, useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { Background } from '@/components/layout/Background';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
-import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
-import { type PressTeaser } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
-import { trackTeaserClick } from '@/tracking/events';
-import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
-import { useCollapsibleHeader } from './CollapsibleHeader';
 import { PageSkeleton } from './PageSkeleton';
-import { HorizontalList } from '@/rows/HorizontalList';
-import { type HorizontalListRenderArgs, type RenderTeaser } from '@/rows/types';
+import { CuratedRow, type GetCardProps } from '@/rows/CuratedRow';
 import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 
-const reportPress: PressTeaser = (item, click) =>
-  trackTeaserClick({
-    trackingId: item.uuid,
-    clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
-    ...click,
-  });
-
-type RowProps = { indexv: number; lengthv: number; verticalItem: OverviewSection };
-
-const DiscoverRow = ({ indexv, lengthv, verticalItem }: RowProps) => {
-  const isScreenReaderOn = useScreenReader();
-  const { id, prominence = 'default', showSeries, teaserShape } = verticalItem;
-  const renderTeaser: RenderTeaser = useCallback(
-    (args: HorizontalListRenderArgs) => (
-      <MediaTypeProvider
-        {...args}
-        a11yDisplayedActiveItemIndex={isScreenReaderOn ? args.a11yDisplayedActiveItemIndex : -1}
-        prominence={prominence}
-        showSeries={showSeries}
-        hideSubTitle={!showSeries}
-        forcedShape={teaserShape}
-        extraData={{ groupId: id, index: args.index, itemLength: args.itemLength }}
-        onPressTeaser={reportPress}
-      />
-    ),
-    [id, isScreenReaderOn, prominence, showSeries, teaserShape],
-  );
-  return (
-    <HorizontalList
-      indexv={indexv}
-      lengthv={lengthv}
-      verticalItem={verticalItem}
-      prominence={prominence}
-      render={renderTeaser}
-    />
-  );
+const getCardProps: GetCardProps = (row, { index, itemLength, isSingleTeaser }) => {
+  const { id, prominence = 'default', showSeries, teaserShape } = row;
+  return {
+    isSingleTeaser,
+    prominence,
+    showSeries,
+    hideSubTitle: !showSeries,
+    forcedShape: teaserShape,
+    extraData: { groupId: id, index, itemLength },
+  };
 };
 
 type DiscoverScreenTemplateProps = {
@@ -91,7 +56,12 @@ export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
 
   const renderRow = useCallback(
     (indexv: number, verticalItem: OverviewSection): ReactNode => (
-      <DiscoverRow indexv={indexv} lengthv={lengthv} verticalItem={verticalItem} />
+      <CuratedRow
+        indexv={indexv}
+        lengthv={lengthv}
+        verticalItem={verticalItem}
+        getCardProps={getCardProps}
+      />
     ),
     [lengthv],
   );

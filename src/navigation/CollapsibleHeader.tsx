@@ -3,9 +3,9 @@ import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native';
 import { useAnimations, useScreenReader } from '@/components/a11y/screenReader';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
-import { Header, type HeaderProps } from '@/navigation/Header';
 import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
+import { Header, type HeaderProps } from './Header';
 
 type CollapsibleHeaderProps = HeaderProps & {
   collapsibleHeaderProgress: SharedValue<number>;

@@ -1,0 +1,54 @@
+import { type Page } from '@playwright/test';
+import { expect, openApp, test } from './fixtures';
+
+const title = (page: Page) => page.getByRole('heading', { level: 1 });
+const rows = (page: Page) =>
+  page.getByTestId('discover-list').last().getByRole('heading', { level: 2 });
+const list = (page: Page) => page.getByTestId('discover-list').first();
+const getPlace = (page: Page) => list(page).evaluate((node) => node.scrollTop);
+
+/** Opens the full list of the first row that has one. */
+const openMore = async (page: Page): Promise<void> => {
+  const more = page.getByRole('button', { name: 'Mehr', exact: true }).first();
+  await list(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect(more).toBeInViewport({ ratio: 1, timeout: 300 });
+  }).toPass();
+  await more.click();
+  await expect(page).toHaveURL(/uebersicht\?apiUrl=/);
+};
+
+test('"more" opens the rows of a topic, and back leads to the same place', async ({ page }) => {
+  await openApp(page);
+  await openMore(page);
+  await expect(title(page)).toHaveText('Für unterwegs');
+  await expect(rows(page).first()).toBeVisible();
+  const place = await getPlace(page);
+  expect(place).toBeGreaterThan(0);
+
+  await page.getByRole('button', { name: /^Zurück/ }).click();
+  await expect(title(page)).toHaveCount(0);
+  expect(await getPlace(page)).toBe(place);
+});
+
+test('a topic that can’t be fetched says so, and comes with the next try', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await openMore(page);
+  await expect(rows(page).first()).toBeVisible();
+  const address = new URL(page.url()).searchParams.get('apiUrl') ?? '';
+  await services.scenario({
+    match: { path: new URL(address).pathname },
+    reply: { status: 500 },
+  });
+  await page.reload();
+  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+  await services.reset();
+  await retry.click();
+  await expect(rows(page).first()).toBeVisible();
+  await expect(title(page)).toHaveText('Für unterwegs');
+});

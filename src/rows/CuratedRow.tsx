@@ -1,0 +1,58 @@
+import { useCallback } from 'react';
+import { type OverviewSection } from '@/api/model';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
+import { type MediaTypeProviderProps, type PressTeaser } from '@/teasers/types';
+import { trackTeaserClick } from '@/tracking/events';
+import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
+import { HorizontalList } from './HorizontalList';
+import { type HorizontalListRenderArgs, type RenderTeaser } from './types';
+
+const reportPress: PressTeaser = (item, click) =>
+  trackTeaserClick({
+    trackingId: item.uuid,
+    clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
+    ...click,
+  });
+
+export type GetCardProps = (
+  row: OverviewSection,
+  args: HorizontalListRenderArgs,
+) => Partial<MediaTypeProviderProps>;
+
+type CuratedRowProps = {
+  indexv: number;
+  lengthv: number;
+  verticalItem: OverviewSection;
+  /** What the page adds to each card of the row; the same function for all rows. */
+  getCardProps?: GetCardProps;
+};
+
+/** A row of a curated page with its teasers. */
+export const CuratedRow = (props: CuratedRowProps) => {
+  const { indexv, lengthv, verticalItem, getCardProps } = props;
+  const isScreenReaderOn = useScreenReader();
+  const renderTeaser: RenderTeaser = useCallback(
+    (args) => (
+      <MediaTypeProvider
+        item={args.item}
+        index={args.index}
+        itemLength={args.itemLength}
+        teaserType={args.teaserType}
+        a11yDisplayedActiveItemIndex={isScreenReaderOn ? args.a11yDisplayedActiveItemIndex : -1}
+        onPressTeaser={reportPress}
+        {...getCardProps?.(verticalItem, args)}
+      />
+    ),
+    [getCardProps, isScreenReaderOn, verticalItem],
+  );
+  return (
+    <HorizontalList
+      indexv={indexv}
+      lengthv={lengthv}
+      verticalItem={verticalItem}
+      prominence={verticalItem.prominence}
+      render={renderTeaser}
+    />
+  );
+};

@@ -1,0 +1,65 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { EmptyRoom, FailedRoom, RetryButton } from '@/components/notices/EmptyRoom';
+import { CustomText } from '@/components/text/CustomText';
+import { useHasInetConnection } from '@/signals/connectivity';
+
+/** How the items of a list are doing. */
+export type ListState = {
+  isLoading?: boolean;
+  hasFailed?: boolean;
+  /** Stands for the items while they load. */
+  placeholder?: ReactNode;
+  /** Said when everything has come and there is nothing to show. */
+  emptyText?: string;
+  onRetry: () => void;
+};
+
+const Notice = ({ isLoading, hasFailed, emptyText, onRetry }: ListState) => {
+  const isOnline = useHasInetConnection();
+  if (!isOnline) return <EmptyRoom />;
+  if (isLoading) return <Activity animating />;
+  if (hasFailed) return <FailedRoom onRetry={onRetry} />;
+  return emptyText ? <CustomText.Bold style={styles.text}>{emptyText}</CustomText.Bold> : null;
+};
+
+/** In place of the items as long as there are none. */
+export const ListNotice = ({ height, ...state }: ListState & { height: number }) => {
+  const isOnline = useHasInetConnection();
+  if (isOnline && state.isLoading && state.placeholder) return state.placeholder;
+  return (
+    <View style={[styles.room, { height }]}>
+      <Notice {...state} />
+    </View>
+  );
+};
+
+/** Long lists come in pages. A list of documents from the station's services fits as it is. */
+export type ListPages = {
+  hasNextPage: boolean;
+  isFetchingNextPage: boolean;
+  isError: boolean;
+  fetchNextPage: () => Promise<unknown>;
+};
+
+/** Where the next page will appear, or says that it didn't come. */
+export const ListFooter = ({ pages, onMore }: { pages: ListPages; onMore: () => void }) => {
+  const { hasNextPage, isFetchingNextPage, isError } = pages;
+  return (
+    <View style={styles.footer}>
+      {hasNextPage && isError && !isFetchingNextPage ? (
+        <RetryButton onRetry={onMore} />
+      ) : (
+        <Activity animating={isFetchingNextPage} size="small" />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  room: { justifyContent: 'center' },
+  text: { textAlign: 'center' },
+  // As high with the indicator as without: the list's end must not jump.
+  footer: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
+});

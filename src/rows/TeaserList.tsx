@@ -1,0 +1,135 @@
+import { voidPromise } from '@radio/toolkit';
+import {
+  FlashList,
+  type FlashListProps,
+  type FlashListRef,
+  type ListRenderItemInfo,
+} from '@shopify/flash-list';
+import { type ReactNode, type Ref, useCallback } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type HeaderInsets } from '@/components/layout/headerInsets';
+import { useTheme } from '@/theme/theme';
+import { ListFooter, ListNotice, type ListPages, type ListState } from './ListNotice';
+import { PullControl } from './PullControl';
+import { RowGuard } from './RowGuard';
+
+type TeaserListProps<Item extends object> = {
+  data: readonly Item[];
+  /** Keep both the same from one drawing to the next, or every item is drawn anew. */
+  getKey: (item: Item, index: number) => string;
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** What to show as long as there are no items. */
+  state: ListState;
+  insets: HeaderInsets;
+  listRef?: Ref<FlashListRef<Item>>;
+  testID?: string;
+  /** Above the first item, also when there is none. */
+  header?: ReactNode;
+  /** Above the first item, also when the list is pulled down. */
+  backgroundColor?: string;
+  /** Given for lists that go on: the next page comes when the end is near. */
+  pages?: ListPages;
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+} & Pick<FlashListProps<Item>, 'viewabilityConfig' | 'onViewableItemsChanged'>;
+
+/** How far beyond the screen items are ready, in points: a fling must not run into the void. */
+const DRAW_DISTANCE = 600;
+/** The next page is asked for so many screens before the end. */
+const END_DISTANCE = 1;
+
+/** A browser scrolls to what a key reaches: not beneath the header or the player. */
+const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
+  Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
+
+/**
+ * The app's long list: rows of teasers, or teasers one below the other. Only what is seen is
+ * mounted, however long it gets.
+ */
+export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) => {
+  const { data, getKey, renderItem, state, insets, pages, backgroundColor, onRefresh } = props;
+  const { colors } = useTheme();
+  const { height } = useWindowDimensions();
+  const { scrollViewProps, refreshControlProps, headerInset } = insets;
+  const { scrollViewContentContainerPaddingBottom: paddingBottom } = insets;
+  const { contentInset, contentOffset, scrollIndicatorInsets } = scrollViewProps;
+
+  const drawItem = useCallback(
+    ({ item, index }: ListRenderItemInfo<Item>) => {
+      const key = getKey(item, index);
+      return (
+        // The list hands used views to other items; an item's own state must not travel along.
+        <View key={key}>
+          <RowGuard row={item} id={key}>
+            {renderItem(item, index)}
+          </RowGuard>
+        </View>
+      );
+    },
+    [getKey, renderItem],
+  );
+  const fetchMore = (): void => {
+    if (pages?.hasNextPage && !pages.isFetchingNextPage) voidPromise(pages.fetchNextPage());
+  };
+
+  return (
+    <FlashList
+      ref={props.listRef}
+      testID={props.testID}
+      data={data}
+      renderItem={drawItem}
+      keyExtractor={getKey}
+      drawDistance={DRAW_DISTANCE}
+      maintainVisibleContentPosition={{ disabled: true }}
+      ListHeaderComponent={
+        <View style={{ paddingTop: Platform.OS === 'ios' ? 0 : headerInset, backgroundColor }}>
+          <View style={[styles.beyondTop, { backgroundColor }]} />
+          {props.header}
+        </View>
+      }
+      ListEmptyComponent={<ListNotice {...state} height={height - headerInset - paddingBottom} />}
+      ListFooterComponent={
+        pages && data.length > 0 ? <ListFooter pages={pages} onMore={fetchMore} /> : null
+      }
+      onEndReached={pages ? fetchMore : undefined}
+      onEndReachedThreshold={END_DISTANCE}
+      viewabilityConfig={props.viewabilityConfig}
+      onViewableItemsChanged={props.onViewableItemsChanged}
+      refreshControl={
+        onRefresh ? (
+          <PullControl
+            refreshing={props.isRefreshing ?? false}
+            tintColor={colors.backgroundInvert}
+            colors={[colors.backgroundInvert]}
+            {...refreshControlProps}
+            onRefresh={onRefresh}
+          />
+        ) : undefined
+      }
+      alwaysBounceVertical
+      contentInset={contentInset}
+      contentOffset={contentOffset}
+      automaticallyAdjustContentInsets={false}
+      scrollIndicatorInsets={scrollIndicatorInsets}
+      scrollEventThrottle={1}
+      onScroll={props.onScroll}
+      style={{ ...styles.list, ...keepInSight(headerInset, paddingBottom) }}
+      contentContainerStyle={StyleSheet.flatten(scrollViewProps.contentContainerStyle)}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  // Comes into view when the list is pulled down.
+  beyondTop: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: 1000 },
+});

@@ -1,0 +1,75 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { voidPromise } from '@radio/toolkit';
+import { type ReactNode, useCallback, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDiscoverQuery } from '@/api/discover';
+import { type OverviewSection } from '@/api/model';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { Activity } from '@/components/controls/Activity';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
+import { CuratedRow } from '@/rows/CuratedRow';
+import { VerticalList } from '@/rows/VerticalList';
+import { type DetailParams } from '@/signals/routes';
+
+/** Documents that the page asks of each row. */
+const PAGE_SIZE = 20;
+
+/** Without an address the query would answer with the home page. */
+const NO_ADDRESS = ' ';
+
+/** A page of rows on one topic, behind a row's "more" or a teaser. */
+export const OverviewScreen = () => {
+  const navigation = useNavigation();
+  const { apiUrl } = (useRoute().params ?? {}) as NonNullable<DetailParams['Overview']>;
+  const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, apiUrl || NO_ADDRESS);
+  const insets = useHeaderInsets();
+  const handleScroll = useCollapsibleHeader();
+  const a11yHidden = useIsAccessbilityHidden();
+  const title = data?.title ?? '';
+  const lengthv = data?.items.length ?? 0;
+
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  const renderRow = useCallback(
+    (indexv: number, verticalItem: OverviewSection): ReactNode => (
+      <CuratedRow indexv={indexv} lengthv={lengthv} verticalItem={verticalItem} />
+    ),
+    [lengthv],
+  );
+  const fetchPage = useCallback(() => voidPromise(refetch()), [refetch]);
+
+  return (
+    <View style={styles.screen} {...a11yHidden}>
+      <Background />
+      {data || !isFetching ? (
+        // While the page comes anew its rows are out of sight, but keep their place.
+        <View
+          style={[styles.screen, isFetching && styles.hidden]}
+          {...(isFetching ? setNotAccessible() : null)}
+        >
+          <VerticalList
+            data={data?.items}
+            render={renderRow}
+            insets={insets}
+            onScroll={handleScroll}
+            onRetry={fetchPage}
+          />
+        </View>
+      ) : null}
+      {isFetching ? (
+        <View pointerEvents="none" style={styles.loading}>
+          <Activity animating />
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  hidden: { opacity: 0, pointerEvents: 'none' },
+  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});
