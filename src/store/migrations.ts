@@ -1,4 +1,5 @@
 import { isRecord } from '@radio/toolkit';
+
 type Fields = Record<string, unknown>;
 
 /** A stored state of any age: only its outermost form is known. */
@@ -59,5 +60,40 @@ export const migrateFavorites = (tree: StoredTree): StoredTree => {
 const dropStoredStreams = (tree: StoredTree): StoredTree =>
   tree.stationStreams ? { ...tree, stationStreams: { ...tree.stationStreams, streams: [] } } : tree;
 
-export const migrate = (tree: StoredTree | undefined): StoredTree =>
-  migrateFavorites(migrateStoredAppSettings(tree && dropStoredStreams(tree)));
+/** Older than any version: recognised by their form, at every start. */
+const migrateUnnumbered = (tree: StoredTree): StoredTree =>
+  migrateFavorites(migrateStoredAppSettings(dropStoredStreams(tree)));
+
+export type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
+
+/**
+ * A slice that changes its form gets the next number here and a function that brings the form
+ * before it up to date. What has been released stays as it is. Nothing in a stored tree is certain
+ * but that its slices are records.
+ */
+const migrations: Migrations = {};
+
+const newestOf = (steps: Migrations): number => Math.max(0, ...Object.keys(steps).map(Number));
+
+/** Written into every stored state. */
+export const STORED_VERSION = newestOf(migrations);
+
+const versionOf = ({ _persist }: StoredTree): number =>
+  typeof _persist?.version === 'number' ? _persist.version : 0;
+
+/** Brings a stored tree of any age to the present form. A step that fails is reported and left out. */
+export const migrate = (
+  stored: StoredTree,
+  onBroken: (step: string) => void,
+  steps: Migrations = migrations,
+): StoredTree => {
+  let tree = migrateUnnumbered(stored);
+  for (let number = versionOf(stored) + 1; number <= newestOf(steps); number += 1) {
+    try {
+      tree = steps[number]?.(tree) ?? tree;
+    } catch {
+      onBroken(`migration ${number}`);
+    }
+  }
+  return tree;
+};

@@ -1,5 +1,4 @@
 import { handleError } from '@radio/toolkit';
-import { type AsyncStorage } from '@/platform/storage/types';
 
 const INTERVAL_MS = 1000;
 
@@ -7,32 +6,41 @@ const INTERVAL_MS = 1000;
  * Writes the state at most once a second: during playback it changes several times a second and
  * may hold a hundred whole documents. The text is made only when it is written.
  */
-export const createStateWriter = (storage: AsyncStorage) => {
+export const createStateWriter = (save: (key: string, text: string) => Promise<void>) => {
   let pending: { key: string; tree: unknown } | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isFailing = false;
+  let last = Promise.resolve();
 
   const write = async (): Promise<void> => {
     clearTimeout(timer);
     timer = undefined;
     if (!pending) return;
-    const { key, tree } = pending;
+    const written = pending;
     pending = undefined;
     try {
-      await storage.setItem(key, JSON.stringify(tree));
+      await save(written.key, JSON.stringify(written.tree));
       isFailing = false;
     } catch (error) {
+      // Without a further change, leaving the app is the next chance.
+      pending ??= written;
       // A full storage would otherwise be reported every second.
       if (!isFailing) handleError(error, { topic: 'store:write', level: 'error' });
       isFailing = true;
     }
   };
 
+  /** One after the other: a slow write must not end after a newer one. */
+  const flush = (): Promise<void> => {
+    last = last.then(write);
+    return last;
+  };
+
   return {
-    flush: write,
+    flush,
     schedule: (key: string, tree: unknown): void => {
       pending = { key, tree };
-      timer ??= setTimeout(() => void write(), INTERVAL_MS);
+      timer ??= setTimeout(() => void flush(), INTERVAL_MS);
     },
   };
 };

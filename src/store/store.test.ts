@@ -2,7 +2,10 @@ import { setCrashReportClient, sentryHelper } from '@radio/toolkit';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getLocalEbboConfig } from '@/config/localProfile';
 import { type AsyncStorage } from '@/platform/storage/types';
+import { updateSettingsState } from './slices/appSettingsSlice';
 import { addAudioToFavorites, getAllOfflineAudios } from './slices/favoritesSlice';
+import { setTextFactor } from './slices/globalSettingsSlice';
+import { updateProfileItem } from './slices/messengerProfileSlice';
 import { updateHistory } from './slices/playerHistorySlice';
 import { setSelectedStreamUuid } from './slices/stationStreamsSlice';
 import { setIsScreenReaderEnabled } from './slices/tempSlice';
@@ -12,14 +15,15 @@ import { setupStore } from './store';
 const createStorage = (stored: Record<string, string> = {}) => {
   const values = new Map(Object.entries(stored));
   const setItem = jest.fn(async (key: string, value: string) => void values.set(key, value));
+  const getItem = jest.fn(async (key: string) => values.get(key) ?? null);
   const storage: AsyncStorage = {
     setItem,
-    getItem: async (key) => values.get(key) ?? null,
+    getItem,
     removeItem: async (key) => void values.delete(key),
     getAllKeys: async () => [...values.keys()],
     clear: async () => values.clear(),
   };
-  return { storage, values, setItem };
+  return { storage, values, setItem, getItem };
 };
 
 const restore = async (stored?: Record<string, string>) => {
@@ -114,6 +118,116 @@ test.each([
   expect(store.getState().playerHistory.items).toEqual([]);
 });
 
+const heard = { id: 'h', position: 1, duration: 2, progress: 0.5, type: 'audio' };
+const download = { item: { uuid: 'b' }, meta: { downloadSize: 1 } };
+const message = { _id: 1, user: { _id: 'app' } };
+const city = { region: 'Bonn', locationId: 3 };
+
+// Each would stop a screen, and do so at every start.
+test.each<[slice: string, stored: object, kept: object, broken: string[]]>([
+  [
+    'favorites',
+    { offlineAudios: { a: null, b: download }, favoriteAudioUuids: [null, 'b', 7, 'c'] },
+    { offlineAudios: { b: download }, favoriteAudioUuids: ['b', 'c'] },
+    ['offlineAudios[]', 'favoriteAudioUuids[]'],
+  ],
+  [
+    'playerHistory',
+    { items: [null, heard, { id: 'i' }], lastPlayedTrack: { uuid: {} } },
+    { items: [heard], lastPlayedTrack: { uuid: null } },
+    ['items[]', 'lastPlayedTrack.uuid'],
+  ],
+  [
+    'globalSettings',
+    { textFactor: 2, akkuOpt: { isBatteryOptShowed: 'yes' }, audioSortFilter: {} },
+    {
+      textFactor: 2,
+      akkuOpt: { storedAppVersion: '-1', isBatteryOptShowed: false },
+      audioSortFilter: { filterMethod: 'allAudios', filterReverse: true },
+    },
+    ['akkuOpt.isBatteryOptShowed'],
+  ],
+  [
+    'messengerProfile',
+    { profileItems: { mail: null, place: 'Aachen' } },
+    { profileItems: { nickname: '', place: 'Aachen' } },
+    ['profileItems[]'],
+  ],
+  [
+    'quassl',
+    { messages: [{}, message], salt: [], quasslUserData: { user_id: 'u' } },
+    { messages: [message], quasslUserData: { user_id: 'u' } },
+    ['messages[]', 'salt'],
+  ],
+  [
+    'trafficWeatherModule',
+    { weather: { cities: [null, city] }, traffic: { area: { lat: [1], lon: null } } },
+    { weather: { cities: [city] }, traffic: { area: {} } },
+    ['weather.cities[]', 'traffic.area'],
+  ],
+])('broken entries in %s cost nothing but themselves', async (slice, stored, kept, broken) => {
+  const settings = { SENTRY: { active: false }, DISABLEANIMATIONS: null };
+  const root = JSON.stringify({ [slice]: stored, appSettings: settings });
+  const { store, flush, values } = await restore({ root });
+  const names = [...broken.map((name) => `${slice}.${name}`), 'appSettings[]'];
+  expect(reports.map((report) => new Set(report))).toEqual([new Set(names)]);
+  expect(store.getState()[slice as 'favorites']).toEqual(expect.objectContaining(kept));
+  expect(store.getState().appSettings).toMatchObject({
+    SENTRY: { active: false },
+    TRAFFIC: { active: true },
+  });
+  expect(store.getState().appSettings).not.toHaveProperty('DISABLEANIMATIONS');
+
+  await flush();
+  await restore(Object.fromEntries(values));
+  expect(reports).toHaveLength(1);
+});
+
+test('the first broken text is kept for thirty days, and never at the cost of the state', async () => {
+  const day = 24 * 60 * 60 * 1000;
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  const device = createStorage();
+  const startWith = async (root: string, days: number) => {
+    clock.mockReturnValue(start + days * day);
+    device.values.set('root', root);
+    const setup = setupStore(device.storage);
+    await setup.whenRestored();
+    await setup.flush();
+    return setup;
+  };
+  const sound = '"favorites":{"favoriteAudioUuids":["a"]}';
+  const [first, second] = [`{${sound},"quassl":1}`, `{${sound},"quassl":2}`];
+  const copy = () => device.values.get('root.broken');
+
+  await startWith(first, 0);
+  await startWith(second, 29);
+  expect(copy()).toBe(first);
+  await startWith('{}', 31);
+  await startWith('{}', 31);
+  expect(copy()).toBeUndefined();
+
+  device.setItem.mockImplementation(async (key, text) => {
+    if (key !== 'root') throw new Error('full');
+    device.values.set(key, text);
+  });
+  const { store } = await startWith(second, 40);
+  expect(copy()).toBeUndefined();
+  expect(store.getState().favorites.favoriteAudioUuids).toEqual(['a']);
+  expect(device.values.get('root')).toContain(sound.slice(0, -1));
+
+  // The copy makes room when the state itself finds none.
+  device.values.set('root.broken', first);
+  device.setItem.mockImplementation(async (key, text) => {
+    if (device.values.has('root.broken')) throw new Error('full');
+    device.values.set(key, text);
+  });
+  await startWith(`{${sound}}`, 41);
+  expect(copy()).toBeUndefined();
+  expect(device.values.get('root')).toContain('"_persist"');
+  clock.mockRestore();
+});
+
 test('what changed is there after a restart, what is temporary is not', async () => {
   const first = await restore();
   first.store.dispatch(addAudioToFavorites('a'));
@@ -161,6 +275,107 @@ test('a second of playback writes a long history once, and nothing older than a 
   } finally {
     jest.useRealTimers();
   }
+});
+
+describe('a state that can’t be read', () => {
+  const stored = {
+    favorites: { favoriteAudioUuids: ['old', 'both'], offlineAudios: { b: download } },
+    playerHistory: { items: [heard], lastPlayedTrack: { uuid: 'h' } },
+    globalSettings: { textFactor: 2, showSoccerContent: true },
+    appSettings: { TRAFFIC: { active: false } },
+    messengerProfile: { profileItems: { nickname: 'Ada', place: 'Bonn' } },
+  };
+  const root = JSON.stringify(stored);
+
+  type Device = ReturnType<typeof createStorage>;
+
+  const failFor = ({ getItem, values }: Device, isFailing: (key: string) => boolean) =>
+    getItem.mockImplementation(async (key) => {
+      if (isFailing(key)) throw new Error('unreadable');
+      return values.get(key) ?? null;
+    });
+
+  const start = async (device: Device) => {
+    const setup = setupStore(device.storage);
+    await jest.advanceTimersByTimeAsync(1000);
+    await setup.whenRestored();
+    return setup;
+  };
+
+  const act = ({ store }: ReturnType<typeof setupStore>): void => {
+    store.dispatch(addAudioToFavorites('both'));
+    store.dispatch(addAudioToFavorites('new'));
+    store.dispatch(setTextFactor(1.5));
+    store.dispatch(updateSettingsState({ property: 'SENTRY', value: false }));
+    store.dispatch(updateProfileItem({ place: 'Aachen' }));
+    store.dispatch(updateHistory({ history: [{ ...heard, id: 'n' } as never] }));
+  };
+
+  const joined = {
+    favorites: { favoriteAudioUuids: ['old', 'both', 'new'], offlineAudios: { b: download } },
+    playerHistory: { items: [{ id: 'n' }, heard], lastPlayedTrack: { uuid: 'h' } },
+    globalSettings: { textFactor: 1.5, showSoccerContent: true },
+    appSettings: { TRAFFIC: { active: false }, SENTRY: { active: false } },
+    messengerProfile: { profileItems: { nickname: 'Ada', place: 'Aachen' } },
+  };
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('once is read a moment later, before anybody notices', async () => {
+    const device = createStorage({ root });
+    device.getItem.mockRejectedValueOnce(new Error('busy'));
+    expect((await start(device)).store.getState()).toMatchObject(stored);
+    expect(reports).toEqual([]);
+  });
+
+  test('for a while is left alone, then joined with what was done meanwhile', async () => {
+    const device = createStorage({ root });
+    failFor(device, () => true);
+    const setup = await start(device);
+    act(setup);
+    await jest.advanceTimersByTimeAsync(5000);
+    await setup.flush();
+    expect(device.setItem).not.toHaveBeenCalled();
+
+    failFor(device, () => false);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(setup.store.getState()).toMatchObject(joined);
+    expect((await start(device)).store.getState()).toMatchObject(joined);
+    expect(reports).toHaveLength(1);
+  });
+
+  test('for many starts stays as it is, and new things are kept beside it', async () => {
+    const device = createStorage({ root });
+    failFor(device, (key) => key === 'root');
+    const first = await start(device);
+    act(first);
+    await first.flush();
+    const second = await start(device);
+    expect(second.store.getState().favorites.favoriteAudioUuids).toEqual(['both', 'new']);
+    expect(device.values.get('root')).toBe(root);
+
+    failFor(device, () => false);
+    const third = await start(device);
+    expect(third.store.getState()).toMatchObject(joined);
+    await third.flush();
+    expect([...device.values.keys()]).toEqual(['root']);
+  });
+
+  test('is gone when the listener purges it', async () => {
+    const device = createStorage({ root, 'root.broken': root });
+    failFor(device, (key) => key === 'root');
+    const first = await start(device);
+    act(first);
+    await first.flush();
+    await first.purge();
+    failFor(device, () => false);
+    await jest.advanceTimersByTimeAsync(60_000);
+    for (const { store } of [first, await start(device)]) {
+      expect(store.getState().favorites.favoriteAudioUuids).toEqual([]);
+    }
+    expect([...device.values.keys()]).toEqual(['root']);
+  });
 });
 
 test('a full storage is reported once, and the next change is written again', async () => {

@@ -1,4 +1,4 @@
-import { handleError, voidPromise } from '@radio/toolkit';
+import { voidPromise } from '@radio/toolkit';
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import {
   FLUSH,
@@ -15,42 +15,30 @@ import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { appState } from '@/platform/appState';
 import { asyncStorage } from '@/platform/storage';
 import { type AsyncStorage } from '@/platform/storage/types';
-import { migrate, type StoredTree } from './migrations';
+import { mergeTrees } from './mergeTrees';
+import { STORED_VERSION, type StoredTree } from './migrations';
 import { NOT_STORED, RESET, rootReducer, type RootState } from './rootReducer';
-import { createStateWriter } from './stateWriter';
-import { readStoredTree } from './storedTree';
+import { createStoredState, KEY } from './storedState';
+import { type Slices } from './storedTree';
 
 export type { RootState } from './rootReducer';
 
-const KEY = 'root';
-const SET_ASIDE_KEY = 'root.broken';
-
-/** What can't be read stays available for a later repair; the app goes on with the rest. */
-const readState = async (storage: AsyncStorage): Promise<StoredTree | undefined> => {
-  try {
-    const text = await storage.getItem(KEY);
-    const initial = Object.entries(rootReducer(undefined, { type: 'INITIAL' })).filter(
+/** What each stored slice begins with. */
+const getInitialSlices = (): Slices =>
+  Object.fromEntries(
+    Object.entries(rootReducer(undefined, { type: 'INITIAL' })).filter(
       ([name]) => !NOT_STORED.includes(name as keyof RootState),
-    );
-    const { tree, broken } = readStoredTree(text, Object.fromEntries(initial));
-    if (text !== null && broken.length > 0) {
-      handleError('The stored state is broken', {
-        topic: 'store:restore',
-        level: 'error',
-        extra: { broken },
-      });
-      await storage.setItem(SET_ASIDE_KEY, text);
-    }
-    return tree;
-  } catch (error) {
-    handleError(error, { topic: 'store:restore', level: 'error' });
-    return undefined;
-  }
-};
+    ),
+  );
 
 /** One store with its persistence; tests make one each. */
 export const setupStore = (storage: AsyncStorage = asyncStorage) => {
-  const writer = createStateWriter(storage);
+  const initial = getInitialSlices();
+
+  const storedState = createStoredState(storage, initial, (older = {}) => {
+    const payload = mergeTrees(older, store.getState() as unknown as StoredTree, initial);
+    store.dispatch({ type: REHYDRATE, key: KEY, payload });
+  });
 
   const reducer = persistReducer<RootState, UnknownAction>(
     {
@@ -59,15 +47,16 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
       storage: {
         getItem: storage.getItem,
         removeItem: storage.removeItem,
-        setItem: async (key: string, tree: unknown) => writer.schedule(key, tree),
+        setItem: async (_key: string, tree: unknown) => storedState.schedule(tree),
       },
-      // The writer makes the text, once for many changes.
+      // The text is made when it is written, once for many changes.
       serialize: false,
+      version: STORED_VERSION,
       // Given up after a time, a slow restore would end in defaults written over the state.
       timeout: 0,
       blacklist: [...NOT_STORED],
       stateReconciler: autoMergeLevel2,
-      getStoredState: async () => migrate(await readState(storage)) as StoredTree & PersistPartial,
+      getStoredState: async () => (await storedState.restore()) as StoredTree & PersistPartial,
     },
     rootReducer,
   );
@@ -99,10 +88,19 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
   const flush = async (): Promise<void> => {
     // Collects the changed slices in the same turn: a page that is being left has no other.
     void persistor.flush();
-    await writer.flush();
+    await storedState.flush();
   };
 
-  return { store, persistor, whenRestored: () => restored, flush };
+  /** Back to the first start, in the running app and on the device. */
+  const purge = async (): Promise<void> => {
+    store.dispatch({ type: RESET });
+    const forgotten = storedState.forget();
+    // A restart may follow at once.
+    await flush();
+    await forgotten;
+  };
+
+  return { store, persistor, whenRestored: () => restored, flush, purge };
 };
 
 const main = setupStore();
@@ -119,9 +117,5 @@ appState.subscribe((state) => {
   if (state !== 'active') voidPromise(main.flush());
 });
 
-/** Back to the first start, the stored state included. */
-export const resetState = (): void => {
-  store.dispatch({ type: RESET });
-  // A restart may follow at once.
-  voidPromise(main.flush());
-};
+/** Back to the first start, the stored state and its copies included; the app goes on running. */
+export const resetState = (): void => voidPromise(main.purge());

@@ -1,7 +1,13 @@
 import { isRecord } from '@radio/toolkit';
-import { type StoredTree } from './migrations';
+import { migrate, type StoredTree } from './migrations';
+import { CHECKED_ELSEWHERE, entryRules, fieldRules } from './storedRules';
 
 type Fields = Record<string, unknown>;
+
+/** By the names of the slices. */
+export type Slices = Record<string, object>;
+
+type Report = (path: string) => void;
 
 const kindOf = (value: unknown): string => {
   if (value == null) return 'nothing';
@@ -18,40 +24,76 @@ const readSlice = (value: unknown): unknown => {
   }
 };
 
-/** Fields of another kind than the slice begins with would stop the first screen that reads them. */
-const keepSound = (slice: Fields, initial: Fields, onBroken: (field: string) => void): Fields =>
-  Object.fromEntries(
-    Object.entries(slice).filter(([field, value]) => {
-      const isSound = initial[field] == null || kindOf(value) === kindOf(initial[field]);
-      if (!isSound) onBroken(field);
-      return isSound;
-    }),
-  );
+const keepSoundEntries = (entries: unknown, path: string, report: Report): unknown => {
+  const isSound = (entry: unknown): boolean => {
+    const isKept = entryRules[path]?.(entry) ?? true;
+    if (!isKept) report(`${path}[]`);
+    return isKept;
+  };
+  return Array.isArray(entries)
+    ? entries.filter(isSound)
+    : Object.fromEntries(Object.entries(entries as Fields).filter(([, entry]) => isSound(entry)));
+};
+
+const hasKnownFields = (value: unknown, path: string): value is Fields =>
+  isRecord(value) && !CHECKED_ELSEWHERE.some((name) => path.startsWith(`${name}.`));
+
+/** What can't be used would stop the first screen that reads it; `undefined` in its place. */
+const keepSound = (value: unknown, initial: unknown, path: string, report: Report): unknown => {
+  if (value == null && initial == null) return value;
+  const isSound =
+    fieldRules[path]?.(value) ?? (initial == null || kindOf(value) === kindOf(initial));
+  if (!isSound) {
+    report(path);
+    return undefined;
+  }
+  if (entryRules[path]) return keepSoundEntries(value, path, report);
+  return hasKnownFields(value, path) && isRecord(initial)
+    ? keepSoundFields(value, initial, path, report)
+    : value;
+};
+
+const keepSoundFields = (fields: Fields, initial: Fields, path: string, report: Report): Fields => {
+  const sound: Fields = {};
+  for (const [name, value] of Object.entries(fields)) {
+    const fieldPath = `${path}.${name}`;
+    const builtIn = initial[name];
+    const kept = keepSound(value, builtIn, fieldPath, report);
+    if (kept === undefined) continue;
+    // The store fills gaps in a slice, but takes the records in it as they are.
+    const isFilled = isRecord(builtIn) && hasKnownFields(kept, fieldPath);
+    sound[name] = isFilled ? { ...builtIn, ...kept } : kept;
+  }
+  return sound;
+};
 
 export type ReadTree = {
   tree: StoredTree | undefined;
-  /** The names of slices and fields that could not be used; "root" for the whole. */
+  /** The names of slices, fields and lists that could not be used whole; "root" for everything. */
   broken: string[];
 };
 
-/** Takes from a stored text what the store can work with. */
-export const readStoredTree = (text: string | null, initial: Record<string, object>): ReadTree => {
+/** Takes from a stored text of any age what the store can work with. */
+export const readStoredTree = (text: string | null, initial: Slices): ReadTree => {
   if (text === null) return { tree: undefined, broken: [] };
   const stored = readSlice(text);
   if (!isRecord(stored)) return { tree: undefined, broken: ['root'] };
 
-  const broken: string[] = [];
+  const broken = new Set<string>();
+  const report: Report = (path) => void broken.add(path);
+
+  const slices: StoredTree = {};
+  for (const [name, value] of Object.entries(stored)) {
+    const slice = readSlice(value);
+    if (isRecord(slice)) slices[name] = slice;
+    else if (initial[name]) report(name);
+  }
+
+  const migrated = migrate(slices, report);
   const tree: StoredTree = {};
   for (const [name, initialSlice] of Object.entries(initial)) {
-    if (stored[name] === undefined) continue;
-    const slice = readSlice(stored[name]);
-    if (isRecord(slice)) {
-      tree[name] = keepSound(slice, initialSlice as Fields, (field) =>
-        broken.push(`${name}.${field}`),
-      );
-    } else {
-      broken.push(name);
-    }
+    const slice = migrated[name];
+    if (slice) tree[name] = keepSound(slice, initialSlice, name, report) as Fields;
   }
-  return { tree, broken };
+  return { tree, broken: [...broken] };
 };

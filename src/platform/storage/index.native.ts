@@ -1,14 +1,15 @@
 import Storage from '@react-native-async-storage/async-storage';
 import { createMMKV } from 'react-native-mmkv';
+import { splitTexts } from './splitTexts';
 import type { AsyncStorage, FastStorage } from './types';
 
-export const asyncStorage: AsyncStorage = {
+export const asyncStorage: AsyncStorage = splitTexts({
   getItem: (key) => Storage.getItem(key),
   setItem: (key, value) => Storage.setItem(key, value),
   removeItem: (key) => Storage.removeItem(key),
   getAllKeys: async () => [...(await Storage.getAllKeys())],
   clear: () => Storage.clear(),
-};
+});
 
 const fast = createMMKV();
 

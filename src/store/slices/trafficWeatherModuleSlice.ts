@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type RootState } from '../store';
 
-export type SavedWeatherCity = { region: string; locationId: string };
+export type SavedWeatherCity = { region: string; locationId: number };
 
 /** A personal route: first the start, then the destination. */
 export type TrafficArea = {

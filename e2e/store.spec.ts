@@ -1,0 +1,145 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, test } from './fixtures';
+
+type Globals = { engine: typeof engine };
+type Tree = Record<string, Record<string, unknown>>;
+
+const ROOT = 'async:root';
+
+/** Has the app's origin, but not the app: nothing writes the store while a test changes it. */
+const BESIDE_THE_APP = '/__requests?path=/none';
+
+const getHeard = (url: string) => {
+  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: url, now: Date.now() });
+  const uuid = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
+  return { id: uuid, type: 'audio', position: 20, duration: 60, progress: 1 / 3 };
+};
+
+const getOwned = (url: string) => {
+  const heard = getHeard(url);
+  return {
+    favorites: {
+      favoriteAudioUuids: ['first', 'second'],
+      favoriteSendungenUuids: ['programme'],
+      offlineAudios: { saved: { item: { uuid: 'saved' }, meta: { downloadSize: 1 } } },
+    },
+    playerHistory: { items: [heard], lastPlayedTrack: { uuid: heard.id } },
+    globalSettings: { textFactor: 1.5, onboardingSlides: [{ headline: 'Gesehen' }] },
+    appSettings: { TRAFFIC: { active: false } },
+  };
+};
+
+const read = (page: Page): Promise<Tree> =>
+  page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? '{}') as Tree, ROOT);
+
+const write = (page: Page, tree: object): Promise<void> =>
+  page.evaluate(([key, text]) => localStorage.setItem(key, text), [
+    ROOT,
+    JSON.stringify(tree),
+  ] as const);
+
+/** Puts something beside what the listener owns that no screen could live with. */
+const spoil = async (page: Page, slice: string, fields: object): Promise<void> => {
+  const tree = await read(page);
+  await write(page, { ...tree, [slice]: { ...tree[slice], ...fields } });
+};
+
+/** From now on the storage takes no more than it holds. */
+const fill = (page: Page): Promise<void> =>
+  page.evaluate(() => {
+    const used = Object.values(localStorage).reduce((sum: number, { length }) => sum + length, 0);
+    sessionStorage.setItem('room', `${used}`);
+  });
+
+const breakField = (page: Page) => spoil(page, 'subscriptions', { updatedSendungen: null });
+
+const breakEntry = async (page: Page) => {
+  const { favorites, playerHistory } = await read(page);
+  const offlineAudios = { ...(favorites?.offlineAudios as object), broken: null };
+  await spoil(page, 'favorites', { offlineAudios });
+  await spoil(page, 'playerHistory', { items: [null, ...(playerHistory?.items as object[])] });
+};
+
+const failReads = (page: Page) => page.evaluate(() => sessionStorage.setItem('unreadable', 'yes'));
+
+const heal = (page: Page) => page.evaluate(() => sessionStorage.clear());
+
+/** Faults to switch on: a storage that is really full slows every start by seconds. */
+const installFaults = (page: Page) =>
+  page.addInitScript((root) => {
+    const { getItem, setItem } = Storage.prototype;
+    const getFault = (name: string) => getItem.call(sessionStorage, name);
+    Storage.prototype.getItem = function (this: Storage, key: string) {
+      if (key === root && getFault('unreadable')) throw new Error('The storage can’t be read');
+      return getItem.call(this, key);
+    };
+    Storage.prototype.setItem = function (this: Storage, key: string, text: string) {
+      const others = Object.entries(this).filter(([name]) => name !== key);
+      const used = others.reduce((sum, [, { length }]) => sum + length, text.length);
+      if (this === localStorage && used > Number(getFault('room') ?? Infinity)) {
+        throw new DOMException('The storage is full', 'QuotaExceededError');
+      }
+      setItem.call(this, key, text);
+    };
+  }, ROOT);
+
+const tabs = (page: Page) => page.getByTestId('tab-bar').getByRole('button', { name: /, Tab,/ });
+
+const setSetting = (page: Page, property: string) =>
+  page.evaluate(
+    (name) => (globalThis as unknown as Globals).engine.setSetting(name, false),
+    property,
+  );
+
+const breakFieldAndFill = (page: Page) => breakField(page).then(() => fill(page));
+
+/** `isWritten`: what the listener changes in spite of the fault is kept as well. */
+const faults: [name: string, bringAbout: (page: Page) => Promise<void>, isWritten: boolean][] = [
+  ['a failed read', failReads, true],
+  ['a full storage', fill, false],
+  ['a broken field', breakField, true],
+  ['a broken list entry', breakEntry, true],
+  ['a broken field without room for a copy', breakFieldAndFill, false],
+];
+
+for (const [name, bringAbout, isWritten] of faults) {
+  test(`favourites, history and settings survive ${name}`, async ({ page, services }) => {
+    test.setTimeout(120_000);
+    const owned = getOwned(services.url);
+    const heardId = owned.playerHistory.lastPlayedTrack.uuid;
+    await installFaults(page);
+    await page.goto(BESIDE_THE_APP);
+    await write(page, owned);
+    await page.goto('/');
+    await expect.poll(() => read(page)).toHaveProperty('ebboConfig');
+
+    await page.goto(BESIDE_THE_APP);
+    await bringAbout(page);
+    await page.goto('/');
+    await expect(tabs(page)).toHaveCount(4);
+    await setSetting(page, 'WEATHER');
+    if (bringAbout === failReads) await heal(page);
+
+    for (const _ of ['first reload', 'second reload']) {
+      await page.reload();
+      await expect(tabs(page)).toHaveCount(4);
+      await expect(page.getByTestId('onboarding')).toHaveCount(0);
+      await expect
+        .poll(() => page.evaluate(() => (globalThis as unknown as Globals).engine.getState().id))
+        .toBe(heardId);
+    }
+
+    // What the app holds is written whole as soon as something changes and there is room.
+    await heal(page);
+    await setSetting(page, 'SENTRY');
+    const switchedOff = { active: false };
+    const appSettings = {
+      ...owned.appSettings,
+      SENTRY: switchedOff,
+      ...(isWritten ? { WEATHER: switchedOff } : {}),
+    };
+    await expect.poll(() => read(page)).toMatchObject({ ...owned, appSettings });
+  });
+}
