@@ -140,7 +140,7 @@ test('a live stream counts in its time-shift window, an endless one has no lengt
   const result = await page.evaluate(async () => {
     const player = platform.createPlayer();
     const start = async (file: string) => {
-      await player.add({ url: `/live/orbela/main/${file}`, isLiveStream: true });
+      await player.add({ url: `/live/orbela/main/${file}`, isEndless: true });
       await player.play();
       return player.getProgress();
     };

@@ -154,6 +154,39 @@ test('only on Wi-Fi: away from it a stream stops and a download plays on', async
   await waitForPlaying(page, 'stored');
 });
 
+test('only on Wi-Fi: away from it an audio that still loads stays silent, and says why', async ({
+  page,
+  services,
+}) => {
+  await call(page, 'setSetting', 'DISABLEWIFIPLAYBACK', true);
+  await services.scenario({ match: { path: '/media/audio' }, reply: { hang: true } });
+  await call(page, 'playDocument', a);
+  await expect.poll(() => getState(page)).toMatchObject({ id: a, isLoading: true });
+  await device(page, ({ connection }) => connection('cellular'));
+  await expect(snackbar(page)).toContainText(SETTINGS_MESSAGE);
+  expect(await getState(page)).toMatchObject({ isStarting: false, isStopped: true });
+  expect(await call(page, 'getLocalState')).toBe('none');
+  await services.reset();
+  await device(page, ({ connection }) => connection('wifi'));
+  await call(page, 'toggle');
+  await waitForPlaying(page, a);
+});
+
+test('a tap on the button while a stream buffers ends it', async ({ page, services }) => {
+  await openApp(page);
+  const button = page.getByTestId('tabbar-play-button');
+  await services.scenario({ match: { path: '/live' }, reply: { hang: true } });
+  await button.click();
+  await expect.poll(() => getState(page)).toMatchObject({ isLoading: true, isStarting: true });
+  await button.click();
+  await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, isStarting: false });
+  await services.reset();
+  expect(await call(page, 'getLocalState')).toBe('stopped');
+  expect(await countSounding(page)).toBe(0);
+  await button.click();
+  await waitForPlaying(page, `live-${liveStream}`);
+});
+
 test('playback moves to a cast device and back', async ({ page }) => {
   await call(page, 'playDocument', a);
   await waitForPlaying(page, a);
@@ -192,15 +225,24 @@ test('playback moves to a cast device and back', async ({ page }) => {
   expect(await countSounding(page)).toBe(1);
 });
 
+test('a live stream stopped on a cast device leaves no place to jump to', async ({ page }) => {
+  await call(page, 'playStream', liveStream);
+  await waitForPlaying(page, `live-${liveStream}`);
+  await device(page, ({ cast }) => cast.connect());
+  await expect.poll(() => getState(page)).toMatchObject({ isCasting: true, isPlaying: true });
+  await expect.poll(async () => (await getState(page)).duration).toBeGreaterThan(7000);
+  await call(page, 'stop');
+  await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, duration: 0 });
+});
+
 test('of twenty quick taps the last one plays, once', async ({ page }) => {
   const taps = Array.from({ length: 20 }, (_, index) => episodes[index % episodes.length] ?? a);
   await page.evaluate((ids) => {
     const { playDocument } = (globalThis as unknown as Globals).engine;
-    ids.forEach((id, index) => setTimeout(() => void playDocument(id), index * 25));
+    const tap = (id: string, index: number) =>
+      new Promise((resolve) => setTimeout(() => resolve(playDocument(id)), index * 25));
+    return Promise.all(ids.map(tap));
   }, taps);
-  await page.waitForTimeout(500);
-  await waitForPlaying(page, taps.at(-1) ?? '');
-  await page.waitForTimeout(1000);
   await waitForPlaying(page, taps.at(-1) ?? '');
   expect(await countSounding(page)).toBe(1);
 });

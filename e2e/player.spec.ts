@@ -115,17 +115,28 @@ test.describe('far from home', () => {
     const now = '2026-07-01T14:00:05+02:00';
     await services.scenario({ now });
     await page.clock.setSystemTime(now);
+    const song = 'Was jetzt gerade läuft';
+    await services.scenario({
+      match: { path: '/radioapi/orbela/radiotext' },
+      reply: { headers: { 'content-type': 'text/plain', takeid: 'now' }, body: song },
+    });
+    await services.scenario({
+      match: { path: '/radioapi/track' },
+      reply: { body: { title: song } },
+    });
     await openApp(page);
     // Not the selected stream: the way back to live must not lead to another one.
     await playStream(page, otherStream?.uuid);
     await expect(page.getByTestId('live-pill')).toBeVisible();
     await mini(page).click();
     await expectOpen(page);
+    await expect(player(page)).toContainText(song);
     const seekBar = page.getByTestId('seekbar');
     const width = (await seekBar.boundingBox())?.width ?? 0;
     await seekBar.click({ position: { x: width / 2, y: 10 } });
     await expect(page.getByTestId('stream-time')).toHaveText('13:00 Uhr');
     await expect.poll(async () => (await getState(page)).position).toBeLessThan(3700);
+    await expect(player(page)).not.toContainText(song);
     await page.keyboard.press('Escape');
     await expectClosed(page);
     await page.getByTestId('live-pill-delayed').click();
@@ -220,4 +231,29 @@ test('below an audio’s controls waits more to hear, whose pages open beneath t
   await expect(page).toHaveURL(new RegExp(`^${services.url}/home/audio/`));
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
+});
+
+test('at an audio’s end thumb, time and jumps go back to its beginning, and move together', async ({
+  page,
+}) => {
+  await openApp(page);
+  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await expect.poll(() => getState(page)).toMatchObject({ id: episode, isPlaying: true });
+  await mini(page).click();
+  await expectOpen(page);
+  const seek = (seconds: number) =>
+    page.evaluate((to) => (globalThis as unknown as Globals).engine.seekToTime(to), seconds);
+  await seek((await getState(page)).duration - 1);
+  await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, position: 0 });
+
+  const slider = player(page).getByRole('slider');
+  const time = page.getByTestId('time-played');
+  await expect(time).toHaveText('00:00 Min.');
+  await expect(slider).toHaveAttribute('aria-valuenow', '0');
+  await expect(page.getByRole('button', { name: '15 Sekunden zurück' })).toBeDisabled();
+  for (let jump = 0; jump < 4; jump += 1) {
+    await page.getByRole('button', { name: '15 Sekunden vor' }).click();
+    await expect(time).toHaveText(jump < 3 ? `00:${15 * (jump + 1)} Min.` : '01:00 Min.');
+  }
+  await expect(slider).not.toHaveAttribute('aria-valuenow', '0');
 });

@@ -13,7 +13,7 @@ import { push } from '@/platform/push';
 import { handleInitialCastSession, unregisterMediaUpdateListeners } from '@/player/castSession';
 import { trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
-import { getCurrentTrackIndex } from '@/player/trackPlayer';
+import { getCurrentTrackIndex } from '@/player/playerCommands';
 import { navigate } from '@/signals/navigation';
 
 /** Leaving the app took the cast listeners away; a running session needs them back. */

@@ -183,6 +183,24 @@ test('a downloaded audio is cast from where it was downloaded', async () => {
   });
 });
 
+test.each([
+  ['a live stream stopped there has no place to jump to', 'live-a', { position: 0, duration: 0 }],
+  ['an audio heard to its end begins anew', 'a', { position: 0, duration: 600 }],
+])('%s', async (_name, id, place) => {
+  device.connect();
+  await pass(100);
+  await togglePlay({ ...audio(id), streamType: id === 'a' ? 'ondemand' : 'live' });
+  device.report('playing');
+  await pass(10);
+  device.media.emit('progress', [550, 600]);
+  await pass(1000);
+  expect(PlayerProgress$.value).toMatchObject({ position: 550, duration: 600 });
+  device.report('idle', 600, undefined, 'finished');
+  device.media.emit('progress', [600, 600]);
+  await pass(100);
+  expect(PlayerProgress$.value).toMatchObject(place);
+});
+
 test('a live stream is announced as one', () => {
   const track = constructTrack({ id: 'live-1', url: 'https://a/1', type: 'hls' });
   expect(generateMediaRequest(track)).toMatchObject({

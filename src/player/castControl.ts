@@ -10,7 +10,7 @@ import type {
 import { getOnlineAudioUrl } from './audioData';
 import { getResumePosition, keepPosition } from './history';
 import { playbackFailedMessage } from './messages';
-import { type PlayRequest, runRequest } from './playRequest';
+import type { PlayRequest } from './playRequest';
 import { getArtworkForTrack, trackIsLiveStream } from './predicates';
 import {
   CurrentTrackObservable,
@@ -88,30 +88,32 @@ const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<voi
   await playbackFailedMessage();
 };
 
-export const playCastTrack = (
+export const playCastTrack = async (
   track: PlayerTrack,
-  startPosition = 0,
-  outer?: PlayRequest,
-): Promise<void> =>
-  runRequest(async (request) => {
-    const client = await request.after(getCastClient());
-    if (!client) return;
-    setCastTrack(track);
-    try {
-      const media = generateMediaRequest(await request.after(getReachableTrack(track)));
-      if (startPosition > 0) media.startTime = startPosition;
-      // Nobody waits for the receiver: its status tells when it plays.
-      client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
-    } catch (error) {
-      if (request.isCurrent()) await reportFailedLoad(error, track);
-    }
-  }, outer);
+  startPosition: number,
+  request: PlayRequest,
+): Promise<void> => {
+  const client = await request.after(getCastClient());
+  if (!client) return;
+  setCastTrack(track);
+  try {
+    const media = generateMediaRequest(await request.after(getReachableTrack(track)));
+    if (startPosition > 0) media.startTime = startPosition;
+    // Nobody waits for the receiver: its status tells when it plays.
+    client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
+  } catch (error) {
+    if (request.isCurrent()) await reportFailedLoad(error, track);
+  }
+};
 
-export const playAndResumeCast = async (track: PlayerTrack, outer?: PlayRequest): Promise<void> => {
+export const playAndResumeCast = async (
+  track: PlayerTrack,
+  request: PlayRequest,
+): Promise<void> => {
   const position = getResumePosition(track.id);
   if (!GoogleCastState$.value.connected) return;
   publishTrack(track);
-  await playCastTrack(track, position, outer);
+  await playCastTrack(track, position, request);
 };
 
 export const pauseCastTrack = async (): Promise<void> => {
@@ -121,32 +123,37 @@ export const pauseCastTrack = async (): Promise<void> => {
   GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, playerState: 'paused' });
 };
 
-export const toggleCastTrack = (
+export const toggleCastTrack = async (
   track: PlayerTrack,
-  { forceStart }: TogglePlayOptions = {},
-  outer?: PlayRequest,
-): Promise<void> =>
-  runRequest(async (request) => {
-    const { connected } = GoogleCastState$.value;
-    const { playerState } = GoogleCastMediaState$.value;
-    if (!connected) return;
-    const client = await request.after(getCastClient());
-    const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
-    const { trackId } = readCustomData(status?.mediaInfo?.customData);
-    if (!forceStart && trackId === track.id && playerState === 'playing') await pauseCastTrack();
-    else await playAndResumeCast(track, request);
-  }, outer);
+  { forceStart }: TogglePlayOptions,
+  request: PlayRequest,
+): Promise<void> => {
+  const { connected } = GoogleCastState$.value;
+  const { playerState } = GoogleCastMediaState$.value;
+  if (!connected) return;
+  const client = await request.after(getCastClient());
+  const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
+  const { trackId } = readCustomData(status?.mediaInfo?.customData);
+  const isOn = trackId === track.id && ['playing', 'buffering'].includes(playerState);
+  if (isOn && !forceStart) await pauseCastTrack();
+  else await playAndResumeCast(track, request);
+};
 
 export const stopCast = async (): Promise<void> => {
   await (await getCastClient())?.stop();
 };
 
+const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
+
 /** A paused audio is loaded anew from the history: without a note the jump would be lost. */
 const seekTo = async (client: CastClient, position: number): Promise<void> => {
-  await client.seek(position);
+  const media = GoogleCastMediaState$.value;
+  // Nothing is loaded there: the next start begins at the place that is noted.
+  if (isIdle()) GoogleCastMediaState$.next({ ...media, streamPosition: position });
+  else await client.seek(position);
   keepPosition(CurrentTrackObservable.value, {
     position,
-    duration: GoogleCastMediaState$.value.streamDuration,
+    duration: media.streamDuration,
   });
 };
 
@@ -158,6 +165,8 @@ export const seekCastToTime = async (position: number): Promise<void> => {
 export const seekCastByTime = async (delta: number): Promise<void> => {
   const client = await getCastClient();
   if (!client) return;
-  const position = ((await client.getStreamPosition()) ?? 0) + delta;
+  const { streamPosition } = GoogleCastMediaState$.value;
+  const start = isIdle() ? streamPosition : ((await client.getStreamPosition()) ?? 0);
+  const position = start + delta;
   if (position > 0) await seekTo(client, position);
 };

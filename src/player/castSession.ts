@@ -3,23 +3,19 @@ import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastMediaStatus, CastSession } from '@/platform/cast/types';
 import { playAndResumeCast, readCustomData } from './castControl';
-import { getResumePosition } from './history';
+import { getResumePosition, keepEnd } from './history';
+import { command } from './playerCommands';
+import { runRequest } from './playRequest';
+import { playAndResumeTrackPLayer } from './playSteps';
 import { trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
+  getLocalTrack,
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
-  PlayerIsLoadingObservable,
-  TrackPlayerState$,
 } from './subjects';
-import {
-  command,
-  cueTrack,
-  pauseTrackPlayer,
-  playAndResumeTrackPLayer,
-  stopTrackPlayer,
-} from './trackPlayer';
+import { cueTrack, pauseTrackPlayer, stopTrackPlayer } from './trackPlayer';
 import type { CastConnectionState, CastMediaState, PlayerTrack } from './types';
 
 export { getCastTrack } from './castControl';
@@ -43,20 +39,35 @@ const isOutdated = (): boolean => {
   return Boolean(track && reportedTrackId && track.id !== reportedTrackId);
 };
 
+/** Reported by the device, which may go on telling where. */
+let hasStopped = false;
+
+/** A device that has stopped still names the place where it did; the next start may begin elsewhere. */
+const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
+  const { playerState, streamPosition, idleReason } = status;
+  if (playerState !== 'idle') return { streamPosition };
+  const track = CurrentTrackObservable.value;
+  if (!track || trackIsStream(track)) return { streamPosition: 0, streamDuration: 0 };
+  if (idleReason === 'finished') keepEnd(track, GoogleCastMediaState$.value.streamDuration);
+  return { streamPosition: getResumePosition(track.id) };
+};
+
 const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   reportedTrackId = readCustomData(status?.mediaInfo?.customData).trackId ?? reportedTrackId;
   // Not a wish of the listener: whatever is on its way to the receiver goes on.
   await command('stop');
   if (!status) return;
+  hasStopped = status.playerState === 'idle';
   GoogleCastPlayerState$.next(status.playerState);
   setMedia({
     playerState: status.playerState,
-    ...(isOutdated() ? {} : { streamPosition: status.streamPosition }),
+    ...(isOutdated() ? {} : getMediaPlace(status)),
   });
 };
 
 const handleProgress = (streamPosition: number, streamDuration: number): void => {
   const media = GoogleCastMediaState$.value;
+  if (hasStopped) return;
   const isNew = media.streamPosition !== streamPosition || media.streamDuration !== streamDuration;
   if (isNew && !isOutdated()) setMedia({ streamPosition, streamDuration });
 };
@@ -70,6 +81,7 @@ export const unregisterMediaUpdateListeners = (): void => {
 
 export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession): Subscription => {
   unregisterMediaUpdateListeners();
+  hasStopped = false;
   mediaListeners = [
     client.onMediaStatusUpdated((status) => voidPromise(handleStatus(status))),
     client.onMediaProgressUpdated(handleProgress),
@@ -105,24 +117,12 @@ export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
   if (track && track.id !== CurrentTrackObservable.value?.id) CurrentTrackObservable.next(track);
 };
 
-/**
- * What sounds here, or is about to. `PlayerState$` may follow the device by now, which plays
- * nothing yet.
- */
-const getLocalTrack = (): PlayerTrack | null => {
-  const { state } = TrackPlayerState$.value;
-  const isStarting = PlayerIsLoadingObservable.value && ['loading', 'ready'].includes(state);
-  return isStarting || ['playing', 'buffering'].includes(state)
-    ? CurrentTrackObservable.value
-    : null;
-};
-
 /** The phone falls silent and the device goes on from there. */
 const moveToDevice = async (track: PlayerTrack | null): Promise<void> => {
   if (!track) return;
   await pauseTrackPlayer();
   await stopTrackPlayer();
-  await playAndResumeCast(track);
+  await runRequest((request) => playAndResumeCast(track, request));
 };
 
 const handleStarted = async (session: CastSession): Promise<void> => {
@@ -147,7 +147,7 @@ const takeBack = async (): Promise<void> => {
   setMedia({ playerState: 'idle' });
   // While the device was out of reach the listener may have gone on here.
   if (!track || getLocalTrack()) return;
-  if (wasPlaying) await playAndResumeTrackPLayer(track);
+  if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
   else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
 };
 

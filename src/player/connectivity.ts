@@ -4,7 +4,7 @@ import { connectivity } from '@/platform/connectivity';
 import { type ConnectionType } from '@/platform/connectivity/types';
 import { pause } from './facade';
 import { handleDisabledPlayer } from './messages';
-import { CurrentTrackObservable, PlayerIsDisabledWifiObservable, PlayerState$ } from './subjects';
+import { getWantedTrack, PlayerIsDisabledWifiObservable } from './subjects';
 import { resetTrackPlayer } from './trackPlayer';
 import { store } from '@/store/store';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
@@ -33,13 +33,16 @@ const isBlocked = async ({ active, type }: PlaybackRule): Promise<boolean> => {
   return isWifiOnly && connection === 'cellular';
 };
 
-/** Applies "only on Wi-Fi": what isn't on the device stops as soon as the phone goes mobile. */
+/**
+ * Applies "only on Wi-Fi": what isn't on the device stops as soon as the phone goes mobile, also
+ * when it is still loading. A start that waits for its address is refused when it has it.
+ */
 export const updateAudioPlayback = async (rule: PlaybackRule = {}): Promise<void> => {
   try {
     const blocked = await isBlocked(rule);
     PlayerIsDisabledWifiObservable.next(blocked);
-    const isStored = CurrentTrackObservable.value?.availableOffline === true;
-    if (blocked && PlayerState$.value.isPlaying && !isStored) {
+    const track = getWantedTrack();
+    if (blocked && track && !track.availableOffline) {
       await pause();
       await resetTrackPlayer();
       await handleDisabledPlayer();

@@ -13,24 +13,21 @@ import {
 import { raiseMissingStream, streamToTrack, teaserItemToTrack } from './converters';
 import { keepPosition } from './history';
 import { playbackFailedMessage } from './messages';
+import { getCurrentTrackIndex, notePosition } from './playerCommands';
 import { type PlayRequest, runRequest } from './playRequest';
+import { halt, playAndResumeTrackPLayer, toggleTrackPlayer } from './playSteps';
+import { refuseBlocked } from './startRule';
 import { fetchStationStreamsQuery } from './streams';
 import {
   CurrentTrackObservable,
   GoogleCastState$,
+  isWanted,
   PlayerDelay$,
   PlayerIsLoadingObservable,
   PlayerState$,
+  TrackPlayerProgress$,
 } from './subjects';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
-import {
-  notePosition,
-  pauseTrackPlayer,
-  playAndResumeTrackPLayer,
-  refuseBlocked,
-  stopTrackPlayer,
-  toggleTrackPlayer,
-} from './trackPlayer';
 import type { PlayerTrack, TogglePlayOptions } from './types';
 
 const isCasting = (): boolean => GoogleCastState$.value.connected;
@@ -45,7 +42,7 @@ export const planToggleEvent = (track: PlayerTrack, options: TogglePlayOptions):
     if (current) reportPlayerEvent(AVTrackState.Stopped, current);
     return AVTrackState.Started;
   }
-  if (!PlayerState$.value.isPlaying) return AVTrackState.Resumed;
+  if (!PlayerState$.value.isPlaying && !isWanted(track.id)) return AVTrackState.Resumed;
   if (options.forceStart) {
     reportPlayerEvent(AVTrackState.SeekStart);
     return AVTrackState.SeekForward;
@@ -68,14 +65,13 @@ export const runToggle = async (
   reportPlayerEvent(event, track);
 };
 
-export const stop = (outer?: PlayRequest): Promise<void> =>
-  isCasting() ? runRequest(stopCast, outer) : stopTrackPlayer(outer);
+export const runStop = (request: PlayRequest): Promise<void> =>
+  isCasting() ? stopCast() : halt('stop', request);
+
+export const stop = (): Promise<void> => runRequest(runStop);
 
 export const pause = (): Promise<void> =>
-  isCasting() ? runRequest(pauseCastTrack) : pauseTrackPlayer();
-
-const isSounding = (trackId?: string): boolean =>
-  PlayerState$.value.isPlaying && CurrentTrackObservable.value?.id === trackId;
+  runRequest((request) => (isCasting() ? pauseCastTrack() : halt('pause', request)));
 
 /** A stream that was shown while its address couldn't be had gets it now. */
 const completeTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
@@ -85,43 +81,72 @@ const completeTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return complete.url ? complete : raiseMissingStream('play:togglePlay');
 };
 
+const toggle = async (
+  track: PlayerTrack,
+  options: TogglePlayOptions,
+  request: PlayRequest,
+): Promise<void> => {
+  if (!track.url) PlayerIsLoadingObservable.next(true);
+  const complete = await request.after(completeTrack(track));
+  // Nothing ends and nothing begins, so there is nothing to report either.
+  if (!isCasting() && !isWanted(complete.id) && refuseBlocked(complete)) return;
+  // Analytics counts to the second as well.
+  await request.after(notePosition());
+  await runToggle(complete, options, planToggleEvent(complete, options), request);
+};
+
 /** Starts, pauses or stops; without a track it stops whatever plays. */
 export const togglePlay = async (
   track: PlayerTrack | null = CurrentTrackObservable.value,
   options: TogglePlayOptions = {},
-  outer?: PlayRequest,
-): Promise<void> => {
-  if (!track) return stop();
-  return runRequest(async (request) => {
-    if (!track.url) PlayerIsLoadingObservable.next(true);
-    const complete = await request.after(completeTrack(track));
-    // Nothing ends and nothing begins, so there is nothing to report either.
-    if (!isCasting() && !isSounding(complete.id) && refuseBlocked(complete)) return;
-    // Analytics counts to the second as well.
-    await request.after(notePosition());
-    await runToggle(complete, options, planToggleEvent(complete, options), request);
-  }, outer);
+): Promise<void> => (track ? runRequest((request) => toggle(track, options, request)) : stop());
+
+export const playAndResume = (track: PlayerTrack, position = 0): Promise<void> =>
+  runRequest((request) =>
+    isCasting()
+      ? playAndResumeCast(track, request)
+      : playAndResumeTrackPLayer(track, position, request),
+  );
+
+/** The document whose address is on its way. */
+let awaited: { uuid?: string; request: PlayRequest } | null = null;
+
+const isAwaited = ({ uuid }: CDSDocument): boolean =>
+  uuid !== undefined && awaited?.uuid === uuid && awaited.request.isCurrent();
+
+const buildTrack = async (
+  document: CDSDocument,
+  request: PlayRequest,
+): Promise<PlayerTrack | null> => {
+  awaited = { uuid: document.uuid, request };
+  // The cast device announces its own loading.
+  const track = await request.after(teaserItemToTrack(document, !isCasting()));
+  awaited = null;
+  return track;
 };
 
-export const playAndResume = (track: PlayerTrack, position?: number): Promise<void> =>
-  isCasting() ? playAndResumeCast(track) : playAndResumeTrackPLayer(track, position);
-
 /**
- * Starts, resumes or pauses a document's audio. False when there is nothing to play; failures are
- * the caller's to report.
+ * Starts, resumes or pauses a document's audio. False when there is nothing to play, or when this
+ * press has ended a start; failures are the caller's to report.
  */
 export const toggleTeaser = async (
   document: CDSDocument,
-  options?: TogglePlayOptions,
+  options: TogglePlayOptions = {},
 ): Promise<boolean> => {
   let hasTrack = false;
+  const isGivenUp = isAwaited(document);
   await runRequest(async (request) => {
-    // The cast device announces its own loading.
-    const build = () => request.after(teaserItemToTrack(document, !isCasting()));
-    // A track that sounds is paused as it is: its document could fail to come, or take long.
-    const track = isSounding(document.uuid) ? CurrentTrackObservable.value : await build();
+    if (isGivenUp) {
+      // Only this start ends: what plays meanwhile goes on.
+      PlayerIsLoadingObservable.next(false);
+      return;
+    }
+    // What is on is ended as it is: its document could fail to come, or take long.
+    const track = isWanted(document.uuid)
+      ? CurrentTrackObservable.value
+      : await buildTrack(document, request);
     hasTrack = track !== null;
-    if (track) await togglePlay(track, options, request);
+    if (track) await toggle(track, options, request);
     else await playbackFailedMessage();
   });
   return hasTrack;
@@ -141,26 +166,29 @@ export const playTeaser = async (
   }
 };
 
-/** A paused track reports no progress: without a note the jump would be lost with the next track. */
-const noteJump = async (): Promise<void> =>
-  keepPosition(CurrentTrackObservable.value, await audioPlayer.getProgress());
-
-export const seekToTime = async (seconds: number): Promise<void> => {
-  if (isCasting()) {
-    await seekCastToTime(seconds);
+/**
+ * A paused track reports no progress: without a note the jump would be lost with the next track.
+ * A player that was emptied can't seek at all: the next start begins at the place that is noted.
+ */
+const seekHere = async (toPlace: (position: number) => number): Promise<void> => {
+  const isEmpty = (await getCurrentTrackIndex()) === null;
+  const before = isEmpty ? TrackPlayerProgress$.value : await audioPlayer.getProgress();
+  const position = Math.max(toPlace(before.position), 0);
+  if (isEmpty) {
+    const progress = { ...before, position: Math.min(position, before.duration) };
+    TrackPlayerProgress$.next(progress);
+    keepPosition(CurrentTrackObservable.value, progress);
     return;
   }
-  await audioPlayer.seekTo(seconds);
-  await noteJump();
+  await audioPlayer.seekTo(position);
+  keepPosition(CurrentTrackObservable.value, await audioPlayer.getProgress());
 };
 
+export const seekToTime = (seconds: number): Promise<void> =>
+  isCasting() ? seekCastToTime(seconds) : seekHere(() => seconds);
+
 export const seekByTime = async (seconds: number): Promise<void> => {
-  if (isCasting()) {
-    await seekCastByTime(seconds);
-  } else {
-    await audioPlayer.seekBy(seconds);
-    await noteJump();
-  }
+  await (isCasting() ? seekCastByTime(seconds) : seekHere((position) => position + seconds));
   // Nobody can be ahead of live.
   if (deviceFacts.os === 'ios') PlayerDelay$.next(Math.max(PlayerDelay$.value - seconds, 0));
 };

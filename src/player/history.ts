@@ -61,11 +61,15 @@ export const keepPosition = (
 export const keepEnd = (track: PlayerTrack, duration: number): void =>
   storeEntry({ ...getTrackStatsForHistory(track, duration, duration), progress: 1 });
 
-/** Seconds; 0 for what was never heard, or heard to its end. */
-export const getResumePosition = (trackId: string): number => {
-  const entry = selectTrackFromHistory(store.getState(), trackId);
-  return entry && entry.progress < HEARD ? entry.position : 0;
-};
+/** Where an audio begins when it is started; what was heard to its end begins anew. */
+export const getPlace = (entry?: PlayHistoryEntry): { position: number; duration: number } => ({
+  position: entry && entry.progress < HEARD ? entry.position : 0,
+  duration: entry?.duration ?? 0,
+});
+
+/** Seconds */
+export const getResumePosition = (trackId: string): number =>
+  getPlace(selectTrackFromHistory(store.getState(), trackId)).position;
 
 /** Keeps the history up to date while something plays, here or on a cast device. */
 export const feedHistory = (): Subscription =>

@@ -1,6 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
-import { useTrackIsLoading, useTrackIsPlaying } from './hooks';
-import { CurrentTrackObservable, PlayerIsLoadingObservable, TrackPlayerState$ } from './subjects';
+import { useMinutesBehind, useTrackIsLoading, useTrackIsPlaying } from './hooks';
+import {
+  CurrentTrackObservable,
+  PlayerIsLoadingObservable,
+  TrackPlayerProgress$,
+  TrackPlayerState$,
+} from './subjects';
 import { constructTrack } from './track';
 
 const pass = (milliseconds: number): void => act(() => jest.advanceTimersByTime(milliseconds));
@@ -26,6 +31,22 @@ test('a play button follows its own track, also in a row that is used again', ()
   pass(300);
   expect(result.current).toBe(false);
 });
+
+test.each([
+  ['an hour back', 'live', 3600, 60],
+  ['half a minute late', 'live', 7170, 1],
+  ['at live', 'live', 7190, 0],
+  ['an audio', 'ondemand', 3600, 0],
+] as const)(
+  '%s: what is heard was on air so many minutes ago',
+  (_name, streamType, position, minutes) => {
+    CurrentTrackObservable.next(constructTrack({ id: 'x', url: 'https://a/x', streamType }));
+    TrackPlayerProgress$.next({ position, duration: 7200, buffered: 0 });
+    const { result } = renderHook(() => useMinutesBehind());
+    pass(300);
+    expect(result.current).toBe(minutes);
+  },
+);
 
 test('only a start that takes its time shows as loading', () => {
   const { result } = renderHook(() => useTrackIsLoading('a'));

@@ -116,11 +116,24 @@ export const useCurrentTrack = () => {
   };
 };
 
-/** What the two queries know of the stream that is the current track. */
+const minutesBehind$ = combineLatest([CurrentTrackObservable, state$()]).pipe(
+  map(([track, { isDelayed, delay }]) =>
+    trackIsLiveStream(track) && isDelayed ? Math.max(Math.round(delay / 60), 1) : 0,
+  ),
+);
+
+/** How long ago it was on air, what is heard of a live stream; 0 at live, and for all else. */
+export const useMinutesBehind = (): number => useLatest(() => minutesBehind$, 0);
+
+/**
+ * What the two queries know of the stream that is the current track. Which song was on air earlier
+ * nobody tells, so a late stream has none.
+ */
 const useOnAir = (track: PlayerTrack | null) => {
-  const { data: onAir } = useEpgOnAirQuery({ streamUUID: track?.uuid });
+  const minutesBehind = useMinutesBehind();
+  const { data: onAir } = useEpgOnAirQuery({ streamUUID: track?.uuid, minutesBehind });
   const { data: title } = usePlaylistTrackQuery({ streamUUID: track?.uuid });
-  return { onAir, title };
+  return { onAir, title: minutesBehind > 0 ? undefined : title };
 };
 
 export const useCurrentTrackEPG = (): PlayerTrack | null => {

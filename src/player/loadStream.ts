@@ -1,8 +1,10 @@
 import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
 import { requestAndroidBatteryOptimization } from './batteryPrompt';
 import { raiseMissingStream, streamToTrack, streamUserMessage } from './converters';
-import { planToggleEvent, runToggle, stop } from './facade';
+import { planToggleEvent, runStop, runToggle } from './facade';
+import { notePosition } from './playerCommands';
 import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
+import { refuseBlocked } from './startRule';
 import { fetchStationStreamsQuery } from './streams';
 import {
   CurrentTrackObservable,
@@ -11,7 +13,7 @@ import {
   PlayerState$,
   publishTrack,
 } from './subjects';
-import { notePosition, refuseBlocked, resetTrackPlayer } from './trackPlayer';
+import { resetTrackPlayer } from './trackPlayer';
 import type { PlayerTrack, StationStream } from './types';
 
 export interface LoadStreamOptions {
@@ -54,7 +56,7 @@ const start = async (
 /** Whatever sounds must be the track that the screens show. */
 const show = async (track: PlayerTrack, request: PlayRequest): Promise<void> => {
   const isOther = CurrentTrackObservable.value?.id !== track.id;
-  if (isOther && PlayerState$.value.isPlaying) await request.after(stop(request));
+  if (isOther && PlayerState$.value.isPlaying) await request.after(runStop(request));
   publishTrack(track);
   PlayerDelay$.next(0);
 };

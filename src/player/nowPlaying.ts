@@ -123,6 +123,9 @@ export const usePlaylistTrackQuery = <Data = PlaylistTrack | null>({
     queryFn: () => requestPlaylistTrack(takeId),
     enabled: Boolean(takeId),
     refetchOnReconnect: true,
+    // The song before stays until the new one's title has come; another stream's never does.
+    placeholderData: (before, query) =>
+      takeId && query?.queryKey[1] === streamUUID ? before : undefined,
     select,
   });
 };
@@ -175,9 +178,12 @@ export const findOnAir = (entries: readonly EpgEntry[], now: number): EpgOnAirRe
   return { epg, index, mods: { metaContainerModerator: buildModeratorsPhrase(moderators) } };
 };
 
-const requestOnAir = async (epgBaseUrl?: string): Promise<EpgOnAirResult> => {
-  const now = new Date();
-  return findOnAir(await fetchEpgQuery({ day: now, epgBaseUrl }), now.getTime());
+const requestOnAir = async (
+  epgBaseUrl: string | undefined,
+  minutesBehind: number,
+): Promise<EpgOnAirResult> => {
+  const heard = DateTime.now().minus({ minutes: minutesBehind });
+  return findOnAir(await fetchEpgQuery({ day: heard, epgBaseUrl }), heard.toMillis());
 };
 
 const readGuideAddress = (stream?: StationStream): string | undefined =>
@@ -186,11 +192,18 @@ const readGuideAddress = (stream?: StationStream): string | undefined =>
 export const useEpgOnAirQuery = ({
   streamUUID,
   onlyForLiveIndex = false,
-}: { streamUUID?: string; onlyForLiveIndex?: boolean } = {}): UseQueryResult<EpgOnAirResult> => {
+  minutesBehind = 0,
+}: {
+  streamUUID?: string;
+  onlyForLiveIndex?: boolean;
+  /** Asks for what was on air so long ago. */
+  minutesBehind?: number;
+} = {}): UseQueryResult<EpgOnAirResult> => {
   const epgBaseUrl = useStreamField(streamUUID, readGuideAddress);
   return useQuery({
-    queryKey: ['EpgOnAir', epgBaseUrl],
-    queryFn: () => requestOnAir(epgBaseUrl),
+    queryKey: ['EpgOnAir', epgBaseUrl, ...(minutesBehind > 0 ? [minutesBehind] : [])],
+    queryFn: () => requestOnAir(epgBaseUrl, minutesBehind),
+    placeholderData: (before, query) => (query?.queryKey[1] === epgBaseUrl ? before : undefined),
     refetchInterval: onlyForLiveIndex ? POLL_MS : GUIDE_POLL_MS,
     refetchOnReconnect: true,
   });

@@ -28,14 +28,10 @@ let newest: PlayRequest = createRequest();
 export const getNewestRequest = (): PlayRequest => newest;
 
 /**
- * Does the work as a request of its own, or as a part of `outer`. The failure of a request that
- * a newer one has ended concerns nobody.
+ * Opens a request for a wish; the steps of its work are given it. The failure of a request that a
+ * newer one has ended concerns nobody.
  */
-export const runRequest = async (
-  work: (request: PlayRequest) => Promise<void>,
-  outer?: PlayRequest,
-): Promise<void> => {
-  if (outer) return work(outer);
+export const runRequest = async (work: (request: PlayRequest) => Promise<void>): Promise<void> => {
   const request = createRequest();
   newest = request;
   try {

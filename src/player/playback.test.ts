@@ -3,7 +3,9 @@ import { queryClient } from '@/api/queryClient';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { updateHistory, selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { pause, playTeaser, seekToTime, stop, togglePlay } from './facade';
+import { updateAudioPlayback } from './connectivity';
+import { pause, playTeaser, seekByTime, seekToTime, stop, togglePlay } from './facade';
+import { getPlace } from './history';
 import { loadStreamToPlayer, resetLivestream } from './loadStream';
 import { PlaybackService } from './service';
 import {
@@ -17,7 +19,7 @@ import {
 import { audioPlayer as player } from './testing/fakeAudioPlayer';
 import { constructTrack } from './track';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from './trackerEvents';
-import { initTrackPlayer } from './trackPlayer';
+import { cueTrack, initTrackPlayer, resetTrackPlayer } from './trackPlayer';
 import type { PlayerTrack, StationStream } from './types';
 
 jest.mock('@/platform/audio', () => jest.requireActual('./testing/fakeAudioPlayer'));
@@ -118,7 +120,7 @@ describe('positions', () => {
     expect(position()).toBe(700);
   });
 
-  test('a second tap while it loads doesn’t lose the place', async () => {
+  test('a tap that ends it while it loads doesn’t lose the place', async () => {
     const a = audio('a');
     await play(a);
     await seekToTime(900);
@@ -126,8 +128,21 @@ describe('positions', () => {
     void togglePlay(a);
     await pass(20);
     await play(a);
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await play(a);
     expect(position()).toBe(900);
     expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+
+  test('a jump in a player that was emptied counts for the next start', async () => {
+    const a = audio('a');
+    await play(a);
+    await seekToTime(900);
+    await resetTrackPlayer();
+    await seekByTime(15);
+    expect(position()).toBe(915);
+    await play(a);
+    expect(position()).toBe(915);
   });
 
   test('a short audio that ended begins anew', async () => {
@@ -136,6 +151,9 @@ describe('positions', () => {
     await pass(15_000);
     expect(stored('short')).toMatchObject({ progress: 1 });
     expect(PlayerState$.value.isStopped).toBe(true);
+    // Thumb, time and jumps read the same place, at which the next start begins.
+    expect(PlayerProgress$.value).toMatchObject({ position: 0, duration: 15 });
+    expect(getPlace(stored('short'))).toEqual({ position: 0, duration: 15 });
     await play(audio('b'));
     await play(short);
     expect(position()).toBe(0);
@@ -158,9 +176,10 @@ describe('positions', () => {
 describe('many wishes', () => {
   test('of twenty quick taps the last one plays, once, and nothing spins', async () => {
     const tracks = Array.from({ length: 20 }, (_, index) => audio(`tap-${index}`));
-    for (const track of tracks) {
+    for (const [index, track] of tracks.entries()) {
       void togglePlay(track);
-      await pass(Math.random() * 30);
+      // Now faster, now slower than the player answers.
+      await pass((index * 7) % 30);
     }
     await pass(1000);
     expect(player.heard.at(-1)).toBe('tap-19');
@@ -190,6 +209,44 @@ describe('many wishes', () => {
     await pass(2000);
     expect(player.heard).toEqual([]);
     expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+});
+
+describe('while it loads or buffers', () => {
+  const slow: [string, { loadMs?: number; bufferMs?: number }][] = [
+    ['loading', { loadMs: 2000 }],
+    ['buffering', { bufferMs: 2000 }],
+  ];
+
+  const start = async (media: object): Promise<PlayerTrack> => {
+    const track = audio('slow');
+    player.media.set(track.url, media);
+    await togglePlay(track);
+    await pass(500);
+    expect(PlayerState$.value.isLoading).toBe(true);
+    return track;
+  };
+
+  test.each(slow)('%s: a tap ends it, and the next one starts it', async (_name, media) => {
+    const track = await start(media);
+    await togglePlay(track);
+    await pass(5000);
+    expect(player.heard).toEqual([]);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    await togglePlay(track);
+    await pass(5000);
+    expect(player.heard).toEqual(['slow']);
+  });
+
+  test.each(slow)('%s: “only on Wi-Fi” ends it when the Wi-Fi goes', async (_name, media) => {
+    await start(media);
+    await updateAudioPlayback({ active: true, type: 'cellular' });
+    expect(await player.getQueue()).toEqual([]);
+    expect(message()).not.toBe('');
+    await pass(5000);
+    expect(player.heard).toEqual([]);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    await updateAudioPlayback({ active: true, type: 'wifi' });
   });
 });
 
@@ -229,6 +286,20 @@ describe('failures', () => {
     jest.spyOn(player, 'add').mockRejectedValueOnce(new Error('No'));
     await togglePlay(audio('refused'));
     expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+
+  test('only on Wi-Fi: an audio is cued without loading it, and starts at its place later', async () => {
+    const a = audio('a');
+    await play(a);
+    await seekToTime(900);
+    await resetTrackPlayer();
+    PlayerIsDisabledWifiObservable.next(true);
+    await cueTrack(a, 900);
+    expect(CurrentTrackObservable.value?.id).toBe('a');
+    expect(await player.getQueue()).toEqual([]);
+    PlayerIsDisabledWifiObservable.next(false);
+    await play(a);
+    expect(position()).toBe(900);
   });
 
   test('only on Wi-Fi: what plays goes on, downloads play', async () => {
@@ -274,6 +345,22 @@ describe('streams', () => {
     await resetLivestream(true);
     expect(PlayerState$.value.isPlaying).toBe(true);
   });
+
+  test.each([0, 1])(
+    'stream %d that ends by itself: a message, and the next tap is live',
+    async (index) => {
+      await loadStreamToPlayer(streams[index], { playAfterLoading: true });
+      await pass(200);
+      player.runOut();
+      await pass(200);
+      expect(message()).toBe('Fehler bei der Wiedergabe');
+      expect(PlayerState$.value.isStopped).toBe(true);
+      await togglePlay();
+      await pass(200);
+      expect(PlayerState$.value.isPlaying).toBe(true);
+      expect(await player.getQueue()).toMatchObject([{ isEndless: true }]);
+    },
+  );
 
   test('remote pause stops a live stream, remote play loads it afresh', async () => {
     await loadStreamToPlayer(streams[0], { playAfterLoading: true });

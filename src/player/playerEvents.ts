@@ -8,10 +8,13 @@ import { updateLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { keepEnd } from './history';
 import { playbackFailedMessage } from './messages';
+import { command, getCurrentTrackIndex } from './playerCommands';
 import { getNewestRequest } from './playRequest';
-import { trackIsLiveStream } from './predicates';
+import { setTrack } from './playSteps';
+import { trackIsLiveStream, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
+  NO_PROGRESS,
   PlayerIsLoadingObservable,
   publishTrack,
   TrackEnded$,
@@ -20,7 +23,7 @@ import {
 } from './subjects';
 import { constructTrack } from './track';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
-import { command, getCurrentTrackIndex, setTrack, stopTrackPlayer } from './trackPlayer';
+import { stopTrackPlayer } from './trackPlayer';
 import type { PlayerTrack } from './types';
 
 const isIos = deviceFacts.os === 'ios';
@@ -87,6 +90,12 @@ const refreshProgress = (states$: Subject<AudioState>): Subscription =>
     )
     .subscribe((progress) => TrackPlayerProgress$.next(progress));
 
+/** A stream that is over has no place to go back to. */
+const forgetStream = (states$: Subject<AudioState>): Subscription =>
+  states$.pipe(filter((state) => ['none', 'stopped', 'error'].includes(state))).subscribe(() => {
+    if (trackIsStream(CurrentTrackObservable.value)) TrackPlayerProgress$.next(NO_PROGRESS);
+  });
+
 const stopWithoutTrack = async (): Promise<void> => {
   if ((await getCurrentTrackIndex()) === null) await stopTrackPlayer();
 };
@@ -148,6 +157,7 @@ export const followPlayer = (): Subscription => {
   subscription.add(followStates(states$));
   subscription.add(explainSilence(states$));
   subscription.add(refreshProgress(states$));
+  subscription.add(forgetStream(states$));
   if (isIos) subscription.add(watchBuffering(states$));
   const listeners = [
     audioPlayer.on('state', ({ state }) => states$.next(state)),

@@ -20,6 +20,16 @@ export const trackIsStream = (track: Track): boolean =>
 export const trackStopsOnPause = (track: Track): boolean =>
   track?.streamType === CDSStreamTypeEnum.Live || track?.streamType === CDSStreamTypeEnum.Loop;
 
+const ENDLESS: readonly (string | undefined)[] = [
+  CDSStreamTypeEnum.Live,
+  CDSStreamTypeEnum.LiveGeneric,
+  CDSStreamTypeEnum.Loop,
+  CDSStreamTypeEnum.LoopGeneric,
+];
+
+/** The media come as they are sent: there is no end to reach, and no use in what was loaded before. */
+export const trackIsEndless = (track: Track): boolean => ENDLESS.includes(track?.streamType);
+
 export const trackIsSeekable = (track: Track): boolean =>
   !trackIsLoopStream(track) && !track?.url?.includes('icecast');
 

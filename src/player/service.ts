@@ -2,20 +2,17 @@ import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioDuck } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { pause, seekByTime, seekToTime, stop, togglePlay } from './facade';
+import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from './facade';
 import { feedHistory } from './history';
 import { followPlayer } from './playerEvents';
-import { getNewestRequest, type PlayRequest } from './playRequest';
+import { getCurrentTrackIndex } from './playerCommands';
+import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
+import { playTrackPlayer } from './playSteps';
 import { trackStopsOnPause } from './predicates';
-import { CurrentTrackObservable, GoogleCastState$, PlayerState$ } from './subjects';
+import { refuseBlocked } from './startRule';
+import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from './subjects';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
-import {
-  getCurrentTrackIndex,
-  pauseTrackPlayer,
-  playAndResumeTrackPLayer,
-  playTrackPlayer,
-  refuseBlocked,
-} from './trackPlayer';
+import { pauseTrackPlayer } from './trackPlayer';
 
 const JUMP_SECONDS = 15;
 
@@ -33,7 +30,7 @@ const remotePausePlayer = async (): Promise<void> => {
 
 /** What is live is loaded afresh; everything else goes on where it stopped. */
 const remotePlay = async (): Promise<void> => {
-  if (PlayerState$.value.isPlaying) return;
+  if (getWantedTrack()) return;
   const track = CurrentTrackObservable.value;
   const isCasting = GoogleCastState$.value.connected;
   if (!isCasting && refuseBlocked(track)) return;
@@ -43,8 +40,8 @@ const remotePlay = async (): Promise<void> => {
     return;
   }
   // A player emptied by a failure has forgotten the track and its position.
-  if (track && (await getCurrentTrackIndex()) === null) await playAndResumeTrackPLayer(track);
-  else await playTrackPlayer();
+  if (track && (await getCurrentTrackIndex()) === null) await playAndResume(track);
+  else await runRequest(playTrackPlayer);
   reportPlayerEvent(AVTrackState.Resumed);
 };
 
@@ -68,7 +65,7 @@ let interruption: PlayRequest | null = null;
 const remoteDuck = async ({ paused, permanent }: AudioDuck): Promise<void> => {
   if (!isIos || permanent || paused === undefined) return;
   if (!paused) {
-    if (interruption?.isCurrent()) await playTrackPlayer();
+    if (interruption?.isCurrent()) await playTrackPlayer(interruption);
     interruption = null;
   } else if ((await audioPlayer.getState()) === 'playing') {
     await pauseTrackPlayer();

@@ -14,11 +14,8 @@ import type {
 /** What the app treats as loaded: screens show it, the toggles act on it. */
 export const CurrentTrackObservable = new BehaviorSubject<PlayerTrack | null>(null);
 export const TrackPlayerState$ = new BehaviorSubject<{ state: AudioState }>({ state: 'none' });
-export const TrackPlayerProgress$ = new BehaviorSubject<AudioProgress>({
-  buffered: 0,
-  duration: 0,
-  position: 0,
-});
+export const NO_PROGRESS: AudioProgress = { buffered: 0, duration: 0, position: 0 };
+export const TrackPlayerProgress$ = new BehaviorSubject(NO_PROGRESS);
 /** A start of playback is under way. */
 export const PlayerIsLoadingObservable = new BehaviorSubject(false);
 /** "Only on Wi-Fi" is on and the phone is mobile: only downloaded audio may play. */
@@ -116,6 +113,30 @@ export const PlayerIsPlayingStreamAndLive = toValueSubject(
   false,
 );
 
+export const isSounding = (state: AudioState): boolean =>
+  state === 'playing' || state === 'buffering';
+
+/**
+ * What sounds here, or is about to. `PlayerState$` may follow a cast device by now, which plays
+ * nothing yet.
+ */
+export const getLocalTrack = (): PlayerTrack | null => {
+  const { state } = TrackPlayerState$.value;
+  const isStarting = PlayerIsLoadingObservable.value && ['loading', 'ready'].includes(state);
+  return isStarting || isSounding(state) ? CurrentTrackObservable.value : null;
+};
+
+/** What the listener hears, or has asked for and waits to hear, on whichever device. */
+export const getWantedTrack = (): PlayerTrack | null => {
+  if (!GoogleCastState$.value.connected) return getLocalTrack();
+  const { isPlaying, isLoading } = PlayerState$.value;
+  return isPlaying || isLoading ? CurrentTrackObservable.value : null;
+};
+
+/** The next press on this track's button ends it. */
+export const isWanted = (trackId: string | undefined): boolean =>
+  trackId !== undefined && getWantedTrack()?.id === trackId;
+
 /**
  * Makes a track the current one. The progress still tells of the track before: whoever pairs the
  * two, as the play history does, would give the new track the old one's position.
@@ -126,7 +147,7 @@ export const publishTrack = (track: PlayerTrack): void => {
       const media = GoogleCastMediaState$.value;
       GoogleCastMediaState$.next({ ...media, streamPosition: 0, streamDuration: 0 });
     }
-    TrackPlayerProgress$.next({ buffered: 0, duration: 0, position: 0 });
+    TrackPlayerProgress$.next(NO_PROGRESS);
   }
   CurrentTrackObservable.next(track);
 };

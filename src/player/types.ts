@@ -44,8 +44,10 @@ export interface PlayerTrack {
   mediaType?: CDSDocument['mediaType'];
   isGeneric?: boolean;
   hasepg?: boolean;
-  /** Written when the player loads the track. */
+  /** What the lock screen offers; written, like the next, when the player loads the track. */
   isLiveStream?: boolean;
+  /** How the media behave. */
+  isEndless?: boolean;
   trackerData?: JsonPTrackerData;
   teaserTitle?: string;
   teaserText?: string[];

@@ -21,6 +21,9 @@ const connection = {
   },
 };
 
+/** As last reported, for whoever can't wait for an answer. */
+export const hasConnection = (): boolean => online;
+
 export const useHasInetConnection = (): boolean => useSubject(connection);
 
 /** Asks the device itself, at this moment. */

@@ -5,12 +5,13 @@ import { type A11yActionItem, makeActionSet, type OpenRecord } from '@/component
 import { type A11yActionSet } from '@/components/a11y/utils';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { playTeaser } from '@/player/facade';
-import { usePlayerIsDisabled, useTrackIsPlaying } from '@/player/hooks';
-import { handleDisabledPlayer } from '@/player/messages';
+import { useTrackIsPlaying } from '@/player/hooks';
+import { refuseStart } from '@/player/startRule';
 import { audioIsValid } from '@/player/track';
 import { videoIsValid } from '@/player/videoData';
 import { type DetailParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
+import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
 
 const OPEN_TEASER: OpenRecord = { label: 'Beitrag öffnen' };
 
@@ -25,11 +26,11 @@ export const useDetailNavigation = (): DetailNavigation =>
 const usePlayAction = (item: CDSDocument): A11yActionItem => {
   const { playAudioLabel, pauseAudioLabel } = useAppSelector(selectActionSheetScreenTexts);
   const isPlaying = useTrackIsPlaying(item.uuid);
-  const isDisabled = usePlayerIsDisabled();
+  const availableOffline = useAppSelector((state) => isAudioDownloaded(state, item.uuid ?? ''));
   return {
     id: 'play',
     label: isPlaying ? pauseAudioLabel : playAudioLabel,
-    handle: () => (isDisabled ? handleDisabledPlayer() : playTeaser(item)),
+    handle: () => (refuseStart({ id: item.uuid, availableOffline }) ? undefined : playTeaser(item)),
   };
 };
 
@@ -110,7 +111,6 @@ export const useA11yVideoTeaserActions = (
   play: () => unknown,
   open: OpenRecord = OPEN_TEASER,
 ): A11yActionSet => {
-  const isDisabled = usePlayerIsDisabled();
   const isValid = videoIsValid(item);
   const { shareLink, title = '', programme } = item;
   return makeActionSet(
@@ -118,7 +118,7 @@ export const useA11yVideoTeaserActions = (
       isValid && {
         id: 'play',
         label: 'Video abspielen',
-        handle: () => (isDisabled ? handleDisabledPlayer() : play()),
+        handle: () => (refuseStart() ? undefined : play()),
       },
       isValid &&
         !!shareLink && {

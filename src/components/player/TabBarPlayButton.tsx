@@ -9,10 +9,10 @@ import { selectEndpointConfig } from '@/config/selectors';
 import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/batteryPrompt';
 import { togglePlay } from '@/player/facade';
-import { usePlayerIsDisabled, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
-import { handleDisabledPlayer } from '@/player/messages';
+import { useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { trackStopsOnPause } from '@/player/predicates';
-import { CurrentTrackObservable } from '@/player/subjects';
+import { refuseStart } from '@/player/startRule';
+import { CurrentTrackObservable, isWanted } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
@@ -40,12 +40,7 @@ const useNeedsRegion = (): boolean => {
   return hasRegions && (!selectedUuid || Boolean(isChoiceChecked && !hasChosen));
 };
 
-const usePress = (
-  track: PlayerTrack | null,
-  isPlaying: boolean,
-  showStreams: () => void,
-): (() => Promise<void>) => {
-  const isDisabled = usePlayerIsDisabled();
+const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Promise<void>) => {
   const needsRegion = useNeedsRegion();
   const startLiveStream = useHandlePressPlayLiveStream(showStreams)();
 
@@ -54,18 +49,16 @@ const usePress = (
       startLiveStream();
       return;
     }
-    const isStartingLive = track.streamType === 'live' && !isPlaying;
+    // As it is now: what the button shows comes a moment later.
+    const isStart = !isWanted(track.id);
+    const isStartingLive = track.streamType === 'live' && isStart;
     if (isStartingLive && needsRegion) {
       showStreams();
       return;
     }
-    // Only a start can be blocked: what sounds must always be stoppable.
-    if (isDisabled && !isPlaying && !track.availableOffline) {
-      await handleDisabledPlayer();
-      return;
-    }
+    if (refuseStart(track)) return;
     if (isStartingLive) voidPromise(requestAndroidBatteryOptimization());
-    const isFreshStart = !isPlaying && trackStopsOnPause(track);
+    const isFreshStart = isStart && trackStopsOnPause(track);
     await togglePlay(track, {
       stopOnPause: trackStopsOnPause(track),
       resetTrack: isFreshStart,
@@ -74,15 +67,14 @@ const usePress = (
   };
 };
 
-const usePlayLabel = (track: PlayerTrack | null, isPlaying: boolean): string => {
+/** Says what a press does. */
+const usePlayLabel = (track: PlayerTrack | null, isOn: boolean): string => {
   const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const title = track?.title ?? '';
   if (trackStopsOnPause(track)) {
-    return isPlaying
-      ? texts.playButtonLiveStop
-      : placeholderTranslator(texts.playButtonLive, { title });
+    return isOn ? texts.playButtonLiveStop : placeholderTranslator(texts.playButtonLive, { title });
   }
-  return isPlaying ? texts.playButtonPause : placeholderTranslator(texts.playButton, { title });
+  return isOn ? texts.playButtonPause : placeholderTranslator(texts.playButton, { title });
 };
 
 /** The one round play button: starts, pauses or stops whatever the current track is. */
@@ -91,7 +83,7 @@ export const TabBarPlayButton = memo((props: TabBarPlayButtonProps) => {
   const isPlaying = useTrackIsPlaying();
   const isLoading = useTrackIsLoading();
   const streamSheet = useRef<ActionSheetHandle>(null);
-  const handlePress = usePress(track, isPlaying, () => streamSheet.current?.show());
+  const handlePress = usePress(track, () => streamSheet.current?.show());
   const onPress = (): void => {
     handlePress().catch((error: unknown) => {
       tellAndReport(error, { topic: 'TabBarPlayButton:onPress' });
@@ -104,7 +96,7 @@ export const TabBarPlayButton = memo((props: TabBarPlayButtonProps) => {
       isPlaying={isPlaying}
       isLoading={isLoading}
       stopOnPress={trackStopsOnPause(track)}
-      accessibilityPlayButton={usePlayLabel(track, isPlaying)}
+      accessibilityPlayButton={usePlayLabel(track, isPlaying || isLoading)}
       actionSheetRef={streamSheet}
     />
   );

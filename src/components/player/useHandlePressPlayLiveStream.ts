@@ -1,8 +1,7 @@
 import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
-import { usePlayerIsDisabled } from '@/player/hooks';
 import { loadStreamToPlayer } from '@/player/loadStream';
-import { handleDisabledPlayer } from '@/player/messages';
 import { getNewestRequest } from '@/player/playRequest';
+import { refuseStart } from '@/player/startRule';
 import { getSelectedStream, hasSelectedStream, useSelectedStream } from '@/player/streams';
 import { PlayerDelay$, PlayerIsLoadingObservable } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
@@ -27,7 +26,6 @@ const askAgain = async (): Promise<StationStream | null> => {
 /** Starts the selected stream at live, or first lets the listener choose a region. */
 export const useHandlePressPlayLiveStream = (showActionSheet: () => void) => {
   const selectedStream = useSelectedStream();
-  const isDisabled = usePlayerIsDisabled();
   const press = async (startPosition?: number): Promise<void> => {
     const request = getNewestRequest();
     const stream = selectedStream ?? (await askAgain());
@@ -35,8 +33,8 @@ export const useHandlePressPlayLiveStream = (showActionSheet: () => void) => {
     if (!request.isCurrent()) return;
     if (!stream) {
       showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
-    } else if (isDisabled) {
-      await handleDisabledPlayer();
+    } else if (refuseStart()) {
+      return;
     } else if (hasSelectedStream()) {
       PlayerDelay$.next(0);
       await loadStreamToPlayer(stream, {

@@ -3,7 +3,7 @@ import { FakeElement } from './fakeElement';
 
 const AUDIO = { id: 'a', url: 'https://station.test/a.mp3' };
 const OTHER = { id: 'b', url: 'https://station.test/b.mp3' };
-const LIVE = { id: 'live', url: 'https://station.test/live.mp3', isLiveStream: true };
+const LIVE = { id: 'live', url: 'https://station.test/live.mp3', isEndless: true };
 
 const settle = async (): Promise<void> => {
   for (let turn = 0; turn < 10; turn += 1) {

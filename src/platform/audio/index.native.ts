@@ -1,6 +1,7 @@
 import { type AudioLockScreenOptions, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 import { PhonePlayer } from './phonePlayer';
+import { createQueuePlayer } from './queuePlayer';
 import type { AudioPlayer, AudioTrack, AudioUpdateOptions } from './types';
 
 /** A track that follows at once takes the lock screen over; letting go between stops the service. */
@@ -9,7 +10,6 @@ const RELEASE_MS = 1500;
 const native = createAudioPlayer(null, { updateInterval: 500, keepAudioSessionActive: true });
 const player = new PhonePlayer(native, Platform.OS === 'ios' ? 'paused' : 'stopped');
 
-let service: (() => Promise<void> | void) | undefined;
 let options: AudioUpdateOptions = {};
 let release: ReturnType<typeof setTimeout> | undefined;
 
@@ -38,16 +38,10 @@ const showOnLockScreen = (): void => {
   }
 };
 
-const queue = (): AudioTrack[] => {
-  const track = player.getTrack();
-  return track ? [track] : [];
-};
+const queue = createQueuePlayer(player);
 
 export const audioPlayer: AudioPlayer = {
-  supported: true,
-  registerPlaybackService: (next) => {
-    service = next;
-  },
+  ...queue,
   setup: async () => {
     await setAudioModeAsync({
       playsInSilentMode: true,
@@ -55,48 +49,23 @@ export const audioPlayer: AudioPlayer = {
       // Anything else takes the controls off the lock screen.
       interruptionMode: 'doNotMix',
     });
-    await service?.();
+    await queue.setup();
   },
   updateOptions: async (next) => {
     options = { ...options, ...next };
-    if (next.progressUpdateEventInterval) {
-      player.setProgressInterval(next.progressUpdateEventInterval);
-    }
-    if (player.getTrack()) {
-      showOnLockScreen();
-    }
+    await queue.updateOptions(next);
+    if (player.getTrack()) showOnLockScreen();
   },
-  setRepeatMode: async (mode) => player.setLoop(mode === 'track'),
-
-  getQueue: async () => queue(),
   add: async (tracks) => {
-    const track = tracks.at(-1);
-    if (track) {
-      player.add(track);
-      showOnLockScreen();
-    }
-  },
-  reset: async () => {
-    player.reset();
+    await queue.add(tracks);
     showOnLockScreen();
   },
-  getActiveTrackIndex: async () => (player.getTrack() ? 0 : undefined),
-  getTrack: async (index) => queue()[index],
-  updateMetadata: async (index, metadata) => {
-    const track = queue()[index];
-    if (track) {
-      player.replaceTrack({ ...track, ...metadata });
-      showOnLockScreen();
-    }
+  reset: async () => {
+    await queue.reset();
+    showOnLockScreen();
   },
-
-  play: () => player.play(),
-  pause: async () => player.pause(),
-  stop: async () => player.stop(),
-  seekTo: (seconds) => player.seekTo(seconds),
-  seekBy: (seconds) => player.seekBy(seconds),
-  getProgress: async () => player.getProgress(),
-  getState: async () => player.getState(),
-
-  on: (name, listener) => player.events.on(name, listener),
+  updateMetadata: async (index, metadata) => {
+    await queue.updateMetadata(index, metadata);
+    showOnLockScreen();
+  },
 };

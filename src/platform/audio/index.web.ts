@@ -1,40 +1,31 @@
-import { Emitter } from '../shared/emitter';
 import { simulation, type RemoteCommand } from '../shared/simulation';
 import { ElementPlayer } from './elementPlayer';
 import { followPlayer, showControls, showMetadata } from './mediaSession';
-import type {
-  AudioCapability,
-  AudioEvents,
-  AudioPlayer,
-  AudioTrack,
-  AudioUpdateOptions,
-} from './types';
+import { createQueuePlayer } from './queuePlayer';
+import type { AudioCapability, AudioPlayer, AudioUpdateOptions } from './types';
 
 const player = new ElementPlayer(new Audio());
-const remotes = new Emitter<AudioEvents>();
-const own = ['state', 'progress', 'activeTrack', 'error'] as const;
 
-let service: (() => Promise<void> | void) | undefined;
 let options: AudioUpdateOptions = {};
 
 const remote = (name: AudioCapability, seconds?: number): void => {
   switch (name) {
     case 'play':
-      return remotes.emit('remotePlay', undefined);
+      return player.events.emit('remotePlay', undefined);
     case 'pause':
-      return remotes.emit('remotePause', undefined);
+      return player.events.emit('remotePause', undefined);
     case 'stop':
-      return remotes.emit('remoteStop', undefined);
+      return player.events.emit('remoteStop', undefined);
     case 'jumpForward':
-      return remotes.emit('remoteJumpForward', {
+      return player.events.emit('remoteJumpForward', {
         interval: seconds ?? options.forwardJumpInterval ?? 15,
       });
     case 'jumpBackward':
-      return remotes.emit('remoteJumpBackward', {
+      return player.events.emit('remoteJumpBackward', {
         interval: seconds ?? options.backwardJumpInterval ?? 15,
       });
     case 'seekTo':
-      return remotes.emit('remoteSeek', { position: seconds ?? 0 });
+      return player.events.emit('remoteSeek', { position: seconds ?? 0 });
   }
 };
 
@@ -48,56 +39,21 @@ const COMMANDS: Record<RemoteCommand, AudioCapability> = {
 };
 simulation.on('remote', ({ command, seconds }) => remote(COMMANDS[command], seconds));
 
-own.forEach((name) => player.on(name, (event) => remotes.emit(name, event)));
-
-const queue = (): AudioTrack[] => {
-  const track = player.getTrack();
-  return track ? [track] : [];
-};
+const queue = createQueuePlayer(player);
 
 export const audioPlayer: AudioPlayer = {
-  supported: true,
-  registerPlaybackService: (next) => {
-    service = next;
-  },
+  ...queue,
   setup: async () => {
     followPlayer(audioPlayer);
-    await service?.();
+    await queue.setup();
   },
   updateOptions: async (next) => {
     options = { ...options, ...next };
-    if (next.progressUpdateEventInterval) {
-      player.setProgressInterval(next.progressUpdateEventInterval);
-    }
+    await queue.updateOptions(next);
     showControls(next.capabilities ?? ['play', 'pause', 'stop'], remote);
   },
-  setRepeatMode: async (mode) => player.setLoop(mode === 'track'),
-
-  getQueue: async () => queue(),
-  add: async (tracks) => {
-    const track = tracks.at(-1);
-    if (track) {
-      await player.add(track);
-    }
-  },
-  reset: async () => player.reset(),
-  getActiveTrackIndex: async () => (player.getTrack() ? 0 : undefined),
-  getTrack: async (index) => queue()[index],
   updateMetadata: async (index, metadata) => {
-    const track = queue()[index];
-    if (track) {
-      player.replaceTrack({ ...track, ...metadata });
-      showMetadata(player.getTrack());
-    }
+    await queue.updateMetadata(index, metadata);
+    showMetadata(player.getTrack());
   },
-
-  play: () => player.play(),
-  pause: async () => player.pause(),
-  stop: async () => player.stop(),
-  seekTo: (seconds) => player.seekTo(seconds),
-  seekBy: (seconds) => player.seekBy(seconds),
-  getProgress: async () => player.getProgress(),
-  getState: async () => player.getState(),
-
-  on: (name, listener) => remotes.on(name, listener),
 };

@@ -2,7 +2,7 @@ import type { AudioStatus } from 'expo-audio';
 import { PhonePlayer, type PhonePlayerSource } from './phonePlayer.native';
 
 const AUDIO = { id: 'a', url: 'https://station.test/a.mp3' };
-const LIVE = { id: 'live', url: 'https://station.test/live.m3u8', isLiveStream: true };
+const LIVE = { id: 'live', url: 'https://station.test/live.m3u8', isEndless: true };
 
 const create = (endState: 'paused' | 'stopped' = 'stopped') => {
   const status = {
@@ -53,6 +53,9 @@ const startPlaying = async (track = AUDIO, endState?: 'paused' | 'stopped') => {
   parts.events.length = 0;
   return parts;
 };
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test('start, pause and reset show the same states as in the browser', async () => {
   const { player, events, report } = create();

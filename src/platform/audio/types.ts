@@ -14,8 +14,10 @@ export interface AudioTrack {
   /** "hls" for addresses that don't end in ".m3u8". */
   type?: string;
   artwork?: string | null;
-  /** Live and loop streams: the lock screen shows no progress. */
+  /** The lock screen shows no progress, and stops where others pause. */
   isLiveStream?: boolean;
+  /** A stream: loaded when it plays, afresh after each stop; its end is a failure. */
+  isEndless?: boolean;
 }
 
 /** Seconds. A live stream's duration is its time-shift window, 0 without one; never infinite. */
@@ -115,7 +117,6 @@ export interface AudioPlayer {
   stop(): Promise<void>;
   /** While the media load, the position is remembered: they begin there. */
   seekTo(seconds: number): Promise<void>;
-  seekBy(seconds: number): Promise<void>;
   getProgress(): Promise<AudioProgress>;
   getState(): Promise<AudioState>;
 

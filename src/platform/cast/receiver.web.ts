@@ -73,7 +73,7 @@ export const createReceiver = (): { client: CastClient; turnOff: () => void } =>
     mediaInfo = info;
     await player.add({
       url: info.contentUrl,
-      isLiveStream: info.streamType === 'live',
+      isEndless: info.streamType === 'live',
     });
     if (mine !== requests) {
       return;

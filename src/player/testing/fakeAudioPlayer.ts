@@ -1,201 +1,97 @@
-import type {
-  AudioEvents,
-  AudioPlayer,
-  AudioProgress,
-  AudioState,
-  AudioTrack,
-} from '@/platform/audio/types';
-import { Emitter } from '@/platform/shared/emitter';
+import { PlayerCore } from '@/platform/audio/playerCore';
+import { createQueuePlayer } from '@/platform/audio/queuePlayer';
+import type { AudioProgress, AudioTrack } from '@/platform/audio/types';
 
 interface FakeMedia {
-  /** Seconds; 0 for a live stream. */
+  /** Seconds. */
   duration?: number;
   loadMs?: number;
+  /** From the start until something sounds. */
+  bufferMs?: number;
   fails?: boolean;
 }
 
-const PROGRESS_MS = 2000;
-const START_MS = 20;
+type Timer = ReturnType<typeof setTimeout>;
 
-/** A phone's player without sound: the same order of events, driven by the test's clock. */
-export class FakeAudioPlayer implements AudioPlayer {
-  readonly supported = true;
-  /** By address; what isn't named lasts ten minutes. */
+/** The third half: media that make no sound and follow the test's clock. */
+class SilentPlayer extends PlayerCore {
   readonly media = new Map<string, FakeMedia>();
-  /** The ids of all tracks that began to sound, in order. */
-  heard: (string | undefined)[] = [];
-  readonly events = new Emitter<AudioEvents>();
-  private service?: () => Promise<void> | void;
-  private track: AudioTrack | null = null;
-  private state: AudioState = 'none';
+  private current: FakeMedia = {};
   private position = 0;
-  private playingSince = 0;
-  private wanted = false;
-  private timers: ReturnType<typeof setTimeout>[] = [];
-  private settle: (error?: Error) => void = () => undefined;
+  private playingSince: number | null = null;
+  private loading: Timer | undefined;
+  private playing: Timer | undefined;
 
-  registerPlaybackService(service: () => Promise<void> | void): void {
-    this.service = service;
-  }
+  setLoop(): void {}
 
-  async setup(): Promise<void> {
-    await this.service?.();
-  }
+  /** The media come to their end by themselves. */
+  readonly runOut = (): void => {
+    this.halt();
+    this.finish();
+  };
 
-  updateOptions = async (): Promise<void> => undefined;
-  setRepeatMode = async (): Promise<void> => undefined;
-  updateMetadata = async (): Promise<void> => undefined;
-  getQueue = async (): Promise<AudioTrack[]> => (this.track ? [this.track] : []);
-  getActiveTrackIndex = async (): Promise<number | undefined> => (this.track ? 0 : undefined);
-  getTrack = async (): Promise<AudioTrack | undefined> => this.track ?? undefined;
-  getState = async (): Promise<AudioState> => this.state;
-
-  async add(tracks: AudioTrack[]): Promise<void> {
-    const track = tracks.at(-1) ?? null;
-    this.leave();
-    this.track = track;
+  protected load({ url }: AudioTrack): void {
+    this.current = this.media.get(url) ?? {};
     this.position = 0;
-    this.events.emit('activeTrack', { index: 0, track });
-    this.setState('loading');
-    if (track?.isLiveStream) this.setState('ready');
-    else this.later(this.current().loadMs ?? 50, () => this.finishLoading());
+    this.loading = setTimeout(() => {
+      if (this.current.fails) {
+        this.fail({ code: 'media', message: 'The media failed' });
+        return;
+      }
+      this.becomeReady();
+      if (this.isWanted()) this.start();
+    }, this.current.loadMs ?? 50);
   }
 
-  async reset(): Promise<void> {
-    this.leave();
-    const had = this.track !== null;
-    this.track = null;
-    this.position = 0;
-    this.setState('none');
-    if (had) this.events.emit('activeTrack', { index: null, track: null });
+  protected unload(): void {
+    clearTimeout(this.loading);
+    this.halt();
   }
 
-  play(): Promise<void> {
-    if (!this.track || this.state === 'playing') return Promise.resolve();
-    this.settle();
-    return new Promise((resolve, reject) => {
-      this.settle = (error) => (error ? reject(error) : resolve());
-      this.wanted = true;
-      if (this.state !== 'loading') this.start();
-    });
+  protected start(): void {
+    if (!this.isLoaded()) return;
+    clearTimeout(this.playing);
+    this.playing = setTimeout(() => {
+      audioPlayer.heard.push(this.getTrack()?.id);
+      this.run();
+      this.becomePlaying();
+    }, this.current.bufferMs ?? 20);
   }
 
-  async pause(): Promise<void> {
-    this.halt('paused');
+  protected halt(): void {
+    clearTimeout(this.playing);
+    this.position = this.readProgress().position;
+    this.playingSince = null;
   }
 
-  async stop(): Promise<void> {
-    this.halt('stopped');
-    this.report();
+  protected async moveTo(seconds: number): Promise<void> {
+    this.position = seconds;
+    if (this.playingSince !== null) this.run();
   }
 
-  async seekTo(seconds: number): Promise<void> {
-    // Remembered until the media are there.
-    const limit = this.state === 'loading' ? Infinity : this.getTimes().duration;
-    this.position = Math.min(Math.max(seconds, 0), limit);
+  protected readProgress(): AudioProgress {
+    const duration = this.getTrack()?.isEndless ? 0 : (this.current.duration ?? 600);
+    const played = this.playingSince === null ? 0 : (Date.now() - this.playingSince) / 1000;
+    return { position: Math.min(this.position + played, duration), duration, buffered: 0 };
+  }
+
+  private run(): void {
     this.playingSince = Date.now();
-    this.report();
-  }
-
-  seekBy(seconds: number): Promise<void> {
-    return this.seekTo(this.getTimes().position + seconds);
-  }
-
-  getProgress = async (): Promise<AudioProgress> => this.getTimes();
-
-  on: AudioPlayer['on'] = (name, listener) => this.events.on(name, listener);
-
-  private current(): FakeMedia {
-    return this.media.get(this.track?.url ?? '') ?? {};
-  }
-
-  private getTimes(): AudioProgress {
-    const duration = this.track?.isLiveStream ? 0 : (this.current().duration ?? 600);
-    const played = this.state === 'playing' ? (Date.now() - this.playingSince) / 1000 : 0;
-    const isLoaded = this.track && this.state !== 'loading';
-    return {
-      position: Math.min(this.position + played, duration),
-      duration: isLoaded ? duration : 0,
-      buffered: 0,
-    };
-  }
-
-  private finishLoading(): void {
-    if (this.current().fails) {
-      this.fail();
-      return;
-    }
-    this.setState('ready');
-    if (this.wanted) this.start();
-  }
-
-  private start(): void {
-    this.setState('buffering');
-    this.later(START_MS, () => this.begin());
-  }
-
-  private begin(): void {
-    if (this.current().fails) {
-      this.fail();
-      return;
-    }
-    this.playingSince = Date.now();
-    this.heard.push(this.track?.id);
-    this.setState('playing');
-    this.settle();
-    this.report();
-    this.tick();
-  }
-
-  private tick(): void {
-    const { position, duration } = this.getTimes();
-    const left = this.track?.isLiveStream ? Infinity : (duration - position) * 1000;
-    if (left <= PROGRESS_MS) this.later(left, () => this.stop());
-    else {
-      this.later(PROGRESS_MS, () => {
-        this.report();
-        this.tick();
-      });
-    }
-  }
-
-  fail(): void {
-    const { settle } = this;
-    this.settle = () => undefined;
-    this.leave();
-    this.setState('error');
-    this.events.emit('error', { code: 'media', message: 'The media failed' });
-    settle(new Error('The media failed'));
-  }
-
-  private halt(state: AudioState): void {
-    this.leave();
-    if (this.track && this.state !== 'error') this.setState(state);
-  }
-
-  private leave(): void {
-    this.position = this.getTimes().position;
-    this.playingSince = Date.now();
-    this.timers.forEach(clearTimeout);
-    this.timers = [];
-    this.wanted = false;
-    this.settle();
-  }
-
-  private report(): void {
-    this.events.emit('progress', this.getTimes());
-  }
-
-  private setState(state: AudioState): void {
-    if (state === this.state) return;
-    this.state = state;
-    this.events.emit('state', { state });
-  }
-
-  private later(milliseconds: number, work: () => unknown): void {
-    this.timers.push(setTimeout(work, milliseconds));
+    clearTimeout(this.playing);
+    const { position, duration } = this.readProgress();
+    if (duration > 0) this.playing = setTimeout(this.runOut, (duration - position) * 1000);
   }
 }
 
+const core = new SilentPlayer();
+
 /** Tests put this module in the place of the real one. */
-export const audioPlayer = new FakeAudioPlayer();
+export const audioPlayer = {
+  ...createQueuePlayer(core),
+  events: core.events,
+  /** By address; what isn't named lasts ten minutes. */
+  media: core.media,
+  /** The ids of all tracks that began to sound, in order. */
+  heard: [] as (string | undefined)[],
+  runOut: core.runOut,
+};

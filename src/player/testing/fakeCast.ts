@@ -86,8 +86,14 @@ export class FakeCast implements Cast {
   }
 
   /** Reports on the media of the last request, or of an earlier one. */
-  report(playerState: CastPlayerState, streamPosition = 0, request = this.requests.at(-1)): void {
-    this.status = { playerState, streamPosition, mediaInfo: request?.mediaInfo ?? null };
+  report(
+    playerState: CastPlayerState,
+    streamPosition = 0,
+    request = this.requests.at(-1),
+    idleReason?: CastMediaStatus['idleReason'],
+  ): void {
+    const mediaInfo = request?.mediaInfo ?? null;
+    this.status = { playerState, streamPosition, mediaInfo, idleReason };
     this.media.emit('status', this.status);
   }
 }

@@ -1,4 +1,3 @@
-import { voidPromise } from '@radio/toolkit';
 import { memo, type RefObject, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { CDSStreamTypeEnum } from '@/api/model';
@@ -8,9 +7,9 @@ import {
   selectMaxiPlayerScreenTexts,
 } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
-import { useCurrentTrack, usePlayerIsDisabled, useTrackState } from '@/player/hooks';
+import { useCurrentTrack, useTrackState } from '@/player/hooks';
 import { loadStreamToPlayer } from '@/player/loadStream';
-import { handleDisabledPlayer } from '@/player/messages';
+import { refuseStart } from '@/player/startRule';
 import {
   hasSelectedStream,
   useSelectedStream,
@@ -48,14 +47,13 @@ const usePress = (isPlayingLive: boolean, showStreams: () => void) => {
   const { modalValueRef } = useModalContext();
   const selectedStream = useSelectedStream();
   const heardStream = useHeardStream();
-  const isDisabled = usePlayerIsDisabled();
   return (): void => {
     if (isPlayingLive) {
       animateMaxiPlayerUp(modalValueRef);
     } else if (!selectedStream) {
       showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
-    } else if (isDisabled) {
-      voidPromise(handleDisabledPlayer());
+    } else if (refuseStart()) {
+      return;
     } else if (!hasSelectedStream()) {
       showStreams();
     } else if (heardStream) {

@@ -1,40 +1,20 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { throttleTime } from 'rxjs';
 import { placeholderTranslator } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
-import { useTrackIsPlaying } from '@/player/hooks';
-import { PlayerProgress$ } from '@/player/subjects';
+import { getPlace } from '@/player/history';
+import { usePlayerProgress } from '@/player/hooks';
 import { durationToString } from '@/player/track';
 import { useAppSelector } from '@/store/hooks';
 import { selectLastPlayedTrackHistory } from '@/store/slices/playerHistorySlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-const SECOND = 1000;
-
-/** Seconds heard and left: the player's while it plays, else those of the play history. */
+/** Seconds heard and left: the player's, else those at which the next start begins. */
 const useTimes = () => {
   const entry = useAppSelector(selectLastPlayedTrackHistory);
-  const isPlaying = useTrackIsPlaying();
-  const { progressDuration: played = 0, progressRestDuration: remaining = 0 } = entry ?? {};
-  const [times, setTimes] = useState({ played, remaining });
-
-  useEffect(() => {
-    if (played || remaining) setTimes({ played, remaining });
-  }, [isPlaying, played, remaining]);
-
-  useEffect(() => {
-    if (!isPlaying) return;
-    const subscription = PlayerProgress$.pipe(
-      throttleTime(SECOND, undefined, { leading: true, trailing: true }),
-    ).subscribe(({ position, duration }) => {
-      if (duration > 0) setTimes({ played: position, remaining: duration - position });
-    });
-    return () => subscription.unsubscribe();
-  }, [isPlaying]);
-
-  return times;
+  const progress = usePlayerProgress();
+  const { position, duration } = progress.duration > 0 ? progress : getPlace(entry);
+  return { played: position, remaining: duration - position };
 };
 
 /** The time heard and the time left of an audio, below its seek bar. */

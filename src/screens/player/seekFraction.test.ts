@@ -19,7 +19,7 @@ const report = (
 test.each<[name: string, report: PlayerReport, fraction: number]>([
   ['an audio, unrounded', report(audio, 1, 3), 1 / 3],
   ['an audio paused at its place', report(audio, 30, 60, paused), 0.5],
-  ['an audio that was stopped', report(audio, 30, 60, stopped), 0],
+  ['an audio stopped at its place, where it will go on', report(audio, 30, 60, stopped), 0.5],
   ['an audio of unknown length', report(audio, 0, 0), 0],
   ['live, a little late: rounded up', report(live, 7190, 7200), 1],
   ['live, an hour late', report(live, 3600, 7200), 0.5],

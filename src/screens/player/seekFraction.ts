@@ -25,7 +25,7 @@ export const isUsable = ({ track, position, duration, delay }: PlayerReport): bo
 
 export const toFraction = ({ track, position, duration, delay, state }: PlayerReport): number => {
   const { isPaused, isStopped } = state;
-  if (!trackIsLiveStream(track)) return isStopped || duration === 0 ? 0 : position / duration;
+  if (!trackIsLiveStream(track)) return duration === 0 ? 0 : position / duration;
   if (isPaused || isStopped || duration === 0) return 1;
   const fraction = 1 - (isIos ? delay : duration - position) / duration;
   // Coarse steps: the place in a live stream hardly changes while it plays.

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { selectPlayerTrackParts } from '@/config/selectors';
-import { useCurrentTrackEPG } from '@/player/hooks';
+import { useCurrentTrackEPG, useMinutesBehind } from '@/player/hooks';
 import { usePlaylistTrackQuery, useRadioTextQuery } from '@/player/nowPlaying';
 import { useSelectedStream, useStationStreamsQuery } from '@/player/streams';
 import { type PlayerTrack, type RadioTextResult } from '@/player/types';
@@ -56,15 +56,17 @@ export const useMetaDataFromCurrentTrack = (): PlayerMetaData => {
   });
   const { data: title } = usePlaylistTrackQuery({ streamUUID: track?.uuid });
   const parts = useAppSelector(selectPlayerTrackParts);
+  // Both name the song of now, which a late stream hasn't reached.
+  const isLate = useMinutesBehind() > 0;
 
   return useMemo(
     () =>
       buildMetaData(track, {
         isOfStation: Boolean(ownStream),
-        playlistTrack: title ? joinTrackParts(title, parts) : undefined,
-        radioText: radioText || undefined,
+        playlistTrack: title && !isLate ? joinTrackParts(title, parts) : undefined,
+        radioText: isLate ? undefined : radioText || undefined,
         livestream: stream ? { name: stream.teaser?.title } : undefined,
       }),
-    [ownStream, parts, radioText, stream, title, track],
+    [isLate, ownStream, parts, radioText, stream, title, track],
   );
 };

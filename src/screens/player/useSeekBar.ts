@@ -13,6 +13,7 @@ import { SeekbarProgressObservable } from './seekbarProgress';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { seekToTime, togglePlay } from '@/player/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
+import { getPlace } from '@/player/history';
 import { trackIsStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
@@ -88,7 +89,8 @@ export const useSeekBar = () => {
   const { currentTrack, isStream, isLiveStream, isSeekable } = useCurrentTrack();
   const { isPlaying } = useTrackState();
   const { duration } = usePlayerProgress();
-  const heard = useAppSelector(selectLastPlayedTrackHistory)?.progress ?? 0;
+  const place = getPlace(useAppSelector(selectLastPlayedTrackHistory));
+  const heard = place.duration > 0 ? place.position / place.duration : 0;
   const [value, setValue] = useState(heard);
   const [isHeld, setHeld] = useState(false);
   const pending = useRef<number | null>(null);

@@ -6,7 +6,7 @@ import { tellAndReport } from '@/config/userMessages';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { stop } from '@/player/facade';
 import { loadStreamToPlayer } from '@/player/loadStream';
-import { GoogleCastState$ } from '@/player/subjects';
+import { GoogleCastState$, isWanted } from '@/player/subjects';
 import { resetTrackPlayer } from '@/player/trackPlayer';
 import { type StationStream } from '@/player/types';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
@@ -16,7 +16,6 @@ import {
   selectSelectedStreamUuid,
 } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
-import { isTrackPlaying } from './playOnDemand';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
 /** Regional programmes, events excepted, are the listener's to choose. */
@@ -78,7 +77,7 @@ const guard = async (press: () => Promise<boolean>): Promise<boolean> => {
 /** Starts or stops a station's stream; true when it was started. */
 export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Promise<boolean> =>
   guard(async () => {
-    if (isTrackPlaying(live.trackId)) {
+    if (isWanted(live.trackId)) {
       await stop();
       return false;
     }
@@ -92,8 +91,8 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
 /** The same for a bubble, which comes to the carousel's middle whatever it did. */
 export const pressStreamBubble = (live: LivePress): Promise<boolean> =>
   guard(async () => {
-    const isPlaying = isTrackPlaying(live.trackId);
-    const hasStarted = isPlaying ? await stopBubble().then(() => false) : await start(live);
+    const isOn = isWanted(live.trackId);
+    const hasStarted = isOn ? await stopBubble().then(() => false) : await start(live);
     report(live.props);
     live.props.bubbleProps?.callback?.();
     return hasStarted;

@@ -95,6 +95,45 @@ describe('the play button, with playback over mobile data forbidden', () => {
   });
 });
 
+describe('an address that is late', () => {
+  /** The taps find this request under way and wait for it. */
+  const createSlow = (uuid: string): CDSDocument => {
+    const url = `https://meta.example/${uuid}`;
+    const metadata = `{"mediaResource":{"dflt":{"audioURL":"https://media.example/${uuid}.mp3"}}}`;
+    void queryClient.fetchQuery({
+      queryKey: ['jsonPQueryKey', url],
+      queryFn: () => new Promise((resolve) => setTimeout(() => resolve(`x(${metadata});`), 1000)),
+    });
+    return { uuid, containsMedia: { [uuid]: { mediaType: 'audio', url } } };
+  };
+
+  beforeEach(() => {
+    player.heard = [];
+  });
+
+  test('of two audios tapped quickly the last one plays', async () => {
+    void playOnDemand(createSlow('slow'));
+    await pass(50);
+    void playOnDemand(audio('b'));
+    await pass(3000);
+    expect(player.heard).toEqual(['b']);
+  });
+
+  test('a second tap ends the start and leaves alone what plays, a third one starts it', async () => {
+    void playOnDemand(audio('a'));
+    await pass();
+    const slow = createSlow('given-up');
+    void playOnDemand(slow);
+    await pass(50);
+    void playOnDemand(slow);
+    await pass(3000);
+    expect(playing()).toBe('a');
+    void playOnDemand(slow);
+    await pass();
+    expect(player.heard).toEqual(['a', 'given-up']);
+  });
+});
+
 describe('a station’s stream', () => {
   const stream: StationStream = {
     uuid: 'one',

@@ -3,7 +3,8 @@ import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { useA11yTemporaryStreamTeaserActions } from '@/components/a11y/teaserActions';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
-import { isTrackPlaying, playOnDemand } from '@/teasers/actions/playOnDemand';
+import { isWanted } from '@/player/subjects';
+import { playOnDemand } from '@/teasers/actions/playOnDemand';
 import { getPositionText } from '@/teasers/parts/positionText';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
@@ -13,7 +14,7 @@ const playTemporaryStream = async (
   { item, bubbleProps, onPressTeaser }: MediaTypeProviderProps,
   shouldOpenPlayer: boolean,
 ): Promise<void> => {
-  const wasPlaying = isTrackPlaying(item.uuid);
+  const wasPlaying = isWanted(item.uuid);
   try {
     if (!(await playOnDemand(item))) return;
     if (!wasPlaying) ModalForceOpenObservable.next(shouldOpenPlayer);

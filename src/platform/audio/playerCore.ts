@@ -1,0 +1,234 @@
+import { Emitter, type Subscription } from '../shared/emitter';
+import { createAttempt } from './attempt';
+import type { AudioError, AudioEvents, AudioProgress, AudioState, AudioTrack } from './types';
+
+/** A report that comes this much early still counts as due: clocks and reports never meet exactly. */
+const SLACK_MS = 250;
+
+/**
+ * How a player behaves, whatever makes the sound. The half that does so obeys the abstract methods
+ * and tells through the protected ones what becomes of the media.
+ */
+export abstract class PlayerCore {
+  readonly events = new Emitter<AudioEvents>();
+  private readonly attempt = createAttempt();
+  private track: AudioTrack | null = null;
+  private state: AudioState = 'none';
+  /** The listener wants to hear something. */
+  private wanted = false;
+  /** The media are fetched, or there already. */
+  private attached = false;
+  /** Their length is known. */
+  private loaded = false;
+  private pendingSeek: number | null = null;
+  private progressMs = 2000;
+  private progressTimer: ReturnType<typeof setInterval> | undefined;
+  private reportedAt = 0;
+
+  /** iOS says "paused" at the end of a track where others say "stopped". */
+  constructor(private readonly endState: 'paused' | 'stopped' = 'stopped') {}
+
+  protected abstract load(track: AudioTrack): void;
+  /** Nothing that the media report afterwards may reach the core. */
+  protected abstract unload(): void;
+  /** Sounds as soon as it can, also when the media are still on their way. */
+  protected abstract start(): void;
+  protected abstract halt(): void;
+  /** Settles when the place is reached. */
+  protected abstract moveTo(seconds: number): Promise<void>;
+  protected abstract readProgress(): AudioProgress;
+  abstract setLoop(on: boolean): void;
+
+  on<Name extends keyof AudioEvents>(
+    name: Name,
+    listener: (event: AudioEvents[Name]) => void,
+  ): Subscription {
+    return this.events.on(name, listener);
+  }
+
+  getTrack = (): AudioTrack | null => this.track;
+  getState = (): AudioState => this.state;
+
+  getProgress(): AudioProgress {
+    return this.loaded
+      ? this.readProgress()
+      : { position: this.pendingSeek ?? 0, duration: 0, buffered: 0 };
+  }
+
+  setProgressInterval(seconds: number): void {
+    this.progressMs = seconds * 1000;
+    this.runProgressTimer();
+  }
+
+  replaceTrack(track: AudioTrack): void {
+    this.track = track;
+  }
+
+  add(track: AudioTrack): void {
+    this.clear();
+    this.track = track;
+    this.events.emit('activeTrack', { index: 0, track });
+    this.setState('loading');
+    // A stream loads with `play`: loaded now it would be old by then, and cost data.
+    if (track.isEndless) this.setState('ready');
+    else this.attach(track);
+  }
+
+  reset(): void {
+    const before = this.track;
+    this.clear();
+    this.track = null;
+    this.setState('none');
+    if (before) this.events.emit('activeTrack', { index: null, track: null });
+  }
+
+  play(): Promise<void> {
+    const { track } = this;
+    if (!track || (this.wanted && this.state === 'playing')) return Promise.resolve();
+    this.wanted = true;
+    const result = this.attempt.start();
+    if (!this.attached) this.attach(track);
+    if (this.isWanted()) {
+      if (this.state !== 'loading') this.setState('buffering');
+      // At once: browsers tie the permission to play to the tap.
+      this.start();
+    }
+    return result;
+  }
+
+  pause(): void {
+    this.end('paused');
+  }
+
+  stop(): void {
+    this.end('stopped');
+    // Merely paused, it would go on receiving the stream.
+    if (this.track?.isEndless) this.detach();
+    this.reportProgress();
+  }
+
+  async seekTo(seconds: number): Promise<void> {
+    if (!this.loaded) {
+      this.pendingSeek = Math.max(seconds, 0);
+      return;
+    }
+    const { duration } = this.getProgress();
+    if (duration === 0) return;
+    await this.moveTo(Math.min(Math.max(seconds, 0), duration));
+    this.reportProgress();
+  }
+
+  protected isWanted = (): boolean => this.wanted;
+  protected isAttached = (): boolean => this.attached;
+  protected isLoaded = (): boolean => this.loaded;
+
+  protected becomeReady(): void {
+    if (!this.attached || this.loaded) return;
+    this.loaded = true;
+    const target = this.pendingSeek;
+    this.pendingSeek = null;
+    if (target !== null) void this.seekTo(target);
+    if (this.state === 'loading') {
+      this.setState('ready');
+      if (this.wanted) this.setState('buffering');
+    }
+    this.reportProgress();
+  }
+
+  protected becomePlaying(): void {
+    if (!this.wanted) return;
+    this.setState('playing');
+    this.attempt.settle();
+    this.reportProgress();
+  }
+
+  protected becomeWaiting(): void {
+    if (this.wanted && this.state !== 'loading') this.setState('buffering');
+  }
+
+  /** The device wants a tap first. */
+  protected refuse(error: unknown): void {
+    this.wanted = false;
+    // Media that still load get ready by themselves.
+    if (this.state !== 'loading') this.setState('paused');
+    this.attempt.settle(error);
+  }
+
+  protected finish(): void {
+    if (this.track?.isEndless) {
+      this.fail({ code: 'network', message: 'The stream has ended' });
+      return;
+    }
+    this.wanted = false;
+    this.attempt.settle();
+    this.reportProgress();
+    this.setState(this.endState);
+  }
+
+  protected fail(failure: AudioError): void {
+    const { position } = this.getProgress();
+    this.detach();
+    this.wanted = false;
+    // The next `play` goes on where the sound broke off.
+    this.pendingSeek = this.track?.isEndless ? null : position;
+    this.setState('error');
+    this.events.emit('error', failure);
+    this.attempt.settle(new Error(failure.message || 'The media failed'));
+  }
+
+  /** For halves that watch over a state. */
+  protected handleState(_state: AudioState): void {}
+
+  /** Timers sleep while a phone's app is in the background; its player's reports don't. */
+  protected reportWhenDue = (): void => {
+    if (Date.now() - this.reportedAt >= this.progressMs - SLACK_MS) this.reportProgress();
+  };
+
+  private attach(track: AudioTrack): void {
+    this.attached = true;
+    if (track.url) this.load(track);
+    else this.fail({ code: 'media', message: 'The track has no address' });
+  }
+
+  private detach(): void {
+    if (!this.attached) return;
+    this.attached = false;
+    this.loaded = false;
+    this.unload();
+  }
+
+  private clear(): void {
+    this.detach();
+    this.wanted = false;
+    this.pendingSeek = null;
+    this.attempt.settle();
+  }
+
+  private end(state: 'paused' | 'stopped'): void {
+    this.wanted = false;
+    this.attempt.settle();
+    this.halt();
+    if (this.track && this.state !== 'error') this.setState(state);
+  }
+
+  private reportProgress(): void {
+    this.reportedAt = Date.now();
+    this.events.emit('progress', this.getProgress());
+  }
+
+  private runProgressTimer(): void {
+    clearInterval(this.progressTimer);
+    if (this.state === 'playing') {
+      this.progressTimer = setInterval(this.reportWhenDue, this.progressMs);
+    }
+  }
+
+  private setState(state: AudioState): void {
+    const hasChanged = state !== this.state;
+    this.state = state;
+    this.handleState(state);
+    if (!hasChanged) return;
+    this.runProgressTimer();
+    this.events.emit('state', { state });
+  }
+}
