@@ -49,15 +49,25 @@ const settle = (page: Page) =>
     }
   });
 
-const drag = async (page: Page, handle: Locator, dx: number, dy: number): Promise<void> => {
+/** Makes a drag of a hundred points too slow for a flick. */
+const REST_MS = 300;
+
+/** Slowly: the finger rests before it leaves. */
+const drag = (page: Page, handle: Locator, dx: number, dy: number): Promise<void> =>
+  move(page, handle, { dx, dy, restMs: REST_MS });
+
+type Way = { dx?: number; dy: number; steps?: number; restMs?: number };
+
+const move = async (page: Page, handle: Locator, way: Way): Promise<void> => {
+  const { dx = 0, dy, steps = 10, restMs = 0 } = way;
   const box = await handle.boundingBox();
   if (!box) throw new Error('Nothing to drag');
-  const [x, y] = [box.x + 30, box.y + box.height / 2];
+  // Beside the header's buttons, which keep their touches.
+  const [x, y] = [box.x + box.width / 3, box.y + box.height / 2];
   await page.mouse.move(x, y);
   await page.mouse.down();
-  for (let step = 1; step <= 10; step += 1) {
-    await page.mouse.move(x + (dx * step) / 10, y + (dy * step) / 10);
-  }
+  await page.mouse.move(x + dx, y + dy, { steps });
+  await page.waitForTimeout(restMs);
   await page.mouse.up();
   await settle(page);
 };
@@ -76,6 +86,50 @@ test('a drag of more than 100 points opens and closes the player, a shorter one 
   await expect.poll(async () => (await header(page).boundingBox())?.y).toBeLessThan(5);
   await drag(page, header(page), 0, 101);
   await expectClosed(page);
+});
+
+test('a short flick opens and closes it, and so does a pull on the picture', async ({ page }) => {
+  await openApp(page);
+  // On a busy machine the mouse itself may be too slow for a flick.
+  await expect(async () => {
+    await move(page, mini(page), { dy: -60, steps: 1 });
+    await expect(player(page)).not.toHaveAttribute('inert', { timeout: 1000 });
+  }).toPass();
+  await expect(async () => {
+    await move(page, header(page), { dy: 60, steps: 1 });
+    await expect(player(page)).toHaveAttribute('inert', { timeout: 1000 });
+  }).toPass();
+  await mini(page).click();
+  await expectOpen(page);
+  const artwork = page.getByTestId('player-artwork');
+  await drag(page, artwork, 0, 60);
+  await expectOpen(page);
+  await drag(page, artwork, 0, -150);
+  await expectOpen(page);
+  await drag(page, artwork, 0, 150);
+  await expectClosed(page);
+});
+
+test.describe('while the player’s code can’t come', () => {
+  test.use({ serviceWorkers: 'block' });
+
+  test('a tap says so, leads back, and shows the player once it is there', async ({ page }) => {
+    const isLater = /\/later-[^/]*\.js/;
+    await page.route(isLater, (route) => route.abort());
+    await page.goto('/');
+    const curtain = page.getByTestId('player-curtain');
+    await expect(curtain).toHaveAttribute('inert');
+    await mini(page).click();
+    await expect(curtain).not.toHaveAttribute('inert');
+    await expect(curtain).toContainText('Das hat nicht geklappt');
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('button', { name: /^Entdecken/ })).toBeInViewport({ ratio: 1 });
+    await mini(page).click();
+    await expect(curtain).not.toHaveAttribute('inert');
+    await page.unroute(isLater);
+    await expect(page.getByTestId('play-button')).toBeInViewport({ ratio: 1 });
+    await expect(curtain).toHaveCount(0);
+  });
 });
 
 test('a window that turns while the player opens leaves it open, and closable', async ({

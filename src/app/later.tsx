@@ -3,6 +3,8 @@ import { NewActionSheetCopyContext } from '@/components/sheets/CopyActionSheet';
 import { HeadlessVideoWrapper } from '@/components/video/HeadlessVideo';
 import { Onboarding } from '@/components/introduction/Onboarding';
 import { SnackBar } from '@/components/notices/SnackBar';
+import { NewActionSheetStreamcast } from '@/screens/player/cast/NewActionSheetStreamcast';
+import { NewActionSheetSleeptimer } from '@/screens/player/sleeptimer/NewActionSheetSleeptimer';
 
 export { RelatedContent } from '@/rows/RelatedContent';
 export { OverviewScreen } from '@/screens/overview/OverviewScreen';
@@ -14,6 +16,8 @@ export const Overlays = () => (
     <Onboarding />
     <SnackBar duration={2000} />
     <NewActionSheetCopyContext />
+    <NewActionSheetSleeptimer />
+    <NewActionSheetStreamcast />
     <AlertActionSheet />
     <HeadlessVideoWrapper />
   </>

@@ -1,5 +1,6 @@
 import { afterwards, lazily } from '@/components/lazily';
 import { MiniPlayer } from '@/screens/player/MiniPlayer';
+import { PlayerCurtain } from '@/screens/player/PlayerCurtain';
 import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
 
@@ -7,7 +8,7 @@ import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigato
 export const screens: ScreenTable = {
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
-  MaxiPlayerModal: afterwards(async () => (await import('./later')).MaxiPlayerModal),
+  MaxiPlayerModal: afterwards(async () => (await import('./later')).MaxiPlayerModal, PlayerCurtain),
   Overview: lazily(async () => (await import('./later')).OverviewScreen),
   RelatedContent: lazily(async () => (await import('./later')).RelatedContent),
 };

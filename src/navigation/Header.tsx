@@ -9,7 +9,7 @@ import { type SharedValue } from '@/platform/motion/types';
 import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
-import { HeaderLeftBack, HeaderText } from './HeaderParts';
+import { HeaderLeftBack, HeaderSide, HeaderText } from './HeaderParts';
 
 type HeaderElement = (props: { canGoBack: boolean }) => ReactNode;
 
@@ -90,21 +90,21 @@ export const Header = (props: HeaderProps) => {
     >
       {isBlur && isIos ? <FadingBlur offset={offset} inset={headerInset} /> : null}
       <Animated.View style={[styles.row, { height: props.headerHeight ?? headerHeight }, rowStyle]}>
-        <View style={[styles.side, styles.left]}>
+        <HeaderSide>
           {options.headerBackVisible ? <HeaderLeftBack onPress={goBack} /> : null}
           {options.headerLeft?.({ canGoBack })}
-        </View>
+        </HeaderSide>
         <View style={styles.centre}>
           {options.title ? <HeaderText>{options.title}</HeaderText> : null}
         </View>
-        <View style={[styles.side, styles.right]}>{options.headerRight?.({ canGoBack })}</View>
+        <HeaderSide isRight>{options.headerRight?.({ canGoBack })}</HeaderSide>
       </Animated.View>
       {children}
     </View>
   );
 };
 
-const createStyles = createStationStyle(({ theme, textFactor, isTablet }) => ({
+const createStyles = createStationStyle(({ theme, isTablet }) => ({
   default: {
     over: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },
     row: {
@@ -115,9 +115,6 @@ const createStyles = createStationStyle(({ theme, textFactor, isTablet }) => ({
       // In line with the rows beneath it.
       paddingHorizontal: isTablet ? 2 * theme.padding.main : theme.padding.main,
     },
-    side: { flexDirection: 'row', alignItems: 'center', minWidth: textFactor > 1 ? 100 : 80 },
-    left: { justifyContent: 'flex-start' },
-    right: { justifyContent: 'flex-end' },
-    centre: { flex: 1, alignItems: 'center' },
+    centre: { flexShrink: 1, alignItems: 'center' },
   },
 }));

@@ -1,4 +1,5 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import {
   CustomTouchableOpacity,
@@ -10,6 +11,8 @@ import { getFavoritesScreenA11yText } from '@/config/getters';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
+
+type SideProps = { isRight?: boolean; children?: ReactNode };
 
 export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
   const styles = useThemedStyles(createStyles);
@@ -25,6 +28,24 @@ export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
       <IconFont name={ICON_FONT.CHEVRON_BOLD_LEFT} style={{ fontSize: 20 }} />
       <CustomText style={styles.backText}>Zurück</CustomText>
     </CustomTouchableOpacity>
+  );
+};
+
+/**
+ * What the title leaves free belongs to both sides alike, which keeps it in the middle. A long one
+ * takes all but what their buttons need.
+ */
+export const HeaderSide = ({ isRight = false, children }: SideProps) => {
+  const [width, setWidth] = useState(0);
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
+    setWidth(Math.ceil(nativeEvent.layout.width));
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={[styles.side, { minWidth: width }, isRight ? styles.right : null]}>
+      <View onLayout={handleLayout} style={styles.buttons}>
+        {children}
+      </View>
+    </View>
   );
 };
 
@@ -46,8 +67,12 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
     back: { flexDirection: 'row', alignItems: 'center' },
     backText: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.baseplus) },
+    side: { flexGrow: 1, flexShrink: 0, flexBasis: 0, flexDirection: 'row' },
+    right: { justifyContent: 'flex-end' },
+    buttons: { flexDirection: 'row', alignItems: 'center', flexShrink: 0 },
     title: {
-      width: '100%',
+      maxWidth: '100%',
+      paddingHorizontal: theme.padding.small,
       textAlign: 'center',
       color: theme.colors.foreground,
       fontSize: calcFS(theme.fonts.sizes.large),

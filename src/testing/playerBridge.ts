@@ -16,6 +16,7 @@ import { constructTrack } from '@/player/track';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
 import { getVideoPreviewImageUrl, getVideoUrl, loadVideoData } from '@/player/videoData';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
+import { setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 
@@ -68,6 +69,7 @@ export const engine = {
   getLocalState: () => audioPlayer.getState(),
   setSetting: (property: string, value: boolean) =>
     void store.dispatch(updateSettingsState({ property, value })),
+  setTextFactor: (factor: number) => void store.dispatch(setTextFactor(factor)),
   getState: () => ({
     ...PlayerState$.value,
     ...PlayerProgress$.value,

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { useTheme } from '@/theme/theme';
+import { getSharpPicture } from './sharpPicture';
 
 const pictures = new Map<string, ImageSourcePropType>([
   ['base', require('@/assets/logos/qrx5/qrx5.png')],
@@ -41,7 +42,12 @@ export const LogoTemplate = ({ theme, style }: LogoProps & { theme: string }) =>
   return (
     <View style={style}>
       {picture ? (
-        <Image source={picture} resizeMode="contain" resizeMethod="resize" style={style} />
+        <Image
+          source={getSharpPicture(picture)}
+          resizeMode="contain"
+          resizeMethod="resize"
+          style={style}
+        />
       ) : null}
     </View>
   );

@@ -72,6 +72,11 @@ export const connect = async (name = TEST_DEVICE.friendlyName): Promise<void> =>
   }
 };
 
+/** Whether there is a device in reach at all. */
+export const setAvailable = (isAvailable: boolean): void => {
+  if (!running) setState(isAvailable ? 'notConnected' : 'noDevicesAvailable');
+};
+
 /** The phone loses the device, which plays on. */
 export const suspend = (): void => {
   if (running?.state === 'running') {

@@ -1,4 +1,4 @@
-import { connect, disconnect, suspend } from '../cast/simulated';
+import { connect, disconnect, setAvailable, suspend } from '../cast/simulated';
 import {
   deviceLog,
   type RemoteCommand,
@@ -23,7 +23,7 @@ const device = {
   open: (link: string): void => simulation.emit('open', link),
   remote: (command: RemoteCommand, seconds?: number): void =>
     simulation.emit('remote', { command, seconds }),
-  cast: { connect, suspend, disconnect },
+  cast: { connect, suspend, disconnect, setAvailable },
   log: deviceLog,
 };
 

@@ -1,19 +1,18 @@
 import { useMemo } from 'react';
-import { Platform, View } from 'react-native';
-import { IconFont } from '@/components/icons/IconFont';
-import { ICON_FONT } from '@/components/icons/iconNames';
+import { View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
-import { maxiPlayerPanResponder } from './maxiPlayerDrag';
-import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
-import { dragArea, pressWithoutPointer } from './browserDrag';
-import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { CustomText } from '@/components/text/CustomText';
 import { useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
-import { useAppSelector } from '@/store/hooks';
-import { getTextFactor } from '@/store/slices/globalSettingsSlice';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getHeaderSizes } from './headerSizes';
+import { GoogleCastState$ } from '@/player/subjects';
+import { useSubject } from '@/signals/useSubject';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { dragArea } from './browserDrag';
+import { CastButton } from './cast/CastButton';
+import { CloseButton } from './CloseButton';
+import { type HeaderSizes, useHeaderSizes } from './headerSizes';
+import { maxiPlayerPanResponder } from './maxiPlayerDrag';
 import { StreamPicker } from './StreamPicker';
 
 type Props = {
@@ -28,14 +27,13 @@ type Props = {
 export const MaxiPlayerHeader = (props: Props) => {
   const { hasStreamPicker, isStreamListOpen, streamListProgress, onPressPicker } = props;
   const { modalValueRef } = useModalContext();
-  const { isTablet, windowSize } = useDimensions();
-  const { height } = windowSize;
+  const { height } = useDimensions().windowSize;
   const { panHandlers } = useMemo(
     () => maxiPlayerPanResponder(modalValueRef, height),
     [height, modalValueRef],
   );
-  const styles = useThemedStyles(createStyles);
-  const { secondRow } = getHeaderSizes(isTablet, useAppSelector(getTextFactor));
+  const sizes = useHeaderSizes();
+  const styles = useThemedStyles(createStyles, sizes);
   const chevronStyle = useAnimatedStyle(() => ({
     transform: [{ rotateX: `${streamListProgress.get() * 180}deg` }],
   }));
@@ -44,59 +42,67 @@ export const MaxiPlayerHeader = (props: Props) => {
       <View style={styles.firstRow}>
         <CloseButton />
       </View>
-      {hasStreamPicker ? (
-        <View style={styles.secondRow}>
+      <View style={styles.secondRow} pointerEvents="box-none">
+        <View style={styles.output}>
+          <CastButton size={sizes.castIcon} />
+          <DeviceName />
+        </View>
+        {hasStreamPicker ? (
           <StreamPicker
             onPress={onPressPicker}
             isExpanded={isStreamListOpen}
             iconStyle={chevronStyle}
-            height={secondRow}
+            height={sizes.secondRow}
           />
-        </View>
-      ) : null}
+        ) : null}
+      </View>
     </View>
   );
 };
 
-/** A touch on it is one on the header; only keys and screen readers need a button. */
-const CloseButton = () => {
-  const { closeAudioPlayer } = useAppSelector(selectGeneralScreenA11yTexts);
-  const close = useMaxiPlayerClose();
-  const styles = useThemedStyles(createStyles);
-  return (
-    <View
-      accessible
-      accessibilityRole="button"
-      accessibilityLabel={closeAudioPlayer}
-      accessibilityActions={[{ name: 'activate' }]}
-      onAccessibilityAction={close}
-      onAccessibilityTap={close}
-      {...(Platform.OS === 'web' ? { tabIndex: 0, ...pressWithoutPointer(close) } : null)}
-      style={styles.iconBox}
-      testID="close-player"
-    >
-      <IconFont name={ICON_FONT.CHEVRON_BOLD_DOWN} style={styles.icon} />
-    </View>
+/** A connected device is named; so the listener knows which loudspeaker to look for. */
+const DeviceName = () => {
+  const name = useSubject(GoogleCastState$, ({ connected, deviceName }) =>
+    connected ? deviceName : undefined,
   );
+  const styles = useThemedStyles(createStyles, useHeaderSizes());
+  return name ? (
+    <CustomText.Bold numberOfLines={1} style={styles.device} testID="cast-device">
+      {name}
+    </CustomText.Bold>
+  ) : null;
 };
 
-const createStyles = createStationStyle(({ theme, isLandscape, isTablet, textFactor }) => {
-  const { colors, padding } = theme;
-  const { firstRow, secondRow } = getHeaderSizes(isTablet, textFactor);
+type StyleParams = StyleFactoryParams & HeaderSizes;
+
+const createStyles = createStationStyle((params: StyleParams) => {
+  const { theme, calcFS, isLandscape, above, secondRow, isOneRow } = params;
+  const { colors, padding, fonts } = theme;
   return {
     default: {
       header: {
         width: '100%',
+        paddingTop: isOneRow ? above : 0,
         maxWidth: isLandscape ? undefined : 648,
         alignSelf: 'center',
         paddingHorizontal: isLandscape ? 2 * padding.xlarge : padding.xlarge,
         ...dragArea,
       },
-      firstRow: { height: firstRow, alignItems: 'center', justifyContent: 'center' },
-      secondRow: { height: secondRow, flexDirection: 'row', justifyContent: 'flex-end' },
-      iconBox: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-      icon: { color: colors.foreground, fontSize: 22 },
+      firstRow: {
+        height: isOneRow ? secondRow : above,
+        alignItems: 'center',
+        justifyContent: 'center',
+        ...(isOneRow ? { position: 'absolute', top: above, left: 0, right: 0 } : null),
+      },
+      secondRow: { height: secondRow, flexDirection: 'row', justifyContent: 'space-between' },
+      // In one row the name ends before the chevron.
+      output: { flexDirection: 'row', alignItems: 'center', maxWidth: isOneRow ? '40%' : '60%' },
+      device: {
+        flexShrink: 1,
+        marginLeft: padding.small,
+        color: colors.foreground,
+        fontSize: calcFS(fonts.sizes.base),
+      },
     },
-    orbela: { iconBox: { width: 30, height: 30 } },
   };
 });

@@ -1,35 +1,25 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
-import { useDimensions } from '@/components/layout/layout';
-import {
-  animateMaxiPlayerUp,
-  snapMaxiPlayer,
-  useMaxiPlayerClose,
-} from '@/components/player/maxiPlayerMotion';
-import { useModalContext } from '@/components/player/ModalContext';
 import {
   Animated,
-  interpolate,
   scheduleOnRN,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from '@/platform/motion';
 import { useCurrentTrack } from '@/player/hooks';
-import { MaxiPlayerModalOpenObservable, ModalForceOpenObservable } from '@/signals/maxiPlayer';
-import { useSubject } from '@/signals/useSubject';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
-import { getHeaderSizes } from './headerSizes';
+import { useHeaderSizes } from './headerSizes';
 import { MaxiPlayer } from './MaxiPlayer';
 import { MaxiPlayerHeader } from './MaxiPlayerHeader';
 import { PlayerGround } from './PlayerGround';
 import { StreamSelect } from './StreamSelect';
 import { useModalFocus } from './modalFocus';
+import { usePlayerLayer } from './usePlayerLayer';
 
 const LIST_MS = 200;
 
@@ -62,36 +52,17 @@ const useStreamList = () => {
   return { progress, isOpen, isDrawn, toggle };
 };
 
-const useMaxiPlayerValue = () => {
-  const { modalValueRef } = useModalContext();
-  const { height } = useDimensions().windowSize;
-
-  useEffect(() => snapMaxiPlayer(modalValueRef, height), [height, modalValueRef]);
-
-  useEffect(() => {
-    const subscription = ModalForceOpenObservable.subscribe((isOpenAskedFor) => {
-      if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
-    });
-    return () => subscription.unsubscribe();
-  }, [modalValueRef]);
-
-  return { modalValueRef, height };
-};
-
 /** The full player: slides up over every page and back down to the mini player. */
 export const MaxiPlayerModal = () => {
-  const { modalValueRef, height } = useMaxiPlayerValue();
-  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
-  const isScreenReaderOn = useScreenReader();
+  const { isOpen, isDrawn, close, height, layerStyle } = usePlayerLayer();
   const streamList = useStreamList();
-  const close = useMaxiPlayerClose();
   const root = useRef<ComponentRef<typeof View>>(null);
-  const isDrawn = isOpen || !isScreenReaderOn;
   const { currentTrack } = useCurrentTrack();
   const isStreamChoice = !currentTrack?.audioTeaser;
   const isListShown = isOpen && isStreamChoice && streamList.isDrawn;
   const isBodyCovered = isListShown && streamList.isOpen;
-  const styles = useThemedStyles(createStyles);
+  const { headerHeight } = useHeaderSizes();
+  const styles = useThemedStyles(createStyles, { headerHeight });
 
   useModalFocus({
     root,
@@ -99,16 +70,6 @@ export const MaxiPlayerModal = () => {
     onBack: isBodyCovered ? streamList.toggle : close,
   });
 
-  const place = useAnimatedStyle(() => {
-    const miniPlayer = styles.miniPlayer.height;
-    const value = modalValueRef.get();
-    const way = [0, height - miniPlayer, height];
-    return {
-      // Some tab bars let what waits behind them shine through.
-      opacity: value < height ? 1 : 0,
-      transform: [{ translateY: interpolate(value, way, [0, 0, miniPlayer], 'clamp') }],
-    };
-  });
   const listStyle = useAnimatedStyle(() => ({
     opacity: streamList.progress.get(),
     height: streamList.progress.get() * height,
@@ -120,7 +81,7 @@ export const MaxiPlayerModal = () => {
       ref={root}
       accessibilityViewIsModal
       onAccessibilityEscape={close}
-      style={[styles.layer, place]}
+      style={layerStyle}
       testID="maxi-player"
     >
       <PlayerGround isOpen={isOpen} />
@@ -136,7 +97,7 @@ export const MaxiPlayerModal = () => {
         {...getA11yHiddenProps(isBodyCovered)}
         // Not even keys reach what the list of streams covers.
         {...(Platform.OS === 'web' ? { inert: isBodyCovered } : null)}
-        style={[styles.body, isStreamChoice ? styles.belowBothRows : styles.belowFirstRow]}
+        style={styles.body}
       >
         <MaxiPlayer shouldLoadBelowBreak={isOpen} />
       </View>
@@ -151,22 +112,19 @@ export const MaxiPlayerModal = () => {
   );
 };
 
-const createStyles = createStationStyle(({ theme, insets, isTablet, textFactor }) => {
-  const { firstRow, secondRow } = getHeaderSizes(isTablet, textFactor);
-  const { main } = theme.padding;
-  return {
+/** From the header's lower edge to the list of streams. */
+const LIST_GAP = 55;
+
+const createStyles = createStationStyle(
+  ({ theme, insets, headerHeight }: StyleFactoryParams & { headerHeight: number }) => ({
     default: {
-      miniPlayer: { height: theme.layout.miniPlayerHeight },
-      layer: { position: 'absolute', bottom: 0, left: 0, width: '100%', height: '100%' },
-      body: { flex: 1 },
-      belowFirstRow: { paddingTop: insets.top + firstRow + main },
-      belowBothRows: { paddingTop: insets.top + firstRow + secondRow + main },
+      body: { flex: 1, paddingTop: insets.top + headerHeight + theme.padding.main },
       list: {
         position: 'absolute',
         top: 0,
         left: 0,
         right: 0,
-        paddingTop: 130,
+        paddingTop: headerHeight + LIST_GAP,
         overflow: 'hidden',
       },
       backdrop: {
@@ -176,5 +134,5 @@ const createStyles = createStationStyle(({ theme, insets, isTablet, textFactor }
       },
       header: { position: 'absolute', top: insets.top, left: 0, right: 0, zIndex: 1 },
     },
-  };
-});
+  }),
+);

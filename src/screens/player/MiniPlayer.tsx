@@ -11,6 +11,7 @@ import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea, pressWithoutPointer } from './browserDrag';
+import { CastButton, useOutput } from './cast/CastButton';
 import { MiniPlayerLivePill } from './LivePill';
 import { miniPlayerPanResponder } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
@@ -95,6 +96,7 @@ const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
   const { height } = useDimensions().windowSize;
   const { isStream } = useCurrentTrack();
   const isPlaying = useTrackIsPlaying();
+  const { isConnected } = useOutput();
   const styles = useThemedStyles(createStyles);
   const browserButton = useBrowserButton();
 
@@ -117,6 +119,7 @@ const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
             <MetaContainer isMiniPlayer />
           </View>
           <MiniPlayerLivePill />
+          {isConnected ? <CastButton /> : null}
         </View>
         <ProgressBar disabled={isStream && !isPlaying} />
       </TouchContainer>

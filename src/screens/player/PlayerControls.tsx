@@ -2,15 +2,18 @@ import { handleError } from '@radio/toolkit';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { SoundIndicator } from './SoundIndicator';
+import { useDimensions } from '@/components/layout/layout';
 import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { seekByTime } from '@/player/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
 import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { FastForwardButton, LiveButton, PlayerRoundButton, RewindButton } from './PlayerButtons';
 import { SeekBar } from './SeekBar';
+import { SleeptimerButton } from './sleeptimer/SleeptimerButton';
+import { SoundIndicator } from './SoundIndicator';
 
 const SKIP = 15;
 const LEAP = 300;
@@ -54,15 +57,27 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
   const { isLiveStream, isSeekable } = useCurrentTrack();
   const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const jumps = useJumps();
+  const { isTablet, isLandscape } = useDimensions();
+  const isLarge = useAppSelector(getTextFactor) > 1;
   const styles = useThemedStyles(createStyles);
   const hasJumps = !hideSeekbar && isSeekable;
   const isPlayingLive = isLiveStream && (isPlaying || isLoading) && !isDelayed;
+  // Side by side with large letters they would lie over each other.
+  const hasPillRow = isLarge && (!isTablet || isLandscape);
+
+  const firstPill = hasJumps ? <RewindButton {...jumps.rewind} /> : null;
+  const lastPill = isLiveStream ? (
+    <LiveButton highlighted={isPlayingLive} />
+  ) : hasJumps ? (
+    <FastForwardButton {...jumps.fastForward} />
+  ) : null;
 
   return (
     <View style={styles.block}>
       <View style={styles.air} />
       <View>
-        <View style={styles.indicator}>
+        <View style={styles.tools}>
+          <SleeptimerButton />
           <SoundIndicator width={22} height={19} />
         </View>
         <View style={styles.seekBar}>
@@ -71,9 +86,7 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
       </View>
       <View style={styles.narrowAir} />
       <View style={styles.transport}>
-        <View style={[styles.place, styles.first]}>
-          {hasJumps ? <RewindButton {...jumps.rewind} /> : null}
-        </View>
+        {hasPillRow ? null : <View style={[styles.place, styles.first]}>{firstPill}</View>}
         <View style={styles.place}>
           {hasJumps ? (
             <PlayerRoundButton
@@ -95,11 +108,14 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
             />
           ) : null}
         </View>
-        <View style={[styles.place, styles.last]}>
-          {isLiveStream ? <LiveButton highlighted={isPlayingLive} /> : null}
-          {hasJumps && !isLiveStream ? <FastForwardButton {...jumps.fastForward} /> : null}
-        </View>
+        {hasPillRow ? null : <View style={[styles.place, styles.last]}>{lastPill}</View>}
       </View>
+      {hasPillRow && (firstPill || lastPill) ? (
+        <View style={styles.pills}>
+          <View>{firstPill}</View>
+          {lastPill}
+        </View>
+      ) : null}
       <View style={styles.air} />
     </View>
   );
@@ -111,7 +127,12 @@ const createStyles = createStationStyle(({ textFactor, isTablet }) => ({
     // What the window has to spare; the bar and the buttons stay together.
     air: { flexGrow: 2 },
     narrowAir: { flexGrow: 1 },
-    indicator: { height: 20, alignItems: 'flex-end', justifyContent: 'flex-end' },
+    tools: {
+      minHeight: 40,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+    },
     // Keeps its place while the bar comes and goes.
     seekBar: { minHeight: 48, zIndex: 1 },
     transport: { flexDirection: 'row', alignItems: 'center', height: isTablet ? 100 : 80 },
@@ -119,6 +140,7 @@ const createStyles = createStationStyle(({ textFactor, isTablet }) => ({
     middle: { flex: 1.2 },
     first: { alignItems: 'flex-start' },
     last: { alignItems: 'flex-end' },
+    pills: { flexDirection: 'row', justifyContent: 'space-between', minHeight: 38 },
     playButton: { width: isTablet ? 80 + 12 * (textFactor - 1) : 68 },
   },
 }));

@@ -15,3 +15,9 @@ export const dragArea: ViewStyle = Platform.select<object>({
   web: { touchAction: 'none', userSelect: 'none', cursor: 'pointer' },
   default: {},
 });
+
+/** Here the browser keeps the finger that scrolls on, and leaves the one that pulls down to us. */
+export const pullArea: ViewStyle = Platform.select<object>({
+  web: { touchAction: 'pan-down', userSelect: 'none' },
+  default: {},
+});

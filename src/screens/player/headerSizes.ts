@@ -1,7 +1,25 @@
-/** Heights of the player's header rows. */
-export const getHeaderSizes = (isTablet: boolean, textFactor: number) => {
-  const growth = textFactor - 1;
-  return isTablet
-    ? { firstRow: 40 + 6 * growth, secondRow: 45 + 10 * growth }
-    : { firstRow: 35, secondRow: 40 };
+import { useDimensions } from '@/components/layout/layout';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+
+/** In a lower window the picture needs the room of the second row more. */
+const LOW_WINDOW = 700;
+
+/** Keeps that one row off the window's edge. */
+const EDGE = 6;
+
+const getRows = (isTablet: boolean, growth: number) =>
+  isTablet
+    ? { firstRow: 40 + 6 * growth, secondRow: 45 + 10 * growth, castIcon: 28 + 4 * growth }
+    : { firstRow: 35, secondRow: 40, castIcon: 28 };
+
+/** Heights of the player's header: a row to close it above one with cast button and streams. */
+export const useHeaderSizes = () => {
+  const { isTablet, windowSize } = useDimensions();
+  const rows = getRows(isTablet, useAppSelector(getTextFactor) - 1);
+  const isOneRow = windowSize.height < LOW_WINDOW;
+  const above = isOneRow ? EDGE : rows.firstRow;
+  return { ...rows, isOneRow, above, headerHeight: above + rows.secondRow };
 };
+
+export type HeaderSizes = ReturnType<typeof useHeaderSizes>;

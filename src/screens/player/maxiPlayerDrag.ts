@@ -7,6 +7,9 @@ type Movement = { dx: number; dy: number };
 const CLICK_DISTANCE = 2;
 const DRAG_DISTANCE = 100;
 const SLOWEST_MS = 300;
+/** From this speed on (points per millisecond, of the whole way) a drag of any length is a flick. */
+const FLICK_SPEED = 0.4;
+const FLICK_DISTANCE = 10;
 
 const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTANCE;
 
@@ -26,7 +29,7 @@ type DragOptions = {
 
 /**
  * The layer follows the finger from wherever it caught it. It changes sides after more than 100
- * points if the last move went the same way; a click does the same at once.
+ * points if the last move went the same way; a flick or a click does the same at once.
  */
 const dragCallbacks = ({
   value,
@@ -37,6 +40,13 @@ const dragCallbacks = ({
   const sign = direction === 'up' ? -1 : 1;
   let start = 0;
   let isOnItsWay = false;
+  let startedAt = 0;
+
+  // The system's own speed is that of the last move alone, however long the finger rested since.
+  const isFlick = ({ dy }: Movement): boolean => {
+    const way = sign * dy;
+    return way > FLICK_DISTANCE && way / (Date.now() - startedAt) > FLICK_SPEED;
+  };
 
   const goBack = (): void =>
     direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
@@ -46,6 +56,7 @@ const dragCallbacks = ({
     onPanResponderGrant: () => {
       start = Math.min(Math.max(value.get(), 0), height);
       isOnItsWay = false;
+      startedAt = Date.now();
       onHold?.(true);
     },
     onPanResponderMove: (_event, { dy, vy }) => {
@@ -54,8 +65,8 @@ const dragCallbacks = ({
     },
     onPanResponderRelease: (_event, gesture) => {
       onHold?.(false);
-      const isFar = sign * gesture.dy > DRAG_DISTANCE && isOnItsWay;
-      if (!isFar && !isClick(gesture)) goBack();
+      const isFar = sign * gesture.dy > DRAG_DISTANCE || isFlick(gesture);
+      if (!(isFar && isOnItsWay) && !isClick(gesture)) goBack();
       else if (direction === 'up') animateMaxiPlayerUp(value, getOpeningTime(gesture.vy));
       else animateMaxiPlayerDown(value, height);
     },
@@ -84,3 +95,16 @@ export const maxiPlayerPanResponder = (
   value: SharedValue<number>,
   height: number,
 ): PanResponderInstance => PanResponder.create(maxiPlayerPanResponderCallbacks(value, height));
+
+const PULL_START = 6;
+
+/** The same for what lies in the scrolling part: it takes only a finger that moves downwards. */
+export const picturePanResponder = (
+  value: SharedValue<number>,
+  height: number,
+): PanResponderInstance =>
+  PanResponder.create({
+    ...maxiPlayerPanResponderCallbacks(value, height),
+    onStartShouldSetPanResponder: () => false,
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > PULL_START && dy > Math.abs(dx),
+  });

@@ -1,0 +1,163 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { allStreamsOf } from '../services/data/streams';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, openApp, test } from './fixtures';
+
+type Globals = { engine: typeof engine; device: SimulatedDevice };
+
+const streamOf = (type: string): string =>
+  allStreamsOf('orbela').find(({ streamType }) => streamType === type)?.uuid ?? '';
+
+const { shelf } = buildCatalogue({
+  station: 'orbela',
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
+
+const play = {
+  'a live stream': (page: Page) => playStream(page, streamOf('live')),
+  'a loop': (page: Page) => playStream(page, streamOf('loop')),
+  'an audio': (page: Page) =>
+    page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode),
+};
+
+const playStream = (page: Page, uuid: string) =>
+  page.evaluate((id) => (globalThis as unknown as Globals).engine.playStream(id), uuid);
+
+const getState = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+
+const player = (page: Page) => page.getByTestId('maxi-player');
+
+const openPlayer = async (page: Page): Promise<void> => {
+  await page.getByTestId('mini-player').click();
+  await expect(player(page)).not.toHaveAttribute('inert');
+};
+
+/** Buttons and texts that lie over each other or leave the window, each pair with its names. */
+const findCollisions = (page: Page): Promise<string[]> =>
+  player(page).evaluate(async (root) => {
+    for (let frame = 0; frame < 5; frame += 1) await new Promise(requestAnimationFrame);
+    type Box = { element: Element; left: number; top: number; right: number; bottom: number };
+
+    /** What of an element can be seen: running lines are longer than their window. */
+    const getVisibleBox = (element: Element): Box => {
+      let { left, top, right, bottom } = element.getBoundingClientRect();
+      for (let parent = element.parentElement; parent && parent !== root;) {
+        if (getComputedStyle(parent).overflowX !== 'visible') {
+          const frame = parent.getBoundingClientRect();
+          [left, top] = [Math.max(left, frame.left), Math.max(top, frame.top)];
+          [right, bottom] = [Math.min(right, frame.right), Math.min(bottom, frame.bottom)];
+        }
+        parent = parent.parentElement;
+      }
+      return { element, left, top, right, bottom };
+    };
+
+    const nameOf = ({ element }: Box): string =>
+      element.getAttribute('aria-label') || element.textContent || element.tagName;
+    const boxes = [...root.querySelectorAll('button, [role="button"], [role="slider"], [dir]')]
+      .filter((element) => !element.closest('[data-testid="teaser-rail"]'))
+      .map(getVisibleBox)
+      .filter(({ left, top, right, bottom }) => right - left > 1 && bottom - top > 1);
+    const collide = (a: Box, b: Box): boolean =>
+      !a.element.contains(b.element) &&
+      !b.element.contains(a.element) &&
+      Math.min(a.right, b.right) - Math.max(a.left, b.left) > 0.5 &&
+      Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > 0.5;
+
+    return boxes.flatMap((box, index) => [
+      ...(box.left < 0 || box.right > innerWidth ? [`${nameOf(box)} leaves the window`] : []),
+      ...boxes
+        .slice(index + 1)
+        .filter((other) => collide(box, other))
+        .map((other) => `${nameOf(box)} × ${nameOf(other)}`),
+    ]);
+  });
+
+for (const [width, height] of [
+  [1024, 768],
+  [390, 667],
+  [360, 640],
+] as const) {
+  test.describe(`${width} × ${height}`, () => {
+    test.use({ viewport: { width, height } });
+
+    test('no control lies over another, and all are in reach', async ({ page }) => {
+      test.slow();
+      await openApp(page);
+      await openPlayer(page);
+      for (const [name, start] of Object.entries(play)) {
+        await start(page);
+        await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+        for (const factor of [1, 2]) {
+          await page.evaluate(
+            (value) => (globalThis as unknown as Globals).engine.setTextFactor(value),
+            factor,
+          );
+          const state = `${name}, text factor ${factor}`;
+          expect(await findCollisions(page), state).toEqual([]);
+          for (const id of ['play-button', 'sleeptimer-button', 'cast-button', 'close-player']) {
+            await expect(player(page).getByTestId(id), state).toBeInViewport({ ratio: 1 });
+          }
+          for (const label of await player(page)
+            .getByText(/^(LIVE|5m)$/)
+            .all()) {
+            await expect(label, state).toBeInViewport({ ratio: 1 });
+          }
+        }
+      }
+    });
+  });
+}
+
+test('the sleep timer counts down, can be changed and called off, and pauses', async ({ page }) => {
+  test.slow();
+  await page.clock.install();
+  await openApp(page);
+  await play['an audio'](page);
+  await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+  await openPlayer(page);
+  const button = page.getByTestId('sleeptimer-button');
+  const choose = async (name: string): Promise<void> => {
+    await button.click();
+    await page.getByRole('button', { name, exact: true }).click();
+    await expect(page.getByRole('button', { name, exact: true })).toHaveCount(0);
+  };
+  await choose('1 Stunde');
+  await expect(button).toHaveText(/(60:00|59:5\d)$/);
+  await choose('Deaktivieren');
+  await expect(button).not.toHaveText(/:/);
+  await choose('5 Minuten');
+  await expect(button).toHaveText(/(5:00|4:5\d)$/);
+  await page.clock.fastForward(4 * 60_000);
+  await expect(button).toHaveText(/(1:00|0:5\d)$/);
+  expect(await getState(page)).toMatchObject({ isPlaying: true });
+  await page.clock.fastForward(60_000);
+  await expect.poll(() => getState(page)).toMatchObject({ isPaused: true });
+  await expect(button).not.toHaveText(/:/);
+});
+
+test('the cast button finds a device, names it while connected, and lets it go', async ({
+  page,
+}) => {
+  await openApp(page);
+  await play['an audio'](page);
+  await openPlayer(page);
+  await player(page).getByRole('button', { name: 'Verfügbare Geräte' }).click();
+  await page.getByRole('button', { name: 'Option 2 von 2 Chromecast' }).click();
+  await page.getByRole('button', { name: 'Testgerät' }).click();
+  await expect(page.getByTestId('cast-device')).toHaveText('Testgerät');
+  await expect(page.getByText('Streamen auf')).toHaveCount(0);
+  await player(page)
+    .getByRole('button', { name: 'Folgendes Gerät aktiv: Chromecast, Testgerät' })
+    .click();
+  await page.getByRole('button', { name: 'Verbindung trennen' }).click();
+  await expect(page.getByTestId('cast-device')).toHaveCount(0);
+  await expect.poll(() => getState(page)).toMatchObject({ isCasting: false });
+  await page.evaluate(() => (globalThis as unknown as Globals).device.cast.setAvailable(false));
+  await expect(page.getByTestId('cast-button')).toHaveCount(0);
+});

@@ -1,0 +1,2 @@
+/** A browser's dialog needs none. */
+export const NativeCastButton = () => null;

@@ -1,0 +1,70 @@
+import { type ComponentRef, useMemo, useRef } from 'react';
+import { View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { useModalContext } from '@/components/player/ModalContext';
+import { CustomText } from '@/components/text/CustomText';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { Animated } from '@/platform/motion';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { dragArea } from './browserDrag';
+import { CloseButton } from './CloseButton';
+import { maxiPlayerPanResponder } from './maxiPlayerDrag';
+import { useModalFocus } from './modalFocus';
+import { usePlayerLayer } from './usePlayerLayer';
+
+/**
+ * Opens and closes like the full player, whose code is still on its way: bars and tabs never give
+ * way to nothing.
+ */
+export const PlayerCurtain = ({ hasFailed }: { hasFailed: boolean }) => {
+  const { isOpen, isDrawn, close, height, layerStyle } = usePlayerLayer();
+  const { modalValueRef } = useModalContext();
+  const { panHandlers } = useMemo(
+    () => maxiPlayerPanResponder(modalValueRef, height),
+    [height, modalValueRef],
+  );
+  const root = useRef<ComponentRef<typeof View>>(null);
+  const isOnline = useHasInetConnection();
+  const styles = useThemedStyles(createStyles);
+  useModalFocus({ root, isOpen, onBack: close });
+
+  if (!isDrawn) return null;
+  const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
+  return (
+    <Animated.View
+      ref={root}
+      accessibilityViewIsModal
+      onAccessibilityEscape={close}
+      style={[layerStyle, styles.ground]}
+      testID="player-curtain"
+    >
+      <View {...panHandlers} style={styles.header}>
+        <CloseButton />
+      </View>
+      <View style={styles.middle}>
+        {hasFailed ? (
+          <View accessibilityLiveRegion="polite">
+            <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
+            <CustomText.Plain style={styles.message}>{message}</CustomText.Plain>
+          </View>
+        ) : null}
+        <Activity animating />
+      </View>
+    </Animated.View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
+  const { colors, fonts, padding } = theme;
+  const text = { color: colors.foreground, textAlign: 'center' } as const;
+  return {
+    default: {
+      ground: { backgroundColor: colors.appBackground },
+      header: { paddingTop: insets.top, alignItems: 'center', ...dragArea },
+      middle: { flex: 1, justifyContent: 'center', padding: padding.xlarge },
+      title: { ...text, fontSize: calcFS(fonts.sizes.large) },
+      message: { ...text, marginTop: padding.small, fontSize: calcFS(fonts.sizes.base) },
+    },
+  };
+});

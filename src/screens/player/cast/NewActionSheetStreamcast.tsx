@@ -1,0 +1,109 @@
+import { useEffect } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
+import {
+  selectActionSheetScreenA11yTexts,
+  selectActionSheetScreenTexts,
+  selectCastScreenTexts,
+} from '@/config/screenSelectors';
+import { NativeCastButton } from '@/platform/cast/NativeCastButton';
+import {
+  AirPlayState$,
+  HasCastDevices$,
+  openAirPlayPicker,
+  openCastDialog,
+} from '@/player/outputs';
+import { GoogleCastState$, StreamCastModal$ } from '@/player/subjects';
+import { useSubject } from '@/signals/useSubject';
+import { useAppSelector } from '@/store/hooks';
+import { useTheme } from '@/theme/theme';
+import { trackPlayerChoice } from '../trackPlayerChoice';
+import { useOutput } from './CastButton';
+
+/** Both are counted, whichever of them the listener sees. */
+const SPOKEN_CHOICES = 2;
+
+const close = (): void => StreamCastModal$.next(false);
+
+const report = (click: string, clickTarget: string): void =>
+  trackPlayerChoice({ click, clickTarget, chapter: 'Streamen auf Gerät' });
+
+/** The ways to play on another device. It leaves as soon as one of them is connected. */
+export const NewActionSheetStreamcast = () => {
+  const isVisible = useSubject(StreamCastModal$);
+  const { isConnected } = useOutput();
+  const hasAirPlay = useSubject(AirPlayState$, ({ available }) => available);
+  const hasGoogleCast = useSubject(HasCastDevices$);
+  const { streamingDeviceHeadline } = useAppSelector(selectCastScreenTexts);
+  const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
+
+  useEffect(() => {
+    if (isConnected) close();
+  }, [isConnected]);
+
+  return (
+    <NewActionSheet
+      isVisible={isVisible}
+      closeModal={close}
+      header={streamingDeviceHeadline}
+      headerA11y={placeholderTranslator(defaultModalTitleSuffix, { length: SPOKEN_CHOICES })}
+      actionGroups={{
+        actions: [
+          ...(hasAirPlay ? [{ label: 'Airplay', element: <AirplayButttonActionSheet /> }] : []),
+          ...(hasGoogleCast
+            ? [{ label: 'ChromeCast', element: <GoogleCastButtonActionSheet /> }]
+            : []),
+        ],
+      }}
+    />
+  );
+};
+
+const GoogleCastButtonActionSheet = () => {
+  const isConnecting = useSubject(
+    GoogleCastState$,
+    ({ connectionState }) => connectionState === 'connecting',
+  );
+  const { chromcastLabel } = useAppSelector(selectActionSheetScreenA11yTexts);
+  const { foreground } = useTheme().colors;
+  const handlePress = (): void => {
+    report('ChromeCast', 'Chromecast starten');
+    openCastDialog();
+  };
+  return (
+    <>
+      <NativeCastButton />
+      <NewActionSheetButton
+        label="ChromeCast"
+        labelA11y={chromcastLabel}
+        icon={
+          isConnecting ? (
+            <ActivityIndicator color={foreground} style={{ paddingLeft: 12 }} />
+          ) : (
+            ICON_FONT.SCREENCAST
+          )
+        }
+        onPress={handlePress}
+      />
+    </>
+  );
+};
+
+const AirplayButttonActionSheet = () => {
+  const { airplayLabel } = useAppSelector(selectActionSheetScreenA11yTexts);
+  const handlePress = (): void => {
+    report('Airplay', 'Airplay starten');
+    openAirPlayPicker();
+  };
+  return (
+    <NewActionSheetButton
+      label="Airplay"
+      labelA11y={airplayLabel}
+      icon={ICON_FONT.AIRPLAY_AUDIO}
+      onPress={handlePress}
+    />
+  );
+};

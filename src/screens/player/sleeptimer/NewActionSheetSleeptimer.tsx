@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
+import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from '@/player/sleeptimer';
+import { SleeptimerModal$ } from '@/player/subjects';
+import { useSubject } from '@/signals/useSubject';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { resetSleeptimerEndTimestamp, setSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { trackPlayerChoice } from '../trackPlayerChoice';
+import { SleeptimerCoutdown } from './SleeptimerCoutdown';
+
+const CHOICES = [5, 10, 15, 30, 45, 60];
+const HOUR = 60;
+
+const close = (): void => SleeptimerModal$.next(false);
+
+const report = (click: string, clickTarget: string): void =>
+  trackPlayerChoice({ click, clickTarget, chapter: 'Sleeptimer' });
+
+/** Lets the listener choose when playback pauses, and call it off. */
+export const NewActionSheetSleeptimer = () => {
+  const dispatch = useAppDispatch();
+  const isVisible = useSubject(SleeptimerModal$);
+  const chosen = useSubject(SleeptimerValue$);
+  const texts = useAppSelector(selectActionSheetScreenTexts);
+
+  const choose = (minutes: number, label: string): void => {
+    dispatch(setSleeptimerEndTimestamp(Date.now() + minutes * 60_000));
+    setSleeptimer(minutes * 60);
+    report(label, 'Sleeptimer starten');
+    close();
+  };
+  const deactivate = (): void => {
+    dispatch(resetSleeptimerEndTimestamp());
+    resetSleeptimer();
+    report(texts.sleeptimerDeactivate, 'Sleeptimer abbrechen');
+    close();
+  };
+
+  const actions = CHOICES.map((minutes) => {
+    const label =
+      minutes === HOUR
+        ? texts.sleeptimerHour
+        : placeholderTranslator(texts.sleeptimerMinutes, { value: minutes });
+    return {
+      id: `${minutes}`,
+      label,
+      type: minutes * 60 === chosen ? ('secondary' as const) : ('primary' as const),
+      handle: () => choose(minutes, label),
+    };
+  });
+
+  return (
+    <NewActionSheet
+      isVisible={isVisible}
+      closeModal={close}
+      header={texts.sleeptimerHeader}
+      headerA11y={placeholderTranslator(texts.defaultModalTitleSuffix, { length: CHOICES.length })}
+      actionGroups={{ actions }}
+      footer={
+        chosen === null ? null : <Footer label={texts.sleeptimerDeactivate} onPress={deactivate} />
+      }
+    />
+  );
+};
+
+const Footer = (props: { label: string; onPress: () => void }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.footer}>
+      <SleeptimerCoutdown style={styles.countdown} />
+      <NewActionSheetButton {...props} type="secondary" buttonStyle={styles.button} />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => ({
+  default: {
+    footer: { paddingTop: theme.padding.main, gap: theme.padding.small },
+    countdown: { textAlign: 'center', fontSize: calcFS(30) },
+    button: { justifyContent: 'center' },
+  },
+}));

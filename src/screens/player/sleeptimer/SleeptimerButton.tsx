@@ -1,0 +1,44 @@
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { SleeptimerValue$ } from '@/player/sleeptimer';
+import { SleeptimerModal$ } from '@/player/subjects';
+import { useSubject } from '@/signals/useSubject';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { SleeptimerCoutdown } from './SleeptimerCoutdown';
+
+/** Tells whether a sleep timer runs and for how long, and opens its sheet. */
+export const SleeptimerButton = () => {
+  const isRunning = useSubject(SleeptimerValue$, (seconds) => seconds !== null);
+  const { sleeptimerHeader } = useAppSelector(selectActionSheetScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <CustomTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={sleeptimerHeader}
+      accessibilityState={{ selected: isRunning }}
+      onPress={() => SleeptimerModal$.next(true)}
+      style={styles.button}
+      testID="sleeptimer-button"
+    >
+      <IconFont
+        name={isRunning ? ICON_FONT.SLEEPTIMER_ACTIVE : ICON_FONT.SLEEPTIMER}
+        style={[styles.icon, isRunning ? styles.active : null]}
+      />
+      <SleeptimerCoutdown style={styles.countdown} />
+    </CustomTouchableOpacity>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors }, calcFS, textFactor, isTablet }) => ({
+  default: {
+    button: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 44, minHeight: 40 },
+    icon: { color: colors.foreground, fontSize: isTablet ? 28 + 6 * (textFactor - 1) : 28 },
+    active: { color: colors.secondaryColor },
+    countdown: { fontSize: calcFS(18) },
+  },
+  vivanto: { active: { color: colors.primaryColor } },
+  orbela: { active: { color: colors.activityColor } },
+}));

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, type TextStyle } from 'react-native';
+import { CustomText } from '@/components/text/CustomText';
+import { SleeptimerValue$ } from '@/player/sleeptimer';
+import { useSubject } from '@/signals/useSubject';
+import { useAppSelector } from '@/store/hooks';
+import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { formatTimeLeft } from './timeLeft';
+
+const TICK_MS = 500;
+
+type Props = { style?: StyleProp<TextStyle> };
+
+/** The time until playback pauses; an empty line without a timer. */
+export const SleeptimerCoutdown = ({ style }: Props) => {
+  const isRunning = useSubject(SleeptimerValue$) !== null;
+  const end = useAppSelector(selectSleeptimerEndTimestamp);
+  // Another end begins another countdown, at once with the right time.
+  return <Countdown key={end} end={isRunning && end ? end : 0} style={style} />;
+};
+
+const Countdown = ({ end, style }: Props & { end: number }) => {
+  const [now, setNow] = useState(Date.now);
+  const styles = useThemedStyles(createStyles);
+  const isTicking = end > now;
+  useEffect(() => {
+    if (!isTicking) return;
+    const timer = setInterval(() => setNow(Date.now()), TICK_MS);
+    return () => clearInterval(timer);
+  }, [isTicking]);
+  return (
+    <CustomText.Bold numberOfLines={1} style={[styles.text, style]} testID="sleeptimer-countdown">
+      {formatTimeLeft(end - now)}
+    </CustomText.Bold>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors } }) => ({
+  default: { text: { color: colors.secondaryColor, fontVariant: ['tabular-nums'] } },
+  vivanto: { text: { color: colors.primaryColor } },
+  orbela: { text: { color: colors.activityColor } },
+}));

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { useDimensions } from '@/components/layout/layout';
+import {
+  animateMaxiPlayerUp,
+  snapMaxiPlayer,
+  useMaxiPlayerClose,
+} from '@/components/player/maxiPlayerMotion';
+import { useModalContext } from '@/components/player/ModalContext';
+import { interpolate, useAnimatedStyle } from '@/platform/motion';
+import { MaxiPlayerModalOpenObservable, ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { useSubject } from '@/signals/useSubject';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+/** The layer that slides up over every page, for the full player and for what stands in for it. */
+export const usePlayerLayer = () => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isScreenReaderOn = useScreenReader();
+  const close = useMaxiPlayerClose();
+  const styles = useThemedStyles(createStyles);
+
+  useEffect(() => snapMaxiPlayer(modalValueRef, height), [height, modalValueRef]);
+
+  useEffect(() => {
+    const subscription = ModalForceOpenObservable.subscribe((isOpenAskedFor) => {
+      if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
+    });
+    return () => subscription.unsubscribe();
+  }, [modalValueRef]);
+
+  const place = useAnimatedStyle(() => {
+    const miniPlayer = styles.miniPlayer.height;
+    const value = modalValueRef.get();
+    const way = [0, height - miniPlayer, height];
+    return {
+      // Some tab bars let what waits behind them shine through.
+      opacity: value < height ? 1 : 0,
+      transform: [{ translateY: interpolate(value, way, [0, 0, miniPlayer], 'clamp') }],
+    };
+  });
+
+  return {
+    isOpen,
+    /** A screen reader must not find the closed player behind the bar. */
+    isDrawn: isOpen || !isScreenReaderOn,
+    close,
+    height,
+    layerStyle: [styles.layer, place],
+  };
+};
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: {
+    miniPlayer: { height: theme.layout.miniPlayerHeight },
+    layer: { position: 'absolute', bottom: 0, left: 0, width: '100%', height: '100%' },
+  },
+}));
