@@ -1,3 +1,4 @@
+import { changeDocuments, type Changes } from './changes';
 import { resetClock, setNow } from './clock';
 import type { Route, ServiceReply, ServiceRequest } from './http';
 import { resetState } from './state';
@@ -78,13 +79,17 @@ const refuse = (reason: string): ServiceReply => ({ status: 400, body: { error: 
 const addScenario = ({ body }: ServiceRequest): ServiceReply => {
   const scenario = parseBody(body) as {
     now?: string | number;
+    documents?: Changes;
     match?: Partial<Override['match']>;
     reply?: ScenarioReply;
     times?: number;
   } | null;
   if (!scenario || typeof scenario !== 'object') return refuse('A scenario is a JSON object.');
-  const { now, match, reply, times } = scenario;
-  if (now === undefined && !match) return refuse('Name "match" and "reply", or "now".');
+  const { now, documents, match, reply, times } = scenario;
+  if (now === undefined && !match && !documents) {
+    return refuse('Name "match" and "reply", "documents", or "now".');
+  }
+  if (documents) changeDocuments(documents);
   if (now !== undefined) {
     const moment = new Date(now).getTime();
     if (Number.isNaN(moment)) return refuse('"now" is not a date.');

@@ -6,6 +6,7 @@ import { routes as live } from './routes/live';
 import { routes as media } from './routes/media';
 import { routes as pictures } from './routes/pictures';
 import { routes as radio } from './routes/radio';
+import { routes as storm } from './routes/storm';
 import { routes as website } from './routes/website';
 
 /** Everything that the services answer; what isn't listed belongs to the web app. */
@@ -17,5 +18,6 @@ export const serviceRoutes: Route[] = [
   ...media,
   ...pictures,
   ...radio,
+  ...storm,
   ...website,
 ];

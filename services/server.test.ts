@@ -81,8 +81,15 @@ test.each([
   ['/radioapi/constructor/streams', 404, 'Nothing answers'],
   ['/ContentDeliveryServicev2/unknown/a/b/c/d/e/f', 404, 'Nothing answers'],
 ])('%s is answered with %i', async (path, status, text) => {
-  const answer = await get(path);
+  const answer = await get(path, { headers: { accept: 'text/html,*/*;q=0.8' } });
   expect([answer.status, await answer.text()]).toEqual([status, expect.stringContaining(text)]);
+});
+
+test('only who asks for a page gets one', async () => {
+  const asData = await get('/entdecken/sendung/42', { headers: { accept: 'application/json' } });
+  expect([asData.status, await asData.text()]).toEqual([404, 'Not found']);
+  expect((await get('/entdecken/sendung/42')).status).toBe(404);
+  expect((await get('/')).status).toBe(200);
 });
 
 test('files with a hash in their name are kept for long, pages are not', async () => {

@@ -34,6 +34,11 @@ interface Loaded {
   gzip: Buffer | null;
 }
 
+/** Whoever asks for data at a wrong address must not take a page for the answer. */
+const wantsPage = (path: string, { accept }: ServiceRequest['headers']): boolean =>
+  path === '/' ||
+  (/\btext\/html\b/.test(accept ?? '') && !/\.(?!html?$)[a-z0-9]{2,5}$/i.test(path));
+
 /** Serves a built web app; every path that names no file is a page of the app. */
 export const createWebApp = (root: string) => {
   const folder = resolve(root);
@@ -60,7 +65,7 @@ export const createWebApp = (root: string) => {
 
   return ({ path, headers }: ServiceRequest): ServiceReply => {
     const asked = decodeURIComponent(path);
-    const isPage = !/\.(?!html?$)[a-z0-9]{2,5}$/i.test(asked);
+    const isPage = wantsPage(asked, headers);
     const found = load(asked);
     const name = found ? asked : 'index.html';
     const file = found ?? (isPage ? load(name) : null);

@@ -22,11 +22,14 @@ type Line = readonly [
   sound: StreamFacts['sound'],
 ];
 
-/** In the order of the station's lists; the first one is the station itself. */
+/**
+ * In the order of the station's lists; the first one is the station itself. Only whole programmes
+ * are live streams: a listener who has chosen a region hears that region in place of each of them.
+ */
 const table: Readonly<Record<string, readonly Line[]>> = {
   vivanto: [
     ['main', 'live', 'Vivanto', 'Dein Radio. Laut, wach, unterwegs.', 'music', 'music'],
-    ['tivvo', 'live', 'Vivanto Tivvo', 'Nur Musik. Kein Gerede, keine Pause.', 'music', 'music'],
+    ['tivvo', 'loop', 'Vivanto Tivvo', 'Nur Musik. Kein Gerede, keine Pause.', 'music', 'music'],
     [
       'night',
       'loop',
@@ -35,51 +38,28 @@ const table: Readonly<Record<string, readonly Line[]>> = {
       'city',
       'music',
     ],
-    [
-      'party',
-      'without-guide',
-      'Vivanto Fiesta',
-      'Es ist immer irgendwo Samstag.',
-      'music',
-      'music',
-    ],
+    ['party', 'loop', 'Vivanto Fiesta', 'Es ist immer irgendwo Samstag.', 'music', 'music'],
     ['stage', 'event', 'Festival live', 'Direkt von der Bühne am Kanal.', 'culture', 'music'],
     ['fresh', 'live-generic', 'Neu & hungrig', 'Songs von morgen, heute schon.', 'music', 'music'],
   ],
   qrx2: [
     ['main', 'live', 'QRX 2', 'Dein Tag, deine Musik, dein Land.', 'radio', 'music'],
-    [
-      'north',
-      'live',
-      'QRX 2 Nord',
-      'Nachrichten und Wetter von der Küste bis zum Kanal.',
-      'nature',
-      'talk',
-    ],
-    ['south', 'live', 'QRX 2 Süd', 'Aus den Tälern und von den Höhen.', 'travel', 'talk'],
     ['hits', 'loop', 'Die größten Hits', 'Vierzig Jahre Mitsingen am Stück.', 'music', 'music'],
     ['sport', 'event', 'Sport live', 'Ganze Spiele, ganze Stimme.', 'sport', 'talk'],
     ['rock', 'live-generic', 'QRX 2 Rock', 'Gitarren. Mehr Gitarren.', 'music', 'music'],
-    ['kids', 'without-guide', 'Kinderzimmer', 'Lieder und Geschichten für Kleine.', 'kids', 'talk'],
+    ['kids', 'loop', 'Kinderzimmer', 'Lieder für Kleine, den ganzen Tag.', 'kids', 'music'],
   ],
   qrx3: [
     ['main', 'live', 'QRX 3', 'Musik, Literatur und Gespräch.', 'culture', 'music'],
     ['opera', 'event', 'Oper live', 'Aus dem Großen Haus in Lindenau.', 'culture', 'music'],
     ['piano', 'loop', 'Klavier pur', 'Achtundachtzig Tasten, kein Wort.', 'music', 'music'],
     ['chamber', 'live-generic', 'Kammermusik', 'Kleine Besetzung, große Werke.', 'music', 'music'],
-    [
-      'jazz',
-      'without-guide',
-      'Jazz nach acht',
-      'Blaue Stunde mit Besen und Bass.',
-      'music',
-      'music',
-    ],
+    ['jazz', 'loop', 'Jazz nach acht', 'Blaue Stunde mit Besen und Bass.', 'music', 'music'],
   ],
   qrx4: [
     ['main', 'live', 'QRX 4', 'Musik, die Sie kennen. Stimmen, die Sie mögen.', 'radio', 'music'],
     ['melodies', 'loop', 'Schöne Melodien', 'Zum Träumen und Mitsummen.', 'music', 'music'],
-    ['dance', 'live', 'QRX 4 Tanztee', 'Foxtrott, Walzer, Cha-Cha-Cha.', 'culture', 'music'],
+    ['dance', 'loop', 'QRX 4 Tanztee', 'Foxtrott, Walzer, Cha-Cha-Cha.', 'culture', 'music'],
     [
       'concert',
       'event',
@@ -88,7 +68,7 @@ const table: Readonly<Record<string, readonly Line[]>> = {
       'nature',
       'music',
     ],
-    ['gold', 'without-guide', 'Goldene Stimmen', 'Lieder, die geblieben sind.', 'history', 'music'],
+    ['gold', 'loop', 'Goldene Stimmen', 'Lieder, die geblieben sind.', 'history', 'music'],
     ['land', 'live-generic', 'Land und Leute', 'Volksmusik aus allen Regionen.', 'travel', 'music'],
   ],
   qrx5: [
@@ -107,19 +87,26 @@ const table: Readonly<Record<string, readonly Line[]>> = {
   ],
   orbela: [
     ['main', 'live', 'Orbela', 'Der Sound der Stadt, aus aller Welt.', 'travel', 'music'],
-    ['turkish', 'live', 'Şehrin Sesi', 'Türkisch: Musik und Nachrichten am Abend.', 'city', 'talk'],
+    [
+      'turkish',
+      'live',
+      'Şehrin Sesi',
+      'Türkisch: Musik und Nachrichten am Abend.',
+      'city',
+      'music',
+    ],
     [
       'arabic',
       'live',
       'Sawt al-Madina',
       'Arabisch: Geschichten und neue Lieder.',
       'portrait',
-      'talk',
+      'music',
     ],
     ['global', 'loop', 'Global Pop', 'Von Accra bis Zagreb, ohne Pause.', 'music', 'music'],
     ['session', 'event', 'Session live', 'Heute: Baran und Band im Hof.', 'culture', 'music'],
     ['balkan', 'live-generic', 'Balkan Beats', 'Blech, Bass und Herzklopfen.', 'music', 'music'],
-    ['chill', 'without-guide', 'Orbela ruhig', 'Leise Töne aus zwölf Ländern.', 'nature', 'music'],
+    ['chill', 'loop', 'Orbela ruhig', 'Leise Töne aus zwölf Ländern.', 'nature', 'music'],
   ],
   devazevu: [
     ['main', 'live', 'Devazevu', 'Hören, wie es gemeint ist.', 'radio', 'music'],

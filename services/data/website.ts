@@ -1,15 +1,18 @@
+import { stations } from './content/stations';
+import { wordingOf } from './wording';
+
 export interface WebPage {
   title: string;
   paragraphs: readonly string[];
 }
 
 /** The stations' web pages that the app opens. */
-export const webPages: Readonly<Record<string, WebPage>> = {
+const pages: Readonly<Record<string, WebPage>> = {
   datenschutz: {
     title: 'Datenschutz',
     paragraphs: [
-      'Wir hören gern von Ihnen, aber wir hören Ihnen nicht hinterher. Die App speichert Ihre Merkliste, Ihre Einstellungen und Ihren Hörfortschritt auf Ihrem Gerät.',
-      'Damit wir wissen, welche Sendungen ankommen, zählen wir Aufrufe ohne Namen. Sie können das in den Einstellungen jederzeit abschalten.',
+      'Wir hören gern von [dir|Ihnen], aber wir hören [dir|Ihnen] nicht hinterher. Die App speichert [deine|Ihre] Merkliste, [deine|Ihre] Einstellungen und [deinen|Ihren] Hörfortschritt auf [deinem|Ihrem] Gerät.',
+      'Damit wir wissen, welche Sendungen ankommen, zählen wir Aufrufe ohne Namen. [Du kannst|Sie können] das in den Einstellungen jederzeit abschalten.',
       'Fragen beantwortet die Datenschutzstelle: datenschutz@funkhaus.example',
     ],
   },
@@ -25,30 +28,38 @@ export const webPages: Readonly<Record<string, WebPage>> = {
     title: 'Barrierefreiheit',
     paragraphs: [
       'Unsere App soll für alle funktionieren: mit dem Finger, mit der Tastatur, mit einem Screenreader und mit großer Schrift.',
-      'Stoßen Sie auf eine Hürde? Schreiben Sie uns, wir antworten innerhalb von zwei Wochen: barrierefrei@funkhaus.example',
+      '[Stößt du|Stoßen Sie] auf eine Hürde? [Schreib|Schreiben Sie] uns, wir antworten innerhalb von zwei Wochen: barrierefrei@funkhaus.example',
     ],
   },
   hilfe: {
     title: 'Hilfe',
     paragraphs: [
-      'Kein Ton? Prüfen Sie zuerst die Lautstärke und die Einstellung „Nur im WLAN abspielen“.',
-      'Sie möchten eine Sendung später hören? Tippen Sie auf die drei Punkte und dann auf „Merken“.',
-      'Mehr Fragen? Rufen Sie uns an: 0800 555 0100.',
+      'Kein Ton? [Prüf|Prüfen Sie] zuerst die Lautstärke und die Einstellung „Nur im WLAN abspielen“.',
+      '[Du möchtest|Sie möchten] eine Sendung später hören? [Tipp|Tippen Sie] auf die drei Punkte und dann auf „Merken“.',
+      'Mehr Fragen? [Ruf|Rufen Sie] uns an: 0800 555 0100.',
     ],
   },
   'akku-einstellungen': {
     title: 'Radio hören im Hintergrund',
     paragraphs: [
       'Manche Geräte beenden Apps, um Strom zu sparen. Dann bricht das Radio ab, sobald der Bildschirm dunkel wird.',
-      'Öffnen Sie die Einstellungen Ihres Geräts, dann „Apps“, und erlauben Sie dieser App die uneingeschränkte Akkunutzung.',
+      '[Öffne|Öffnen Sie] die Einstellungen [deines|Ihres] Geräts, dann „Apps“, und [erlaube|erlauben Sie] dieser App die uneingeschränkte Akkunutzung.',
     ],
   },
 };
 
-export const otherPage: WebPage = {
+const otherPage: WebPage = {
   title: 'Funkhaus Lindenau',
   paragraphs: [
     'Sieben Programme, ein Haus: Radio für alle, die zuhören.',
-    'Diese Seite zeigt die Testumgebung nur als Platzhalter. Schließen Sie sie, um zur App zurückzukehren.',
+    'Diese Seite zeigt die Testumgebung nur als Platzhalter. [Schließ|Schließen Sie] sie, um zur App zurückzukehren.',
   ],
+};
+
+/** The address names the station, if at all, before the page; else it is the one that asks. */
+export const findPage = (path: string, asking: string): WebPage => {
+  const names = path.split('/').filter(Boolean);
+  const word = wordingOf(names.find((name) => Object.hasOwn(stations, name)) ?? asking);
+  const { title, paragraphs } = pages[names.at(-1) ?? ''] ?? otherPage;
+  return { title, paragraphs: paragraphs.map(word) };
 };

@@ -27,10 +27,15 @@ const sequenceOf = (sound: EpisodeSound, id: string): Clip[] => {
 };
 
 /** An episode of any length without a file of that length. */
-export const createEpisode = (sound: EpisodeSound, seconds: number, id: string): VirtualFile => {
+export const createEpisode = (
+  sound: EpisodeSound,
+  seconds: number,
+  id: string,
+  size = Math.ceil((seconds * 1000) / FRAME_MS) * FRAME_BYTES,
+): VirtualFile => {
   const clips = sequenceOf(sound, id);
   return {
-    size: Math.ceil((seconds * 1000) / FRAME_MS) * FRAME_BYTES,
+    size,
     type: 'audio/mpeg',
     read: (from, to) => {
       const first = Math.floor(from / FRAME_BYTES);

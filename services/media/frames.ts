@@ -5,6 +5,8 @@ import { join } from 'node:path';
 export const FRAME_BYTES = 240;
 export const FRAME_MS = 24;
 
+export const secondsOf = (bytes: number): number => ((bytes / FRAME_BYTES) * FRAME_MS) / 1000;
+
 export type SoundName =
   | 'lagoon'
   | 'neon'

@@ -12,6 +12,8 @@ interface MetaOptions {
 
 export interface AudioMetaOptions extends MetaOptions {
   seconds: number;
+  /** Size of the file; else it follows from the length. */
+  bytes?: number;
   sound?: EpisodeSound;
   /** False for metadata that names no file, as happens to old documents. */
   playable?: boolean;
@@ -36,8 +38,9 @@ const describe = ({ title, airTime, category }: MetaOptions): string => {
 
 /** The metadata document of an audio: it names a seekable file of the given length. */
 export const audioMeta = (baseUrl: string, options: AudioMetaOptions): string => {
-  const { id, seconds, sound = 'talk', playable = true } = options;
-  const path = `${playable ? sound : 'none'}/${Math.round(seconds)}/${encodeURIComponent(id)}`;
+  const { id, seconds, bytes, sound = 'talk', playable = true } = options;
+  const length = bytes ? `${bytes}b` : Math.round(seconds);
+  const path = `${playable ? sound : 'none'}/${length}/${encodeURIComponent(id)}`;
   return `${baseUrl}/media/meta/audio/${path}.js?${describe(options)}`;
 };
 

@@ -11,6 +11,7 @@ import {
 } from './canvas';
 import { city } from './motifs/city';
 import { comedy } from './motifs/comedy';
+import { crime } from './motifs/crime';
 import { culture } from './motifs/culture';
 import { cover } from './motifs/cover';
 import { food } from './motifs/food';
@@ -23,7 +24,8 @@ import { news } from './motifs/news';
 import { portrait } from './motifs/portrait';
 import { radio } from './motifs/radio';
 import { science } from './motifs/science';
-import { badge, emblem } from './motifs/signs';
+import { badge, emblem, leaf } from './motifs/signs';
+import { sea } from './motifs/sea';
 import { sport } from './motifs/sport';
 import { travel } from './motifs/travel';
 import { palettesOf } from './palettes';
@@ -42,7 +44,9 @@ const motifs: Readonly<Record<string, Motif>> = {
   kids,
   radio,
   literature,
+  crime,
   travel,
+  sea,
   portrait,
 };
 
@@ -134,7 +138,12 @@ export const drawPicture = (key: string, variant: string): string => {
   const isSwapped = random() > 0.5 && recoloured.has(topic);
   const colours = isSwapped ? { ...found, warm: found.accent, accent: found.warm } : found;
   const canvas: Canvas = { width, height, x: width / 2, y: height / 2, colours, random };
-  const special: Record<string, Motif> = { cover, emblem, badge: badge(name.split('-')[1] ?? '') };
+  const special: Record<string, Motif> = {
+    cover,
+    emblem,
+    badge: badge(name.split('-')[1] ?? ''),
+    calendar: leaf(name.split('-')[1] ?? ''),
+  };
   const motif = special[topic] ?? motifs[topic] ?? station;
   const drawing = things.has(topic) ? place(canvas, motif) : motif(canvas);
   const lit = Math.round(20 + random() * 60);

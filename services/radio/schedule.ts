@@ -1,3 +1,4 @@
+import { channelSongs } from '../data/radio/channelSongs';
 import { type Song, songsByStation } from '../data/radio/songs';
 import { allStreamsOf } from '../data/streams';
 import { sumOf } from '../data/sumOf';
@@ -18,19 +19,19 @@ interface Hour {
   songs: PlayedSong[];
 }
 
-/** What a stream sends: songs with a name of the station now and then, or mostly words. */
-type Style = 'music' | 'talk' | 'nonstop' | 'nature';
+/** What a stream sends: songs with a name of the station now and then, mostly words, or one after the other. */
+type Style = 'music' | 'talk' | 'nonstop';
 
 const styleOf = (station: string, key: string): Style => {
   const stream = allStreamsOf(station).find((candidate) => candidate.key === key);
-  if (stream?.sound === 'nature') return 'nature';
-  if (!stream || stream.sound !== 'music') return 'talk';
-  return key === 'main' || stream.streamType === 'live' ? 'music' : 'nonstop';
+  if (!stream?.hasGuide) return 'nonstop';
+  return stream.sound === 'music' ? 'music' : 'talk';
 };
 
 const planHour = (station: string, key: string, hour: number): Hour => {
   const style = styleOf(station, key);
-  const catalogue = songsByStation[station] ?? [];
+  const own = channelSongs[station]?.[key];
+  const catalogue: readonly Song[] = own ?? songsByStation[station] ?? [];
   const clips: Clip[] = [];
   const songs: PlayedSong[] = [];
   let frames = 0;
@@ -39,12 +40,13 @@ const planHour = (station: string, key: string, hour: number): Hour => {
     frames += clip.frames;
   };
   const say = (sound: SoundName) => add({ sound, frames: countFrames(sound) });
-  const first = sumOf(station + key) + hour * 17;
+  // Regions play what the station plays, at the same time.
+  const first = sumOf(station + (own ? key : 'main')) + hour * 17;
   const addSong = () => {
     const index = songs.length;
-    const song = catalogue[(first + index * 5) % catalogue.length];
+    const song = catalogue[(first + index) % catalogue.length];
     if (!song) return add({ sound: 'drift', frames: HOUR_FRAMES - frames });
-    const wanted = (7 + ((first + index * 3) % 4)) * LOOP;
+    const wanted = (8 + ((first + index * 3) % 4)) * LOOP;
     const left = HOUR_FRAMES - frames;
     const length = left < wanted + 7 * LOOP ? Math.min(left, wanted * 2) : wanted;
     const start = hour * HOUR + frames * FRAME_MS;
@@ -57,8 +59,7 @@ const planHour = (station: string, key: string, hour: number): Hour => {
     add({ sound: song.sound, frames: length, fadeFrames: 170 });
   };
 
-  if (style === 'nature') add({ sound: 'drift', frames: HOUR_FRAMES });
-  if (style === 'music' || style === 'talk') {
+  if (style !== 'nonstop') {
     say('news');
     say(`id-${station}`);
   }

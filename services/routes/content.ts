@@ -1,10 +1,13 @@
 import type { CDSDocument, CDSDocumentPage } from '../../src/api/model';
 import { now } from '../clock';
 import { buildCatalogue, type Catalogue } from '../data/content/catalogue';
-import { matchesFilter, search, sophoraIdOf } from '../data/content/search';
 import { discoverIds } from '../data/content/discoverIds';
+import { EXTERNAL } from '../data/content/setting';
+import { matchesFilter, search, sophoraIdOf } from '../data/content/search';
+import { allProgrammes } from '../data/content/shelf';
 import { stations } from '../data/content/stations';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
+import { withChanges } from '../changes';
 
 const SERVICE = '/ContentDeliveryServicev2';
 const MINUTE = 60_000;
@@ -45,7 +48,9 @@ const firstOf = <T>(
 };
 
 const reply = (body: unknown): ServiceReply =>
-  body === undefined ? { status: 404, body: { error: 'Unknown document' } } : { body };
+  body === undefined
+    ? { status: 404, body: { error: 'Unknown document' } }
+    : { body: withChanges(body) };
 
 /** Positions count from 1; only a page with successors names the next one. */
 const pageOf = (
@@ -76,7 +81,7 @@ const documentByUuid = (request: ServiceRequest): unknown => {
   const id = request.params.id ?? '';
   const station = discoverIds[id];
   if (station) return catalogueOf(station, request.baseUrl).discover;
-  return firstOf(request, ({ overviews, documents }) => overviews.get(id) ?? documents.get(id));
+  return firstOf(request, ({ overviews, find }) => overviews.get(id) ?? find(id));
 };
 
 const documentBySophoraId = (request: ServiceRequest, id: string): unknown => {
@@ -92,14 +97,14 @@ const documentBySophoraId = (request: ServiceRequest, id: string): unknown => {
 /** Of a programme by its own id or by that of its series. */
 const episodesOf = (request: ServiceRequest, id: string): CDSDocument[] | undefined =>
   firstOf(request, ({ shelf }) => {
-    const show = shelf.programmes.find(
+    const show = allProgrammes(shelf).find(
       ({ document }) => document.uuid === id || document.sophoraSendereiheUuid === id,
     );
     return show && [...show.episodes, ...show.trailers];
   });
 
 const relatedTo = (request: ServiceRequest, id: string): CDSDocument[] => {
-  const document = firstOf(request, ({ documents }) => documents.get(id));
+  const document = firstOf(request, ({ find }) => find(id));
   if (!document) return [];
   const [catalogue] = cataloguesFor(request);
   const { newest = [], videos = [] } = catalogue?.shelf ?? {};
@@ -128,8 +133,8 @@ export const routes: Route[] = [
   get('getDocumentByUuid/:id', (request) => reply(documentByUuid(request))),
   get('getDocumentByExternalId/:id', (request) => {
     const id = request.params.id ?? '';
-    const uuid = id.startsWith('extern-') ? id.slice('extern-'.length) : '';
-    return reply(firstOf(request, ({ documents }) => documents.get(uuid)));
+    const uuid = id.startsWith(EXTERNAL) ? id.slice(EXTERNAL.length) : '';
+    return reply(firstOf(request, ({ find }) => find(uuid)));
   }),
   get('getDocumentBySophoraId/:id', (request) =>
     reply(documentBySophoraId(request, request.params.id ?? '')),
@@ -146,7 +151,7 @@ export const routes: Route[] = [
   get('getDocumentsByUuids/:start/:num', (request) => {
     const documents = request.query
       .getAll('id')
-      .map((id) => firstOf(request, (catalogue) => catalogue.documents.get(id)))
+      .map((id) => firstOf(request, ({ find }) => find(id)))
       .filter((document): document is CDSDocument => document !== undefined);
     return reply(pageOf(request, documents));
   }),
@@ -158,7 +163,8 @@ export const routes: Route[] = [
   get('getDocumentsByQuery/:start/:num', (request) => {
     const [catalogue] = cataloguesFor(request);
     const documents =
-      episodesOf(request, request.query.get('query') ?? '') ?? catalogue?.shelf.videos ?? [];
+      episodesOf(request, request.query.get('query') ?? '') ??
+      (catalogue ? [...catalogue.shelf.videos, ...catalogue.shelf.moreVideos] : []);
     return reply(pageOf(request, filtered(request, documents)));
   }),
   get('getRelatedDocumentsById/:id/:start/:num', (request) =>
@@ -167,7 +173,7 @@ export const routes: Route[] = [
   get('getCollections/:station', ({ params: { station = '' }, baseUrl }) =>
     reply(
       stations[station] &&
-        catalogueOf(station, baseUrl).shelf.programmes.map(({ document }) => document),
+        allProgrammes(catalogueOf(station, baseUrl).shelf).map(({ document }) => document),
     ),
   ),
   get('searchDocuments/:start/:num', (request) => {

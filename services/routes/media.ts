@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { createEpisode } from '../media/episodes';
+import { secondsOf } from '../media/frames';
 import { sendFile } from '../media/ranges';
 import type { EpisodeSound } from '../media/url';
 
@@ -48,9 +49,11 @@ const videoMetadata = (request: ServiceRequest): ServiceReply => {
 
 const audio = (request: ServiceRequest): ServiceReply => {
   const { sound, seconds, file = '' } = request.params;
-  const length = Number(seconds);
+  const bytes = /^(\d+)b$/.exec(seconds ?? '')?.[1];
+  const length = bytes ? secondsOf(Number(bytes)) : Number(seconds);
   if (!isSound(sound) || !(length > 0 && length <= 86_400)) return missing;
-  return sendFile(request, createEpisode(sound, length, file.replace(/\.mp3$/, '')));
+  const id = file.replace(/\.mp3$/, '');
+  return sendFile(request, createEpisode(sound, length, id, bytes ? Number(bytes) : undefined));
 };
 
 const filmTypes: Record<string, string> = {

@@ -92,6 +92,10 @@ const describeSong = (baseUrl: string, { sound: _, start, end, ...song }: Played
   cover: { baseUrl: pictureUrl(baseUrl, `cover-${song.interpret} ${song.title}`) },
 });
 
+/** Contributions and sounds of nature have a name, but no entry in the list of played titles. */
+const isMusic = (stream: StreamFacts, song: PlayedSong): boolean =>
+  stream.sound !== 'nature' && song.sound !== 'talk';
+
 const radioText = ({ params }: ServiceRequest): ServiceReply => {
   const { station = '', file = '' } = params;
   const key = file.replace(/\.txt$/, '');
@@ -107,7 +111,7 @@ const radioText = ({ params }: ServiceRequest): ServiceReply => {
     headers: {
       'content-type': 'text/plain; charset=utf-8',
       'cache-control': 'no-store',
-      ...(song ? { takeid: song.takeId } : {}),
+      ...(song && isMusic(stream, song) ? { takeid: song.takeId } : {}),
     },
     body: song ? `${song.interpret || song.composer}: ${song.title}` : words,
   };

@@ -1,4 +1,4 @@
-import { otherPage, type WebPage, webPages } from '../data/website';
+import { findPage, type WebPage } from '../data/website';
 import type { Route, ServiceReply } from '../http';
 
 const style =
@@ -13,13 +13,15 @@ const show = ({ title, paragraphs }: WebPage): ServiceReply => ({
     `${paragraphs.map((text) => `<p>${text}</p>`).join('')}</main></html>`,
 });
 
-const find = (path: string): WebPage => webPages[path.split('/').pop() ?? ''] ?? otherPage;
-
 export const routes: Route[] = [
-  { method: 'GET', path: '/website/*', handle: ({ params }) => show(find(params['*'] ?? '')) },
+  {
+    method: 'GET',
+    path: '/website/*',
+    handle: ({ params, station }) => show(findPage(params['*'] ?? '', station)),
+  },
   ...['datenschutz', 'impressum', 'barrierefreiheit'].map((name): Route => ({
     method: 'GET',
     path: `/${name}`,
-    handle: () => show(find(name)),
+    handle: ({ station }) => show(findPage(name, station)),
   })),
 ];

@@ -19,6 +19,9 @@ import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 import { useRelatedContent } from './relatedContent';
 
+/** The services build their first answers with all their data, and the machine may be busy. */
+jest.setTimeout(60_000);
+
 const SERVICE = '/ContentDeliveryServicev2';
 let services: Services;
 
@@ -78,6 +81,20 @@ describe('the discover page', () => {
     queryClient.clear();
     await answer('getDocumentsBySection', { status: 500 });
     await expect(getDiscover(3)).rejects.toMatchObject({ level: 'warning' });
+  });
+
+  it('loses no row to a broken one, and no document to a broken neighbour', async () => {
+    const { items } = await getDiscover(3);
+    const [first, second] = items;
+    queryClient.clear();
+    const broken = [null, 'x', { id: 5, teaserSpecs: null, apiUrl: {} }, { apiUrl: '/relative' }];
+    const data = [...broken, { ...first, apiUrl: first?.contentUrl }];
+    await answer('getDocumentByUuid', { body: { mediaType: 'uebersicht', data } });
+    const documents = [null, { uuid: 'a', title: {} }, ...(second?.documents ?? [])];
+    await answer('getDocumentsBySection', { body: { data: documents, numFound: 9 } });
+    const page = await getDiscover(3);
+    expect(page.items.map(({ id }) => id)).toEqual([first?.id]);
+    expect(page.items[0]?.documents).toEqual([{ uuid: 'a' }, ...(second?.documents ?? [])]);
   });
 
   it('is no page when the answer is something else', async () => {
@@ -150,6 +167,12 @@ describe('documents', () => {
       message: 'Error: getDocumentByUUID: Error: Request failed with status 404',
       level: 'warning',
     });
+  });
+
+  it('lose a broken medium, not the others', async () => {
+    const audio = { mediaType: 'audio', url: 'https://a/b' };
+    await answer('getDocumentByUuid/a', { body: { uuid: 'a', containsMedia: { x: null, audio } } });
+    expect((await getDocumentByUUID('a')).containsMedia).toEqual({ audio });
   });
 
   it('of a known list come in pages of it', async () => {

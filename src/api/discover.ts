@@ -3,6 +3,7 @@ import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react
 import { getBackendStation, isNGEnabled } from '@/config/getters';
 import type { QueryOptions } from './documents';
 import { getContentAddress } from './endpoints';
+import { fetchDocument } from './fetchDocument';
 import {
   CDSMediaTypeEnum,
   type DiscoverPage,
@@ -11,7 +12,6 @@ import {
   type OverviewSection,
 } from './model';
 import { queryClient } from './queryClient';
-import { fetchWrapper } from './request';
 import { fetchDocumentsFromOverviewQuery, invalidateDocumentsFromOverviewQuery } from './sections';
 
 export {
@@ -72,14 +72,15 @@ export const getMappedData = async (
 };
 
 export const getDiscover = async (pageSize = 10, address?: string): Promise<DiscoverPage> => {
-  const { data } = await fetchWrapper<OverviewDocument | null>(address || discoverAddress());
-  if (!data) {
-    throw new Error('No response for getDiscover');
+  // The entries of an overview are its rows.
+  const overview = (await fetchDocument(
+    'getDiscover',
+    address || discoverAddress(),
+  )) as OverviewDocument;
+  if (overview.mediaType !== CDSMediaTypeEnum.Uebersicht) {
+    throw new Error(`Wrong mediaType for getDiscover: ${overview.mediaType}`);
   }
-  if (data.mediaType !== CDSMediaTypeEnum.Uebersicht) {
-    throw new Error(`Wrong mediaType for getDiscover: ${data.mediaType}`);
-  }
-  return { items: await getMappedData(data, pageSize), title: data.title };
+  return { items: await getMappedData(overview, pageSize), title: overview.title };
 };
 
 const discoverQuery = (pageSize: number, address?: string) => ({

@@ -9,37 +9,35 @@ import {
   type UseQueryResult,
 } from '@tanstack/react-query';
 import { getContentAddress, getContentEndpointUrl } from './endpoints';
-import { failureOf } from './failures';
+import { namingFailure } from './failures';
+import { fetchDocument, fetchPage } from './fetchDocument';
 import type { CDSDocument, CDSDocumentPage } from './model';
 import { queryClient } from './queryClient';
-import { fetchWrapper } from './request';
 
 const MOST_DOCUMENTS = 50;
 
-const fetchAs = async <T>(operation: string, address: string): Promise<T> => {
-  try {
-    return (await fetchWrapper<T>(address)).data;
-  } catch (error) {
-    throw failureOf(operation, error);
-  }
-};
+const fetchOne = (operation: string, address: string): Promise<CDSDocument> =>
+  namingFailure(operation, fetchDocument(operation, address));
+
+const fetchList = (operation: string, address: string): Promise<CDSDocumentPage> =>
+  namingFailure(operation, fetchPage(operation, address));
 
 export const getDocumentByExternalId = async (externalId: string): Promise<CDSDocument> =>
-  fetchAs('getDocumentByExternalId', getContentAddress('getDocumentByExternalId', { externalId }));
+  fetchOne('getDocumentByExternalId', getContentAddress('getDocumentByExternalId', { externalId }));
 
 /** Links of other systems name a document by the id it has there. */
 export const getDocumentByUUID = async (uuid: string): Promise<CDSDocument> => {
   const address = getContentAddress('getDocumentByUuid', { id: uuid });
   try {
-    return (await fetchWrapper<CDSDocument>(address)).data;
+    return await fetchDocument('getDocumentByUUID', address);
   } catch {
     const second = getContentAddress('getDocumentByExternalId', { externalId: uuid });
-    return fetchAs('getDocumentByUUID', second);
+    return fetchOne('getDocumentByUUID', second);
   }
 };
 
 export const getDocumentBySophoraID = async (sophoraId: string): Promise<CDSDocument> =>
-  fetchAs('getDocumentBySophoraID', getContentAddress('getDocumentsBySophoraId', { sophoraId }));
+  fetchOne('getDocumentBySophoraID', getContentAddress('getDocumentsBySophoraId', { sophoraId }));
 
 export const getDocumentsBySophoraIDs = async (
   sophoraIds: readonly string[],
@@ -47,7 +45,7 @@ export const getDocumentsBySophoraIDs = async (
   start = 1,
   num = 10,
 ): Promise<CDSDocumentPage> =>
-  fetchAs(
+  fetchList(
     'getDocumentBySophoraIDs',
     getContentAddress(
       'getDocumentsBySophoraIds',
@@ -72,8 +70,7 @@ export const getDocumentsByUUIDs = async (
     paramValues: { start: 1, num: Math.min(uuids.length, MOST_DOCUMENTS) },
     queryParamValues: { id: uuids },
   });
-  const page = await fetchAs<CDSDocumentPage>('getDocumentsByUUIDs', address);
-  return { ...page, pageParam };
+  return { ...(await fetchList('getDocumentsByUUIDs', address)), pageParam };
 };
 
 const documentQuery = (uuid: string) => ({
@@ -81,13 +78,8 @@ const documentQuery = (uuid: string) => ({
   queryFn: () => getDocumentByUUID(uuid),
 });
 
-export const fetchDocumentByUUIDQuery = async (uuid: string): Promise<CDSDocument> => {
-  try {
-    return await queryClient.fetchQuery(documentQuery(uuid));
-  } catch (error) {
-    throw failureOf('fetchDocumentByUUIDQuery', error);
-  }
-};
+export const fetchDocumentByUUIDQuery = (uuid: string): Promise<CDSDocument> =>
+  namingFailure('fetchDocumentByUUIDQuery', queryClient.fetchQuery(documentQuery(uuid)));
 
 export type QueryOptions<Data, Selected = Data> = Omit<
   UseQueryOptions<Data, Error, Selected>,

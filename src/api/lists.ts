@@ -1,34 +1,25 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { cleanDocuments } from './cleanDocuments';
 import { getContentAddress, type PathValues } from './endpoints';
-import { failureOf } from './failures';
+import { namingFailure } from './failures';
+import { fetchPage } from './fetchDocument';
 import { type CDSDocument, type CDSDocumentPage, CDSSortOrderEnum } from './model';
-import {
-  fetchWrapper,
-  type FilterQuery,
-  formatFilterQuery,
-  type RequestConfiguration,
-} from './request';
+import { type FilterQuery, formatFilterQuery, type RequestConfiguration } from './request';
 
-const fetchPage = async (
+const fetchList = async (
   operation: string,
   values: PathValues,
   params?: RequestConfiguration['params'],
 ): Promise<CDSDocumentPage> => {
   const address = getContentAddress(operation, values);
-  try {
-    const { data: page } = await fetchWrapper<CDSDocumentPage>(address, { params }, true);
-    return { ...page, data: cleanDocuments(page.data).filter(({ uuid }) => uuid) };
-  } catch (error) {
-    throw failureOf(operation, error);
-  }
+  const page = await namingFailure(operation, fetchPage(operation, address, params));
+  return { ...page, data: page.data?.filter(({ uuid }) => uuid) };
 };
 
 export const getRelatedDocumentsById = (
   id: string,
   start = 1,
   num = 10,
-): Promise<CDSDocumentPage> => fetchPage('getRelatedDocumentsById', { id, start, num });
+): Promise<CDSDocumentPage> => fetchList('getRelatedDocumentsById', { id, start, num });
 
 /** The episodes of a programme, by default those that changed last first. */
 export const getDocumentsBySendereihe = (
@@ -39,7 +30,7 @@ export const getDocumentsBySendereihe = (
   sortField = 'modificationDate_dt',
   filter?: FilterQuery,
 ): Promise<CDSDocumentPage> =>
-  fetchPage(
+  fetchList(
     'getDocumentsBySendereihe',
     { id, start, num },
     { filterQueries: formatFilterQuery(filter), sortOrder, sortField },
@@ -53,7 +44,7 @@ export const getDocumentsByQuery = (
   sortField?: string,
   filter?: FilterQuery,
 ): Promise<CDSDocumentPage> =>
-  fetchPage(
+  fetchList(
     'getDocumentsByQuery',
     { start, num },
     { query, filterQueries: formatFilterQuery(filter), sortOrder, sortField },

@@ -212,6 +212,8 @@ export interface CDSFormField {
 
 export interface CDSDocument {
   uuid?: string;
+  /** The id that another system gave it. */
+  externalId?: string;
   mediaType?: CDSMediaTypeEnum;
   /** An audio without it counts as "ondemand". */
   streamType?: CDSStreamTypeEnum;

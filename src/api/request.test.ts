@@ -1,7 +1,6 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { getHTTPS } from './https';
 import { fetchWrapper, fetchWrapperCached, getResource, requestPresets } from './request';
 
 const answers: Record<string, (response: ServerResponse) => void> = {
@@ -90,17 +89,6 @@ describe('with a cache', () => {
     await expect(failing()).rejects.toMatchObject({ level: 'warning' });
     expect(asked).toHaveLength(2);
   });
-});
-
-it.each([
-  ['http://funkhaus.example/a?b=http://c', 'https://funkhaus.example/a?b=http://c'],
-  ['http://localhost.example/a', 'https://localhost.example/a'],
-  ['http://localhost:8080/a', 'http://localhost:8080/a'],
-  ['http://127.0.0.1:8080/a', 'http://127.0.0.1:8080/a'],
-  ['http://[::1]/a', 'http://[::1]/a'],
-  ['//funkhaus.example/a', '//funkhaus.example/a'],
-])('asks %s as %s', (given, expected) => {
-  expect(getHTTPS(given)).toBe(expected);
 });
 
 it.each([

@@ -6,17 +6,15 @@ import {
   type UseInfiniteQueryResult,
 } from '@tanstack/react-query';
 import { isNGEnabled } from '@/config/getters';
-import { cleanDocuments } from './cleanDocuments';
+import { fetchPage } from './fetchDocument';
 import {
   type CDSDocument,
-  type CDSDocumentPage,
   CDSMediaTypeEnum,
   CDSServiceEnum,
   type CuratedDocumentsPage,
   type OverviewSection,
 } from './model';
 import { queryClient } from './queryClient';
-import { fetchWrapper } from './request';
 import { getPageAddress, getSectionId } from './sectionAddress';
 
 const KEY = 'documentsFromOverviewQueryKey';
@@ -44,8 +42,8 @@ export const getCuratedDocuments = async ({
     throw new Error('No URL found');
   }
   const address = getPageAddress(contentUrl, pageParam, pageSize, isNGEnabled());
-  const { data: page } = await fetchWrapper<CDSDocumentPage>(address);
-  const documents = cleanDocuments(page.data).filter(
+  const page = await fetchPage('getCuratedDocuments', address);
+  const documents = (page.data ?? []).filter(
     ({ mediaType }) => mediaType !== CDSMediaTypeEnum.SendungDoc,
   );
   return {

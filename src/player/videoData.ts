@@ -30,15 +30,12 @@ export const videoIsValid = (document?: CDSDocument | null): boolean =>
 export const getVideoPreviewImageUrl = (document?: CDSDocument | null): string =>
   getMediaVideo(document)?.playerImageUrl ?? getTeaserDefaultImage('default');
 
-/** The services of development speak no https. */
-const isOnThisMachine = (address: string): boolean =>
-  address.startsWith('http://') && getHTTPS(address) === address;
-
 /** The service's addresses come with, without and with half a scheme. */
 export const setHttpsPrefix = (address: string): string => {
-  if (!address || isOnThisMachine(address)) return address;
-  const secure = address.replace(/^\/\//, 'https://').replace(/^http:\/\//i, 'https://');
-  return secure.startsWith('https://') ? secure : `https://${address}`;
+  const complete = /^https?:\/\//i.test(address)
+    ? address
+    : `https://${address.replace(/^\/\//, '')}`;
+  return address && getHTTPS(complete);
 };
 
 const getUserAgent = (): string => {

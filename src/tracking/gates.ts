@@ -12,6 +12,7 @@ import {
   publisherDisplayEventPiano,
   setAnalyticsBridge,
 } from '@radio/toolkit';
+import { getHTTPS } from '@/api/https';
 import { SERVICES_URL } from '@/config/buildSettings';
 import { getEndpointConfig } from '@/config/getters';
 import { type TrackingConfiguration } from '@/config/types';
@@ -27,9 +28,7 @@ const withoutScheme = (address: string): string =>
 
 const SERVICES_HOST = withoutScheme(SERVICES_URL);
 
-/** The services' own host keeps its scheme: on the developer's machine there is no https. */
-const getCollectionUrl = (host: string): string =>
-  `${host === SERVICES_HOST ? SERVICES_URL : `https://${host}`}/analytics/events`;
+const getCollectionUrl = (host: string): string => getHTTPS(`http://${host}/analytics/events`);
 
 const getTrackingConfig = (): TrackingConfiguration => getEndpointConfig().trackingConfiguration;
 

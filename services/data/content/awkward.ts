@@ -1,13 +1,16 @@
 import type { CDSDocument } from '../../../src/api/model';
 import { pictureUrl } from '../../pictures/url';
 import { idOf } from '../ids';
-import { DAY, type Setting } from './documents';
+import { FIVE_DAYS, DAY, type Setting } from './setting';
 import { curiosities } from './extras';
 
 const withValidity = (document: CDSDocument, validTo: number): CDSDocument => {
   const media = document.uuid ? document.containsMedia?.[document.uuid] : undefined;
   return document.uuid && media
-    ? { ...document, containsMedia: { [document.uuid]: { ...media, validTo } } }
+    ? {
+        ...document,
+        containsMedia: { ...document.containsMedia, [document.uuid]: { ...media, validTo } },
+      }
     : document;
 };
 
@@ -53,7 +56,7 @@ export const buildFinds = (
     },
   };
   return [
-    withValidity(lastChance ?? {}, now + 5 * DAY),
+    withValidity(lastChance ?? {}, now + FIVE_DAYS),
     ...texts,
     { ...noPicture, teaserImage: undefined },
     silent,

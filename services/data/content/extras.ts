@@ -110,12 +110,57 @@ export const topics: readonly TopicTable[] = [
   },
 ];
 
-export const links = entries(`
-Konzerte und Termine | Musik zum Anfassen, überall im Land
-Musikwunsch senden | Drei Klicks bis ins Studio
-Newsletter bestellen | Das Beste der Woche, jeden Freitag
-Hinter dem Mikrofon | Wer bei uns spricht
-`);
+export interface LinkTable {
+  entry: Entry;
+  picture: string;
+  /** Where the app itself has the page. */
+  appLinkUrl?: string;
+}
+
+export const links: readonly LinkTable[] = [
+  { entry: ['Konzerte und Termine', 'Musik zum Anfassen, überall im Land'], picture: 'music' },
+  {
+    entry: ['Musikwunsch senden', 'Drei Klicks bis ins Studio'],
+    picture: 'radio',
+    appLinkUrl: 'rerove://messenger?id=app-formular-musikwunsch-100',
+  },
+  { entry: ['Newsletter bestellen', 'Das Beste der Woche, jeden Freitag'], picture: 'news' },
+  { entry: ['Hinter dem Mikrofon', 'Wer bei uns spricht'], picture: 'portrait' },
+  {
+    entry: ['Was war das für ein Lied?', 'Alle Titel von heute'],
+    picture: 'music',
+    appLinkUrl: 'rerove://playlist',
+  },
+  {
+    entry: ['Sendungen von A bis Z', 'Alles zum Nachhören'],
+    picture: 'literature',
+    appLinkUrl: 'rerove://sendungen/',
+  },
+  {
+    entry: ['Direkt ins Studio', 'Text, Foto oder Sprachnachricht'],
+    picture: 'radio',
+    appLinkUrl: 'rerove://messenger',
+  },
+];
+
+/** Addresses that editors mistype: cards with them must do no harm. */
+export const oddLinks: readonly LinkTable[] = [
+  {
+    entry: ['Sommergewinnspiel', 'Die Seite gibt es in der App nicht mehr'],
+    picture: 'nature',
+    appLinkUrl: 'rerove://gewinnspiel?jahr=2019',
+  },
+  {
+    entry: ['Leere Adresse', 'Hier hat jemand nichts eingetragen'],
+    picture: 'city',
+    appLinkUrl: '',
+  },
+  {
+    entry: ['Webseite im falschen Feld', 'Gemeint war ein Link der App'],
+    picture: 'travel',
+    appLinkUrl: 'https://www.funkhaus.example/falsches-feld.html',
+  },
+];
 
 /** Texts that break careless code, dressed so that a listener doesn't mind. */
 export const curiosities = entries(`

@@ -2,7 +2,7 @@ import type { CDSDocument, NetcastMatch, SoccerEvent } from '../../../src/api/mo
 import { liveAddress } from '../../media/url';
 import { pictureUrl } from '../../pictures/url';
 import { idOf } from '../ids';
-import { DAY, HOUR, type Setting } from './documents';
+import { DAY, HOUR, type Setting } from './setting';
 
 const TEAMS = [
   ['SV Marienau', 'MAR'],

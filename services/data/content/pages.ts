@@ -1,5 +1,6 @@
 import type { CDSDocument, CDSParagraph } from '../../../src/api/model';
 import { idOf } from '../ids';
+import { wordingOf } from '../wording';
 
 const page = (id: string, title: string, messageBody: CDSParagraph[]): [string, CDSDocument] => [
   id,
@@ -22,8 +23,9 @@ const text = (paragraphValue: string): CDSParagraph => ({
 });
 
 /** Pages that the settings and the messenger ask for by their editorial ids. */
-export const buildPages = (): Map<string, CDSDocument> =>
-  new Map([
+export const buildPages = (station: string): Map<string, CDSDocument> => {
+  const word = wordingOf(station);
+  return new Map([
     page('datenschutz102', 'Datenschutz', [
       headline('Was diese App speichert'),
       text(
@@ -68,18 +70,27 @@ export const buildPages = (): Map<string, CDSDocument> =>
         uuid: idOf('page', 'app-formular-musikwunsch-100'),
         mediaType: 'formular',
         title: 'Musikwunsch',
-        formTopic: 'Dein Musikwunsch',
+        formTopic: word('[Dein|Ihr] Musikwunsch'),
         formFields: [
-          { name: 'Wir spielen dein Lied.', fieldType: 'runningText' },
-          { name: 'Welches Lied soll es sein?', fieldType: 'text', mandatory: true },
+          { name: word('Wir spielen [dein|Ihr] Lied.'), fieldType: 'headline' },
           {
-            name: 'Wann möchtest du es hören?',
+            name: word('Wann [möchtest du|möchten Sie] es hören?'),
             fieldType: 'text',
             values: ['Morgens', 'Mittags', 'Abends'],
           },
-          { name: 'Für wen ist es?', fieldType: 'textarea' },
-          { name: 'Dürfen wir deinen Namen nennen?', fieldType: 'checkbox' },
+          { name: 'Gleich haben wir es.', fieldType: 'runningText' },
+          { name: 'Welches Lied soll es sein, und für wen?', fieldType: 'textarea' },
+          {
+            name: word('Dürfen wir [deinen|Ihren] Namen im Radio nennen?'),
+            fieldType: 'checkbox',
+            mandatory: true,
+          },
+          {
+            name: word('Danke! [Hör|Hören Sie] gut zu, vielleicht läuft es heute noch.'),
+            fieldType: 'runningText',
+          },
         ],
       },
     ],
   ]);
+};

@@ -9,12 +9,12 @@ import {
   buildMessengerTeaser,
   buildStreamTeaser,
   overviewAddress,
-  type Setting,
 } from './documents';
+import { type Setting } from './setting';
 import { topics as topicTables } from './extras';
 import { buildLeagues } from './football';
 import { buildRow, type Row } from './rows';
-import { from, type Programme, type Shelf } from './shelf';
+import { allProgrammes, from, type Programme, type Shelf } from './shelf';
 import type { RowKey, StationTable } from './stations';
 
 type More = Pick<OverviewEntry, 'mehrText' | 'moreUrl' | 'moreMediaType'>;
@@ -22,6 +22,7 @@ type More = Pick<OverviewEntry, 'mehrText' | 'moreUrl' | 'moreMediaType'>;
 const toProgramme = (setting: Setting, { document }: Programme): More => ({
   mehrText: 'Alle Folgen',
   moreUrl: overviewAddress(setting, document.uuid ?? ''),
+  // Rows have one word for both kinds of programme.
   moreMediaType: 'labeledFilter',
 });
 
@@ -30,6 +31,13 @@ const toTopic = ({ topics }: Shelf, index: number): More => ({
   moreUrl: topics[index]?.apiUrl,
   moreMediaType: 'uebersicht',
 });
+
+/** Editors put other things between the audios: one after every second. */
+const mix = (audios: CDSDocument[], others: (CDSDocument | undefined)[]): CDSDocument[] =>
+  audios.flatMap((audio, index) => {
+    const other = index % 2 === 1 ? others[(index - 1) / 2] : undefined;
+    return other ? [audio, other] : [audio];
+  });
 
 export const buildDiscoverRows = (setting: Setting, table: StationTable, shelf: Shelf): Row[] => {
   const { main, second, short, newest, longest, topics, links } = shelf;
@@ -48,11 +56,20 @@ export const buildDiscoverRows = (setting: Setting, table: StationTable, shelf: 
     ],
     quick: () => [[...topics.slice(0, 3), main.document, ...links.slice(0, 1), ...topics.slice(3)]],
     top: () => [main.episodes.slice(0, 1)],
-    stage: () => [longest.slice(1, 6), toTopic(shelf, 5)],
-    latest: () => [newest.slice(0, 16), toTopic(shelf, 1)],
+    stage: () => [
+      mix(longest.slice(1, 5), [shelf.videos[3], links[4], second.document, topics[4]]),
+      toTopic(shelf, 5),
+    ],
+    latest: () => [
+      mix(newest.slice(0, 16), [shelf.videos[0], links[1], shelf.stories[0], main.document]),
+      toTopic(shelf, 1),
+    ],
     main: () => [main.episodes.slice(1), toProgramme(setting, main)],
-    programmes: () => [shelf.programmes.map(({ document }) => document)],
-    short: () => [short.episodes.slice(0, 8), toProgramme(setting, short)],
+    programmes: () => [allProgrammes(shelf).map(({ document }) => document)],
+    short: () => [
+      mix(short.episodes.slice(0, 8), [shelf.videos[1], shelf.lighthouses.document]),
+      toProgramme(setting, short),
+    ],
     topics: () => [topics],
     videos: () => [[...shelf.videos, buildLiveVideo(setting)], toTopic(shelf, 2)],
     stories: () => [shelf.stories],
@@ -94,14 +111,14 @@ export const buildTopicRows = (setting: Setting, shelf: Shelf, index: number): R
   ];
 };
 
-export const buildSearchRows = (setting: Setting, { programmes, topics, newest }: Shelf): Row[] => [
-  buildRow(setting, 'search', 'topics', 'Stöbern nach Themen', topics),
+export const buildSearchRows = (setting: Setting, shelf: Shelf): Row[] => [
+  buildRow(setting, 'search', 'topics', 'Stöbern nach Themen', shelf.topics),
   buildRow(
     setting,
     'search',
     'programmes',
     'Beliebte Sendungen',
-    programmes.map(({ document }) => document),
+    allProgrammes(shelf).map(({ document }) => document),
   ),
-  buildRow(setting, 'search', 'latest', 'Oft gesucht', newest.slice(6, 16)),
+  buildRow(setting, 'search', 'latest', 'Oft gesucht', shelf.newest.slice(6, 16)),
 ];

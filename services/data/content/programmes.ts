@@ -16,6 +16,10 @@ export interface ProgrammeTable {
   rhythm: number;
   trailer?: string;
   sound?: 'talk' | 'music' | 'nature' | 'news';
+  /** Size of each episode's file, where it matters; else it follows from the length. */
+  bytes?: number;
+  /** Other episodes can be heard for a year. */
+  staysForEver?: boolean;
 }
 
 const DAY = 24;
@@ -85,7 +89,7 @@ export const programmes: Readonly<Record<string, readonly ProgrammeTable[]>> = {
       title: 'Kein Alibi',
       subTitle: 'Crime zum Einschlafen. Oder nicht',
       text: 'Kommissarin Vera Tiede ermittelt. Licht aus, Ton an.',
-      topic: 'literature',
+      topic: 'crime',
       episodes: krimi.slice(0, 10),
       minutes: [38, 55],
       rhythm: WEEK,
@@ -120,7 +124,7 @@ export const programmes: Readonly<Record<string, readonly ProgrammeTable[]>> = {
       title: 'Tiede ermittelt',
       subTitle: 'Der Krimi am Freitag',
       text: 'Eine Kommissarin, ein Hafen, sehr viel Nebel. Das Hörspiel zum Wochenende.',
-      topic: 'literature',
+      topic: 'crime',
       episodes: krimi.slice(4, 16),
       minutes: [44, 54],
       rhythm: WEEK,
@@ -155,7 +159,7 @@ export const programmes: Readonly<Record<string, readonly ProgrammeTable[]>> = {
       title: 'Das Hörspiel',
       subTitle: 'Kino für die Ohren',
       text: 'Neue Produktionen und Schätze aus dem Archiv, ungekürzt.',
-      topic: 'literature',
+      topic: 'crime',
       episodes: krimi,
       minutes: [48, 88],
       rhythm: WEEK,
@@ -231,7 +235,7 @@ Alte Musik, junge Finger | Das Ensemble Terpsichore spielt Telemann und Rameau.
       title: 'Krimi zur Nacht',
       subTitle: 'Spannung in Fortsetzungen',
       text: 'Kommissarin Tiede löst jeden Fall. Nur nicht immer sofort.',
-      topic: 'literature',
+      topic: 'crime',
       episodes: krimi.slice(8, 18),
       minutes: [32, 48],
       rhythm: WEEK,
@@ -348,7 +352,7 @@ Alte Musik, junge Finger | Das Ensemble Terpsichore spielt Telemann und Rameau.
       title: 'Spur der Stimmen',
       subTitle: 'Die Hörspielreihe',
       text: 'Jeder Fall beginnt mit einem Geräusch.',
-      topic: 'literature',
+      topic: 'crime',
       episodes: krimi,
       minutes: [40, 56],
       rhythm: WEEK,

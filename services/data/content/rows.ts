@@ -5,7 +5,7 @@ import type {
   OverviewEntry,
 } from '../../../src/api/model';
 import { idOf } from '../ids';
-import type { Setting } from './documents';
+import { type Setting } from './setting';
 import type { RowKey } from './stations';
 
 interface RowLook {

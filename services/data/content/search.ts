@@ -7,7 +7,7 @@ interface FacetEntry {
   count: number;
 }
 
-const TYPES = ['audio', 'video', 'labeledFilter', 'link'];
+const TYPES = ['audio', 'video', 'labeledFilter', 'sendereihenDoc', 'link'];
 
 /** The field of the index that a filter names, as it stands in the document. */
 const FIELDS: Readonly<Record<string, (document: CDSDocument) => unknown>> = {
@@ -55,6 +55,8 @@ export const search = (
 ): { hits: CDSDocument[]; facet: Record<string, FacetEntry[]> } => {
   const words = plain(query).split(/\s+/).filter(Boolean);
   const found = [...(catalogue?.documents.values() ?? [])]
+    // A programme can be had by the id of its series too, but is one hit.
+    .filter(({ uuid, sophoraSendereiheUuid }) => uuid !== sophoraSendereiheUuid)
     .filter(({ mediaType = '' }) => TYPES.includes(mediaType))
     .map((document) => ({ document, place: words.length > 0 ? rank(document, words) : -1 }))
     .filter(({ document, place }) => place >= 0 && matchesFilter(document, filter))

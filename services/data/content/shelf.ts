@@ -1,14 +1,11 @@
 import type { CDSDocument } from '../../../src/api/model';
-import {
-  buildEpisode,
-  buildLink,
-  buildProgramme,
-  buildTopic,
-  buildVideo,
-  type Setting,
-} from './documents';
+import { buildLink, buildTopic, buildVideo } from './documents';
+import { buildEpisode, buildProgramme } from './episodes';
+import { DAY, FIVE_DAYS, type Setting } from './setting';
+import { type Calendar, buildCalendar } from './calendar';
 import { links, stories, topics, videos } from './extras';
-import { programmes } from './programmes';
+import { lighthouses, lighthouseVideos } from './lighthouses';
+import { programmes, type ProgrammeTable } from './programmes';
 import { stations } from './stations';
 import { buildStory } from './stories';
 
@@ -31,6 +28,10 @@ export interface Shelf {
   /** Of these, those that fill an evening. */
   longest: CDSDocument[];
   videos: CDSDocument[];
+  /** Videos and programmes that no row shows: they are found by searching and in lists. */
+  moreVideos: CDSDocument[];
+  lighthouses: Programme;
+  calendar: Calendar;
   stories: CDSDocument[];
   topics: CDSDocument[];
   links: CDSDocument[];
@@ -38,7 +39,6 @@ export interface Shelf {
 
 /** Programmes of a few minutes. */
 const SHORT = ['wissen', 'warum', 'klang'];
-const LINK_PICTURES = ['music', 'radio', 'news', 'portrait'];
 
 /** Stations share some tables; each begins at another place in them. */
 export const from = <T>(list: readonly T[], offset: number, count: number): T[] =>
@@ -46,35 +46,49 @@ export const from = <T>(list: readonly T[], offset: number, count: number): T[] 
     (item): item is T => item !== undefined,
   );
 
+/** In the order of the station's list. */
+export const allProgrammes = ({ programmes, lighthouses, calendar }: Shelf): Programme[] => [
+  ...programmes,
+  lighthouses,
+  calendar,
+];
+
 const newestOf = (shows: readonly Programme[]): CDSDocument[] =>
   shows
     .flatMap(({ episodes }) => episodes)
     .sort((a, b) => (b.broadcastTime ?? 0) - (a.broadcastTime ?? 0));
 
-const buildProgrammes = (setting: Setting): Programme[] =>
-  (programmes[setting.station] ?? []).map((table) => {
-    const episodes = table.episodes.map((entry, position) =>
-      buildEpisode(setting, table, {
-        entry,
-        position,
-        kind: position > 0 && position % 11 === 0 ? 'BONUS_MATERIAL' : 'EPISODE',
-      }),
-    );
-    const trailers = table.trailer
-      ? [
-          buildEpisode(setting, table, {
-            entry: [`Trailer: ${table.title}`, table.trailer],
-            position: table.episodes.length,
-            kind: 'TRAILER',
-          }),
-        ]
-      : [];
-    const document = buildProgramme(setting, table, episodes[0]);
-    return { key: table.key, document, episodes, trailers };
-  });
+/** Of long programmes one episode goes soon, and another has gone already. */
+const VALIDITY: Readonly<Record<number, number>> = { 6: FIVE_DAYS, 21: -DAY };
+
+const toProgramme = (setting: Setting, table: ProgrammeTable, isSeries = false): Programme => {
+  const episodes = table.episodes.map((entry, position) =>
+    buildEpisode(setting, table, {
+      entry,
+      position,
+      kind: position > 0 && position % 11 === 0 ? 'BONUS_MATERIAL' : 'EPISODE',
+      validFor: VALIDITY[position],
+    }),
+  );
+  const trailers = table.trailer
+    ? [
+        buildEpisode(setting, table, {
+          entry: [`Trailer: ${table.title}`, table.trailer],
+          position: table.episodes.length,
+          kind: 'TRAILER',
+        }),
+      ]
+    : [];
+  const kind = isSeries ? 'sendereihenDoc' : 'labeledFilter';
+  const document = buildProgramme(setting, table, episodes[0], kind);
+  return { key: table.key, document, episodes, trailers };
+};
 
 export const buildShelf = (setting: Setting): Shelf => {
-  const shows = buildProgrammes(setting);
+  // The second one is kept as a series.
+  const shows = (programmes[setting.station] ?? []).map((table, index) =>
+    toProgramme(setting, table, index === 1),
+  );
   const [main, second] = shows;
   const news = shows.at(-1);
   if (!main || !second || !news) {
@@ -94,6 +108,13 @@ export const buildShelf = (setting: Setting): Shelf => {
       buildStory(setting, story, main.episodes[index + 1]),
     ),
     topics: topics.map(({ entry, picture }) => buildTopic(setting, entry, picture)),
-    links: links.map((entry, index) => buildLink(setting, entry, LINK_PICTURES[index] ?? 'radio')),
+    links: links.map(({ entry, picture, appLinkUrl }) =>
+      buildLink(setting, entry, picture, appLinkUrl),
+    ),
+    moreVideos: lighthouseVideos.map((entry, index) =>
+      buildVideo(setting, entry, index + 8, 'sea'),
+    ),
+    lighthouses: toProgramme(setting, lighthouses),
+    calendar: buildCalendar(setting),
   };
 };

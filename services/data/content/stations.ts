@@ -23,6 +23,8 @@ export type RowKey =
 export interface StationTable {
   name: string;
   title: string;
+  /** Whether it says "Sie" to its listeners. */
+  isFormal?: boolean;
   rows: readonly (readonly [RowKey, string])[];
   /** Where the station begins in the tables that all stations share. */
   offset: number;
@@ -95,6 +97,7 @@ export const stations: Readonly<Record<string, StationTable>> = {
   qrx3: {
     name: 'QRX 3',
     title: 'Entdecken',
+    isFormal: true,
     offset: 4,
     rows: [
       ['streams', 'Im Programm'],
@@ -123,6 +126,7 @@ export const stations: Readonly<Record<string, StationTable>> = {
   qrx4: {
     name: 'QRX 4',
     title: 'Entdecken',
+    isFormal: true,
     offset: 6,
     rows: [
       ['streams', 'Hören Sie rein | Ihre Musik, den ganzen Tag'],
@@ -151,6 +155,7 @@ export const stations: Readonly<Record<string, StationTable>> = {
   qrx5: {
     name: 'QRX 5',
     title: 'Entdecken',
+    isFormal: true,
     offset: 8,
     rows: [
       ['streams', 'Live informiert'],
@@ -203,6 +208,7 @@ export const stations: Readonly<Record<string, StationTable>> = {
   devazevu: {
     name: 'Devazevu',
     title: 'Entdecken',
+    isFormal: true,
     offset: 12,
     rows: [
       ['streams', 'Auf Sendung'],

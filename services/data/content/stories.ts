@@ -1,7 +1,7 @@
 import type { CDSDocument, CDSParagraph, ContainedMedia } from '../../../src/api/model';
 import { pictureUrl } from '../../pictures/url';
 import { idOf } from '../ids';
-import { DAY, type Setting, slugOf } from './documents';
+import { DAY, type Setting, slugOf } from './setting';
 import type { StoryTable } from './extras';
 
 /** Every second slide names a document in its text; the last one leads on to it. */

@@ -11,7 +11,7 @@ export interface Song {
 }
 
 /** "Interpret | Titel | Musik" */
-const songs = (lines: string): Song[] =>
+export const songs = (lines: string): Song[] =>
   lines
     .trim()
     .split('\n')
@@ -21,7 +21,7 @@ const songs = (lines: string): Song[] =>
     });
 
 /** "Komponist | Werk | Solist | Ensemble | Dirigent", leere Felder fehlen. */
-const works = (lines: string): Song[] =>
+export const works = (lines: string): Song[] =>
   lines
     .trim()
     .split('\n')
@@ -37,6 +37,10 @@ const works = (lines: string): Song[] =>
         ...(dirigent ? { dirigent } : {}),
       };
     });
+
+/** "Wer spricht | Worüber": Beiträge statt Musik. */
+export const words = (lines: string): Song[] =>
+  songs(lines).map((contribution) => ({ ...contribution, sound: 'talk' }));
 
 export const songsByStation: Readonly<Record<string, readonly Song[]>> = {
   vivanto: songs(`

@@ -1,4 +1,4 @@
-import { type Motif, area, circle, oval, pick, repeat, ring, stroke, turn } from '../canvas';
+import { type Motif, area, circle, oval, pick, repeat, ring, stroke, turn, box } from '../canvas';
 
 const cup: Motif = ({ x, y, colours }) =>
   circle(x, y, 400, colours.warm) +
@@ -53,4 +53,44 @@ const citrus: Motif = ({ x, y, colours, random }) => {
   );
 };
 
-export const food: Motif = (canvas) => pick(canvas.random, [cup, citrus])(canvas);
+const bread: Motif = ({ x, y, colours }) =>
+  turn(
+    -12,
+    x,
+    y,
+    area(
+      `M${x - 380} ${y + 160} Q${x - 460} ${y - 190} ${x} ${y - 190} T${x + 380} ${y + 160} Q${x} ${y + 245} ${x - 380} ${y + 160} Z`,
+      colours.warm,
+    ) +
+      repeat(4, (i) =>
+        stroke(
+          `M${x - 235 + i * 145} ${y + 45} q10 -110 75 -165`,
+          colours.dark,
+          30,
+          'opacity=".5"',
+        ),
+      ),
+  ) +
+  repeat(7, (i) =>
+    circle(x - 330 + i * 105, y + 300 + ((i * 37) % 50), 11, colours.light, 'opacity=".7"'),
+  );
+
+const pot: Motif = ({ x, y, colours }) =>
+  repeat(3, (i) =>
+    stroke(
+      `M${x - 130 + i * 130} ${y - 190} q-50 -60 0 -110 t0 -110`,
+      colours.light,
+      20,
+      'opacity=".6"',
+    ),
+  ) +
+  box(x - 390, y - 10, 780, 58, colours.dark, 29) +
+  area(
+    `M${x - 280} ${y - 80} H${x + 280} V${y + 190} Q${x + 280} ${y + 280} ${x + 190} ${y + 280} H${x - 190} Q${x - 280} ${y + 280} ${x - 280} ${y + 190} Z`,
+    colours.accent,
+  ) +
+  box(x - 310, y - 118, 620, 54, colours.light, 27) +
+  box(x - 46, y - 160, 92, 46, colours.dark, 20) +
+  repeat(3, (i) => circle(x - 130 + i * 130, y + 110, 36, colours.warm));
+
+export const food: Motif = (canvas) => pick(canvas.random, [cup, citrus, bread, pot])(canvas);

@@ -1,4 +1,15 @@
-import { type Canvas, type Motif, area, box, circle, oval, pick, repeat, stroke } from '../canvas';
+import {
+  type Canvas,
+  type Motif,
+  area,
+  box,
+  circle,
+  oval,
+  pick,
+  repeat,
+  stroke,
+  turn,
+} from '../canvas';
 
 export const hills = (
   { width, height, random }: Canvas,
@@ -131,4 +142,48 @@ const leaves: Motif = ({ x, y, colours, random }) => {
   );
 };
 
-export const nature: Motif = (canvas) => pick(canvas.random, [mountains, lake, leaves])(canvas);
+const tree: Motif = (canvas) => {
+  const { x, y, colours, random } = canvas;
+  return (
+    circle(x + (random() - 0.5) * 600, y - 230, 110, colours.warm) +
+    hills(canvas, y + 250, 90, colours.mid) +
+    area(
+      `M${x - 42} ${y + 350} Q${x - 8} ${y + 130} ${x - 26} ${y - 60} h52 Q${x + 8} ${y + 130} ${x + 42} ${y + 350} Z`,
+      colours.dark,
+    ) +
+    repeat(11, (i) =>
+      circle(
+        x + Math.cos(i * 2.4) * (40 + i * 15),
+        y - 130 + Math.sin(i * 2.4) * (30 + i * 11),
+        108,
+        i % 3 ? colours.accent : colours.light,
+        `opacity="${i % 3 ? 0.92 : 0.75}"`,
+      ),
+    )
+  );
+};
+
+const flower: Motif = ({ height, x, y, colours, random }) => {
+  const bloom = (left: number, top: number, size: number, petal: string) =>
+    stroke(
+      `M${left} ${top} Q${left + 40} ${top + 260} ${left - 10} ${height}`,
+      colours.dark,
+      22 * size,
+    ) +
+    area(
+      `M${left + 20} ${top + 330 * size} q${130 * size} ${-150 * size} ${240 * size} ${-60 * size} q${-90 * size} ${120 * size} ${-240 * size} ${60 * size} Z`,
+      colours.dark,
+    ) +
+    repeat(12, (i) =>
+      turn(i * 30, left, top, oval(left, top - 150 * size, 42 * size, 94 * size, petal)),
+    ) +
+    circle(left, top, 92 * size, colours.dark);
+  return (
+    bloom(x - 270, y + 90 + random() * 60, 0.62, colours.light) +
+    bloom(x + 270, y + 60 + random() * 60, 0.7, colours.accent) +
+    bloom(x, y - 110, 1, colours.warm)
+  );
+};
+
+export const nature: Motif = (canvas) =>
+  pick(canvas.random, [mountains, lake, leaves, tree, flower])(canvas);

@@ -1,4 +1,4 @@
-import { type Motif, area, box, circle, pick, repeat, ring } from '../canvas';
+import { type Motif, area, box, circle, pick, repeat, ring, turn } from '../canvas';
 
 /** A club that nobody knows. */
 export const emblem: Motif = ({ x, y, colours, random }) => {
@@ -28,6 +28,26 @@ export const badge =
     box(0, 0, 1000, 1000, colours.dark) +
     ring(x, y, 452, colours.accent, 56) +
     `<text x="${x}" y="${y}" dy=".36em" text-anchor="middle" font-family="system-ui,Helvetica,Arial,sans-serif" font-weight="800" font-size="${label.length > 1 ? 400 : 560}" fill="${colours.light}">${escapeText(label)}</text>`;
+
+/** A leaf of a tear-off calendar with the number of its day. */
+export const leaf =
+  (day: string): Motif =>
+  ({ x, y, colours, random }) => {
+    const text = /^\d{1,2}$/.test(day) ? String(Number(day)) : '365';
+    const page = (tilt: number, colour: string) =>
+      turn(tilt, x, y - 300, box(x - 290, y - 330, 580, 690, colour, 22));
+    return (
+      page(-9 + random() * 5, colours.dark) +
+      page(3 + random() * 7, colours.warm) +
+      page(0, colours.light) +
+      area(
+        `M${x - 290} ${y - 165} V${y - 308} q0 -22 22 -22 h536 q22 0 22 22 V${y - 165} Z`,
+        colours.accent,
+      ) +
+      repeat(4, (i) => box(x - 212 + i * 130, y - 385, 34, 130, colours.dark, 17)) +
+      `<text x="${x}" y="${y + 100}" dy=".36em" text-anchor="middle" font-family="system-ui,Helvetica,Arial,sans-serif" font-weight="800" font-size="${text.length > 2 ? 250 : 360}" fill="${colours.dark}">${text}</text>`
+    );
+  };
 
 const escapeText = (text: string): string =>
   text.replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`);

@@ -1,4 +1,4 @@
-import { type Motif, area, box, circle, pick, repeat, ring, stroke } from '../canvas';
+import { type Motif, area, box, circle, pick, repeat, ring, stroke, turn } from '../canvas';
 import { hills } from './nature';
 
 const road: Motif = (canvas) => {
@@ -62,4 +62,74 @@ const plane: Motif = ({ x, y, colours, random }) =>
   area(`M${x + 330} ${y - 290} L${x + 50} ${y + 120} L${x + 190} ${y + 180} Z`, colours.warm) +
   area(`M${x - 40} ${y + 250} L${x + 50} ${y + 120} L${x - 52} ${y + 78} Z`, colours.dark);
 
-export const travel: Motif = (canvas) => pick(canvas.random, [road, boat, plane])(canvas);
+const suitcase: Motif = ({ x, y, colours, random }) =>
+  turn(
+    -8 + random() * 16,
+    x,
+    y,
+    stroke(`M${x - 95} ${y - 190} v-95 q0 -40 40 -40 h110 q40 0 40 40 v95`, colours.dark, 34) +
+      box(x - 360, y - 195, 720, 490, colours.accent, 52) +
+      box(x - 250, y - 195, 56, 490, colours.dark, 0, 'opacity=".75"') +
+      box(x + 194, y - 195, 56, 490, colours.dark, 0, 'opacity=".75"') +
+      circle(x - 50, y - 40, 92, colours.warm) +
+      turn(14, x + 70, y + 120, box(x - 20, y + 70, 190, 110, colours.light, 10)) +
+      stroke(`M${x - 95} ${y - 40} q45 -60 90 0 t-90 0`, colours.dark, 11),
+  );
+
+const map: Motif = ({ x, y, colours, random }) => {
+  const pin = (left: number, top: number, colour: string) =>
+    area(
+      `M${left} ${top} Q${left - 85} ${top - 110} ${left - 68} ${top - 165} A71 71 0 1 1 ${left + 68} ${top - 165} Q${left + 85} ${top - 110} ${left} ${top} Z`,
+      colour,
+    ) + circle(left, top - 185, 27, colours.light);
+  const [from, to] = [y + 60 + random() * 170, y - 60 + random() * 160];
+  return (
+    repeat(4, (i) => {
+      const [left, drop] = [x - 480 + i * 240, i % 2 ? 56 : 0];
+      return area(
+        `M${left} ${y - 290 + drop} L${left + 240} ${y - 234 - drop} V${y + 336 - drop} L${left} ${y + 280 + drop} Z`,
+        i % 2 ? colours.light : colours.warm,
+        `opacity="${i % 2 ? 1 : 0.85}"`,
+      );
+    }) +
+    stroke(
+      `M${x - 480} ${y - 20} Q${x - 180} ${y - 220} ${x + 60} ${y + 90} T${x + 480} ${y + 150}`,
+      colours.mid,
+      40,
+      'opacity=".55"',
+    ) +
+    stroke(
+      `M${x - 270} ${from} Q${x - 60} ${from - 260} ${x + 40} ${y + 60} T${x + 280} ${to}`,
+      colours.dark,
+      12,
+      'stroke-dasharray="6 32"',
+    ) +
+    pin(x - 270, from, colours.accent) +
+    pin(x + 280, to, colours.dark)
+  );
+};
+
+const train: Motif = (canvas) => {
+  const { width, height, x, y, colours } = canvas;
+  return (
+    circle(x - 230, y - 190, 130, colours.warm) +
+    hills(canvas, y + 40, 170, colours.mid) +
+    box(0, y + 205, width, height, colours.dark) +
+    box(x - 900, y - 60, 1240, 250, colours.accent, 0) +
+    area(
+      `M${x + 330} ${y - 60} Q${x + 470} ${y - 50} ${x + 520} ${y + 190} H${x + 330} Z`,
+      colours.accent,
+    ) +
+    area(
+      `M${x + 350} ${y - 20} Q${x + 430} ${y - 10} ${x + 458} ${y + 70} H${x + 350} Z`,
+      colours.light,
+    ) +
+    repeat(7, (i) => box(x - 850 + i * 170, y - 20, 124, 90, colours.light, 14)) +
+    box(x - 900, y + 112, 1390, 22, colours.light) +
+    repeat(9, (i) => circle(x - 830 + i * 150, y + 200, 32, colours.light, 'opacity=".85"')) +
+    box(0, y + 234, width, 13, colours.warm)
+  );
+};
+
+export const travel: Motif = (canvas) =>
+  pick(canvas.random, [road, boat, plane, suitcase, map, train])(canvas);

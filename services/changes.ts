@@ -1,0 +1,20 @@
+import { onReset } from './state';
+
+/** Fields that documents get in place of their own, by uuid. */
+export type Changes = Readonly<Record<string, object>>;
+
+let changes: Changes = {};
+onReset(() => (changes = {}));
+
+export const changeDocuments = (more: Changes): void => {
+  changes = { ...changes, ...more };
+};
+
+/** An answer as it reads after the editors have changed documents in it. */
+export const withChanges = (body: unknown): unknown => {
+  if (Object.keys(changes).length === 0) return body;
+  return JSON.parse(JSON.stringify(body), (_key, value: unknown) => {
+    const uuid = typeof value === 'object' && value && 'uuid' in value ? String(value.uuid) : '';
+    return Object.hasOwn(changes, uuid) ? { ...(value as object), ...changes[uuid] } : value;
+  }) as unknown;
+};

@@ -1,0 +1,35 @@
+import { cleanDocument, cleanPage } from './cleanDocument';
+
+it.each([
+  [
+    { title: null, isSubscribable: false, broadcastTime: 0 },
+    { isSubscribable: false, broadcastTime: 0 },
+  ],
+  [{ title: { de: 'Titel' }, uuid: 'a' }, { uuid: 'a' }],
+  [{ title: 1984 }, { title: '1984' }],
+  [{ teaserText: 'Ein Satz' }, { teaserText: ['Ein Satz'] }],
+  [{ teaserText: [null, 'Ein Satz', {}] }, { teaserText: ['Ein Satz'] }],
+  [{ broadcastTime: '1700000000000' }, { broadcastTime: 1_700_000_000_000 }],
+  [{ broadcastTime: 'gestern', teaserImage: 'a.jpg' }, {}],
+  [
+    { containsMedia: { a: null, b: 'text', c: { url: 'u', validTo: {} } } },
+    { containsMedia: { c: { url: 'u' } } },
+  ],
+  [
+    { galleryBody: [{ paragraphValue: ['a', 1] }] },
+    { galleryBody: [{ paragraphValue: ['a', '1'] }] },
+  ],
+  [{ data: [null, 'x', { display: 5, own: [null, 1] }] }, { data: [{ display: '5', own: [1] }] }],
+])('%j costs no more than the odd field', (given, expected) => {
+  expect(cleanDocument(given)).toEqual(expected);
+});
+
+it('knows a page with and without a record around it', () => {
+  const page = { data: [{ uuid: 'a' }], numFound: 1 };
+  expect(cleanPage({ ...page, data: [...page.data, null], moreLink: null })).toEqual(page);
+  expect(cleanPage([{ uuid: 'a' }, null])).toEqual({ data: page.data });
+});
+
+it.each([null, undefined, 'x', 5])('takes %p for nothing', (value) => {
+  expect([cleanDocument(value), cleanPage(value)]).toEqual([undefined, undefined]);
+});

@@ -1,0 +1,26 @@
+import { cleanDocument, cleanPage } from './cleanDocument';
+import type { CDSDocument, CDSDocumentPage } from './model';
+import { fetchWrapper, type RequestConfiguration } from './request';
+
+const fetchClean = async <T>(
+  operation: string,
+  address: string,
+  cleanBody: (body: unknown) => T | undefined,
+  params?: RequestConfiguration['params'],
+): Promise<T> => {
+  const { data } = await fetchWrapper<unknown>(address, { params }, true);
+  const body = cleanBody(data);
+  if (!body) throw new Error(`No response for ${operation}`);
+  return body;
+};
+
+/** Every document comes in here, and is trusted from here on. */
+export const fetchDocument = (operation: string, address: string): Promise<CDSDocument> =>
+  fetchClean(operation, address, cleanDocument);
+
+/** The same for lists of documents. */
+export const fetchPage = (
+  operation: string,
+  address: string,
+  params?: RequestConfiguration['params'],
+): Promise<CDSDocumentPage> => fetchClean(operation, address, cleanPage, params);
