@@ -5,6 +5,7 @@ module.exports = (api) => {
   return {
     // The browser's animations run in the page itself: nothing has to move to another thread.
     presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
-    plugins: isBrowserBuild ? ['./scripts/babel/directImports.js'] : [],
+    // Unit tests run in Node, which takes the libraries' other form.
+    plugins: isBrowserBuild && !api.env('test') ? ['./scripts/babel/directImports.js'] : [],
   };
 };

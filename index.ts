@@ -4,6 +4,7 @@ import { Settings } from 'luxon';
 import { type ComponentType } from 'react';
 import { LogBox } from 'react-native';
 import { App } from '@/app/App';
+import { lazily } from '@/components/lazily';
 import { audioPlayer } from '@/platform/audio';
 import { crashClient } from '@/platform/crashClient';
 import { installDevice } from '@/platform/device';
@@ -35,7 +36,8 @@ const getRoot = (): ComponentType => {
     return (require('@/testing/Gallery') as { Gallery: ComponentType }).Gallery;
   }
   if (process.env.EXPO_PUBLIC_TEST_BRIDGE === '1') {
-    const { Gallery } = require('@/testing/Gallery') as { Gallery: ComponentType };
+    // Not part of the first load, which the tests measure.
+    const Gallery = lazily(async () => (await import('@/testing/Gallery')).Gallery);
     if (globalThis.location?.pathname === '/__gallery') return Gallery;
   }
   return App;

@@ -1,14 +1,26 @@
+const { createHash } = require('node:crypto');
+const { readdirSync, readFileSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const escapeText = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 const config = getDefaultConfig(__dirname);
 
+/** Our changes to imports name files of the libraries: both sides count. */
+const codeChanges = () => {
+  const folder = join(__dirname, 'scripts/babel');
+  const hash = createHash('sha256').update(readFileSync(join(__dirname, 'package-lock.json')));
+  for (const name of readdirSync(folder).sort()) hash.update(readFileSync(join(folder, name)));
+  return hash.digest('hex');
+};
+
 // Metro's cache ignores changed EXPO_PUBLIC_ values and would serve another station's code.
 config.cacheVersion = Object.keys(process.env)
   .filter((name) => name.startsWith('EXPO_PUBLIC_'))
   .sort()
   .map((name) => `${name}=${process.env[name]}`)
+  .concat(codeChanges())
   .join(';');
 
 // The web build's fonts.
@@ -20,14 +32,40 @@ config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 // The long lists' library comes translated for old browsers; its source is half the size.
 const listSource = require.resolve('@shopify/flash-list/src/index.ts');
 
-// Animated lists of the old kind, which come along with every animation though nobody draws them.
-const unusedLists = ['./components/AnimatedFlatList', './components/AnimatedSectionList'];
+/**
+ * What libraries bring along for apps that have none of their own, by the library that asks for it.
+ * We draw tab items, search fields and lists ourselves; phones keep them all.
+ */
+const unused = {
+  'react-native-web': ['./components/AnimatedFlatList', './components/AnimatedSectionList'],
+  '@react-navigation/elements': ['./HeaderSearchBar.js'],
+  '@react-navigation/bottom-tabs': ['./BottomTabItem.js'],
+  '@shopify/flash-list': [
+    './benchmark/useBenchmark',
+    './benchmark/useFlatListBenchmark',
+    './benchmark/JSFPSMonitor',
+    './benchmark/AutoScrollHelper',
+  ],
+  rxjs: ['tslib'],
+};
+
+const isUnused = (name, origin) =>
+  Object.entries(unused).some(
+    ([library, names]) => names.includes(name) && origin.includes(`/node_modules/${library}/`),
+  );
+
+const colorSource = join(__dirname, 'scripts/metro/color.js');
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name === '@shopify/flash-list') {
     return { type: 'sourceFile', filePath: listSource };
   }
-  if (platform === 'web' && unusedLists.includes(name)) return { type: 'empty' };
+  if (platform === 'web' && name === 'color') {
+    return { type: 'sourceFile', filePath: colorSource };
+  }
+  if (platform === 'web' && isUnused(name, context.originModulePath.replaceAll('\\', '/'))) {
+    return { type: 'empty' };
+  }
   return context.resolveRequest(context, name, platform);
 };
 

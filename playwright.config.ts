@@ -1,10 +1,12 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : 3,
+  // Each has a browser and station services of its own, which keep more than one core busy.
+  workers: Math.max(2, Math.round(availableParallelism() * 0.6)),
   // A busy machine must not decide whether a change lands; the report names what needed two tries.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
@@ -17,7 +19,12 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
-      args: ['--autoplay-policy=no-user-gesture-required', '--disable-background-networking'],
+      args: [
+        '--autoplay-policy=no-user-gesture-required',
+        '--disable-background-networking',
+        // A host name like any other, which leads to this machine.
+        '--host-resolver-rules=MAP radio.test 127.0.0.1',
+      ],
     },
   },
 });

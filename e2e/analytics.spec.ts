@@ -1,13 +1,17 @@
-import { expect, openApp, type ReceivedRequest, test } from './fixtures';
+import { askRequests, expect, openApp, type ReceivedRequest, test } from './fixtures';
 
 const COLLECTION = '/analytics';
+
+/** Longer than the client collects events before it sends them. */
+const COLLECTED_MS = 5000;
 
 type Batch = { records: { name: string; data: Record<string, unknown> }[] };
 
 const getRecords = (requests: ReceivedRequest[]) =>
   requests.flatMap(({ body }) => (body as Batch).records);
 
-test('a listener who has said no is not counted', async ({ page, services }) => {
+test('a listener who has said no is not counted', async ({ page }) => {
+  await page.clock.install();
   // What an earlier visit has stored.
   await page.addInitScript(() => {
     const stored = JSON.stringify({ TRACKING: { active: false } });
@@ -19,9 +23,8 @@ test('a listener who has said no is not counted', async ({ page, services }) => 
   await page.getByRole('button', { name: /^Suche, Tab/ }).click();
   await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
   await page.getByTestId('tabbar-play-button').click();
-  // Longer than the client collects events before it sends them.
-  await page.waitForTimeout(2000);
-  expect(await services.requests(COLLECTION)).toEqual([]);
+  await page.clock.fastForward(COLLECTED_MS);
+  expect(await askRequests(page, COLLECTION)).toEqual([]);
 });
 
 test('opening the app counts the discover page and what is heard', async ({ page, services }) => {
@@ -39,6 +42,7 @@ test('the discover page counts once, also when it is opened from another page', 
   page,
   services,
 }) => {
+  await page.clock.install();
   await openApp(page, '/home/suche');
   await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
   const count = async () =>
@@ -47,7 +51,8 @@ test('the discover page counts once, also when it is opened from another page', 
     ).length;
   await expect.poll(count).toBeGreaterThan(0);
   // A second record would come with the next delivery at the latest.
-  await page.waitForTimeout(1500);
+  await page.clock.fastForward(COLLECTED_MS);
+  await askRequests(page, COLLECTION);
   expect(await count()).toBe(1);
 });
 

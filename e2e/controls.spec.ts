@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, settledBox, test } from './fixtures';
 
 type Device = {
   screenReader: (on: boolean) => void;
@@ -66,19 +66,6 @@ test('a sheet closes by a press beside it and by a swipe, and returns after a sh
   await page.mouse.up();
   await expect(sheet(page)).toHaveCount(0);
 });
-
-/** Where a moving thing comes to rest. */
-const settledBox = async (locator: Locator) => {
-  // The first look has nothing to compare with: a motion may only be about to begin.
-  let last: Awaited<ReturnType<Locator['boundingBox']>> = null;
-  await expect(async () => {
-    const next = await locator.boundingBox();
-    const isStill = next?.y === last?.y;
-    last = next;
-    expect(isStill).toBe(true);
-  }).toPass({ intervals: [60] });
-  return last!;
-};
 
 test('the question runs the chosen handler only, and none when it is left', async ({ page }) => {
   await openGallery(page);

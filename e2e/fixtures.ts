@@ -1,4 +1,4 @@
-import { expect, type Page, test as base } from '@playwright/test';
+import { expect, type Locator, type Page, test as base } from '@playwright/test';
 import { startServices } from '../services/server';
 
 export type Services = {
@@ -83,6 +83,47 @@ export const test = base.extend<TestFixtures, { services: Services }>({
 });
 
 export { expect };
+
+/** Where a moving thing comes to rest. */
+export const settledBox = async (locator: Locator) => {
+  // The first look has nothing to compare with: a motion may only be about to begin.
+  let last: Awaited<ReturnType<Locator['boundingBox']>> = null;
+  await expect(async () => {
+    const next = await locator.boundingBox();
+    const isStill = next?.x === last?.x && next?.y === last?.y;
+    last = next;
+    expect(isStill).toBe(true);
+  }).toPass({ intervals: [60] });
+  return last!;
+};
+
+/** The store is written a moment later: a page that closes before would lose it. */
+export const untilStored = (page: Page, text: string): Promise<void> =>
+  expect
+    .poll(async () =>
+      // Stored records hold others as texts.
+      (await page.evaluate(() => Object.values(localStorage).join())).replaceAll('\\', ''),
+    )
+    .toContain(text);
+
+/** What follows from an answer happens within a few turns of the page. */
+export const passTurns = (page: Page): Promise<void> =>
+  page.evaluate(async () => {
+    for (let turn = 0; turn < 10; turn += 1) {
+      await new Promise((resolve) => setTimeout(resolve));
+      await new Promise(requestAnimationFrame);
+    }
+  });
+
+/** The requests that have arrived; the page asks itself, so that none of its own is still on the way. */
+export const askRequests = (page: Page, path: string): Promise<ReceivedRequest[]> =>
+  page.evaluate(
+    async (below) =>
+      (await fetch(`/__requests?path=${encodeURIComponent(below)}`)).json() as Promise<
+        ReceivedRequest[]
+      >,
+    path,
+  );
 
 /** Opens the app as a listener who has seen the introduction. */
 export const openApp = async (page: Page, path = '/'): Promise<void> => {

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, settledBox, test, untilStored } from './fixtures';
 
 type Globals = { engine: typeof engine; device: SimulatedDevice };
 
@@ -63,8 +63,7 @@ test('a covered page keeps its place; its tab leads back to it, then to its top'
   await expect(row).not.toBeInViewport();
   const lower = page.getByText('Hör nochmal rein');
   await expect(lower).toBeInViewport();
-  await page.waitForTimeout(500);
-  const place = await lower.boundingBox();
+  const place = await settledBox(lower);
   await tab(page, 'Suche').click();
   await expect(title(page, 'Suche')).toBeVisible();
   await tab(page, 'Entdecken').click();
@@ -153,7 +152,7 @@ test('a station with regions asks for one before it plays, and remembers it', as
   const { id } = await getPlayer(page);
   await expect(sheet).toHaveCount(0);
 
-  await page.waitForTimeout(1500);
+  await untilStored(page, `"selectedStreamUuid":"${id?.replace('live-', '')}"`);
   await page.reload();
   await expect.poll(async () => (await getPlayer(page)).id).toBe(id);
   await playButton(page).click();

@@ -168,7 +168,10 @@ test('a cancelled or broken download leaves nothing behind', async ({ page, serv
     const { files } = platform;
     const load = (name: string) => files.download(`/${name}`, `${files.documentsPath}${name}`);
     const slow = load('slow');
-    setTimeout(() => slow.cancel(), 50);
+    const isUnderWay = async () =>
+      ((await (await fetch('/__requests?path=/slow')).json()) as object[]).length > 0;
+    while (!(await isUnderWay())) await new Promise((resolve) => setTimeout(resolve, 10));
+    slow.cancel();
     const errors = await Promise.all(
       [slow, load('broken')].map(({ done }) => done.catch((error: Error) => error.name)),
     );

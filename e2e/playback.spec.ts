@@ -237,11 +237,15 @@ test('a live stream stopped on a cast device leaves no place to jump to', async 
 
 test('of twenty quick taps the last one plays, once', async ({ page }) => {
   const taps = Array.from({ length: 20 }, (_, index) => episodes[index % episodes.length] ?? a);
-  await page.evaluate((ids) => {
+  // Resolves when all of them have come to their end, one way or the other.
+  await page.evaluate(async (ids) => {
     const { playDocument } = (globalThis as unknown as Globals).engine;
-    const tap = (id: string, index: number) =>
-      new Promise((resolve) => setTimeout(() => resolve(playDocument(id)), index * 25));
-    return Promise.all(ids.map(tap));
+    const begun: Promise<unknown>[] = [];
+    for (const id of ids) {
+      begun.push(Promise.resolve(playDocument(id)));
+      await new Promise((resolve) => setTimeout(resolve, 25));
+    }
+    await Promise.allSettled(begun);
   }, taps);
   await waitForPlaying(page, taps.at(-1) ?? '');
   expect(await countSounding(page)).toBe(1);

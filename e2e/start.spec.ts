@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { configurationOf } from '../services/configuration';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, test } from './fixtures';
+import { expect, passTurns, test, untilStored } from './fixtures';
 
 type Globals = { engine: typeof engine };
 
@@ -15,7 +15,8 @@ const errorScreen = (page: Page) => page.getByText('Ein Fehler ist aufgetreten.'
 const dialogs = (page: Page) => page.getByRole('alertdialog');
 const snackbar = (page: Page) => page.getByTestId('snackbar');
 
-const enter = (page: Page) => page.getByText('Einleitung beenden').click({ timeout: 30_000 });
+const introduction = (page: Page) => page.getByText('Einleitung beenden');
+const enter = (page: Page) => introduction(page).click({ timeout: 30_000 });
 
 /** The station's document with changes, as the services would answer it from now on. */
 const makeDocument = (url: string, changes: object = {}) => ({
@@ -82,10 +83,10 @@ test('whatever a start step answers, the app opens with what it has', async ({
       await page.goto('/');
       if (reply === silent) {
         // Time-outs of ten seconds, one after the other.
-        for (let waits = 0; waits < 3; waits += 1) {
-          await page.waitForTimeout(700);
+        await expect(async () => {
           await page.clock.fastForward(10_000);
-        }
+          await expect(introduction(page)).toBeVisible({ timeout: 700 });
+        }).toPass();
       }
       await enter(page);
       await expect(tabs(page)).toHaveCount(4);
@@ -116,10 +117,14 @@ test('without a player the app can’t start and says why', async ({ page }) => 
 test('a lost connection is told once, each time that it is lost', async ({ page, services }) => {
   const answer = (status: number) =>
     services.scenario({ match: { path: PROBE }, reply: { status }, times: 999 });
+  let probes = 0;
+  page.on('request', (request) => (probes += Number(request.url().includes(PROBE))));
+  page.on('response', (response) => (probes -= Number(response.url().includes(PROBE))));
   const passTime = async (seconds: number) => {
     await page.clock.runFor(seconds * 1000);
     // The probe's answer comes from outside of the page's clock.
-    await page.waitForTimeout(300);
+    await expect.poll(() => probes).toBeLessThanOrEqual(0);
+    await passTurns(page);
   };
   await page.clock.install();
   await page.goto('/');
@@ -150,7 +155,6 @@ test('a document that changed holds from the next start on', async ({ page, serv
     reply: { body: { ...document, tabConfiguration_v2 } },
     times: 9,
   });
-  await page.waitForTimeout(1500);
   await page.reload();
   await expect(tabs(page)).toContainText(['Neu']);
 });
@@ -173,8 +177,7 @@ const hearAudio = async (page: Page, uuid: string): Promise<void> => {
     await player.waitForPlaying(id);
     await player.pause();
   }, uuid);
-  // The store is written a moment later.
-  await page.waitForTimeout(1500);
+  await untilStored(page, uuid);
 };
 
 test('a last audio that is gone makes room for the live stream', async ({ page, services }) => {
@@ -200,8 +203,8 @@ test('a last audio that comes late does not cut off what the listener has starte
   await page.getByTestId('tabbar-play-button').click();
   const playing = { id: expect.stringMatching(/^live-/) as unknown, isPlaying: true };
   await expect.poll(() => getPlayer(page)).toMatchObject(playing);
-  await answered;
-  await page.waitForTimeout(500);
+  await (await answered).finished();
+  await passTurns(page);
   expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
 });
 
@@ -220,8 +223,8 @@ test('a first live stream that comes late does not cover what the listener has s
     await player.playDocument(id);
     await player.waitForPlaying(id);
   }, uuid);
-  await answered;
-  await page.waitForTimeout(500);
+  await (await answered).finished();
+  await passTurns(page);
   expect(await getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
 });
 

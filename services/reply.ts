@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http';
 import { pipeline } from 'node:stream';
-import { gzipSync } from 'node:zlib';
+import { compress, type Encoding } from './encoding';
 import type { ServiceReply } from './http';
 
 const isCompressible = (type: string): boolean =>
@@ -21,7 +21,7 @@ const lowerCaseKeys = (headers: Record<string, string> = {}): Record<string, str
 export const sendReply = (
   response: ServerResponse,
   { status = 200, headers, body, stream }: ServiceReply,
-  acceptsGzip: boolean,
+  encoding: Encoding | null,
 ): void => {
   const named = lowerCaseKeys(headers);
   if (stream) {
@@ -38,13 +38,14 @@ export const sendReply = (
   const { content, type } = serialise(body);
   const contentType = named['content-type'] ?? type;
   const isPlain = !named['content-encoding'] && !named['content-length'] && status !== 206;
-  const isSmaller = acceptsGzip && isPlain && content.length > 1000 && isCompressible(contentType);
-  const sent = isSmaller ? gzipSync(content, { level: 6 }) : content;
+  const isWorthIt = isPlain && content.length > 1000 && isCompressible(contentType);
+  const used = isWorthIt ? encoding : null;
+  const sent = used ? compress(content, used) : content;
   const promised = Number(named['content-length'] ?? sent.length);
   const hasBody = status !== 204 && status !== 304;
   response.writeHead(status, {
     ...(hasBody ? { 'content-type': contentType, 'content-length': sent.length } : {}),
-    ...(isSmaller ? { 'content-encoding': 'gzip', vary: 'accept-encoding' } : {}),
+    ...(used ? { 'content-encoding': used, vary: 'accept-encoding' } : {}),
     ...named,
   });
   if (promised > sent.length && response.req.method !== 'HEAD') {

@@ -2,14 +2,24 @@
 import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { brotliCompressSync, gzipSync } from 'node:zlib';
 import { type Services, startServices } from './server';
+
+const script = `/main-${'0a'.repeat(16)}.js`;
+const texts: Record<string, string> = {
+  '/': '<title>The app</title>',
+  [script]: 'run();'.repeat(400),
+};
 
 let services: Services;
 const outside = mkdtempSync(join(tmpdir(), 'web-'));
 
 beforeAll(async () => {
-  writeFileSync(join(outside, 'index.html'), '<title>The app</title>');
-  writeFileSync(join(outside, `main-${'0a'.repeat(16)}.js`), 'run();'.repeat(400));
+  writeFileSync(join(outside, 'index.html'), texts['/']!);
+  writeFileSync(join(outside, script), texts[script]!);
+  // The page as a build leaves it; the script was never compressed.
+  writeFileSync(join(outside, 'index.html.br'), brotliCompressSync(texts['/']!));
+  writeFileSync(join(outside, 'index.html.gz'), gzipSync(texts['/']!));
   services = await startServices({ port: 0, webRoot: outside });
 });
 afterAll(() => services.close());
@@ -93,13 +103,24 @@ test('only who asks for a page gets one', async () => {
 });
 
 test('files with a hash in their name are kept for long, pages are not', async () => {
-  const script = await get(`/main-${'0a'.repeat(16)}.js`);
-  expect(script.headers.get('cache-control')).toContain('immutable');
-  expect(script.headers.get('content-encoding')).toBe('gzip');
+  const { headers: kept } = await get(script);
+  expect(kept.get('cache-control')).toContain('immutable');
   const page = await get('/');
   expect(page.headers.get('cache-control')).toBe('no-cache');
   const headers = { 'if-none-match': page.headers.get('etag') ?? '' };
   expect((await get('/', { headers })).status).toBe(304);
+});
+
+test.each([
+  ['gzip, deflate, br', 'br'],
+  ['gzip, deflate', 'gzip'],
+  ['identity', null],
+])('a browser that accepts "%s" is sent %s', async (accepted, encoding) => {
+  for (const path of ['/', script]) {
+    const answer = await get(path, { headers: { 'accept-encoding': accepted } });
+    expect(answer.headers.get('content-encoding')).toBe(encoding);
+    expect(await answer.text()).toBe(texts[path]);
+  }
 });
 
 test('the configuration document names the address it was asked at', async () => {

@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { controlRoutes, recordRequest, takeOverride } from './controls';
+import { pickEncoding } from './encoding';
 import type { ServiceReply, ServiceRequest } from './http';
 import { sendReply } from './reply';
 import { createRouter } from './router';
@@ -90,8 +91,8 @@ const createHandler = ({ webRoot, station = 'orbela' }: ServicesOptions) => {
       response.setHeader(name, value);
     }
     const body = await readBody(incoming);
-    const acceptsGzip = /\bgzip\b/.test(String(incoming.headers['accept-encoding'] ?? ''));
-    const send = (reply: ServiceReply) => sendReply(response, reply, acceptsGzip);
+    const encoding = pickEncoding(incoming.headers);
+    const send = (reply: ServiceReply) => sendReply(response, reply, encoding);
     if (!body) return send({ status: 413 });
     const request = toServiceRequest(incoming, body, station);
 
@@ -114,7 +115,7 @@ export const startServices = async (options: ServicesOptions): Promise<Services>
       if (response.headersSent || response.destroyed) return response.destroy();
       const status = error instanceof URIError ? 400 : 500;
       if (status === 500) console.error(`${request.method} ${request.url}:`, error);
-      sendReply(response, { status, body: { error: String(error) } }, false);
+      sendReply(response, { status, body: { error: String(error) } }, null);
     });
   });
   // Players keep a connection for the next segment.

@@ -1,6 +1,6 @@
 import { readFileSync, statSync } from 'node:fs';
 import { extname, join, resolve, sep } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { type Encoding, pickEncoding } from './encoding';
 import type { ServiceReply, ServiceRequest } from './http';
 
 const types: Record<string, string> = {
@@ -21,23 +21,28 @@ const types: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
 };
 
-/** Already compressed formats only grow. */
-const isCompressible = (extension: string): boolean =>
-  !['.png', '.jpg', '.webp', '.woff2', '.mp3'].includes(extension);
-
 /** A name that holds the hash of its content never changes its content. */
 const isHashed = (path: string): boolean => /[.-][0-9a-f]{20,}\.[^/]+$/.test(path);
 
 interface Loaded {
   key: string;
   plain: Buffer;
-  gzip: Buffer | null;
+  packed: Partial<Record<Encoding, Buffer>>;
 }
 
 /** Whoever asks for data at a wrong address must not take a page for the answer. */
 const wantsPage = (path: string, { accept }: ServiceRequest['headers']): boolean =>
   path === '/' ||
   (/\btext\/html\b/.test(accept ?? '') && !/\.(?!html?$)[a-z0-9]{2,5}$/i.test(path));
+
+/** The build leaves the smallest forms of a file beside it: they take seconds to make. */
+const readPacked = (file: string, since: number): Loaded['packed'] => {
+  const read = (ending: string): Buffer | undefined => {
+    const facts = statSync(file + ending, { throwIfNoEntry: false });
+    return facts && facts.mtimeMs >= since ? readFileSync(file + ending) : undefined;
+  };
+  return { br: read('.br'), gzip: read('.gz') };
+};
 
 /** Serves a built web app; every path that names no file is a page of the app. */
 export const createWebApp = (root: string) => {
@@ -53,15 +58,11 @@ export const createWebApp = (root: string) => {
     const known = loaded.get(file);
     if (known?.key === key) return known;
     const plain = readFileSync(file);
-    const gzip = isCompressible(extname(file)) ? gzipSync(plain, { level: 9 }) : null;
-    const entry = { key, plain, gzip };
+    const packed = readPacked(file, facts.mtimeMs);
+    const entry = { key, plain, packed };
     loaded.set(file, entry);
     return entry;
   };
-
-  // What every visit begins with is compressed before the first one.
-  const page = load('index.html')?.plain.toString('utf8') ?? '';
-  for (const [, path = ''] of page.matchAll(/(?:src|href)="(\/[^"]+)"/g)) load(path);
 
   return ({ path, headers }: ServiceRequest): ServiceReply => {
     const asked = decodeURIComponent(path);
@@ -71,7 +72,9 @@ export const createWebApp = (root: string) => {
     const file = found ?? (isPage ? load(name) : null);
     if (!file) return { status: 404, body: isPage ? 'The web app is not built yet.' : 'Not found' };
 
-    const isGzip = file.gzip !== null && /\bgzip\b/.test(String(headers['accept-encoding'] ?? ''));
+    const accepted = pickEncoding(headers);
+    const encoding = accepted === 'br' && !file.packed.br ? 'gzip' : accepted;
+    const packed = encoding ? file.packed[encoding] : undefined;
     const common = {
       etag: file.key,
       vary: 'accept-encoding',
@@ -82,9 +85,9 @@ export const createWebApp = (root: string) => {
       headers: {
         ...common,
         'content-type': types[extname(name)] ?? 'application/octet-stream',
-        ...(isGzip ? { 'content-encoding': 'gzip' } : {}),
+        ...(encoding && packed ? { 'content-encoding': encoding } : {}),
       },
-      body: isGzip && file.gzip ? file.gzip : file.plain,
+      body: packed ?? file.plain,
     };
   };
 };

@@ -41,8 +41,8 @@ export const measureStart = async ({ browser, app, bare, runs }) => {
     bare: median(visits.bare.map((each) => each[name])),
   });
   return [
-    { figure: 'loaded before the first content', unit: 'kB', ...pick('bytes'), budget: 600e3 },
-    { figure: 'address to main frame', unit: 'ms', ...pick('frame'), budget: 3000 },
-    { figure: 'address to first row', unit: 'ms', ...pick('content'), budget: 3000 },
+    { figure: 'loaded before the first content', unit: 'kB', ...pick('bytes'), budget: 500e3 },
+    { figure: 'address to main frame', unit: 'ms', ...pick('frame'), budget: 2000 },
+    { figure: 'address to first row', unit: 'ms', ...pick('content'), budget: 2000 },
   ];
 };

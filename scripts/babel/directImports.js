@@ -1,42 +1,38 @@
 // Takes a name from the module that defines it. A library's index would bring the whole library
 // along, since the bundler keeps everything that an index names.
-const { readFileSync } = require('node:fs');
-const { dirname, join } = require('node:path');
+const { dirname, relative } = require('node:path');
+const { readIndex } = require('./libraryIndex');
 
-const readIndex = (library, file, pattern, toSource) => {
-  const folder = dirname(require.resolve(`${library}/package.json`));
-  const homes = new Map();
-  for (const [, names, path] of readFileSync(join(folder, file), 'utf8').matchAll(pattern)) {
-    for (const name of names.split(', ')) homes.set(name, toSource(path));
-  }
-  return homes;
+const indexes = {
+  rxjs: 'dist/esm/index.js',
+  'react-native-web': 'dist/index.js',
+  '@react-navigation/core': 'lib/module/index.js',
+  '@react-navigation/elements': 'lib/module/index.js',
+  '@react-navigation/native': 'lib/module/index.js',
+  '@react-navigation/routers': 'lib/module/index.js',
+  '@tanstack/query-core': 'build/modern/index.js',
+  '@tanstack/react-query': 'build/modern/index.js',
 };
 
-/** library → name → the module that defines it, by that name or as its default */
-const libraries = {
-  rxjs: {
-    homes: readIndex(
-      'rxjs',
-      'dist/esm/index.js',
-      /^export \{ (.+) \} from '\.(\/internal\/.+)';$/gm,
-      (path) => `rxjs${path}`,
-    ),
-  },
-  'react-native': {
-    isDefault: true,
-    homes: readIndex(
-      'react-native-web',
-      'dist/index.js',
-      /^export \{ default as (\w+) \} from '\.(\/exports\/.+)';$/gm,
-      (path) => `react-native-web/dist${path}`,
-    ),
-  },
+const libraries = new Map(Object.keys(indexes).map((name) => [name, readIndex(name, indexes)]));
+libraries.set('react-native', libraries.get('react-native-web'));
+
+/** Relative: checkouts of the project share the bundler's cache. */
+const toSource = (from, file) => {
+  const path = relative(dirname(from), file).replaceAll('\\', '/');
+  return path.startsWith('.') ? path : `./${path}`;
 };
 
 module.exports = ({ types: t }) => {
-  const toDirect = ({ homes, isDefault }, { imported, local }, loc) => {
-    const taken = isDefault ? t.importDefaultSpecifier(local) : t.importSpecifier(local, imported);
-    const direct = t.importDeclaration([taken], t.stringLiteral(homes.get(imported.name)));
+  const toSpecifier = (imported, local) => {
+    if (imported === '*') return t.importNamespaceSpecifier(local);
+    if (imported === 'default') return t.importDefaultSpecifier(local);
+    return t.importSpecifier(local, t.identifier(imported));
+  };
+
+  const toDirect = ({ file, imported }, local, from, loc) => {
+    const taken = toSpecifier(imported, local);
+    const direct = t.importDeclaration([taken], t.stringLiteral(toSource(from, file)));
     // By its place in the text the bundler tells an import from a require.
     return { ...direct, loc };
   };
@@ -44,14 +40,18 @@ module.exports = ({ types: t }) => {
   return {
     name: 'direct-imports',
     visitor: {
-      ImportDeclaration(path) {
+      ImportDeclaration(path, { filename }) {
         const { source, specifiers, importKind, loc } = path.node;
-        const library = Object.hasOwn(libraries, source.value) ? libraries[source.value] : null;
-        if (!library || importKind === 'type') return;
+        const homes = libraries.get(source.value);
+        if (!homes || !filename || importKind === 'type') return;
         const values = specifiers.filter((specifier) => specifier.importKind !== 'type');
-        const isKnown = ({ imported }) => imported && library.homes.has(imported.name);
+        const isKnown = ({ imported }) => imported && homes.has(imported.name);
         if (values.length === 0 || !values.every(isKnown)) return;
-        path.replaceWithMultiple(values.map((specifier) => toDirect(library, specifier, loc)));
+        path.replaceWithMultiple(
+          values.map(({ imported, local }) =>
+            toDirect(homes.get(imported.name), local, filename, loc),
+          ),
+        );
       },
     },
   };

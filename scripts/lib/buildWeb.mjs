@@ -33,6 +33,6 @@ export const buildWeb = async (target, folder, env = {}) => {
   if (build.code !== 0) {
     giveUp(knownReason(build.output) ?? `The web app can’t be built:\n${build.output}`);
   }
-  finishWeb(folder, target.station);
+  await finishWeb(folder, target.station);
   return folder;
 };

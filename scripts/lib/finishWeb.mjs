@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { compressFiles } from './compress.mjs';
 
 const readJson = (path) =>
   JSON.parse(readFileSync(new URL(`../../${path}`, import.meta.url), 'utf8'));
@@ -32,10 +33,25 @@ const compileAhead = (folder, files) => {
 };
 
 /**
+ * What several pages share is a file of its own, which the bundler puts into the first load. It
+ * comes with the first of those pages instead. A module script runs after the app's own.
+ */
+const fetchSharedLater = (html) => {
+  const [script, path] = /<script src="([^"]+\/__common-[^"]+)"[^>]*><\/script>/.exec(html) ?? [];
+  if (!script) return html;
+  const loader = `<script type="module">
+      const load = globalThis.__loadBundleAsync;
+      globalThis.__loadBundleAsync = (path) =>
+        path.includes('/hls-') ? load(path) : Promise.all([load('${path}'), load(path)]);
+    </script>`;
+  return html.replace(script, '').replace('</body>', `${loader}\n</body>`);
+};
+
+/**
  * The page shows the station's colour and mark before any code runs, and fetches its typefaces
  * beside the code, not after it.
  */
-export const finishWeb = (folder, station) => {
+export const finishWeb = async (folder, station) => {
   const { background } = stations[station];
   const files = findFiles(folder);
   compileAhead(folder, files);
@@ -53,5 +69,6 @@ export const finishWeb = (folder, station) => {
   ];
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8').replace('</head>', `  ${head.join('\n    ')}\n  </head>`);
-  writeFileSync(page, html);
+  writeFileSync(page, fetchSharedLater(html));
+  await compressFiles(folder, files);
 };

@@ -1,4 +1,5 @@
 import {
+  AgingCache,
   bubbleError,
   CustomError,
   type ErrorOptions,
@@ -6,7 +7,6 @@ import {
   stringify,
 } from '@radio/toolkit';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { AgingCache } from './agingCache';
 import {
   addParams,
   get,

@@ -6,10 +6,6 @@ import { SnackBar } from '@/components/notices/SnackBar';
 import { NewActionSheetStreamcast } from '@/screens/player/cast/NewActionSheetStreamcast';
 import { NewActionSheetSleeptimer } from '@/screens/player/sleeptimer/NewActionSheetSleeptimer';
 
-export { RelatedContent } from '@/rows/RelatedContent';
-export { OverviewScreen } from '@/screens/overview/OverviewScreen';
-export { MaxiPlayerModal } from '@/screens/player/MaxiPlayerModal';
-
 /** What can lie over each page. Its signals keep their latest value, so it may come late. */
 export const Overlays = () => (
   <>

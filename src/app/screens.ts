@@ -8,7 +8,10 @@ import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigato
 export const screens: ScreenTable = {
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
-  MaxiPlayerModal: afterwards(async () => (await import('./later')).MaxiPlayerModal, PlayerCurtain),
-  Overview: lazily(async () => (await import('./later')).OverviewScreen),
-  RelatedContent: lazily(async () => (await import('./later')).RelatedContent),
+  MaxiPlayerModal: afterwards(
+    async () => (await import('@/screens/player/MaxiPlayerModal')).MaxiPlayerModal,
+    PlayerCurtain,
+  ),
+  Overview: lazily(async () => (await import('@/screens/overview/OverviewScreen')).OverviewScreen),
+  RelatedContent: lazily(async () => (await import('@/rows/RelatedContent')).RelatedContent),
 };

@@ -1,27 +1,30 @@
 import { type ComponentType, lazy, Suspense } from 'react';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, firstValueFrom, race, Subject, timer } from 'rxjs';
+import { FailedRoom } from '@/components/notices/EmptyRoom';
 import { useSubject } from '@/signals/useSubject';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
-/** Stands in while the code is on its way. */
-type Waiting = ComponentType<{ hasFailed: boolean }>;
+/** Stands in for code that is on its way. */
+type Waiting = ComponentType<{ hasFailed: boolean; onRetry: () => void }>;
 
 const RETRY_MS = 3000;
 
 const waiting: (() => Promise<unknown>)[] = [];
 
-const isSettled$ = new BehaviorSubject(false);
-
 const Nothing: Waiting = () => null;
+
+/** A page whose code doesn't come says so, and the listener may ask for it at once. */
+const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
+  hasFailed ? <FailedRoom onRetry={onRetry} /> : null;
 
 /**
  * A page whose code isn't part of the first load: it comes when the page is opened, or when the
- * first screen stands. Take it from `src/app/later.tsx`: what two such loads share, the bundler
- * would put into the first one.
+ * first screen stands. Each `import()` makes a file of its own; what several share comes once.
  */
-export const lazily = <Props extends object>(load: Load<Props>, Waiting: Waiting = Nothing) => {
+export const lazily = <Props extends object>(load: Load<Props>, Waiting: Waiting = PageToCome) => {
   const hasFailed$ = new BehaviorSubject(false);
+  const again$ = new Subject<void>();
 
   /** Without a connection the code can't come: its place waits for it, a failure would stay. */
   const loadPatiently = async (): Promise<{ default: ComponentType<Props> }> => {
@@ -30,13 +33,15 @@ export const lazily = <Props extends object>(load: Load<Props>, Waiting: Waiting
         return { default: await load() };
       } catch {
         hasFailed$.next(true);
-        await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+        await firstValueFrom(race(timer(RETRY_MS), again$));
       }
     }
   };
 
   const Loaded = lazy(loadPatiently);
-  const Placeholder = () => <Waiting hasFailed={useSubject(hasFailed$)} />;
+  const Placeholder = () => (
+    <Waiting hasFailed={useSubject(hasFailed$)} onRetry={() => again$.next()} />
+  );
   waiting.push(load);
   const Lazy = (props: Props) => (
     <Suspense fallback={<Placeholder />}>
@@ -46,11 +51,17 @@ export const lazily = <Props extends object>(load: Load<Props>, Waiting: Waiting
   return Lazy;
 };
 
+const isSettled$ = new BehaviorSubject(false);
+
 /** The same for what is always there but has nothing to show at first. */
 export const afterwards = <Props extends object>(load: Load<Props>, Waiting: Waiting = Nothing) => {
   const Lazy = lazily(load, Waiting);
   const Afterwards = (props: Props) =>
-    useSubject(isSettled$) ? <Lazy {...props} /> : <Waiting hasFailed={false} />;
+    useSubject(isSettled$) ? (
+      <Lazy {...props} />
+    ) : (
+      <Waiting hasFailed={false} onRetry={() => undefined} />
+    );
   return Afterwards;
 };
 

@@ -1,3 +1,4 @@
+export { AgingCache } from './agingCache';
 export { CLICK_EVENT_NAME } from './clickEventNames';
 export {
   setCrashReportClient,

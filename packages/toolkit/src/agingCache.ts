@@ -16,14 +16,21 @@ export class AgingCache<Value> {
     return entry.value;
   }
 
-  set(key: string, value: Value): void {
+  set(key: string, value: Value, milliseconds = this.milliseconds): void {
     this.entries.delete(key);
-    this.entries.set(key, { value, until: performance.now() + this.milliseconds });
+    this.entries.set(key, { value, until: performance.now() + milliseconds });
     const [oldest] = this.entries.keys();
     if (this.entries.size > this.size && oldest !== undefined) this.entries.delete(oldest);
   }
 
   delete(key: string): void {
     this.entries.delete(key);
+  }
+
+  /** Drops what is too old before anybody asks for it. */
+  prune(): void {
+    for (const [key, { until }] of this.entries) {
+      if (until <= performance.now()) this.entries.delete(key);
+    }
   }
 }

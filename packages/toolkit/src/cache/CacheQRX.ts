@@ -1,0 +1,83 @@
+import { createDefaultEntry } from './entries';
+import { type CacheEntry, type CacheItem, type CacheSnapshot, type ViewCacheDetail } from './types';
+import { UpdatingCache } from './UpdatingCache';
+
+const restore = (entry: Partial<CacheEntry>): CacheEntry => ({
+  ...createDefaultEntry(),
+  ...structuredClone(entry),
+});
+
+const append = <Value>(lists: Map<string, Value[]>, key: string, value: Value): void => {
+  const list = lists.get(key);
+  if (list) list.push(value);
+  else lists.set(key, [value]);
+};
+
+/**
+ * A cache for long lists that come in blocks. A list has a key of the caller's choice; its blocks
+ * are fetched by functions that the caller passes, held for as long as the server allows, and read
+ * as one row of items:
+ *
+ * ```ts
+ * const cache = new CacheQRX({ max: 100, maxAge: 60_000, cacheActive: true, createStatusInfo: true, blocks });
+ * await cache.addBlockPR(1, false, 'news', BLOCKNAME1, 'articles', fetchPage);
+ * if (cache.hasNext('news')) await cache.addBlockPR(2, false, 'news', BLOCKNAME1, 'articles', fetchPage);
+ * const items = cache.getDataFromViewCache('news');
+ * ```
+ */
+export class CacheQRX extends UpdatingCache {
+  /** What the lists show, to be taken in again later; what the store holds isn't part of it. */
+  export(): CacheSnapshot {
+    const snapshot = {
+      blockConfigInstance: this.exportBlockConfigInstance(this.blockConfigInstance),
+      viewCache: this.exportViewCache(this.viewCache),
+      viewCacheDetails: this.exportViewCacheDetails(this.viewCacheDetails),
+    };
+    if (this.cacheConfig.debugExpInp) this.debugAll();
+    return snapshot;
+  }
+
+  import(snapshot: CacheSnapshot): void {
+    this.blockConfigInstance = this.importBlockConfigInstance(snapshot.blockConfigInstance);
+    this.viewCache = this.importViewCache(snapshot.viewCache);
+    this.viewCacheDetails = this.importViewCacheDetails(snapshot.viewCacheDetails);
+    if (this.cacheConfig.debugExpInp) this.debugAll();
+  }
+
+  exportBlockConfigInstance(
+    lists: ReadonlyMap<string, CacheEntry[]>,
+  ): CacheSnapshot['blockConfigInstance'] {
+    return [...lists].flatMap(([key, entries]) =>
+      entries.map((entry) => ({ key, entry: structuredClone(entry) })),
+    );
+  }
+
+  exportViewCache(lists: ReadonlyMap<string, CacheItem[]>): CacheSnapshot['viewCache'] {
+    return [...lists].flatMap(([key, items]) =>
+      items.map((item) => ({ key, ...structuredClone(item) })),
+    );
+  }
+
+  exportViewCacheDetails(details: readonly ViewCacheDetail[]): ViewCacheDetail[] {
+    return structuredClone([...details]);
+  }
+
+  importBlockConfigInstance(list: CacheSnapshot['blockConfigInstance']): Map<string, CacheEntry[]> {
+    const lists = new Map<string, CacheEntry[]>();
+    for (const element of list) if (element) append(lists, element.key, restore(element.entry));
+    return lists;
+  }
+
+  /** Each item gets a block record of its own: what is written there shows nowhere else. */
+  importViewCache(list: CacheSnapshot['viewCache']): Map<string, CacheItem[]> {
+    const lists = new Map<string, CacheItem[]>();
+    for (const { key, entry, data } of list) {
+      append(lists, key, { entry: restore(entry), data: structuredClone(data) });
+    }
+    return lists;
+  }
+
+  importViewCacheDetails(list: readonly ViewCacheDetail[]): ViewCacheDetail[] {
+    return structuredClone([...list]);
+  }
+}

@@ -1,0 +1,2 @@
+export { CacheQRX } from './CacheQRX';
+export * from './types';

@@ -1,0 +1,28 @@
+import { readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+const pack = { br: promisify(brotliCompress), gz: promisify(gzip) };
+
+const isText = (name) => /\.(html|js|css|json|svg|ico|ttf|wasm|txt)$/.test(name);
+
+/**
+ * Leaves a small copy beside each file that gains by it, so that no visitor waits for one: Brotli
+ * for the browsers that take it, gzip for all others.
+ */
+export const compressFiles = async (folder, files) => {
+  const compressFile = async (name) => {
+    const path = join(folder, name);
+    if (!isText(name) || !statSync(path).isFile()) return;
+    const content = readFileSync(path);
+    const params = {
+      [constants.BROTLI_PARAM_QUALITY]: constants.BROTLI_MAX_QUALITY,
+      [constants.BROTLI_PARAM_LGWIN]: constants.BROTLI_MAX_WINDOW_BITS,
+      [constants.BROTLI_PARAM_SIZE_HINT]: content.length,
+    };
+    writeFileSync(`${path}.br`, await pack.br(content, { params }));
+    writeFileSync(`${path}.gz`, await pack.gz(content, { level: 9 }));
+  };
+  await Promise.all(files.map(compressFile));
+};

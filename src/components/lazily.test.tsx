@@ -1,0 +1,21 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { store } from '@/store/store';
+import { lazily } from './lazily';
+
+test('a page whose code doesn’t come says so, and comes when it is asked for again', async () => {
+  const Page = () => <Text>Die Seite</Text>;
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Page);
+  const Lazy = lazily(load);
+  render(
+    <Provider store={store}>
+      <Lazy />
+    </Provider>,
+  );
+  fireEvent.click(await screen.findByText('Nochmal versuchen'));
+  // Sooner than it would have been tried by itself.
+  expect(await screen.findByText('Die Seite')).toBeTruthy();
+  expect(load).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('Nochmal versuchen')).toBeNull();
+});
