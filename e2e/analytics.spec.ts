@@ -62,3 +62,25 @@ test('a collection that hangs delays nothing', async ({ page, services }) => {
   await page.getByTestId('tabbar-play-button').click();
   await expect(page.getByTestId('tabbar-play-button')).toHaveAccessibleName('Livestream stoppen');
 });
+
+test('pages opened by their address count, also when the introduction has gone', async ({
+  page,
+  services,
+}) => {
+  const pages = async () =>
+    getRecords(await services.requests(COLLECTION))
+      .filter(({ name }) => name === 'page.display')
+      .map(({ data }) => data.page_title);
+  await openApp(page, '/home/meins/favoriten/audios');
+  await expect.poll(pages).toEqual(['Gemerkte Audios', expect.any(String), 'Gemerkte Audios']);
+});
+
+test('what waits to be counted is sent when the page closes', async ({ page, services }) => {
+  await openApp(page);
+  await page.waitForRequest(/analytics/);
+  await page.getByRole('button', { name: /^Kontakt, Tab|^Playlist, Tab/ }).click();
+  await page.close({ runBeforeUnload: true });
+  const pages = async () =>
+    getRecords(await services.requests(COLLECTION)).map(({ data }) => data.page_chapter1);
+  await expect.poll(pages).toContain('Playlist');
+});

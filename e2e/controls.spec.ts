@@ -71,7 +71,9 @@ test('the question runs the chosen handler only, and none when it is left', asyn
   await openGallery(page);
   const ask = () => page.getByRole('button', { name: 'Frage stellen' }).click();
   await ask();
-  await expect(sheet(page).getByRole('button', { name: 'Fortsetzen' })).toBeVisible();
+  // Its name is read out as soon as the focus comes in.
+  const question = sheet(page).getByRole('group', { name: /^Formular offen – .*fortsetzen\?$/ });
+  await expect(question.getByRole('button', { name: 'Fortsetzen' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(sheet(page)).toHaveCount(0);
   await expect(page.getByText('Noch keine Antwort')).toBeVisible();
@@ -180,4 +182,16 @@ test('the introduction shows the visible slides once', async ({ page }) => {
   await page.reload();
   await expect(page.getByRole('button', { name: 'Menü öffnen', exact: true })).toBeVisible();
   await expect(onboarding).toHaveCount(0);
+});
+
+test('a line that was scrolled by a wheel comes back to its text', async ({ page }) => {
+  await openGallery(page);
+  const line = page.getByTestId('ticker').locator('> div');
+  const readPlace = () => line.evaluate(({ scrollLeft }) => scrollLeft);
+  await expect.poll(readPlace).toBeGreaterThan(0);
+  const place = await readPlace();
+  await line.hover();
+  await page.mouse.wheel(300, 0);
+  await expect.poll(readPlace).toBeGreaterThan(place + 100);
+  await expect.poll(readPlace).toBe(place);
 });

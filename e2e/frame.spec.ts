@@ -190,6 +190,8 @@ test('the way back from the open player leads to a page with its tabs', async ({
   await page.getByTestId('mini-player').click({ position: { x: 120, y: 25 } });
   await expect(messenger).not.toBeInViewport();
   await page.goBack();
+  await page.goBack();
+  await expect(page).toHaveURL(/messenger/);
   await expect(messenger).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: /^Suche, Tab/ }).click();
   await expect(page).toHaveURL(/suche/);

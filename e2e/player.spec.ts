@@ -311,3 +311,22 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
   }
   await expect(slider).not.toHaveAttribute('aria-valuenow', '0');
 });
+
+test('Enter on the programme’s name opens its page in the listener’s tab; back returns', async ({
+  page,
+}) => {
+  await openApp(page);
+  await page.getByRole('button', { name: /^Suche, Tab/ }).click();
+  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await expect.poll(() => getState(page)).toMatchObject({ id: episode });
+  await mini(page).click();
+  await expectOpen(page);
+  const lines = page.getByTestId('maxi-player-lines');
+  // A running line shows the name several times.
+  await expect(lines.locator('[role="link"][tabindex="0"]')).toHaveCount(1);
+  await lines.getByRole('link').press('Enter');
+  await expectClosed(page);
+  await expect(page).toHaveURL(/\/suche\/sendung\//);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/suche$/);
+});

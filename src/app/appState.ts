@@ -7,14 +7,11 @@ import { handleUserMessage, handleUserMessageAsAlert } from '@/config/userMessag
 import { type AppStateStatus } from '@/platform/appState/types';
 import { audioPlayer } from '@/platform/audio';
 import { cast } from '@/platform/cast';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { launchScreen } from '@/platform/launchScreen';
-import { push } from '@/platform/push';
 import { handleInitialCastSession, unregisterMediaUpdateListeners } from '@/player/castSession';
 import { trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { getCurrentTrackIndex } from '@/player/playerCommands';
-import { navigate } from '@/signals/navigation';
 
 /** Leaving the app took the cast listeners away; a running session needs them back. */
 const resumeCastSession = async (): Promise<void> => {
@@ -22,18 +19,10 @@ const resumeCastSession = async (): Promise<void> => {
   if (session) await handleInitialCastSession(session);
 };
 
-const followLaunchNotification = async (): Promise<void> => {
-  const notification = await push.takeLaunchNotification();
-  if (notification?.userInteraction && notification.data.kategorie === 'quassl') {
-    navigate('Home', { screen: 'MessengerTab', params: { screen: 'QuasslMessenger' } });
-  }
-};
-
 const handleActive = async (): Promise<void> => {
   voidPromise(resumeCastSession());
   await loadEbboConfig();
   await checkAppUpdate(false);
-  if (deviceFacts.os === 'ios') await followLaunchNotification();
 };
 
 /** While nobody looks at the app, the lock screen shows the station's picture. */

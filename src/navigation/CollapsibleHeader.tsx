@@ -12,6 +12,10 @@ type CollapsibleHeaderProps = HeaderProps & {
   scrollViewContentOffsetY: SharedValue<number>;
 };
 
+/** After so long without movement the list rests, and the header doesn't stay half way. */
+const REST_MS = 120;
+const SETTLE_MS = 160;
+
 const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
   const { collapsibleHeaderProgress: progress } = props;
   const { headerInset } = useHeaderInsets();
@@ -19,17 +23,18 @@ const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
     transform: [{ translateY: -progress.get() * headerInset }],
   }));
   return (
-    <Animated.View pointerEvents="box-none" style={[styles.frame, style]}>
+    <Animated.View
+      pointerEvents="box-none"
+      // A keyboard's focus finds its way into a header that has left: it comes back then.
+      onFocus={() => progress.set(withTiming(0, { duration: SETTLE_MS }))}
+      style={[styles.frame, style]}
+    >
       <Header {...props} />
     </Animated.View>
   );
 };
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
-
-/** After so long without movement the list rests, and the header doesn't stay half way. */
-const REST_MS = 120;
-const SETTLE_MS = 160;
 
 /**
  * Gives the screen a header that leaves with the content and comes back on the way up. Returns the

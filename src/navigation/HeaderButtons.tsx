@@ -12,11 +12,12 @@ import {
 import { files } from '@/platform/files';
 import { navigate } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
+import { getTabState } from '@/signals/pages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { closeSideMenu, getTabState } from './tabState';
+import { closeSideMenu } from './tabState';
 
 /** Time that a page needs to settle before the screen reader can land on its button. */
 const FOCUS_DELAY_MS = 300;

@@ -1,8 +1,6 @@
 import {
-  type AnalyticsBridge,
   bubbleError,
   clickEventPiano,
-  type EventRecord,
   initializePiano,
   internalSearchClickEventPiano,
   internalSearchResultsDisplayEventPiano,
@@ -12,23 +10,14 @@ import {
   publisherDisplayEventPiano,
   setAnalyticsBridge,
 } from '@radio/toolkit';
-import { getHTTPS } from '@/api/https';
-import { SERVICES_URL } from '@/config/buildSettings';
 import { getEndpointConfig } from '@/config/getters';
 import { type TrackingConfiguration } from '@/config/types';
-import { analyticsClient } from '@/platform/analyticsClient';
 import { A11yActiveObservable } from '@/player/subjects';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
+import { createAnalyticsBridge, SERVICES_HOST, withoutScheme } from './wireFormat';
 
 const DEFAULT_SITE = 621455;
-
-const withoutScheme = (address: string): string =>
-  address.replace('https://', '').replace('http://', '');
-
-const SERVICES_HOST = withoutScheme(SERVICES_URL);
-
-const getCollectionUrl = (host: string): string => getHTTPS(`http://${host}/analytics/events`);
 
 const getTrackingConfig = (): TrackingConfiguration => getEndpointConfig().trackingConfiguration;
 
@@ -62,35 +51,9 @@ const isTrackingAllowed = (): boolean => {
   return isWanted;
 };
 
-const send = (name: string, data: EventRecord): void => {
-  // The one place that everything passes: nothing gets out against the listener's wish.
-  if (isTrackingAllowed()) analyticsClient.send([{ name, data }]);
-};
-
-const createCursorCall =
-  (name: string) =>
-  (cursor: number, properties: EventRecord): void =>
-    send(name, { cursor, ...properties });
-
-const bridge: AnalyticsBridge = {
-  initPiano: ({ site, collectDomain }) =>
-    analyticsClient.start({
-      url: getCollectionUrl(collectDomain),
-      site,
-      collectDomain,
-      isWanted: isTrackingWanted,
-    }),
-  sendEvent: send,
-  createMediaInstance: (contentId) => send('createMediaInstance', { contentId }),
-  setMediaProps: (properties) => send('setMediaProps', properties),
-  mediaPlaybackStart: createCursorCall('mediaPlaybackStart'),
-  mediaPlaybackPause: createCursorCall('mediaPlaybackPause'),
-  mediaPlaybackResumed: createCursorCall('mediaPlaybackResumed'),
-  mediaPlaybackStop: createCursorCall('mediaPlaybackStop'),
-  mediaSeekStart: createCursorCall('mediaSeekStart'),
-  mediaSeek: (from, to, properties) => send('mediaSeek', { from, to, ...properties }),
-};
-setAnalyticsBridge(bridge);
+setAnalyticsBridge(
+  createAnalyticsBridge({ isAllowed: isTrackingAllowed, isWanted: isTrackingWanted }),
+);
 
 export const prepareAnalytics = (): void => {
   try {

@@ -7,7 +7,7 @@ import { getVisibleSlides } from './onboardingSlides';
 import { type OnboardingSlideConfig } from '@/config/types';
 import { OnboardingTemplate } from './OnboardingTemplate';
 import { selectEbboConfig } from '@/config/selectors';
-import { backButton } from '@/platform/backButton';
+import { useLayer } from '@/signals/layers';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getOnboardingSlides, setOnboardingSlides } from '@/store/slices/globalSettingsSlice';
@@ -40,14 +40,7 @@ export const Onboarding = () => {
     dispatch(setOnboardingSlides(slides));
   }, [dispatch, slides]);
 
-  useEffect(() => {
-    if (!isShown) return;
-    const subscription = backButton.subscribe(() => {
-      close();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [isShown, close]);
+  useLayer(isShown, close);
 
   const headline = slides[activeIndex]?.headline;
   useEffect(() => {

@@ -169,7 +169,8 @@ const snackBarStyles = createStationStyle(
           position: 'absolute',
           left: 0,
           right: 0,
-          zIndex: 900,
+          // Above the introduction too.
+          zIndex: 1100,
         },
         bar: { backgroundColor: colors.primaryColor },
         press: { paddingVertical: theme.padding.main, paddingHorizontal: theme.padding.medium },

@@ -1,5 +1,5 @@
 import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { placeholderTranslator, setAccessibilityFocus } from '@/components/a11y/utils';
@@ -22,6 +22,8 @@ type ActionSheetProps = {
   headerType?: CustomTextType;
   /** Read out behind the header; by default the number of choices. */
   headerA11y?: string;
+  /** What the choices answer, for the ear: read out before the first of them. */
+  question?: string;
   children?: ReactNode;
   footer?: ReactNode;
   closeButtonLabel?: string;
@@ -32,7 +34,7 @@ type ActionSheetProps = {
 
 /** The sheet of choices at the bottom of the screen. */
 export const NewActionSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
-  const { isVisible, closeModal, modalProps, children, footer } = props;
+  const { isVisible, closeModal, modalProps, children, footer, question } = props;
   const styles = useThemedStyles(sheetStyles);
   const isScreenReaderOn = useScreenReader();
   const { isScrolling, maxHeight, handleContentSize } = useHeightLimit();
@@ -57,7 +59,8 @@ export const NewActionSheet = ({ actionGroups, ...props }: ActionSheetProps) => 
       }
     >
       <ScrollView
-        accessibilityLabel="modal fenster"
+        accessibilityLabel={question ?? 'modal fenster'}
+        {...(question && Platform.OS === 'web' ? { role: 'group' } : null)}
         bounces={false}
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={handleContentSize}

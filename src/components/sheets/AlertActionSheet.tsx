@@ -1,4 +1,6 @@
 import { View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { NewActionSheet } from './ActionSheet';
 import { CustomText } from '@/components/text/CustomText';
 import { useAlertStore } from '@/signals/alertSheet';
@@ -17,11 +19,15 @@ export const AlertActionSheet = () => {
     hide();
   };
 
+  const isScreenReaderOn = useScreenReader();
+  const question = [title, text].filter(Boolean).join(' – ');
+
   return (
     <NewActionSheet
       isVisible={visible}
       closeModal={hide}
-      headerA11y=""
+      headerA11y={question}
+      question={question}
       closeButtonHidden
       actionGroups={{
         actions: [
@@ -42,7 +48,7 @@ export const AlertActionSheet = () => {
         ],
       }}
     >
-      <View style={styles.content}>
+      <View {...getA11yHiddenProps(isScreenReaderOn)} style={styles.content}>
         <CustomText type="bold" style={styles.title}>
           {title}
         </CustomText>

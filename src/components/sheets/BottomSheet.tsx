@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode } from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -10,7 +10,7 @@ import {
 import { setNotAccessible } from '@/components/a11y/utils';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';
-import { backButton } from '@/platform/backButton';
+import { useLayer } from '@/signals/layers';
 
 const isBrowser = Platform.OS === 'web';
 
@@ -45,16 +45,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
     onHidden: onModalHide,
   });
 
-  // In a browser Escape asks the newest listener first: the page beneath must not go as well.
-  const handleBack = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => {
-    if (!isBrowser || !isVisible) return;
-    const subscription = backButton.subscribe(() => handleBack());
-    return () => subscription.remove();
-  }, [isVisible]);
+  useLayer(isVisible, onClose);
 
   if (!isMounted) return null;
 
@@ -69,6 +60,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
+      // Android tells a modal layer alone of its back button.
       onRequestClose={isBrowser ? undefined : onClose}
     >
       <SheetView

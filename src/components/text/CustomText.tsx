@@ -6,7 +6,7 @@ import { type FontRole } from '@/theme/types';
 
 export type CustomTextType = FontRole;
 
-type CustomTextProps = TextProps & { type?: CustomTextType };
+export type CustomTextProps = TextProps & { type?: CustomTextType };
 type TypedTextProps = Omit<CustomTextProps, 'type'>;
 type Families = Record<FontRole, string>;
 

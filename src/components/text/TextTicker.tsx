@@ -1,6 +1,8 @@
 import { Fragment, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -9,6 +11,7 @@ import {
 } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { LinkCopyContext } from '@/components/controls/Link';
 import { CustomText } from './CustomText';
 import { BandView, useTickerMotion } from './tickerMotion';
 
@@ -21,8 +24,12 @@ type TextTickerProps = {
 };
 
 const SEPARATOR = 40;
-const COPIES = 6;
+const COPIES = 7;
+/** At rest this one stands in the line: it is the text itself, the others only look like it. */
+const ORIGINAL = 2;
 const MS_PER_POINT = 30;
+/** So long a line stays where a wheel has scrolled it. */
+const SCROLLED_MS = 1000;
 /** A content this close to the line's width already looks cut off. */
 const TOLERANCE = 10;
 
@@ -72,10 +79,10 @@ type BandProps = {
   children: ReactNode;
 };
 
-/** The endless band: the content and its copies. A finger holds it and can drag it. */
+/** The endless band: the content among its copies. A finger or the focus holds it. */
 const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps) => {
   const step = contentWidth + SEPARATOR;
-  const { scrollRef, round, isHeld, touchHandlers } = useHolding(step);
+  const { scrollRef, round, isHeld, handlers } = useHolding(step);
   const isMoving = useAnimations();
   const motion = useTickerMotion({
     step,
@@ -84,7 +91,7 @@ const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps)
   });
   return (
     <ScrollView
-      {...touchHandlers}
+      {...handlers}
       ref={scrollRef}
       horizontal
       decelerationRate={0}
@@ -93,15 +100,18 @@ const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps)
       onLayout={onLayout}
       style={styles.line}
     >
-      <BandView key={round} style={[styles.band, { width: 7 * step }, motion]}>
-        {children}
+      <BandView key={round} style={[styles.band, { width: COPIES * step }, motion]}>
         {Array.from({ length: COPIES }, (_, index) => (
           <Fragment key={index}>
+            {index === ORIGINAL ? (
+              children
+            ) : (
+              <View {...setNotAccessible()} style={styles.content}>
+                <LinkCopyContext value>{copy}</LinkCopyContext>
+              </View>
+            )}
             <View {...setNotAccessible()} style={styles.separator}>
               <CustomText style={textStyles}>{' - '}</CustomText>
-            </View>
-            <View {...setNotAccessible()} style={styles.content}>
-              {copy}
             </View>
           </Fragment>
         ))}
@@ -110,11 +120,12 @@ const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps)
   );
 };
 
-/** Stops the band under a finger and brings it back to its place after the finger has left. */
+/** Stops the band while somebody holds or scrolls it, and brings it back to its place after that. */
 const useHolding = (step: number) => {
   const scrollRef = useRef<ScrollView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isFlung = useRef(false);
+  const isPinned = useRef(false);
   const [isHeld, setHeld] = useState(false);
   const [round, setRound] = useState(0);
 
@@ -134,13 +145,29 @@ const useHolding = (step: number) => {
     }, delay);
   };
 
-  const touchHandlers = {
-    onTouchStart: () => {
-      clearTimeout(timer.current);
+  const pin = (): void => {
+    isPinned.current = true;
+    clearTimeout(timer.current);
+    setHeld(true);
+  };
+  const unpin = (): void => {
+    isPinned.current = false;
+    releaseAfter(300);
+  };
+
+  const handlers = {
+    onTouchStart: pin,
+    onTouchEnd: unpin,
+    onTouchCancel: unpin,
+    onFocus: pin,
+    onBlur: unpin,
+    // A trackpad or a wheel has no end of its touch.
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const isAtRest = Math.abs(nativeEvent.contentOffset.x - step) < 1;
+      if (isPinned.current || isFlung.current || isAtRest) return;
       setHeld(true);
+      releaseAfter(SCROLLED_MS);
     },
-    onTouchEnd: () => releaseAfter(300),
-    onTouchCancel: () => releaseAfter(300),
     onMomentumScrollBegin: () => {
       isFlung.current = true;
     },
@@ -149,7 +176,7 @@ const useHolding = (step: number) => {
       releaseAfter(100);
     },
   };
-  return { scrollRef, round, isHeld, touchHandlers };
+  return { scrollRef, round, isHeld, handlers };
 };
 
 const styles = StyleSheet.create({

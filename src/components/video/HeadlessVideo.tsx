@@ -3,7 +3,6 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VIDEO_POSTER_URL } from '@/config/buildSettings';
-import { backButton } from '@/platform/backButton';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import { ZnvPlayerView } from '@/platform/video';
@@ -17,6 +16,7 @@ import {
   buildPlayerConfigString,
   getMimeType,
 } from '@/player/videoConfig';
+import { useLayer } from '@/signals/layers';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
@@ -100,13 +100,7 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
     onClose();
   }, [onClose]);
 
-  useEffect(() => {
-    const subscription = backButton.subscribe(() => {
-      close();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [close]);
+  useLayer(true, close);
 
   const addBreadcrumb = (type: PlayerViewEvent['type']): void => {
     const message = breadcrumbs[type];

@@ -1,3 +1,4 @@
+import { appState } from '../appState';
 import type { AnalyticsClient, AnalyticsRecord, Collection } from './types';
 
 /** More than a long ride without a connection brings; older ones say little by then. */
@@ -59,6 +60,13 @@ export const createHttpClient = (): AnalyticsClient => {
     }
     plan(delivered ? BATCH_MS : RETRY_MS);
   };
+
+  // Whoever leaves may never come back: what waits for its time goes now.
+  appState.subscribe((state) => {
+    if (state !== 'background') return;
+    clearTimeout(timer);
+    void flush();
+  });
 
   return {
     start: (options) => {

@@ -1,6 +1,14 @@
 import { BackHandler } from 'react-native';
 import type { BackButton } from './types';
 
+const subscribe: BackButton['subscribe'] = (listener) =>
+  BackHandler.addEventListener('hardwareBackPress', listener);
+
 export const backButton: BackButton = {
-  subscribe: (listener) => BackHandler.addEventListener('hardwareBackPress', listener),
+  subscribe,
+  cover: (close) =>
+    subscribe(() => {
+      close();
+      return true;
+    }),
 };

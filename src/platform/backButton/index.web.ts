@@ -1,3 +1,4 @@
+import { addLayer } from '../shared/layerHistory';
 import type { BackButton } from './types';
 
 const listeners: (() => boolean)[] = [];
@@ -11,24 +12,39 @@ const onKeyDown = (event: KeyboardEvent): void => {
   }
 };
 
-/** Escape is the browser's back button. */
+const subscribe: BackButton['subscribe'] = (listener) => {
+  if (listeners.length === 0) {
+    document.addEventListener('keydown', onKeyDown);
+  }
+  // A wrapper of its own: the same function may be registered twice.
+  const entry = (): boolean => listener();
+  listeners.push(entry);
+  return {
+    remove: () => {
+      const index = listeners.indexOf(entry);
+      if (index >= 0) {
+        listeners.splice(index, 1);
+      }
+      if (listeners.length === 0) {
+        document.removeEventListener('keydown', onKeyDown);
+      }
+    },
+  };
+};
+
+/** Escape is a back button as well as the browser's own, which leaves pages by itself. */
 export const backButton: BackButton = {
-  subscribe: (listener) => {
-    if (listeners.length === 0) {
-      document.addEventListener('keydown', onKeyDown);
-    }
-    // A wrapper of its own: the same function may be registered twice.
-    const entry = (): boolean => listener();
-    listeners.push(entry);
+  subscribe,
+  cover: (close) => {
+    const key = subscribe(() => {
+      close();
+      return true;
+    });
+    const layer = addLayer(() => close());
     return {
       remove: () => {
-        const index = listeners.indexOf(entry);
-        if (index >= 0) {
-          listeners.splice(index, 1);
-        }
-        if (listeners.length === 0) {
-          document.removeEventListener('keydown', onKeyDown);
-        }
+        key.remove();
+        layer.remove();
       },
     };
   },

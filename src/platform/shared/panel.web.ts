@@ -1,3 +1,5 @@
+import type { Subscription } from './emitter';
+import { addLayer } from './layerHistory';
 import { addPanelStyle } from './panelStyle';
 
 export interface PanelOptions {
@@ -44,11 +46,13 @@ export const createPanel = (options: PanelOptions): Panel => {
 
   const before = document.activeElement;
   let settled = false;
+  let layer: Subscription | undefined;
   const finish = (cancelled: boolean): void => {
     if (settled) {
       return;
     }
     settled = true;
+    layer?.remove();
     element.close();
     element.remove();
     if (before instanceof HTMLElement && before.isConnected) {
@@ -88,6 +92,10 @@ export const createPanel = (options: PanelOptions): Panel => {
     open: (focus) => {
       document.body.append(element);
       element.showModal();
+      layer = addLayer(() => {
+        if (options.cancelable) finish(true);
+        return options.cancelable;
+      });
       (focus ?? element.querySelector<HTMLElement>(FOCUSABLE) ?? element).focus();
     },
     close: () => finish(false),

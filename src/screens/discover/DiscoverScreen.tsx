@@ -3,11 +3,8 @@ import { useCallback, useEffect, useRef } from 'react';
 import { updateDiscover, useDiscoverQuery } from '@/api/discover';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useReconnectEffect } from '@/signals/deviceEvents';
-import { RouteObservable } from '@/signals/navigation';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { useTheme } from '@/theme/theme';
-import { trackPageDisplay } from '@/tracking/screens';
-import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DiscoverScreenTemplate } from './DiscoverScreenTemplate';
 
 /** Documents that the page asks of each row: enough to tell what the row is. */
@@ -23,12 +20,6 @@ export const DiscoverScreen = () => {
 
   // A request under way serves whoever asks meanwhile.
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);
-
-  useEffect(() => {
-    // Coming from another page, the listener's way here is reported by the navigation.
-    if (RouteObservable.value) return;
-    trackPageDisplay(TRACKING_SCREEN_NAMES.DISCOVER_SCREEN, { contentCreator: 'QRX' });
-  }, []);
 
   const isMissing = useRef(!data && isOnline);
   useEffect(() => {

@@ -11,6 +11,7 @@ import {
 } from '@/platform/motion';
 import { useCurrentTrack } from '@/player/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { useLayer } from '@/signals/layers';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { useHeaderSizes } from './headerSizes';
@@ -64,11 +65,8 @@ export const MaxiPlayerModal = () => {
   const { headerHeight } = useHeaderSizes();
   const styles = useThemedStyles(createStyles, { headerHeight });
 
-  useModalFocus({
-    root,
-    isOpen,
-    onBack: isBodyCovered ? streamList.toggle : close,
-  });
+  useModalFocus({ root, isOpen });
+  useLayer(isBodyCovered, streamList.toggle);
 
   const listStyle = useAnimatedStyle(() => ({
     opacity: streamList.progress.get(),

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
+import { TextLink } from '@/components/controls/Link';
 import { CustomText } from '@/components/text/CustomText';
 import { TextTicker } from '@/components/text/TextTicker';
 import {
@@ -10,10 +11,9 @@ import {
 import { deviceFacts } from '@/platform/deviceFacts';
 import { useCurrentTrack } from '@/player/hooks';
 import { isDeepEqual } from '@/signals/isDeepEqual';
-import { navigate } from '@/signals/navigation';
+import { openPage } from '@/signals/pages';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { getLinesForMetaContainer, type MetaLines } from '@/components/player/metaLines';
 import { useMetaDataFromCurrentTrack } from './useMetaData';
 
@@ -50,17 +50,9 @@ const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: Meta
 /** Leads from an episode to its programme; undefined where there is no such way. */
 const useNavigateToPodcast = (): (() => void) | undefined => {
   const { currentTrack } = useCurrentTrack();
-  const close = useMaxiPlayerClose();
   const itemUUID = currentTrack?.audioTeaser?.sophoraSendereiheUuid;
   if (!currentTrack?.isSubscribable || !itemUUID) return undefined;
-  return () => {
-    // The player belongs to no tab: the way has to be named from the root on.
-    navigate('Home', {
-      screen: 'DiscoverTab',
-      params: { screen: 'SendungDetail', initial: false, params: { itemUUID } },
-    });
-    close();
-  };
+  return () => openPage('SendungDetail', { itemUUID });
 };
 
 const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {
@@ -72,14 +64,6 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
     isStill: isScreenReaderOn || deviceFacts.isTablet(),
     isCentred: styles.large.alignItems === 'center',
   };
-  const linkProps =
-    navigateToPodcast && !place.isStill
-      ? {
-          accessibilityRole: 'link' as const,
-          accessibilityLabel: `${allPodcasts} von ${secondTextLine}`,
-          onPress: navigateToPodcast,
-        }
-      : null;
   return (
     <View style={styles.large}>
       <Line {...place} style={styles.largeFirst}>
@@ -92,13 +76,20 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
         </CustomText.Bold>
       </Line>
       <Line {...place} style={styles.largeSecond}>
-        <CustomText.Plain
-          numberOfLines={1}
-          style={[styles.largeSecond, linkProps ? styles.link : null]}
-          {...linkProps}
-        >
-          {secondTextLine}
-        </CustomText.Plain>
+        {navigateToPodcast && !place.isStill ? (
+          <TextLink
+            numberOfLines={1}
+            accessibilityLabel={`${allPodcasts} von ${secondTextLine}`}
+            onPress={navigateToPodcast}
+            style={[styles.largeSecond, styles.link]}
+          >
+            {secondTextLine}
+          </TextLink>
+        ) : (
+          <CustomText.Plain numberOfLines={1} style={styles.largeSecond}>
+            {secondTextLine}
+          </CustomText.Plain>
+        )}
       </Line>
     </View>
   );

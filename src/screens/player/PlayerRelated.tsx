@@ -1,10 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, use } from 'react';
-import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
-import { navigate } from '@/signals/navigation';
-import { type DetailParams, type TabParams } from '@/signals/routes';
+import { openPage } from '@/signals/pages';
+import { type DetailParams } from '@/signals/routes';
 
 /** The document that an audio was started from; streams have none. */
 export const useAudioTeaser = () => {
@@ -12,25 +11,19 @@ export const useAudioTeaser = () => {
   return isLiveStream ? undefined : currentTrack?.audioTeaser;
 };
 
-type Page = { screen: keyof DetailParams; params: object | undefined };
+type Open = (screen: keyof DetailParams, params?: object) => void;
 type PushAction = { payload: { name: keyof DetailParams; params?: object } };
 
 /**
- * The player belongs to no tab, so a teaser's own way to its page would lead nowhere from here: the
- * page opens among the discover pages, and the player gives way.
+ * The player belongs to no tab, so a teaser's own way to its page would lead nowhere from here.
  */
 const PagesBelowPlayer = ({ children }: { children: ReactNode }) => {
   const navigation = use(NavigationContext);
-  const close = useMaxiPlayerClose();
-  const open = (page: Page): void => {
-    const params = { ...page, initial: false } as TabParams['DiscoverTab'];
-    navigate('Home', { screen: 'DiscoverTab', params });
-    close();
-  };
+  const open = openPage as Open;
   const redirected = {
     ...navigation,
-    navigate: (screen: Page['screen'], params?: object) => open({ screen, params }),
-    dispatch: ({ payload }: PushAction) => open({ screen: payload.name, params: payload.params }),
+    navigate: open,
+    dispatch: ({ payload }: PushAction) => open(payload.name, payload.params),
   } as unknown as typeof navigation;
   return <NavigationContext value={redirected}>{children}</NavigationContext>;
 };

@@ -93,6 +93,7 @@ const StreamSelectItemTemplate = (props: TemplateProps) => {
       accessibilityRole="button"
       accessibilityLabel={title}
       accessibilityState={{ selected: isActive, busy: isLoading }}
+      {...{ 'aria-current': isActive ? 'true' : undefined }}
       onPress={props.handlePressStream}
       style={({ pressed }) => [
         styles.row,

@@ -1,5 +1,4 @@
 import { type ModalFocusOptions } from './modalFocusTypes';
-import { useBackWhileOpen } from './useBackWhileOpen';
 
-export const useModalFocus = ({ isOpen, onBack }: ModalFocusOptions): void =>
-  useBackWhileOpen({ isOpen, onBack });
+/** Phones have no focus to keep. */
+export const useModalFocus = (_options: ModalFocusOptions): void => undefined;

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { type ModalFocusOptions } from './modalFocusTypes';
-import { useBackWhileOpen } from './useBackWhileOpen';
 
 const FOCUSABLE = 'button, a[href], input, [tabindex]:not([tabindex="-1"])';
 
@@ -19,8 +18,7 @@ const keepFocusInside = (root: HTMLElement) => (event: KeyboardEvent) => {
 };
 
 /** Keys reach the player only while it is open, and nothing else then. */
-export const useModalFocus = ({ root, isOpen, onBack }: ModalFocusOptions): void => {
-  useBackWhileOpen({ isOpen, onBack });
+export const useModalFocus = ({ root, isOpen }: ModalFocusOptions): void => {
   const opener = useRef<Element | null>(null);
 
   useEffect(() => {

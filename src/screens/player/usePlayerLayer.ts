@@ -2,13 +2,19 @@ import { useEffect } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions } from '@/components/layout/layout';
 import {
+  animateMaxiPlayerDown,
   animateMaxiPlayerUp,
   snapMaxiPlayer,
   useMaxiPlayerClose,
 } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { interpolate, useAnimatedStyle } from '@/platform/motion';
-import { MaxiPlayerModalOpenObservable, ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { useLayer } from '@/signals/layers';
+import {
+  MaxiPlayerModalOpenObservable,
+  ModalForceCloseObservable,
+  ModalForceOpenObservable,
+} from '@/signals/maxiPlayer';
 import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -24,11 +30,19 @@ export const usePlayerLayer = () => {
   useEffect(() => snapMaxiPlayer(modalValueRef, height), [height, modalValueRef]);
 
   useEffect(() => {
-    const subscription = ModalForceOpenObservable.subscribe((isOpenAskedFor) => {
+    const opening = ModalForceOpenObservable.subscribe((isOpenAskedFor) => {
       if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
     });
-    return () => subscription.unsubscribe();
-  }, [modalValueRef]);
+    const closing = ModalForceCloseObservable.subscribe(() =>
+      animateMaxiPlayerDown(modalValueRef, height),
+    );
+    return () => {
+      opening.unsubscribe();
+      closing.unsubscribe();
+    };
+  }, [height, modalValueRef]);
+
+  useLayer(isOpen, close);
 
   const place = useAnimatedStyle(() => {
     const miniPlayer = styles.miniPlayer.height;

@@ -13,6 +13,7 @@ import {
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { PressableLink } from '@/components/controls/Link';
 import { HiddenActions } from '@/platform/accessibility';
 import { useTheme } from '@/theme/theme';
 import { type TeaserA11yProps } from '@/teasers/layouts/templateProps';
@@ -54,16 +55,6 @@ const useKeyFocus = () => {
   return { hasKeyFocus, handlers };
 };
 
-/** React Native's browser half leaves links to the browser, which knows no link without address. */
-const pressOnEnter = (onPress: () => unknown): object | null =>
-  isWeb
-    ? {
-        onKeyDownCapture: ({ key }: { key: string }) => {
-          if (key === 'Enter') void onPress();
-        },
-      }
-    : null;
-
 /**
  * A card that is one press area as a whole. The area lies beneath the content, not around it: so
  * the card's own buttons take their presses for themselves, and no button holds another.
@@ -77,7 +68,7 @@ export const TeaserCard = (props: TeaserCardProps) => {
   const { colors } = useTheme();
   // Custom actions stand for the buttons, but a browser has them only for a known screen reader.
   const isGrouped = !isWeb || isScreenReaderOn;
-  const isLink = a11y.accessibilityRole === 'link';
+  const Area = a11y.accessibilityRole === 'link' ? PressableLink : CustomTouchableOpacity;
   return (
     <View
       onStartShouldSetResponderCapture={(event) => {
@@ -86,12 +77,11 @@ export const TeaserCard = (props: TeaserCardProps) => {
       }}
       style={style}
     >
-      <CustomTouchableOpacity
+      <Area
         accessible
         accessibilityRole="button"
         {...a11y}
         {...handlers}
-        {...(isLink && onPress ? pressOnEnter(onPress) : null)}
         hitSlop={hitSlop}
         onLongPress={onLongPress && (() => void onLongPress())}
         onPress={(event) => void onPress?.(event)}

@@ -1,7 +1,9 @@
 import { type Route } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { filter, pairwise } from 'rxjs';
 import { usePlaylistsQuery } from '@/player/streams';
 import { navigationRef, RouteObservable } from '@/signals/navigation';
+import { OnboardingObservable } from '@/signals/onboarding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedPlaylist, setSelectedPlaylistDayDiff } from '@/store/slices/tempSlice';
 import { trackNavigationChange } from '@/tracking/navigation';
@@ -26,17 +28,7 @@ export const useNavigationTracking = () => {
   const playlistStation = usePlaylistStation();
   const remembered = useRef<CurrentRoute | undefined>(undefined);
 
-  const onReady = (): void => {
-    remembered.current = getCurrentRoute();
-    RouteObservable.next(remembered.current ?? null);
-  };
-
-  const onStateChange = (): void => {
-    const route = getCurrentRoute();
-    const previous = remembered.current;
-    remembered.current = route;
-    RouteObservable.next(route ?? null);
-    if (!route) return;
+  const report = (route: CurrentRoute, previous?: CurrentRoute): void => {
     if (route.name.startsWith(PLAYLIST)) {
       const dayDiff = route.name.slice(PLAYLIST.length) || '0';
       if (route !== previous) trackNavigationChange(route, { playlistStation, dayDiff });
@@ -46,5 +38,25 @@ export const useNavigationTracking = () => {
     }
   };
 
-  return { onReady, onStateChange };
+  const handleRoute = (): void => {
+    const route = getCurrentRoute();
+    const previous = remembered.current;
+    remembered.current = route;
+    RouteObservable.next(route ?? null);
+    if (route) report(route, previous);
+  };
+
+  const reportUncovered = useEffectEvent(() => {
+    const route = getCurrentRoute();
+    if (route) report(route);
+  });
+  useEffect(() => {
+    const subscription = OnboardingObservable.pipe(
+      pairwise(),
+      filter(([wasCovered, isCovered]) => wasCovered && !isCovered),
+    ).subscribe(() => reportUncovered());
+    return () => subscription.unsubscribe();
+  }, []);
+
+  return { onReady: handleRoute, onStateChange: handleRoute };
 };

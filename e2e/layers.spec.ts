@@ -1,0 +1,177 @@
+import { type Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { platform } from '../src/testing/platformBridge';
+import { expect, openApp, test } from './fixtures';
+
+type Globals = { platform: typeof platform; device: SimulatedDevice };
+
+const tab = (page: Page, label: string) =>
+  page.getByRole('button', { name: new RegExp(`^${label}, Tab`) });
+const player = (page: Page) => page.getByTestId('maxi-player');
+const streamList = (page: Page) => page.getByTestId('stream-select');
+
+const openPlayer = async (page: Page): Promise<void> => {
+  await page.getByTestId('mini-player').click({ position: { x: 120, y: 25 } });
+  await expect(player(page)).not.toHaveAttribute('inert');
+};
+const expectPlayerClosed = async (page: Page): Promise<void> => {
+  await expect(player(page)).toHaveAttribute('inert');
+  await expect(tab(page, 'Suche')).toBeInViewport({ ratio: 1 });
+};
+
+/** The page that the listener has come from, so that a step too many shows. */
+const openSearch = async (page: Page): Promise<void> => {
+  await openApp(page);
+  await tab(page, 'Suche').click();
+  await expect(page).toHaveURL(/\/suche$/);
+};
+
+test('the browser’s back closes stream list and player, one at a time, and leaves the page', async ({
+  page,
+}) => {
+  await openSearch(page);
+  await openPlayer(page);
+  await page.getByTestId('stream-picker').click();
+  await expect(streamList(page)).toBeVisible();
+  await page.goBack();
+  await expect(streamList(page)).toHaveCount(0);
+  await expect(player(page)).not.toHaveAttribute('inert');
+  await page.goBack();
+  await expectPlayerClosed(page);
+  await expect(page).toHaveURL(/\/suche$/);
+
+  await page.goForward();
+  await expectPlayerClosed(page);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goForward();
+  await expect(page).toHaveURL(/\/suche$/);
+});
+
+test('a player closed by hand leaves no step behind; open, it survives a reload as a page', async ({
+  page,
+}) => {
+  await openSearch(page);
+  await openPlayer(page);
+  await page.keyboard.press('Escape');
+  await expectPlayerClosed(page);
+  await openPlayer(page);
+  await page.reload();
+  await expectPlayerClosed(page);
+  await expect(page).toHaveURL(/\/suche$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('the browser’s back closes the introduction, which doesn’t come again', async ({ page }) => {
+  await page.goto('/home/suche');
+  const introduction = page.getByTestId('onboarding');
+  await expect(introduction).toBeVisible();
+  await page.goBack();
+  await expect(introduction).toHaveCount(0);
+  await page.goForward();
+  await expect(page).toHaveURL(/\/suche$/);
+  await expect(introduction).toHaveCount(0);
+});
+
+const sheets = ['Menü öffnen', 'Langes Menü öffnen', 'Frage stellen', 'Text kopieren'];
+
+test('the browser’s back closes each sheet, and forward doesn’t bring it back', async ({
+  page,
+}) => {
+  await page.goto('/__gallery');
+  const dialog = page.getByRole('dialog');
+  for (const name of sheets) {
+    await page.getByRole('button', { name, exact: true }).click();
+    await expect(dialog).toBeVisible();
+    await page.goBack();
+    await expect(dialog).toHaveCount(0);
+    await page.goForward();
+    await expect(page).toHaveURL(/__gallery$/);
+    await expect(dialog).toHaveCount(0);
+  }
+});
+
+test('the browser’s back closes what the device shows, but no question that wants an answer', async ({
+  page,
+}) => {
+  await openSearch(page);
+  const panel = page.locator('dialog');
+  for (const what of ['share', 'browse', 'ask'] as const) {
+    await page.evaluate((name) => {
+      const { shareSheet, links, dialogs } = (globalThis as unknown as Globals).platform;
+      Object.defineProperty(navigator, 'share', { value: undefined, configurable: true });
+      if (name === 'share') void shareSheet.share({ message: 'Hör mal' });
+      else if (name === 'browse') void links.openInApp(`${location.origin}/website/hilfe`);
+      else dialogs.alert('Sicher?', '', [{ text: 'Ja' }]);
+    }, what);
+    await expect(panel).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL(/\/suche$/);
+    if (what !== 'ask') await expect(panel).toHaveCount(0);
+  }
+  await expect(panel).toBeVisible();
+  await panel.getByRole('button', { name: 'Ja' }).click();
+  await expect(panel).toHaveCount(0);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a programme opened by a link lies over the tab that the listener has come from', async ({
+  page,
+}) => {
+  await openSearch(page);
+  await tab(page, 'Playlist').click();
+  await openPlayer(page);
+  await page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://sendung/abc'));
+  await expect(page).toHaveURL(/sendung\/abc$/);
+  await expectPlayerClosed(page);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/playlist$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/suche$/);
+  for (const address of [/playlist$/, /home$/, /sendung\/abc$/]) {
+    await page.goForward();
+    await expect(page).toHaveURL(address);
+  }
+  await expectPlayerClosed(page);
+});
+
+test('the notification that starts the app opens its page once', async ({ page }) => {
+  const notification = { data: { kategorie: 'quassl' } };
+  await openApp(page, `/?push=${encodeURIComponent(JSON.stringify(notification))}`);
+  await expect(page).toHaveURL(/messenger$/);
+  await tab(page, 'Suche').click();
+  await page.evaluate((again) => {
+    const { device } = globalThis as unknown as Globals;
+    device.push(again);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, notification);
+  await expect(page).toHaveURL(/suche$/);
+  await page.evaluate(
+    (again) => (globalThis as unknown as Globals).device.push(again, { opened: true }),
+    notification,
+  );
+  await expect(page).toHaveURL(/messenger$/);
+});
+
+test('a notice lies above the introduction', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Einleitung beenden' }).waitFor();
+  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+  // A press that the introduction would take fails.
+  await page.getByTestId('snackbar').getByText(/\w/).click();
+  await expect(page.getByTestId('onboarding')).toBeVisible();
+});
+
+test('the focus brings back a header that has left with the page', async ({ page }) => {
+  await openApp(page);
+  const menu = page.getByRole('button', { name: 'Menü' });
+  await page.getByText('Beats ohne Grenzen').first().hover();
+  await page.mouse.wheel(0, 900);
+  await expect(menu).not.toBeInViewport();
+  await menu.focus();
+  await expect(menu).toBeInViewport({ ratio: 1 });
+});

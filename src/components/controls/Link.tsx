@@ -1,0 +1,32 @@
+import { createContext, useContext } from 'react';
+import { Platform } from 'react-native';
+import { CustomText, type CustomTextProps } from '@/components/text/CustomText';
+import { CustomTouchableOpacity, type CustomTouchableOpacityProps } from './CustomTouchableOpacity';
+
+/** True inside a second picture of a text that the keyboard reaches elsewhere. */
+export const LinkCopyContext = createContext(false);
+
+type KeyPress = { key: string; repeat: boolean };
+
+/** React Native's browser half leaves links to the browser, which knows no link without address. */
+const useLink = <Event,>(onPress: ((event: Event) => void) | null | undefined): object => {
+  const isCopy = useContext(LinkCopyContext);
+  if (Platform.OS !== 'web') return { accessibilityRole: 'link' };
+  return {
+    accessibilityRole: 'link',
+    ...(isCopy ? { tabIndex: -1 } : null),
+    onKeyDownCapture: (event: Event & KeyPress) => {
+      if (event.key === 'Enter' && !event.repeat) onPress?.(event);
+    },
+  };
+};
+
+/** An area that leads to a page: a card, or a row of a menu. */
+export const PressableLink = (props: CustomTouchableOpacityProps) => (
+  <CustomTouchableOpacity accessible {...props} {...useLink(props.onPress)} />
+);
+
+/** A text, or a part of one, that leads to a page. */
+export const TextLink = (props: CustomTextProps) => (
+  <CustomText {...props} {...useLink(props.onPress)} />
+);

@@ -1,0 +1,49 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { linking } from '@/push/links';
+import { navigationRef } from '@/signals/navigation';
+import { OnboardingObservable } from '@/signals/onboarding';
+import { useSubject } from '@/signals/useSubject';
+import { MainModalNavigator } from './MainModalNavigator';
+import { type ScreenTable, ScreenTableProvider } from './screenTable';
+import { useBackButton } from './useBackButton';
+import { useNavigationTracking } from './useNavigationTracking';
+
+/** Names the page in the browser's tab and in its list of visited pages. */
+const documentTitle = {
+  formatter: (options: { title?: string } | undefined) =>
+    [options?.title, deviceFacts.appName].filter(Boolean).join(' – '),
+};
+
+const navigationTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: 'transparent' },
+};
+
+/** Pages, header and bars. The introduction covers them all, for a screen reader as well. */
+export const Pages = ({ screens }: { screens: ScreenTable }) => {
+  const isScreenReaderOn = useScreenReader();
+  const isCovered = useSubject(OnboardingObservable);
+  const tracking = useNavigationTracking();
+  useBackButton();
+  return (
+    <NavigationContainer
+      {...tracking}
+      ref={navigationRef}
+      theme={navigationTheme}
+      linking={linking}
+      documentTitle={documentTitle}
+    >
+      <ScreenTableProvider screens={screens}>
+        <View {...getA11yHiddenProps(isScreenReaderOn && isCovered)} style={styles.pages}>
+          <MainModalNavigator />
+        </View>
+      </ScreenTableProvider>
+    </NavigationContainer>
+  );
+};
+
+const styles = StyleSheet.create({ pages: { flex: 1 } });

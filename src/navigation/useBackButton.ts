@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { backButton } from '@/platform/backButton';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { navigationRef } from '@/signals/navigation';
+import { getTabState } from '@/signals/pages';
+import { closeSideMenu } from './tabState';
+
+/** Closes the page on top; false when only a tab's first page is left, which nothing covers. */
+const closeTopPage = (): boolean => {
+  if (!navigationRef.isReady()) return false;
+  const tabs = getTabState();
+  const tab = tabs?.routes[tabs.index];
+  const isCovered = (navigationRef.getRootState()?.index ?? 0) > 0 || (tab?.state?.index ?? 0) > 0;
+  if (isCovered) {
+    navigationRef.goBack();
+  } else if (tab?.name === 'SideMenuTab') {
+    closeSideMenu();
+  } else {
+    return false;
+  }
+  return true;
+};
+
+/** Phones tell the navigation of their back button by themselves, browsers keep Escape from it. */
+export const useBackButton = (): void => {
+  useEffect(() => {
+    if (!deviceFacts.isBrowser) return undefined;
+    const subscription = backButton.subscribe(closeTopPage);
+    return () => subscription.remove();
+  }, []);
+};

@@ -1,0 +1,36 @@
+import { getActionFromState, getStateFromPath } from '@react-navigation/native';
+import { navigationRef } from '@/signals/navigation';
+import { closePlayer, openInTab } from '@/signals/pages';
+import { type TabParams } from '@/signals/routes';
+import { LINK_PREFIX, linkingConfig } from './linking';
+
+/** The pages' addresses, for the navigation. Links to the running app are followed here alone. */
+export const linking = {
+  prefixes: [LINK_PREFIX],
+  config: linkingConfig,
+  subscribe: () => undefined,
+};
+
+type Action = NonNullable<ReturnType<typeof getActionFromState>>;
+
+const getTab = (action: Action): keyof TabParams | undefined => {
+  if (action.type !== 'NAVIGATE') return undefined;
+  const { name, params } = action.payload as { name: string; params?: { screen?: string } };
+  return name === 'Home' ? (params?.screen as keyof TabParams | undefined) : undefined;
+};
+
+/** Shows the page that a link of the app names; false when it names none. */
+export const openLink = (link: string): boolean => {
+  if (!link.startsWith(LINK_PREFIX) || !navigationRef.isReady()) return false;
+  // The page's address is made of it: without the stroke a browser adds it to the present one.
+  const path = `/${link.slice(LINK_PREFIX.length)}`;
+  const state = getStateFromPath(path, linkingConfig as never);
+  const action = state && getActionFromState(state, linkingConfig as never);
+  if (!action) return false;
+  const open = (): void => navigationRef.dispatch(action);
+  const tab = getTab(action);
+  if (tab) openInTab(tab, open);
+  else open();
+  closePlayer();
+  return true;
+};

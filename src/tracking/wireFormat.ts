@@ -1,0 +1,49 @@
+import { type AnalyticsBridge, type EventRecord } from '@radio/toolkit';
+import { getHTTPS } from '@/api/https';
+import { SERVICES_URL } from '@/config/buildSettings';
+import { analyticsClient } from '@/platform/analyticsClient';
+
+export const withoutScheme = (address: string): string =>
+  address.replace('https://', '').replace('http://', '');
+
+export const SERVICES_HOST = withoutScheme(SERVICES_URL);
+
+const getCollectionUrl = (host: string): string => getHTTPS(`http://${host}/analytics/events`);
+
+type Gate = {
+  /** Asked for each event, the first of which may start the client. */
+  isAllowed: () => boolean;
+  /** Asked again before each delivery. */
+  isWanted: () => boolean;
+};
+
+/** How the toolkit's calls travel to the collection: as named records. */
+export const createAnalyticsBridge = ({ isAllowed, isWanted }: Gate): AnalyticsBridge => {
+  const send = (name: string, data: EventRecord): void => {
+    // The one place that everything passes: nothing gets out against the listener's wish.
+    if (isAllowed()) analyticsClient.send([{ name, data }]);
+  };
+  const createCursorCall =
+    (name: string) =>
+    (cursor: number, properties: EventRecord): void =>
+      send(name, { cursor, ...properties });
+
+  return {
+    initPiano: ({ site, collectDomain }) =>
+      analyticsClient.start({
+        url: getCollectionUrl(collectDomain),
+        site,
+        collectDomain,
+        isWanted,
+      }),
+    sendEvent: send,
+    createMediaInstance: (contentId) => send('createMediaInstance', { contentId }),
+    setMediaProps: (properties) => send('setMediaProps', properties),
+    mediaPlaybackStart: createCursorCall('mediaPlaybackStart'),
+    mediaPlaybackPause: createCursorCall('mediaPlaybackPause'),
+    mediaPlaybackResumed: createCursorCall('mediaPlaybackResumed'),
+    mediaPlaybackStop: createCursorCall('mediaPlaybackStop'),
+    mediaSeekStart: createCursorCall('mediaSeekStart'),
+    mediaSeek: (from, to, properties) => send('mediaSeek', { from, to, ...properties }),
+  };
+};
