@@ -77,7 +77,7 @@ test('pages opened by their address count, also when the introduction has gone',
 
 test('what waits to be counted is sent when the page closes', async ({ page, services }) => {
   await openApp(page);
-  await page.waitForRequest(/analytics/);
+  await expect.poll(async () => (await services.requests(COLLECTION)).length).toBeGreaterThan(0);
   await page.getByRole('button', { name: /^Kontakt, Tab|^Playlist, Tab/ }).click();
   await page.close({ runBeforeUnload: true });
   const pages = async () =>

@@ -119,7 +119,7 @@ test('the play button in the middle plays the live stream, says so, and stops it
   await openApp(page);
   await playButton(page).click();
   await expect(playButton(page)).toHaveAccessibleName('Livestream stoppen');
-  expect(await getPlayer(page)).toMatchObject({ isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
   await playButton(page).click();
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
   await expect(playButton(page)).toHaveAccessibleName(/Livestream von/);
@@ -130,10 +130,21 @@ test('a station with regions asks for one before it plays, and remembers it', as
   services,
 }) => {
   const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
-  document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = true;
+  document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = {
+    sectionId: 'streaming',
+    position: 5,
+  };
   await services.scenario({
     match: { path: '/Konfigurationsdateien' },
     reply: { body: document },
+    times: 99,
+  });
+  const answer = await (await fetch(`${services.url}/radioapi/orbela/streams`)).json();
+  const streams = Object.values<{ streamType: string }>(answer.streams);
+  streams.forEach((stream) => (stream.streamType = 'live'));
+  await services.scenario({
+    match: { path: '/radioapi/orbela/streams' },
+    reply: { body: answer },
     times: 99,
   });
   await openApp(page);

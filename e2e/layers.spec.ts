@@ -172,6 +172,10 @@ test('the focus brings back a header that has left with the page', async ({ page
   await page.getByText('Beats ohne Grenzen').first().hover();
   await page.mouse.wheel(0, 900);
   await expect(menu).not.toBeInViewport();
-  await menu.focus();
-  await expect(menu).toBeInViewport({ ratio: 1 });
+  // The wheel's own motion may still carry the header away.
+  await expect(async () => {
+    await menu.blur();
+    await menu.focus();
+    await expect(menu).toBeInViewport({ ratio: 1, timeout: 1000 });
+  }).toPass();
 });

@@ -114,7 +114,7 @@ test.describe('while the player’s code can’t come', () => {
   test.use({ serviceWorkers: 'block' });
 
   test('a tap says so, leads back, and shows the player once it is there', async ({ page }) => {
-    const isLater = /\/later-[^/]*\.js/;
+    const isLater = /\/MaxiPlayerModal-[^/]*\.js/;
     await page.route(isLater, (route) => route.abort());
     await page.goto('/');
     const curtain = page.getByTestId('player-curtain');

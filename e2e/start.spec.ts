@@ -131,8 +131,11 @@ test('a lost connection is told once, each time that it is lost', async ({ page,
   await enter(page);
   await answer(503);
   for (const _ of ['first loss', 'second loss']) {
-    await passTime(60);
-    await expect(snackbar(page)).toContainText('prüfe die Verbindung');
+    // The next probe comes within a minute, and the notice stays for three seconds.
+    await expect(async () => {
+      await passTime(2);
+      await expect(snackbar(page)).toContainText('prüfe die Verbindung', { timeout: 100 });
+    }).toPass({ intervals: [0] });
     await passTime(4);
     await expect(snackbar(page)).toHaveCount(0);
     await passTime(12);
