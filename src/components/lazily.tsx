@@ -65,9 +65,21 @@ export const afterwards = <Props extends object>(load: Load<Props>, Waiting: Wai
   return Afterwards;
 };
 
+const IDLE_MS = 3000;
+
+/** Pictures and the listener's own taps come first. Older browsers can't tell when that is over. */
+const whenIdle = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (typeof requestIdleCallback === 'undefined') setTimeout(resolve);
+    else requestIdleCallback(() => resolve(), { timeout: IDLE_MS });
+  });
+
 /** The first screen stands: what the listener may open next is fetched before the tap. */
 export const settle = async (): Promise<void> => {
   isSettled$.next(true);
   // What doesn't come now is asked for again when it is opened; the others still come.
-  for (const load of waiting.splice(0)) await load().catch(() => undefined);
+  for (const load of waiting.splice(0)) {
+    await whenIdle();
+    await load().catch(() => undefined);
+  }
 };
