@@ -257,7 +257,7 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await expect(page.getByTestId('maxi-player-lines')).toContainText('Global Pop');
 });
 
-test('below an audio’s controls waits more to hear, whose pages open beneath the player', async ({
+test('below an audio’s controls wait its text and more to hear, whose pages open beneath the player', async ({
   page,
   services,
 }) => {
@@ -275,7 +275,8 @@ test('below an audio’s controls waits more to hear, whose pages open beneath t
     await mini(page).click();
     await expectOpen(page);
     await expect(player(page).getByTestId('play-button')).toBeInViewport({ ratio: 1 });
-    await expect(related).toBeInViewport();
+    await expect(player(page).getByTestId('maxi-player-teaser')).toBeInViewport();
+    await expect(related).toBeVisible();
     await page.keyboard.press('Escape');
     await expectClosed(page);
   }

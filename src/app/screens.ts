@@ -6,6 +6,9 @@ import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigato
 
 /** What each route shows. */
 export const screens: ScreenTable = {
+  AudioDetail: lazily(
+    async () => (await import('@/screens/programmes/AudioDetailScreen')).AudioDetailScreen,
+  ),
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
   MaxiPlayerModal: afterwards(

@@ -4,6 +4,7 @@ import { audioMeta } from '../../media/url';
 import { idOf } from '../ids';
 import type { ProgrammeTable } from './programmes';
 import { DAY, EXTERNAL, HOUR, pick, pictureOf, type Setting, shareLinkOf } from './setting';
+import { writeShownotes } from './shownotes';
 import type { Entry } from './texts';
 
 const clockText = (seconds: number): string =>
@@ -70,7 +71,7 @@ export const buildEpisode = (
     programmeName: table.title,
     programme: { uuid: programmeId, title: table.title },
     teaserText: [text, table.text],
-    shownotes: `${text}\n\nEine Folge aus „${table.title}“.`,
+    shownotes: writeShownotes({ programme: { uuid: programmeId, title: table.title }, seconds }),
     broadcastTime: airTime,
     lastModified: airTime,
     shareLink: shareLinkOf(setting, 'audio', `${table.title} ${title}`),

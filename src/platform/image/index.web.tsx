@@ -1,6 +1,13 @@
-import { type CSSProperties, type SyntheticEvent } from 'react';
+import {
+  type CSSProperties,
+  type SyntheticEvent,
+  useEffect,
+  useEffectEvent,
+  useState,
+} from 'react';
 import { StyleSheet } from 'react-native';
 import type * as Phone from 'expo-image';
+import { files } from '../files';
 
 type Props = {
   source?: string;
@@ -16,8 +23,29 @@ type Props = {
   'aria-hidden'?: boolean;
 };
 
+/** The app's own files have no address that a browser could load: each gets one when it is shown. */
+const useAddress = (source: string | undefined, onError?: () => void): string | undefined => {
+  const path = source?.startsWith('file:///') ? source : '';
+  const [file, setFile] = useState({ path: '', address: '' });
+  const fail = useEffectEvent(() => onError?.());
+  useEffect(() => {
+    if (!path) return undefined;
+    let isCurrent = true;
+    files.resolve(path).then(
+      (address) => isCurrent && setFile({ path, address }),
+      () => isCurrent && fail(),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [path]);
+  if (!path) return source;
+  return file.path === path ? file.address : undefined;
+};
+
 const Picture = (props: Props) => {
-  const { source, alt = '', contentFit = 'cover', recyclingKey, transition = 0 } = props;
+  const { alt = '', contentFit = 'cover', recyclingKey, transition = 0 } = props;
+  const address = useAddress(props.source, props.onError);
   const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLImageElement>): void => {
     currentTarget.style.opacity = '1';
     props.onLoad?.();
@@ -38,7 +66,7 @@ const Picture = (props: Props) => {
       draggable={false}
       onError={props.onError}
       onLoad={handleLoad}
-      src={source}
+      src={address}
       style={style}
     />
   );

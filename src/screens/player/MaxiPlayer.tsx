@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
 import { useCurrentTrack } from '@/player/hooks';
+import { trackHasTeaser } from '@/player/predicates';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -9,6 +10,7 @@ import { PlayerArtwork, useScrollTop } from './PlayerArtwork';
 import { PlayerControls } from './PlayerControls';
 import { PlayerLines } from './PlayerLines';
 import { PlayerRelated, useAudioTeaser } from './PlayerRelated';
+import { PlayerText } from './PlayerText';
 import { useMeasured } from './useMeasured';
 
 type MaxiPlayerProps = {
@@ -39,7 +41,7 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => 
   const [{ height }, handleLayout] = useMeasured();
   const [isAtTop, scrolling] = useScrollTop();
   const { currentTrack } = useCurrentTrack();
-  const hasMore = Boolean(useAudioTeaser());
+  const hasMore = Boolean(useAudioTeaser()) || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
     <View style={styles.frame} onLayout={handleLayout}>
@@ -62,7 +64,12 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => 
         </View>
         {hasMore ? (
           <View style={styles.lower}>
-            {shouldLoadBelowBreak ? <PlayerRelated inset={styles.inset.paddingHorizontal} /> : null}
+            {shouldLoadBelowBreak ? (
+              <>
+                <PlayerText inset={styles.inset.paddingHorizontal} />
+                <PlayerRelated inset={styles.inset.paddingHorizontal} />
+              </>
+            ) : null}
           </View>
         ) : null}
       </ScrollView>
@@ -76,7 +83,8 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
   const [{ height }, handleLayout] = useMeasured();
   const [isAtTop, scrolling] = useScrollTop();
   const { currentTrack } = useCurrentTrack();
-  const styles = useThemedStyles(createStyles, { height, hasMore: Boolean(useAudioTeaser()) });
+  const hasMore = Boolean(useAudioTeaser()) || trackHasTeaser(currentTrack);
+  const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
     <View style={styles.frame} onLayout={handleLayout}>
       <ScrollView
@@ -93,6 +101,7 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
               isPullable={isAtTop}
             />
           </View>
+          {shouldLoadBelowBreak ? <PlayerText inset={0} /> : null}
         </View>
         <View style={styles.column}>
           <View style={styles.columnTop}>

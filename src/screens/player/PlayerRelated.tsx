@@ -17,7 +17,7 @@ type PushAction = { payload: { name: keyof DetailParams; params?: object } };
 /**
  * The player belongs to no tab, so a teaser's own way to its page would lead nowhere from here.
  */
-const PagesBelowPlayer = ({ children }: { children: ReactNode }) => {
+export const PagesBelowPlayer = ({ children }: { children: ReactNode }) => {
   const navigation = use(NavigationContext);
   const open = openPage as Open;
   const redirected = {

@@ -1,0 +1,94 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import {
+  Animated,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from '@/platform/motion';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { CustomTouchableOpacity } from './CustomTouchableOpacity';
+
+const DURATION_MS = 300;
+
+/** A longer text, cut to a few lines until the listener wants the rest. */
+export const FadeAccordion = ({ children }: { children: ReactNode }) => {
+  const styles = useThemedStyles(getStyles);
+  const isScreenReaderOn = useScreenReader();
+  const [naturalHeight, setNaturalHeight] = useState(0);
+  const [isOpen, setOpen] = useState(false);
+  /** 0: open, 1: closed. */
+  const closed = useSharedValue(1);
+  const { height: closedHeight } = styles.closed;
+  const isCut = !isScreenReaderOn && naturalHeight > closedHeight;
+
+  const blockStyle = useAnimatedStyle(
+    () => ({ height: interpolate(closed.get(), [0, 1], [naturalHeight, closedHeight]) }),
+    [naturalHeight, closedHeight],
+  );
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: closed.get() }));
+  const measure = ({ nativeEvent }: LayoutChangeEvent): void =>
+    setNaturalHeight(nativeEvent.layout.height);
+  const toggle = (): void => {
+    closed.set(withTiming(isOpen ? 1 : 0, { duration: DURATION_MS }));
+    setOpen(!isOpen);
+  };
+
+  return (
+    <View style={isCut ? null : styles.whole}>
+      <Animated.View style={[styles.block, isCut ? blockStyle : null]}>
+        {/* Measured all the time: a turned device or another text size changes the height. */}
+        <View onLayout={measure}>{children}</View>
+        {isCut ? (
+          <Animated.View style={[styles.fade, fadeStyle]}>
+            <LinearGradient
+              colors={[styles.clear.color, styles.ground.color]}
+              style={StyleSheet.absoluteFill}
+            />
+          </Animated.View>
+        ) : null}
+      </Animated.View>
+      {isCut ? (
+        <CustomTouchableOpacity
+          accessibilityLabel={isOpen ? 'Weniger anzeigen' : 'Mehr anzeigen'}
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          onPress={toggle}
+          style={styles.toggle}
+        >
+          <IconFont name={isOpen ? ICON_FONT.CHEVRON_LIGHT_UP : ICON_FONT.CHEVRON_LIGHT_DOWN} />
+        </CustomTouchableOpacity>
+      ) : null}
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme: { colors, padding }, textFactor }) => {
+  // On its way to a dark colour, transparent white would leave a grey veil.
+  const dark = { clear: { color: '#00000000' } };
+  return {
+    default: {
+      whole: { marginBottom: padding.xlarge },
+      closed: { height: 80 * textFactor },
+      block: { overflow: 'hidden' },
+      fade: {
+        position: 'absolute',
+        left: 0,
+        right: 0,
+        bottom: 0,
+        height: 40 * textFactor,
+        pointerEvents: 'none',
+      },
+      clear: { color: '#ffffff00' },
+      ground: { color: colors.appBackground },
+      toggle: { height: 40, alignItems: 'center', justifyContent: 'center' },
+    },
+    vivanto: dark,
+    orbela: dark,
+  };
+});

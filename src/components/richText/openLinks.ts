@@ -1,0 +1,61 @@
+import { handleError, voidPromise } from '@radio/toolkit';
+import { NavigationContext, StackActions } from '@react-navigation/native';
+import { use } from 'react';
+import { fetchDocumentByUUIDQuery } from '@/api/documents';
+import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { aTagLinkClicked, handlePressLink, openTelLink } from '@/components/links/links';
+import { type DetailParams } from '@/signals/routes';
+import { type Run } from './runs';
+import { type PressTimeLink } from './TimeLink';
+
+const TEL = 'tel:';
+
+export const openAddress = (address: string): void =>
+  voidPromise(
+    address.toLowerCase().startsWith(TEL)
+      ? openTelLink(address.slice(TEL.length))
+      : handlePressLink(address),
+  );
+
+const pages: Partial<Record<string, keyof DetailParams>> = {
+  [CDSMediaTypeEnum.LabeledFilter]: 'SendungDetail',
+  [CDSMediaTypeEnum.SendereihenDoc]: 'SendungDetail',
+  [CDSMediaTypeEnum.Audio]: 'AudioDetail',
+  [CDSMediaTypeEnum.Video]: 'VideoDetail',
+};
+
+const webTypes: (string | undefined)[] = [CDSMediaTypeEnum.Link, CDSMediaTypeEnum.Beitrag];
+
+/** Other documents have no page, and some have lost their address. */
+export const leadsSomewhere = ({ mediaType, shareLink, teaser }: CDSDocument): boolean => {
+  const address = mediaType === CDSMediaTypeEnum.Beitrag ? teaser?.shareLink : shareLink;
+  return pages[mediaType ?? ''] !== undefined || (webTypes.includes(mediaType) && !!address);
+};
+
+/** Opens a document's page on top of the one that names it. */
+export const useOpenDocument = (): ((document: CDSDocument) => void) => {
+  const navigation = use(NavigationContext);
+  return (document) => {
+    const page = pages[document.mediaType ?? ''];
+    const open = (): void => {
+      if (page) navigation?.dispatch(StackActions.push(page, { itemUUID: document.uuid }));
+    };
+    if (leadsSomewhere(document)) voidPromise(aTagLinkClicked(document, open));
+  };
+};
+
+/** The same by a screen reader's action, which doesn't wait for the documents beforehand. */
+export const useOpenRun = (onPressTimeLink?: PressTimeLink): ((run: Run) => Promise<void>) => {
+  const openDocument = useOpenDocument();
+  return async ({ text, link }) => {
+    if (link?.kind === 'time') onPressTimeLink?.(link.seconds, text);
+    if (link?.kind === 'address') openAddress(link.address);
+    if (link?.kind !== 'document') return;
+    try {
+      openDocument(await fetchDocumentByUUIDQuery(link.uuid));
+    } catch (error) {
+      if (link.address) openAddress(link.address);
+      else handleError(error, { topic: 'richText:openDocument', skip: { capture: true } });
+    }
+  };
+};

@@ -1,0 +1,103 @@
+import { parseRichText } from './parse';
+import { linkAddresses, type Run, splitLines } from './runs';
+import { markTimeStamps } from './timeStamps';
+
+const readLink = ({ link }: Run): string => {
+  if (!link) return '';
+  if (link.kind === 'time') return `→${link.seconds}`;
+  return `→${link.kind === 'document' ? `${link.uuid} ${link.address ?? ''}` : link.address}`.trim();
+};
+
+/** One word per run: "*bold*", "/italic/", "_small_", "[link→target]". */
+const show = (runs: readonly Run[]): string =>
+  runs
+    .map((run) => {
+      let { text } = run;
+      if (run.isBold) text = `*${text}*`;
+      if (run.isItalic) text = `/${text}/`;
+      if (run.isSmall) text = `_${text}_`;
+      return run.link ? `[${text}${readLink(run)}]` : text;
+    })
+    .join('');
+
+describe('parseRichText', () => {
+  test.each([
+    ['plain text, with its own lines', 'Eins\n\nzwei', 'Eins\n\nzwei'],
+    ['nested looks', 'Das <b>ist <em>nicht</em></b> wahr', 'Das *ist */*nicht*/ wahr'],
+    ['words inside unknown tags', '<foo>Heute <bar x="1">nicht</bar></foo>', 'Heute nicht'],
+    ['a bold word in a box', '<div>Sie <strong>müssen</strong> nicht</div>', 'Sie *müssen* nicht'],
+    ['entities', 'Müller &amp; S&ouml;hne&nbsp;&lt;3 &#39;x&#39;', "Müller & Söhne\u00A0<3 'x'"],
+    ['entities of entities', 'Müller &amp;amp; Söhne', 'Müller & Söhne'],
+    ['written markup as a text', '&lt;b&gt; macht fett', '<b> macht fett'],
+    ['signs that begin no tag', 'x <y und 3 < 5 <b>fett</b>', 'x <y und 3 < 5 *fett*'],
+    ['comments', 'a<!-- <b>geheim</b> --> b <!-- offen', 'a b  offen'],
+    ['data sections', '<![CDATA[1 < 2 & <b>]]>', '1 < 2 & <b>'],
+    ['code', 'a<script>alert("<b>x</b>")</script><style>b{}</style> b', 'a b'],
+    ['unclosed tags', '<p>Eins <b>zwei <i>drei', 'Eins *zwei */*drei*/'],
+    ['ends without a start', 'Eins</b></div> zwei', 'Eins zwei'],
+    ['line breaks as editors write them', 'a<br />\nb<br><br>c', 'a\nb\n\nc'],
+    ['paragraphs', '<p>a</p>\n\n  <p>b</p><div>c</div>d', 'a\n\nb\n\nc\nd'],
+    [
+      'lists',
+      'Mit<ul>\n <li>Anna</li>\n <li><p>Bob</p></li>\n</ul>Ende',
+      'Mit\n- Anna\n- Bob\nEnde',
+    ],
+    ['numbered lists', '<ol><li>a<li>b</ol><ol><li>c</ol>', '1. a\n2. b\n1. c'],
+    [
+      'a web address',
+      '<a href="https://a.de/?x=1&amp;y=2">Da <b>lang</b></a>',
+      '[Da lang→https://a.de/?x=1&y=2]',
+    ],
+    ['a document', 'Zur <a rel="d-1" href="#">Folge</a>', 'Zur [Folge→d-1]'],
+    [
+      'relations that name no document',
+      '<a rel="noopener nofollow" href="mailto:a@b.de">x</a>',
+      '[x→mailto:a@b.de]',
+    ],
+    ['a script for an address', '<a href="javascript:alert(1)">Klick</a>', 'Klick'],
+    ['an anchor without a text', 'a<a rel="d-1"></a>b', 'ab'],
+    ['a time', 'Ab <time>(01:02:03)</time>', 'Ab [(01:02:03)→3723]'],
+    ['a time that is none', 'Ab <time>acht Uhr</time>', 'Ab acht Uhr'],
+    ['nothing', '', ''],
+  ])('%s', (_case, html, expected) => expect(show(parseRichText(html))).toBe(expected));
+
+  test('survives any piece of a text', () => {
+    const html = '<ul><li><a rel="x" href=\'y\'>a &amp; b</a><br/><!-- c --><time>(12:34)</time>';
+    for (let start = 0; start < html.length; start += 1) {
+      for (let end = start; end <= html.length; end += 1) {
+        expect(() => parseRichText(html.slice(start, end))).not.toThrow();
+      }
+    }
+  });
+});
+
+test.each([
+  ['(12:34) Musik', '[(12:34)→754] Musik'],
+  ['(01:02:03)', '[(01:02:03)→3723]'],
+  ['12:34 und (1:02) Uhr', '12:34 und (1:02) Uhr'],
+])('markTimeStamps(%p)', (text, expected) =>
+  expect(show(parseRichText(markTimeStamps(text)))).toBe(expected),
+);
+
+test.each([
+  ['Mehr auf www.funk.de.', 'Mehr auf [www.funk.de→www.funk.de].'],
+  ['<b>https://ab.de/?x=1&amp;y=2</b>', '[*https://ab.de/?x=1&y=2*→https://ab.de/?x=1&y=2]'],
+  ['An studio@funk.de!', 'An [studio@funk.de→mailto:studio@funk.de]!'],
+  ['Tel. 0800 123 45 67 (frei)', 'Tel. [0800 123 45 67→tel:08001234567] (frei)'],
+  ['+49 (0) 221/5678-90.', '[+49 (0) 221/5678-90→tel:+49221567890].'],
+  ['(0221) 567 890, jetzt', '[(0221) 567 890→tel:0221567890], jetzt'],
+  ['Am 02.03.2024 um 08:15, 0,50 Euro, 0-24 Uhr', 'Am 02.03.2024 um 08:15, 0,50 Euro, 0-24 Uhr'],
+  [
+    'Zahlen: 05 12 23 34 41 49, ISBN 978-3-0221567-8',
+    'Zahlen: 05 12 23 34 41 49, ISBN 978-3-0221567-8',
+  ],
+  ['IBAN DE02 0370 0205 0000 1234 00', 'IBAN DE02 0370 0205 0000 1234 00'],
+])('addresses in %p', (html, expected) =>
+  expect(show(linkAddresses(parseRichText(html)))).toBe(expected),
+);
+
+test('paragraphs keep their links and lose empty lines', () =>
+  expect(splitLines(parseRichText('a <b>b</b><br><br>c <a rel="d">d</a>')).map(show)).toEqual([
+    'a *b*',
+    'c [d→d]',
+  ]));

@@ -1,0 +1,107 @@
+import { Parser } from 'htmlparser2';
+import { type Run, type RunLink } from './runs';
+import { RunWriter, type Style } from './runWriter';
+import { codeTags, tags } from './tags';
+import { getSeconds } from './timeStamps';
+
+type Attributes = Record<string, string>;
+type Element = Style & { name: string; items: number };
+
+/** What `rel` can say of a web address. Any other word there names a document of the station. */
+const relations = new Set(
+  `alternate author bookmark external help license me next nofollow noopener noreferrer opener prev
+  privacy-policy search sponsored tag terms-of-service ugc`.split(/\s+/),
+);
+
+/** Texts come from outside: what else an address could start is none of their business. */
+const getLink = ({ href = '', rel = '' }: Attributes): RunLink | undefined => {
+  const address = /^(?:https?:\/\/|mailto:|tel:)\S/i.test(href.trim()) ? href.trim() : undefined;
+  const uuid = rel.split(/\s+/).find((word) => word && !relations.has(word.toLowerCase()));
+  if (uuid) return { kind: 'document', uuid, ...(address ? { address } : null) };
+  return address ? { kind: 'address', address } : undefined;
+};
+
+const toCharacters = (text: string): string =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
+/**
+ * Without its comments, and with every "<" that begins no tag as the character that it is: a parser
+ * would take the words behind it for a tag's.
+ */
+const clean = (html: string): string =>
+  html
+    .replace(/\r\n?/g, '\n')
+    .replace(
+      /<!--(?:[\s\S]*?-->)?|<!\[CDATA\[([\s\S]*?)\]\]>|<(?![^<]*>)/g,
+      (match, data?: string) => (match.startsWith('<!--') ? '' : toCharacters(data ?? match)),
+    );
+
+const characters: Record<string, string> = {
+  '&amp;': '&',
+  '&lt;': '<',
+  '&gt;': '>',
+  '&quot;': '"',
+  '&#39;': "'",
+};
+
+/** Some texts have been written as markup twice. */
+const decodeAgain = (text: string): string =>
+  text.replace(/&(?:amp|lt|gt|quot|#39);/g, (name) => characters[name] ?? name);
+
+const finish = (runs: readonly Run[]): Run[] =>
+  runs.map(({ link, ...run }, index) => {
+    const text = decodeAgain(index === runs.length - 1 ? run.text.trimEnd() : run.text);
+    if (link?.kind !== 'time') return { ...run, text, ...(link ? { link } : null) };
+    const seconds = getSeconds(text);
+    return { ...run, text, ...(seconds === undefined ? null : { link: { ...link, seconds } }) };
+  });
+
+/**
+ * Reads a text with markup. Its words all stay, whatever stands around them, and none of the markup
+ * gets any further than this.
+ */
+export const parseRichText = (html: string): Run[] => {
+  const writer = new RunWriter();
+  const open: Element[] = [{ name: '', look: {}, items: 0 }];
+  const getInner = (): Element => open.at(-1) as Element;
+
+  const startItem = (): void => {
+    const list = open.findLast(({ name }) => name === 'ol' || name === 'ul');
+    if (list) list.items += 1;
+    writer.writeMarker(list?.name === 'ol' ? `${list.items}. ` : '- ');
+  };
+
+  const separate = (name: string): void => {
+    const breaks = tags[name]?.breaks ?? 0;
+    // The items of a list stay together, also with paragraphs in them.
+    const isInItem = open.some((element) => element.name === 'li');
+    if (breaks > 0) writer.separate(isInItem ? 1 : breaks);
+  };
+
+  const parser = new Parser({
+    onopentag: (name, attributes) => {
+      const { look, link } = getInner();
+      separate(name);
+      if (name === 'br') writer.break({ look, link });
+      if (name === 'li') startItem();
+      const own = name === 'a' ? getLink(attributes) : undefined;
+      const time: RunLink | undefined = name === 'time' ? { kind: 'time', seconds: 0 } : undefined;
+      open.push({
+        name,
+        look: { ...look, ...tags[name]?.look },
+        link: link ?? own ?? time,
+        items: 0,
+      });
+    },
+    ontext: (text) => {
+      const element = getInner();
+      if (!codeTags.includes(element.name)) writer.write(text, element);
+    },
+    onclosetag: (name) => {
+      open.pop();
+      separate(name);
+    },
+  });
+  parser.end(clean(html));
+  return finish(writer.runs);
+};

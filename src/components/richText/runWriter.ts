@@ -1,0 +1,59 @@
+import { type Run, type RunLink } from './runs';
+import { type Look } from './tags';
+
+export type Style = { look: Look; link?: RunLink };
+
+const looksSame = (run: Run, { look, link }: Style): boolean =>
+  run.link === link &&
+  // A link is pressed as a whole, whatever its words look like.
+  (link !== undefined ||
+    (run.isBold === look.isBold && run.isItalic === look.isItalic && run.isSmall === look.isSmall));
+
+/** Puts the pieces of a text one behind the other, with line breaks where they belong. */
+export class RunWriter {
+  readonly runs: Run[] = [];
+  /** Line breaks at the end so far; before the first word none are needed. */
+  private breaks = Number.POSITIVE_INFINITY;
+  private wantedBreaks = 0;
+  private last: 'text' | 'break' | 'marker' = 'text';
+
+  private append(text: string, style: Style): void {
+    const run = this.runs.at(-1);
+    if (run && looksSame(run, style)) run.text += text;
+    else this.runs.push({ text, ...style.look, ...(style.link ? { link: style.link } : null) });
+    const atEnd = /\n*$/.exec(text)?.[0].length ?? 0;
+    this.breaks = atEnd === text.length ? this.breaks + atEnd : atEnd;
+  }
+
+  /** What comes next begins a line of its own. */
+  separate(breaks: number): void {
+    if (this.last !== 'marker') this.wantedBreaks = Math.max(this.wantedBreaks, breaks);
+  }
+
+  break(style: Style): void {
+    if (this.runs.length > 0) this.append('\n', style);
+    this.last = 'break';
+  }
+
+  write(text: string, style: Style): void {
+    const words = this.withoutSourceBreaks(text);
+    if (!words) return;
+    const missing = this.wantedBreaks - this.breaks;
+    if (missing > 0) this.append('\n'.repeat(missing), { look: {} });
+    this.wantedBreaks = 0;
+    this.append(words, style);
+    this.last = 'text';
+  }
+
+  /** The sign before an item of a list. */
+  writeMarker(marker: string): void {
+    this.write(marker, { look: {} });
+    this.last = 'marker';
+  }
+
+  /** Editors break the lines of the markup where they break those of the text. */
+  private withoutSourceBreaks(text: string): string {
+    if (this.wantedBreaks > 0 || this.last === 'marker') return text.replace(/^[ \t\n]+/, '');
+    return this.last === 'break' ? text.replace(/^[ \t]*\n/, '') : text;
+  }
+}

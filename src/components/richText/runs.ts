@@ -1,0 +1,51 @@
+import { getTextParts, isEmailText, isLinkText } from '@/components/links/linkText';
+import { findPhoneNumbers, getDialled } from './phoneNumbers';
+
+/** Where a pressed piece of text leads. */
+export type RunLink =
+  /** "https:", "mailto:" or "tel:" in front, or as it stands in the text. */
+  | { kind: 'address'; address: string }
+  /** A document of the station; the address is for when there is no such document. */
+  | { kind: 'document'; uuid: string; address?: string }
+  | { kind: 'time'; seconds: number };
+
+/** A piece of a text that looks the same, and does the same, from its first letter to its last. */
+export type Run = {
+  text: string;
+  isBold?: boolean;
+  isItalic?: boolean;
+  isSmall?: boolean;
+  link?: RunLink;
+};
+
+const toRuns = (text: string): Run[] => {
+  if (isEmailText(text)) return [{ text, link: { kind: 'address', address: `mailto:${text}` } }];
+  if (isLinkText(text)) return [{ text, link: { kind: 'address', address: text } }];
+  return findPhoneNumbers(text).map(({ piece, isNumber }) =>
+    isNumber
+      ? { text: piece, link: { kind: 'address', address: getDialled(piece) } }
+      : { text: piece },
+  );
+};
+
+/** Cuts a plain text at its web addresses, e-mail addresses and phone numbers. */
+export const getTextRuns = (text: string): Run[] =>
+  getTextParts(text).flatMap((part) => (part ? toRuns(part) : []));
+
+/** The same for a text with a look; what leads somewhere already stays whole. */
+export const linkAddresses = (runs: readonly Run[]): Run[] =>
+  runs.flatMap((run) =>
+    run.link ? [run] : getTextRuns(run.text).map((piece) => ({ ...run, ...piece })),
+  );
+
+/** Paragraphs, for whoever listens to a text: each is an element of its own. */
+export const splitLines = (runs: readonly Run[]): Run[][] => {
+  const lines: Run[][] = [[]];
+  for (const run of runs) {
+    run.text.split('\n').forEach((text, index) => {
+      if (index > 0) lines.push([]);
+      if (text) lines.at(-1)?.push({ ...run, text });
+    });
+  }
+  return lines.filter((line) => line.some(({ text }) => text.trim()));
+};

@@ -1,0 +1,168 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { voidPromise } from '@radio/toolkit';
+import { type ComponentRef, type Ref, useCallback, useRef } from 'react';
+import { View } from 'react-native';
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { type CDSDocument } from '@/api/model';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { Button } from '@/components/controls/Button';
+import { FadeAccordion } from '@/components/controls/FadeAccordion';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
+import { Shownotes } from '@/components/richText/Shownotes';
+import { markTimeStamps } from '@/components/richText/timeStamps';
+import { CustomText } from '@/components/text/CustomText';
+import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
+import { type DetailParams } from '@/signals/routes';
+import { useAppSelector } from '@/store/hooks';
+import { useOpenMessengerAudio } from '@/teasers/actions/openMessenger';
+import { playFrom } from '@/teasers/actions/playFrom';
+import { PlaybuttonSize } from '@/teasers/parts/buttonSizes';
+import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
+import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { trackPageDisplay } from '@/tracking/screens';
+import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { DetailPage } from './DetailPage';
+import { DocumentPage } from './DocumentPage';
+import { DownloadButton } from './DownloadButton';
+import { DurationAndDate } from './DurationAndDate';
+import { getDisplayParams } from './pageDisplay';
+import { SendungCard } from './SendungCard';
+
+type ItemProps = { item: CDSDocument };
+type TitleRef = ComponentRef<typeof View>;
+
+/** The new page has to stand before the screen reader takes notice of it. */
+const FOCUS_DELAY_MS = 800;
+
+/** Whenever the listener comes to the page: counts it, and has its title read out. */
+const useArrival = (item: CDSDocument): Ref<TitleRef> => {
+  const title = useRef<TitleRef>(null);
+  const isScreenReaderOn = useScreenReader();
+  useFocusEffect(
+    useCallback(
+      () =>
+        trackPageDisplay(TRACKING_SCREEN_NAMES.MODAL_AUDIO, {
+          ...getDisplayParams(item),
+          param2: item.programmeName ?? '',
+        }),
+      [item],
+    ),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (!isScreenReaderOn) return undefined;
+      const timer = setTimeout(() => setAccessibilityFocus(title.current), FOCUS_DELAY_MS);
+      return () => clearTimeout(timer);
+    }, [isScreenReaderOn]),
+  );
+  return title;
+};
+
+const TitleRow = ({ item }: ItemProps) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.titleRow}>
+      <View accessible ref={useArrival(item)} style={styles.titleBox}>
+        <CustomText.Bold accessibilityRole="header" style={styles.title}>
+          {item.audioTitle || item.title}
+        </CustomText.Bold>
+      </View>
+      <TeaserPlayButtonNG item={item} size={PlaybuttonSize.Medium} />
+    </View>
+  );
+};
+
+const Buttons = ({ item }: ItemProps) => {
+  const { messengerButtonLabel } = useAppSelector(selectAudioDetailScreenTexts);
+  const openMessenger = useOpenMessengerAudio(item);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.buttons}>
+      <View style={styles.mainButtons}>
+        <Button
+          accessibilityLabel={messengerButtonLabel}
+          iconNameRight={ICON_FONT.TAB_MESSENGER_INACTIVE}
+          onPress={openMessenger}
+        >
+          {messengerButtonLabel}
+        </Button>
+        <DownloadButton item={item} />
+      </View>
+      <TeaserDotMenuNG item={item} />
+    </View>
+  );
+};
+
+const Texts = ({ item }: ItemProps) => {
+  const { teaserText = [], shownotes = '', qrxTeasertextAVUnterdruecken } = item;
+  const styles = useThemedStyles(createStyles);
+  const jump = useCallback((seconds: number) => voidPromise(playFrom(item, seconds)), [item]);
+  const lines = qrxTeasertextAVUnterdruecken ? [] : teaserText.filter(Boolean);
+  if (lines.length === 0 && !shownotes) return null;
+  return (
+    <FadeAccordion>
+      <View style={styles.texts}>
+        {lines.map((line, index) => (
+          <HTMLRenderer
+            key={index}
+            value={markTimeStamps(line)}
+            textStyle={styles.text}
+            onPressTimeLink={jump}
+          />
+        ))}
+        <Shownotes shownotes={markTimeStamps(shownotes)} onPressTimeLink={jump} />
+      </View>
+    </FadeAccordion>
+  );
+};
+
+const AudioDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
+  const { labeledFilterUuid, sophoraSendereiheUuid } = item;
+  return (
+    <DetailPage
+      hasRelatedContent={isOnline}
+      item={item}
+      picture={getTeaserImageUrl(item)}
+      pictureModified={getTeaserImageLastModified(item)}
+      testID="audio-detail"
+    >
+      <TitleRow item={item} />
+      <DurationAndDate item={item} />
+      <Buttons item={item} />
+      <Texts item={item} />
+      {isOnline && sophoraSendereiheUuid && labeledFilterUuid ? (
+        <SendungCard sendungUUID={labeledFilterUuid} />
+      ) : null}
+    </DetailPage>
+  );
+};
+
+/** One audio on a page of its own, also without a connection when it was downloaded. */
+export const AudioDetailScreen = () => {
+  const { itemUUID } = useRoute().params as DetailParams['AudioDetail'];
+  return (
+    <DocumentPage uuid={itemUUID}>
+      {(item, isOnline) => <AudioDetail item={item} isOnline={isOnline} />}
+    </DocumentPage>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const titleSize = calcFS(fonts.sizes.xlarge);
+  const textSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      titleRow: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
+      titleBox: { flex: 1 },
+      title: { fontSize: titleSize, lineHeight: 1.25 * titleSize, color: colors.mainText },
+      buttons: { flexDirection: 'row', alignItems: 'center', gap: padding.small },
+      mainButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: padding.small },
+      texts: { gap: padding.main, paddingTop: padding.small },
+      text: { fontSize: textSize, lineHeight: 1.375 * textSize, color: colors.mainText },
+    },
+  };
+});

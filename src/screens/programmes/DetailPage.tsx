@@ -1,0 +1,77 @@
+import { type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { CustomImage } from '@/components/images/FallbackImage';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useDimensions } from '@/components/layout/layout';
+import { RelatedContent } from '@/rows/RelatedContent';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+type DetailPageProps = {
+  item: CDSDocument;
+  /** Address template of the picture. */
+  picture: string;
+  pictureModified?: number;
+  /** Lies over the whole picture. */
+  overPicture?: ReactNode;
+  hasRelatedContent?: boolean;
+  children: ReactNode;
+  testID?: string;
+};
+
+/** A large picture, what belongs to it, and more of the kind below. */
+export const DetailPage = (props: DetailPageProps) => {
+  const { item, picture, pictureModified, overPicture, hasRelatedContent, children } = props;
+  const { width, height } = useDimensions().windowSize;
+  const styles = useThemedStyles(createStyles, { width, height });
+  const { scrollViewProps } = useHeaderInsets();
+  return (
+    <ScrollView {...scrollViewProps} testID={props.testID}>
+      <View style={styles.column}>
+        <View style={styles.picture}>
+          <CustomImage
+            source={{ uri: picture }}
+            format="square-m"
+            lastModified={pictureModified}
+            identifier={item.uuid}
+            containerStyle={styles.fill}
+          />
+          {overPicture}
+        </View>
+        <View style={styles.content}>{children}</View>
+      </View>
+      {hasRelatedContent ? (
+        <View style={styles.related}>
+          <RelatedContent item={item} />
+        </View>
+      ) : null}
+    </ScrollView>
+  );
+};
+
+/** A low window must show more than a picture. */
+const MOST_OF_WINDOW = 0.55;
+
+type Params = StyleFactoryParams & { width: number; height: number };
+
+const createStyles = createStationStyle(({ theme, isTablet, width, height }: Params) => {
+  const { colors, layout, padding } = theme;
+  const columnWidth = Math.min(width, layout.detailPageMaxWidth);
+  return {
+    default: {
+      column: { width: '100%', maxWidth: layout.detailPageMaxWidth, alignSelf: 'center' },
+      picture: {
+        height: Math.min(columnWidth, MOST_OF_WINDOW * height),
+        overflow: 'hidden',
+        borderRadius: isTablet ? 15 : 0,
+      },
+      fill: { width: '100%', height: '100%' },
+      content: { gap: padding.main, padding: padding.medium },
+      related: {
+        paddingTop: padding.medium,
+        borderTopWidth: 1,
+        borderTopColor: colors.teaserSeparator,
+      },
+    },
+  };
+});

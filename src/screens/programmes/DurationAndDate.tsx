@@ -1,0 +1,75 @@
+import { DateTime } from 'luxon';
+import { View } from 'react-native';
+import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { readDate, readDurationHumanize, useScreenA11yTexts } from '@/components/a11y/utils';
+import { CustomText } from '@/components/text/CustomText';
+import { timezone } from '@/config/buildConstants';
+import { placeholderTranslator } from '@/config/placeholders';
+import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
+import { validToDateTranslator } from '@/player/availability';
+import { audioIsValid, secondsToString } from '@/player/track';
+import { videoIsValid } from '@/player/videoData';
+import { useAppSelector } from '@/store/hooks';
+import { durationForMediaInSeconds } from '@/teasers/parts/duration';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type Fact = { text: string; label?: string };
+
+/** Recordings without an end stay. */
+const useAvailability = (item: CDSDocument): string | undefined => {
+  const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
+  const validTo = item.containsMedia?.[item.uuid ?? '']?.validTo;
+  if (!validTo) return undefined;
+  const isVideo = item.mediaType === CDSMediaTypeEnum.Video;
+  const isValid = isVideo ? videoIsValid(item) : audioIsValid(item);
+  return isValid ? validToDateTranslator(validTo) : notAvailable;
+};
+
+const useFacts = (item: CDSDocument): Fact[] => {
+  const texts = useScreenA11yTexts('generalScreen');
+  const availability = useAvailability(item);
+  const date = DateTime.fromMillis(item.broadcastTime ?? Number.NaN, { zone: timezone });
+  const seconds = durationForMediaInSeconds(item);
+  const facts: Fact[] = [];
+  if (date.isValid) {
+    const label = placeholderTranslator(texts.date ?? '', { date: readDate(date) });
+    facts.push({ text: date.toFormat('dd.MM.yyyy'), label });
+  }
+  if (seconds > 0) {
+    const duration = readDurationHumanize(1000 * seconds);
+    const label = placeholderTranslator(texts.duration ?? '', { duration });
+    facts.push({ text: secondsToString(seconds, false, true), label });
+  }
+  if (availability) facts.push({ text: availability });
+  return facts;
+};
+
+/** When an audio or a video was on air, how long it is, and how long it stays. */
+export const DurationAndDate = ({ item }: { item: CDSDocument }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.line}>
+      {useFacts(item).map(({ text, label }, index) => (
+        <View key={index} style={styles.fact}>
+          {index > 0 ? <View style={styles.divider} /> : null}
+          <CustomText.Plain accessibilityLabel={label} style={styles.text}>
+            {text}
+          </CustomText.Plain>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
+  default: {
+    line: { flexDirection: 'row', flexWrap: 'wrap', rowGap: padding.small },
+    fact: { flexDirection: 'row' },
+    divider: { width: 1, marginHorizontal: 8, backgroundColor: colors.teaserSeparator },
+    text: {
+      color: colors.subText,
+      fontSize: calcFS(fonts.sizes.base),
+      fontVariant: ['tabular-nums'],
+    },
+  },
+}));

@@ -1,0 +1,27 @@
+import { DateTime } from 'luxon';
+import { type CDSDocument } from '@/api/model';
+import { timezone } from '@/config/buildConstants';
+import { sophoraIDfromUrl } from '@/player/converters';
+import { type ScreenTrackingParams } from '@/tracking/screens';
+
+const getContentId = (shareLink?: string): string => {
+  try {
+    return sophoraIDfromUrl(shareLink);
+  } catch {
+    return '';
+  }
+};
+
+/** The analytics service knows the time by hour and second. */
+const getLastUpdate = ({ lastModified }: CDSDocument): string => {
+  const date = DateTime.fromMillis(Number(lastModified || Number.NaN), { zone: timezone });
+  return date.isValid ? date.toFormat('dd.MM.yyyy hh:ss') : '';
+};
+
+/** What a document's page tells of itself when it is counted. */
+export const getDisplayParams = (item: CDSDocument): ScreenTrackingParams => ({
+  param1: item.title,
+  sophoraId: getContentId(item.shareLink),
+  contentCreator: 'QRX',
+  lastEditoralUpdate: getLastUpdate(item),
+});
