@@ -48,6 +48,24 @@ test('the browser’s back closes stream list and player, one at a time, and lea
   await expect(page).toHaveURL(/\/suche$/);
 });
 
+test('back ends the player’s opening too, and a jump to another page leaves nothing over it', async ({
+  page,
+}) => {
+  await openSearch(page);
+  await page.getByTestId('mini-player').click({ position: { x: 120, y: 25 } });
+  await page.goBack();
+  await expectPlayerClosed(page);
+  await expect(page).toHaveURL(/\/suche$/);
+
+  await openPlayer(page);
+  await page.getByTestId('stream-picker').click();
+  await expect(streamList(page)).toBeVisible();
+  // As the list behind the browser's back button does: the app's own steps go another way.
+  await page.evaluate(() => History.prototype.go.call(history, -3));
+  await expect(page).toHaveURL(/\/home$/);
+  await expectPlayerClosed(page);
+});
+
 test('a player closed by hand leaves no step behind; open, it survives a reload as a page', async ({
   page,
 }) => {

@@ -91,7 +91,7 @@ const table: Readonly<Record<string, readonly Line[]>> = {
       'turkish',
       'live',
       'Şehrin Sesi',
-      'Türkisch: Musik und Nachrichten am Abend.',
+      'Türkisch: Musik und Nachrichten für die Stadt.',
       'city',
       'music',
     ],

@@ -7,7 +7,7 @@ import { useDimensions, useKeyboard } from '@/components/layout/layout';
 import { animateMaxiPlayerDown } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
-import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
 import { useSubject } from '@/signals/useSubject';
 import { useTheme } from '@/theme/theme';
@@ -32,13 +32,14 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
   const { MiniPlayer, MaxiPlayerModal } = useScreenTable();
   const isKeyboardVisible = useKeyboard().visible;
   const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isMaxiPlayerWanted = useSubject(MaxiPlayerWantedObservable);
   const isScreenReaderOn = useScreenReader();
   const isMiniPlayerHidden = useSubject(RouteObservable, hidesMiniPlayer);
 
   // The way back can lead from the open player to a page that has no room for it.
   useEffect(() => {
-    if (isMiniPlayerHidden && isMaxiPlayerOpen) animateMaxiPlayerDown(modalValueRef, height);
-  }, [height, isMaxiPlayerOpen, isMiniPlayerHidden, modalValueRef]);
+    if (isMiniPlayerHidden && isMaxiPlayerWanted) animateMaxiPlayerDown(modalValueRef, height);
+  }, [height, isMaxiPlayerWanted, isMiniPlayerHidden, modalValueRef]);
 
   const barsHeight = bottom + layout.mainTabBarHeight;
   const closedShift = height - barsHeight - (isMiniPlayerHidden ? 0 : layout.miniPlayerHeight);

@@ -10,6 +10,7 @@ import { Header, type HeaderProps } from './Header';
 type CollapsibleHeaderProps = HeaderProps & {
   collapsibleHeaderProgress: SharedValue<number>;
   scrollViewContentOffsetY: SharedValue<number>;
+  onFocus: () => void;
 };
 
 /** After so long without movement the list rests, and the header doesn't stay half way. */
@@ -17,18 +18,13 @@ const REST_MS = 120;
 const SETTLE_MS = 160;
 
 const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
-  const { collapsibleHeaderProgress: progress } = props;
+  const { collapsibleHeaderProgress: progress, onFocus } = props;
   const { headerInset } = useHeaderInsets();
   const style = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * headerInset }],
   }));
   return (
-    <Animated.View
-      pointerEvents="box-none"
-      // A keyboard's focus finds its way into a header that has left: it comes back then.
-      onFocus={() => progress.set(withTiming(0, { duration: SETTLE_MS }))}
-      style={[styles.frame, style]}
-    >
+    <Animated.View pointerEvents="box-none" onFocus={onFocus} style={[styles.frame, style]}>
       <Header {...props} />
     </Animated.View>
   );
@@ -52,6 +48,12 @@ export const useCollapsibleHeader = ():
   const lastOffset = useRef(0);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  /** A keyboard's focus finds its way into a header that has left: it comes back then. */
+  const comeBack = useCallback(() => {
+    clearTimeout(restTimer.current);
+    progress.set(withTiming(0, { duration: SETTLE_MS }));
+  }, [progress]);
+
   useLayoutEffect(() => {
     navigation.setOptions({
       header: (props: HeaderProps) => (
@@ -59,10 +61,11 @@ export const useCollapsibleHeader = ():
           {...props}
           collapsibleHeaderProgress={progress}
           scrollViewContentOffsetY={offset}
+          onFocus={comeBack}
         />
       ),
     });
-  }, [navigation, offset, progress]);
+  }, [comeBack, navigation, offset, progress]);
 
   useFocusEffect(useCallback(() => progress.set(0), [progress]));
   useEffect(() => {

@@ -4,7 +4,8 @@ import { connectivity } from '@/platform/connectivity';
 import { type ConnectionType } from '@/platform/connectivity/types';
 import { pause } from './facade';
 import { handleDisabledPlayer } from './messages';
-import { getWantedTrack, PlayerIsDisabledWifiObservable } from './subjects';
+import { command } from './playerCommands';
+import { CurrentTrackObservable, getWantedTrack, PlayerIsDisabledWifiObservable } from './subjects';
 import { resetTrackPlayer } from './trackPlayer';
 import { store } from '@/store/store';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
@@ -41,11 +42,14 @@ export const updateAudioPlayback = async (rule: PlaybackRule = {}): Promise<void
   try {
     const blocked = await isBlocked(rule);
     PlayerIsDisabledWifiObservable.next(blocked);
-    const track = getWantedTrack();
-    if (blocked && track && !track.availableOffline) {
+    if (!blocked || CurrentTrackObservable.value?.availableOffline) return;
+    if (getWantedTrack()) {
       await pause();
       await resetTrackPlayer();
       await handleDisabledPlayer();
+    } else {
+      // A paused audio goes on loading, too; the next start finds its place in the history.
+      await command('reset');
     }
   } catch (error) {
     handleError(error, { topic: 'netInfoHelper:updateAudioPlayback' });

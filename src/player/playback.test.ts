@@ -248,6 +248,19 @@ describe('while it loads or buffers', () => {
     expect(PlayerIsLoadingObservable.value).toBe(false);
     await updateAudioPlayback({ active: true, type: 'wifi' });
   });
+
+  it('loads nothing for a pause away from the Wi-Fi, and goes on at its place', async () => {
+    const track = audio('paused');
+    await play(track);
+    await pass(60_000);
+    await pause();
+    await updateAudioPlayback({ active: true, type: 'cellular' });
+    expect(await player.getQueue()).toEqual([]);
+    expect(message()).toBe('');
+    await updateAudioPlayback({ active: true, type: 'wifi' });
+    await play(track);
+    expect((await player.getProgress()).position).toBeGreaterThanOrEqual(60);
+  });
 });
 
 describe('failures', () => {

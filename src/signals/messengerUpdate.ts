@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { BehaviorSubject } from 'rxjs';
+import { useSubject } from './useSubject';
 
 /** Raised when new messages wait for the listener; cleared by looking at the messenger. */
 export const MessengerUpdate$ = new BehaviorSubject(false);
@@ -7,14 +7,7 @@ export const MessengerUpdate$ = new BehaviorSubject(false);
 export const reportUpdate = (): void => MessengerUpdate$.next(true);
 const resetUpdateStatus = (): void => MessengerUpdate$.next(false);
 
-const subscribe = (onChange: () => void): (() => void) => {
-  const subscription = MessengerUpdate$.subscribe(onChange);
-  return () => subscription.unsubscribe();
-};
-const getValue = (): boolean => MessengerUpdate$.value;
-
 /** `isSuppressed`: the caller shows the messenger itself. */
 export const useMessengerIsUpdated = (isSuppressed = false) => {
-  const isUpdated = useSyncExternalStore(subscribe, getValue, getValue);
-  return { update: isUpdated && !isSuppressed, resetUpdateStatus };
+  return { update: useSubject(MessengerUpdate$) && !isSuppressed, resetUpdateStatus };
 };

@@ -1,6 +1,6 @@
 import { type NavigationState } from '@react-navigation/native';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { MaxiPlayerModalOpenObservable, ModalForceCloseObservable } from './maxiPlayer';
+import { MaxiPlayerWantedObservable, ModalForceCloseObservable } from './maxiPlayer';
 import { navigate, navigationRef } from './navigation';
 import { type DetailParams, type TabParams } from './routes';
 
@@ -37,7 +37,7 @@ export const openInTab = (tab: TabName, open: () => void): void => {
 
 /** For whoever leads from the player, or from outside, to a page: nobody would see it below. */
 export const closePlayer = (): void => {
-  if (MaxiPlayerModalOpenObservable.value) ModalForceCloseObservable.next();
+  if (MaxiPlayerWantedObservable.value) ModalForceCloseObservable.next();
 };
 
 /** Tabs that have pages on top of their first one. */

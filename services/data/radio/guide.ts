@@ -126,7 +126,7 @@ export const guides: Readonly<Record<string, Guide>> = {
     weekday: shows(`
 06:00 | Orbela am Morgen | Aufstehen mit der ganzen Welt | Drei Sprachen, ein Kaffee: Musik und Nachrichten für die Stadt. | Leyla Sahin, Tarek Mansour | radio
 10:00 | Soundcheck | Neue Platten von überall | Heute: Funk aus Accra und Fado aus der Nachbarschaft. | Nina Kovač | music
-14:00 | Zwei Heimaten | Geschichten vom Ankommen | Ein Gespräch über Großmütter, Gewürze und Grenzen. | Amina Diallo | portrait | 1 11
+14:00 | Zwei Heimaten | Geschichten vom Ankommen | Ein Gespräch über Großmütter, Gewürze und Grenzen. | Amina Diallo | travel | 1 11
 16:00 | Orbela am Nachmittag | Der Sound der Stadt | Straßenmusik, Termine und ein Rezept aus Tiflis. | Kwame Asante | city
 19:00 | Mixtape | Eine Hörerin, zwölf Lieder | Heute mischt Sona aus dem dritten Stock. | Nina Kovač | music
 21:00 | Session | Live aus dem Hof | Baran und Band spielen, bis die Nachbarn mitsingen. | Tarek Mansour | culture

@@ -1,7 +1,7 @@
 import { useDimensions } from '@/components/layout/layout';
 import { Easing, scheduleOnRN, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
-import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { useModalContext } from './ModalContext';
@@ -9,22 +9,22 @@ import { useModalContext } from './ModalContext';
 const MOTION_MS = 300;
 const EASE = Easing.inOut(Easing.ease);
 
-/** Which end the latest motion heads for. Whatever stops that motion, the open flag follows this. */
-let isOpenAskedFor = false;
+/** Whatever stops a motion, the open flag follows the wish. */
+const followWish = (): void => MaxiPlayerModalOpenObservable.next(MaxiPlayerWantedObservable.value);
 
 const finishOpening = (): void => {
   trackPageDisplay(TRACKING_SCREEN_NAMES.MAXIPLAYER_SCREEN);
-  MaxiPlayerModalOpenObservable.next(isOpenAskedFor);
+  followWish();
 };
 
 const finishClosing = (): void => {
   trackPageDisplay(TRACKING_SCREEN_NAMES.LAST_SCREEN);
-  MaxiPlayerModalOpenObservable.next(isOpenAskedFor);
+  followWish();
 };
 
 /** The end steps run for a stopped motion too: a finger may catch the player on its way. */
 export const animateMaxiPlayerUp = (value: SharedValue<number>, duration?: number): void => {
-  isOpenAskedFor = true;
+  MaxiPlayerWantedObservable.next(true);
   value.set(
     withTiming(0, { duration: duration || MOTION_MS, easing: EASE }, () => {
       scheduleOnRN(finishOpening);
@@ -33,7 +33,7 @@ export const animateMaxiPlayerUp = (value: SharedValue<number>, duration?: numbe
 };
 
 export const animateMaxiPlayerDown = (value: SharedValue<number>, target: number): void => {
-  isOpenAskedFor = false;
+  MaxiPlayerWantedObservable.next(false);
   value.set(
     withTiming(target, { duration: MOTION_MS, easing: EASE }, () => {
       scheduleOnRN(finishClosing);
@@ -43,7 +43,7 @@ export const animateMaxiPlayerDown = (value: SharedValue<number>, target: number
 
 /** For a window of a new size: a closed player must not peep out of a higher one. */
 export const snapMaxiPlayer = (value: SharedValue<number>, height: number): void =>
-  value.set(isOpenAskedFor ? 0 : height);
+  value.set(MaxiPlayerWantedObservable.value ? 0 : height);
 
 export const useMaxiPlayerClose = (): (() => void) => {
   const { modalValueRef } = useModalContext();

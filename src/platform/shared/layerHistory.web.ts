@@ -75,9 +75,12 @@ const expectToLeave = (layer: Layer): void => {
   }, LEAVE_MS);
 };
 
-const closeNewest = (): void => {
-  const layer = getOpenLayers().at(-1);
-  if (layer && layer.close() !== false) expectToLeave(layer);
+const closeDownTo = (depth: number): void => {
+  for (const layer of getOpenLayers().slice(depth).reverse()) {
+    // What lies beneath a question waits for the answer as well.
+    if (layer.close() === false) return;
+    expectToLeave(layer);
+  }
 };
 
 const handleStep = (event: PopStateEvent): void => {
@@ -86,18 +89,17 @@ const handleStep = (event: PopStateEvent): void => {
   stepTimer = undefined;
   const { id } = readEntry();
   if (!isOwnStep && id !== pageId) {
-    // Another page: the navigation's business. What still lies over it follows.
+    // Another page: the navigation's business, which must hear of it before the entries move on.
     pageId = id;
     waiting = [];
+    closeDownTo(getDepth());
     setTimeout(settle);
     return;
   }
   event.stopImmediatePropagation();
   const depth = getDepth();
   if (depth === 0) arriveAtPage();
-  if (!isOwnStep) {
-    for (let count = getOpenLayers().length; count > depth; count -= 1) closeNewest();
-  }
+  if (!isOwnStep) closeDownTo(depth);
   settle();
 };
 

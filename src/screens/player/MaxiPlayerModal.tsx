@@ -55,7 +55,7 @@ const useStreamList = () => {
 
 /** The full player: slides up over every page and back down to the mini player. */
 export const MaxiPlayerModal = () => {
-  const { isOpen, isDrawn, close, height, layerStyle } = usePlayerLayer();
+  const { isOpen, isWanted, isDrawn, close, height, layerStyle } = usePlayerLayer();
   const streamList = useStreamList();
   const root = useRef<ComponentRef<typeof View>>(null);
   const { currentTrack } = useCurrentTrack();
@@ -66,7 +66,7 @@ export const MaxiPlayerModal = () => {
   const styles = useThemedStyles(createStyles, { headerHeight });
 
   useModalFocus({ root, isOpen });
-  useLayer(isBodyCovered, streamList.toggle);
+  useLayer(isWanted && isBodyCovered, streamList.toggle);
 
   const listStyle = useAnimatedStyle(() => ({
     opacity: streamList.progress.get(),

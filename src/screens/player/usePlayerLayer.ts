@@ -12,6 +12,7 @@ import { interpolate, useAnimatedStyle } from '@/platform/motion';
 import { useLayer } from '@/signals/layers';
 import {
   MaxiPlayerModalOpenObservable,
+  MaxiPlayerWantedObservable,
   ModalForceCloseObservable,
   ModalForceOpenObservable,
 } from '@/signals/maxiPlayer';
@@ -23,6 +24,7 @@ export const usePlayerLayer = () => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
   const isOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isWanted = useSubject(MaxiPlayerWantedObservable);
   const isScreenReaderOn = useScreenReader();
   const close = useMaxiPlayerClose();
   const styles = useThemedStyles(createStyles);
@@ -42,7 +44,7 @@ export const usePlayerLayer = () => {
     };
   }, [height, modalValueRef]);
 
-  useLayer(isOpen, close);
+  useLayer(isWanted, close);
 
   const place = useAnimatedStyle(() => {
     const miniPlayer = styles.miniPlayer.height;
@@ -57,6 +59,8 @@ export const usePlayerLayer = () => {
 
   return {
     isOpen,
+    /** From the moment that it is asked to open until it is asked to close. */
+    isWanted,
     /** A screen reader must not find the closed player behind the bar. */
     isDrawn: isOpen || !isScreenReaderOn,
     close,
