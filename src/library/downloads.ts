@@ -118,7 +118,6 @@ const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void>
     if (await isAllowed()) await fetchFiles(document, uuid, job);
     if (job.isStopped) await cleanUp(uuid, job);
   } catch (error) {
-    store.dispatch(removeDownloadProgressWithJobId({ jobId: job.id }));
     await cleanUp(uuid, job);
     if (job.isStopped) return;
     handleError(error, { topic: 'downloadHelper:downloadAudio' });
