@@ -117,6 +117,7 @@ test('a stored file plays by its name, seeks, and is gone after its removal', as
     const player = createPlayer();
     await player.add({ url: path });
     await player.play();
+    player.pause();
     await player.seekTo(30);
     const { position, duration } = player.getProgress();
     player.reset();

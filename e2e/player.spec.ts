@@ -116,7 +116,7 @@ test.describe('while the player’s code can’t come', () => {
   test('a tap says so, leads back, and shows the player once it is there', async ({ page }) => {
     const isLater = /\/MaxiPlayerModal-[^/]*\.js/;
     await page.route(isLater, (route) => route.abort());
-    await page.goto('/');
+    await openApp(page);
     const curtain = page.getByTestId('player-curtain');
     await expect(curtain).toHaveAttribute('inert');
     await mini(page).click();
