@@ -47,6 +47,7 @@ registerRootComponent(getRoot());
 audioPlayer.registerPlaybackService(PlaybackService);
 
 if (process.env.EXPO_PUBLIC_TEST_BRIDGE === '1') {
+  require('@/testing/libraryBridge');
   require('@/testing/platformBridge');
   require('@/testing/playerBridge');
 }

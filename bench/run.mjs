@@ -5,6 +5,7 @@ import { buildEnvironment, buildWeb, readTarget } from '../scripts/lib/buildWeb.
 import { giveUp, run } from '../scripts/lib/run.mjs';
 import { launch, openPhone } from './browser.mjs';
 import { measurePlayback } from './figures/playback.mjs';
+import { measureProgramme } from './figures/programme.mjs';
 import { measureScrolling } from './figures/scrolling.mjs';
 import { measureStart } from './figures/start.mjs';
 import { measureTaps } from './figures/taps.mjs';
@@ -64,10 +65,18 @@ const bareFolder = await buildBare(target);
 const app = await serve(target.station, appFolder, port);
 const bare = await serve(target.station, bareFolder, port + 1);
 const browser = await launch();
-const bench = { browser, app, bare, runs, storageState: await visitOnce(browser, app) };
+const { station } = target;
+const storageState = await visitOnce(browser, app);
+const bench = { browser, app, bare, runs, station, storageState };
 
 const table = [];
-for (const measure of [measureStart, measureTaps, measureScrolling, measurePlayback]) {
+for (const measure of [
+  measureStart,
+  measureTaps,
+  measureScrolling,
+  measureProgramme,
+  measurePlayback,
+]) {
   console.log(`${measure.name} …`);
   try {
     table.push(...(await measure(bench)));

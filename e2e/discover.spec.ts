@@ -113,6 +113,7 @@ test('a row begins with the documents of the page, goes on by two, and skips exp
   expect(await getPlaces()).toEqual(['1/10']);
 
   const rail = railOf(episode(page, 3));
+  await rail.scrollIntoViewIfNeeded();
   await expect(async () => {
     await scrollToEnd(rail);
     await expect(episode(page, 13)).toBeInViewport({ timeout: 300 });

@@ -80,7 +80,7 @@ test('a covered page keeps its place; its tab leads back to it, then to its top'
 test('the side menu gives back the page that it was opened from', async ({ page }) => {
   await openApp(page, '/home/suche/sendung/abc');
   await button(page, 'Menü').click();
-  await expect(title(page, 'Menü')).toBeVisible();
+  await expect(title(page, 'Mein Orbela')).toBeVisible();
   await openLink(page, 'home/meins/favoriten/audios');
   await expect(title(page, 'Gemerkte Audios')).toBeVisible();
   await button(page, /^schliessen$/).click();

@@ -3,6 +3,7 @@ import { routes as basics } from './routes/basics';
 import { routes as configuration } from './routes/configuration';
 import { routes as content } from './routes/content';
 import { routes as live } from './routes/live';
+import { routes as liveFilm } from './routes/liveFilm';
 import { routes as media } from './routes/media';
 import { routes as pictures } from './routes/pictures';
 import { routes as radio } from './routes/radio';
@@ -15,6 +16,7 @@ export const serviceRoutes: Route[] = [
   ...configuration,
   ...content,
   ...live,
+  ...liveFilm,
   ...media,
   ...pictures,
   ...radio,

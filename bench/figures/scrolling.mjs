@@ -41,8 +41,9 @@ const lengthenPage = async (page) => {
   );
 };
 
-const scroll = async () => {
-  const list = document.querySelector('[data-testid=discover-list]');
+/** Runs in the page. */
+export const scroll = async ({ listId, rowSelector, step = 60 }) => {
+  const list = document.querySelector(`[data-testid=${listId}]`);
   const scroller = [list, ...list.querySelectorAll('*')].find(
     (element) =>
       element.scrollHeight > element.clientHeight + 1000 &&
@@ -53,13 +54,13 @@ const scroll = async () => {
   let nodes = 0;
   let rows = 0;
   let last = await nextFrame();
-  for (let step = 0; step < 200; step += 1) {
-    scroller.scrollTop += 60;
+  for (let count = 0; count < 200; count += 1) {
+    scroller.scrollTop += step;
     const now = await nextFrame();
     frames.push(now - last);
     last = now;
     nodes = Math.max(nodes, list.querySelectorAll('*').length);
-    rows = Math.max(rows, list.querySelectorAll('[data-testid=teaser-rail]').length);
+    rows = Math.max(rows, list.querySelectorAll(rowSelector).length);
   }
   frames.sort((a, b) => a - b);
   return { nodes, rows, frame: frames[Math.floor(0.95 * frames.length)] };
@@ -71,7 +72,10 @@ export const measureScrolling = async ({ browser, app, storageState }) => {
   await page.goto(app);
   await page.locator('[data-testid=teaser-rail]').first().waitFor();
   await page.waitForLoadState('networkidle');
-  const { nodes, rows, frame } = await page.evaluate(scroll);
+  const { nodes, rows, frame } = await page.evaluate(scroll, {
+    listId: 'discover-list',
+    rowSelector: '[data-testid=teaser-rail]',
+  });
   await close();
   return [
     { figure: `rows mounted of ${ROWS} while scrolling`, app: rows, budget: 12 },

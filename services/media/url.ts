@@ -20,8 +20,8 @@ export interface AudioMetaOptions extends MetaOptions {
 }
 
 export interface VideoMetaOptions extends MetaOptions {
-  /** "9x16" for stories. */
-  shape?: '16x9' | '9x16';
+  /** "9x16" for stories; "live" never ends. */
+  shape?: '16x9' | '9x16' | 'live';
 }
 
 const describe = ({ title, airTime, category }: MetaOptions): string => {
@@ -44,7 +44,7 @@ export const audioMeta = (baseUrl: string, options: AudioMetaOptions): string =>
   return `${baseUrl}/media/meta/audio/${path}.js?${describe(options)}`;
 };
 
-/** The metadata document of a video with subtitles. */
+/** The metadata document of a video; a recorded one has subtitles. */
 export const videoMeta = (baseUrl: string, options: VideoMetaOptions): string => {
   const { id, shape = '16x9' } = options;
   return `${baseUrl}/media/meta/video/${shape}/${encodeURIComponent(id)}.js?${describe(options)}`;

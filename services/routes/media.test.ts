@@ -3,6 +3,7 @@ import { type Clip, FRAME_BYTES, readSequence } from '../media/frames';
 import { parseRange } from '../media/ranges';
 import { createEpisode } from '../media/episodes';
 import { buildPlaylist } from './live';
+import { buildFilmPlaylist } from './liveFilm';
 
 test.each<[string | undefined, [number, number] | null | undefined]>([
   [undefined, null],
@@ -51,4 +52,12 @@ test('the live list always holds two hours and moves on without a gap', () => {
   expect(now.segments[0]).toBe(now.first);
   expect(later.first).toBe(now.first + 1);
   expect(later.segments.slice(0, -1)).toEqual(now.segments.slice(1));
+});
+
+test('the live film begins anew in the list exactly where its pieces do', () => {
+  const list = buildFilmPlaylist(1_000_000_000);
+  const rounds = list.split('#EXT-X-DISCONTINUITY\n').slice(1);
+  const firsts = rounds.map((round) => Number(/(\d+)\.ts/.exec(round)?.[1]) % 3);
+  expect(new Set(firsts)).toEqual(new Set([0]));
+  expect(list.match(/\.ts/g)).toHaveLength(150);
 });

@@ -38,11 +38,15 @@ const audioMetadata = (request: ServiceRequest): ServiceReply => {
 const videoMetadata = (request: ServiceRequest): ServiceReply => {
   const { shape, file = '' } = request.params;
   const films = `${request.baseUrl}/media/film`;
+  const recorded = {
+    dflt: { videoURL: `${films}/${shape}.mp4`, mediaFormat: 'mp4' },
+    captionsHash: { vtt: `${films}/film.vtt` },
+  };
+  const live = {
+    dflt: { videoURL: `${request.baseUrl}/media/live-film/index.m3u8`, mediaFormat: 'hls' },
+  };
   return wrapMetadata({
-    mediaResource: {
-      dflt: { videoURL: `${films}/${shape}.mp4`, mediaFormat: 'mp4' },
-      captionsHash: { vtt: `${films}/film.vtt` },
-    },
+    mediaResource: shape === 'live' ? live : recorded,
     trackerData: trackerData(request, file.replace(/\.js$/, '')),
   });
 };

@@ -3,6 +3,7 @@ import { getContentAddress, type PathValues } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
 import { type CDSDocument, type CDSDocumentPage, CDSSortOrderEnum } from './model';
+import { queryClient } from './queryClient';
 import { type FilterQuery, formatFilterQuery, type RequestConfiguration } from './request';
 
 const fetchList = async (
@@ -52,8 +53,16 @@ export const getDocumentsByQuery = (
 
 const NO_DOCUMENTS: CDSDocument[] = [];
 
-const joinPages = ({ pages }: InfiniteData<CDSDocumentPage, number>): CDSDocument[] =>
-  pages.flatMap((page) => page.data ?? []);
+type Pages = InfiniteData<CDSDocumentPage, number>;
+
+/** What is published while somebody reads moves the rest: a later page brings it once more. */
+const joinPages = ({ pages }: Pages): CDSDocument[] => {
+  const documents = pages.flatMap((page) => page.data ?? []);
+  return [...new Map(documents.map((document) => [document.uuid, document])).values()];
+};
+
+const takeFirstPage = (data?: Pages): Pages | undefined =>
+  data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
 
 /** The pages of a list as one list, and what a screen needs to fetch more. */
 const useDocumentList = (
@@ -67,6 +76,8 @@ const useDocumentList = (
     initialPageParam: 1,
     getNextPageParam: (last) => last.moreLink?.variables?.start,
     select: joinPages,
+    // Each page would be fetched again, and a listener may have read a hundred.
+    refetchOnWindowFocus: ({ state }) => (state.data?.pages.length ?? 0) <= 1,
     enabled,
   });
   return {
@@ -79,6 +90,11 @@ const useDocumentList = (
     hasNextPage: query.hasNextPage,
     fetchNextPage: query.fetchNextPage,
     refetch: query.refetch,
+    /** Begins anew at the top. */
+    refresh: () => {
+      queryClient.setQueryData(queryKey, takeFirstPage);
+      return query.refetch();
+    },
   };
 };
 

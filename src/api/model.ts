@@ -244,6 +244,8 @@ export interface CDSDocument {
   };
   teaserFormat?: { teaserShape?: CDSTeaserChapesEnum };
   programme?: { uuid?: string; title?: string };
+  /** Only its presence counts: the document is an episode. */
+  series?: unknown;
   labeledFilterUuid?: string;
   labeledFilterTitle?: string;
   labeledFilterDocumentsUuid?: string;

@@ -10,6 +10,7 @@ import { fetchStationStreamsQuery, getSelectedStream } from '@/player/streams';
 import { initTrackPlayer } from '@/player/trackPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store, whenRestored } from '@/store/store';
+import { prepareTeasers } from '@/teasers/Teaser';
 import { loadFonts } from '@/theme/fonts';
 import { followPlayerEvents } from '@/tracking/avEvents';
 import { prepareAnalytics } from '@/tracking/gates';
@@ -56,6 +57,7 @@ const loadRequiredData = async (): Promise<void> => {
       initiateStationStreams(),
       fetchDiscoverQuery({ pageSize: 10 }),
       checkAppUpdate(true),
+      prepareTeasers(),
     ]);
   } catch (error) {
     handleError(error, {

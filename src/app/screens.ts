@@ -9,6 +9,15 @@ export const screens: ScreenTable = {
   AudioDetail: lazily(
     async () => (await import('@/screens/programmes/AudioDetailScreen')).AudioDetailScreen,
   ),
+  AudioFav: lazily(
+    async () => (await import('@/screens/favourites/AudioFavScreenV2')).AudioFavScreenV2,
+  ),
+  SendungenFav: lazily(
+    async () => (await import('@/screens/favourites/SendungenFavScreenV2')).SendungenFavScreenV2,
+  ),
+  SideMenuStacked: lazily(
+    async () => (await import('@/screens/sideMenu/SideMenuScreenV2')).SideMenuScreenV2,
+  ),
   DiscoverTab: DiscoverStackNavigator,
   MiniPlayer,
   MaxiPlayerModal: afterwards(
@@ -16,5 +25,17 @@ export const screens: ScreenTable = {
     PlayerCurtain,
   ),
   Overview: lazily(async () => (await import('@/screens/overview/OverviewScreen')).OverviewScreen),
+  SendungDetail: lazily(
+    async () => (await import('@/screens/programmes/SendungDetailScreen')).SendungDetailScreen,
+  ),
+  SendungenList: lazily(
+    async () => (await import('@/screens/programmes/SendungenListScreen')).SendungenListScreen,
+  ),
+  StreamDetail: lazily(
+    async () => (await import('@/screens/programmes/StreamDetailScreen')).StreamDetailScreen,
+  ),
+  VideoDetail: lazily(
+    async () => (await import('@/screens/programmes/VideoDetailScreen')).VideoDetailScreen,
+  ),
   RelatedContent: lazily(async () => (await import('@/rows/RelatedContent')).RelatedContent),
 };

@@ -22,7 +22,12 @@ const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
  * A page whose code isn't part of the first load: it comes when the page is opened, or when the
  * first screen stands. Each `import()` makes a file of its own; what several share comes once.
  */
-export const lazily = <Props extends object>(load: Load<Props>, Waiting: Waiting = PageToCome) => {
+export const lazily = <Props extends object>(
+  load: Load<Props>,
+  Waiting: Waiting = PageToCome,
+  /** Off for what most listeners never open. */
+  isFetchedAhead = true,
+) => {
   const hasFailed$ = new BehaviorSubject(false);
   const again$ = new Subject<void>();
 
@@ -42,7 +47,7 @@ export const lazily = <Props extends object>(load: Load<Props>, Waiting: Waiting
   const Placeholder = () => (
     <Waiting hasFailed={useSubject(hasFailed$)} onRetry={() => again$.next()} />
   );
-  waiting.push(load);
+  if (isFetchedAhead) waiting.push(load);
   const Lazy = (props: Props) => (
     <Suspense fallback={<Placeholder />}>
       <Loaded {...props} />

@@ -44,6 +44,10 @@ export const INTERNAL_HOSTS: readonly string[] = (
   process.env.EXPO_PUBLIC_INTERNAL_HOSTS || 'funkhaus.example,mediathek.example,podcast.example'
 ).split(',');
 
+/** The maker's home page, for link cards that name no page of their own. */
+export const HOME_PAGE_URL: string =
+  process.env.EXPO_PUBLIC_HOME_PAGE_URL || `${SERVICES_URL}/website/start`;
+
 /** Stands in for every picture that neither a document nor the configuration names. */
 export const FALLBACK_IMAGE_URL: string =
   process.env.EXPO_PUBLIC_FALLBACK_IMAGE_URL || `${SERVICES_URL}/pictures/station/%%FORMAT%%`;

@@ -1,6 +1,6 @@
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentRef, useCallback, useRef } from 'react';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
@@ -10,6 +10,7 @@ import {
   selectSettingsScreenA11yTexts,
 } from '@/config/screenSelectors';
 import { files } from '@/platform/files';
+import { Image } from '@/platform/image';
 import { navigate } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { getTabState } from '@/signals/pages';
@@ -23,7 +24,7 @@ import { closeSideMenu } from './tabState';
 const FOCUS_DELAY_MS = 300;
 
 /** Only a picture of the app's own is shown, never an address from elsewhere. */
-const useAvatar = (): string | undefined => {
+export const useAvatar = (): string | undefined => {
   const { avatar } = useAppSelector(selectMessengerProfile).profileItems ?? {};
   return typeof avatar === 'string' && avatar.includes(files.documentsPath) ? avatar : undefined;
 };
@@ -52,7 +53,7 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
     >
       <View {...setNotAccessible()}>
         {avatar ? (
-          <Image source={{ uri: avatar }} style={styles.avatar} />
+          <Image alt="" source={avatar} style={styles.avatar} />
         ) : (
           <IconFont name={ICON_FONT.USER_2} style={{ fontSize: 25 }} />
         )}

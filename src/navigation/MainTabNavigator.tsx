@@ -10,9 +10,9 @@ import {
   MessengerStackNavigator,
   PlaylistStackNavigator,
   SearchStackNavigator,
-  SideMenuStackNavigator,
 } from './PlainTabStack';
 import { useScreenTable } from './screenTable';
+import { SideMenuStackNavigator } from './SideMenuStack';
 import { TabBarIcon } from './TabBarIcon';
 
 const Tab = createBottomTabNavigator<TabParams, 'MainTabNav'>();
@@ -23,7 +23,8 @@ type TabEntry = {
   icons: [focused: string, otherwise: string];
 };
 
-const tabs: Omit<TabEntry, 'stack'>[] = [
+/** The tabs of the app, with their icons. */
+export const tabs: Omit<TabEntry, 'stack'>[] = [
   {
     name: 'DiscoverTab',
     icons: [ICON_FONT.TAB_DISCOVER_ACTIVE, ICON_FONT.TAB_DISCOVER_INACTIVE],

@@ -3,7 +3,6 @@ import { selectEbboConfig } from '@/config/selectors';
 import { type RouteName, type TabParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { renderDetailScreens } from './detailScreens';
-import { NavigationCloseButton } from './HeaderButtons';
 import { useScreens } from './screenTable';
 import { tabStackOptions } from './stackOptions';
 
@@ -50,32 +49,3 @@ export const ContactStackNavigator = () => <PlainTabStack tab="ContactTab" first
 export const MessengerStackNavigator = () => (
   <PlainTabStack tab="MessengerTab" first="QuasslMessenger" />
 );
-
-const sideMenuPages: { name: RouteName; title: string }[] = [
-  { name: 'SideMenuStacked', title: 'Menü' },
-  { name: 'AudioFav', title: 'Gemerkte Audios' },
-  { name: 'SendungenFav', title: 'Abonnierte Sendungen' },
-  { name: 'QuasslProfile', title: 'Profil' },
-];
-
-export const SideMenuStackNavigator = () => {
-  const getScreen = useScreens();
-  return (
-    <Stack.Navigator
-      screenOptions={{
-        ...tabStackOptions,
-        headerRight: () => <NavigationCloseButton closeSideMenu />,
-      }}
-    >
-      {sideMenuPages.map(({ name, title }, index) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={getScreen(name)}
-          options={{ title, headerBackVisible: index > 0 }}
-        />
-      ))}
-      {renderDetailScreens(Stack, getScreen)}
-    </Stack.Navigator>
-  );
-};

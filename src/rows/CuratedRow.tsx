@@ -38,6 +38,8 @@ export const CuratedRow = (props: CuratedRowProps) => {
         item={args.item}
         index={args.index}
         itemLength={args.itemLength}
+        isSingleTeaser={args.isSingleTeaser}
+        extraData={{ groupId: verticalItem.id, index: args.index, itemLength: args.itemLength }}
         teaserType={args.teaserType}
         a11yDisplayedActiveItemIndex={isScreenReaderOn ? args.a11yDisplayedActiveItemIndex : -1}
         onPressTeaser={reportPress}

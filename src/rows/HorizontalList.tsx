@@ -12,7 +12,10 @@ import { useWindowDimensions } from 'react-native';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { isNGEnabled } from '@/config/getters';
-import { getMaxTeaserWidth, getTeaserTypeNGFromSpecs, TeaserTypeEnum } from '@/teasers/types';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { getSmallProgrammeWidth, isProgramme } from '@/teasers/programmeSizes';
+import { getMaxTeaserWidth, getRowTeaserType, TeaserTypeEnum } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { HorizontalListViewable$ } from '@/tracking/impressions';
 import { HorizontalListStreamBannerTemplate } from '@/rows/banner/HorizontalListStreamBannerTemplate';
@@ -42,10 +45,16 @@ const templates: Record<RowTemplateKey, ComponentType<HorizontalListTemplateProp
   singleFullWidthTeaser: HorizontalListSingleFullWidthTeaserTemplate,
 };
 
-const useSnapInterval = (teaserType: TeaserTypeEnum): number => {
+const useSnapInterval = (row: OverviewSection, teaserType: TeaserTypeEnum): number => {
   useWindowDimensions();
   const { teaserImageStageNGDefaultHeight } = useTheme().layout;
+  const textFactor = useAppSelector(getTextFactor);
   const gap = useRowInset();
+  const [first] = row.documents;
+  if (!isNGEnabled() && first && row.documents.every(isProgramme)) {
+    const width = getSmallProgrammeWidth(first, row.teaserShape, textFactor);
+    if (width) return width + gap;
+  }
   return isNGEnabled() && teaserType === TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT
     ? teaserImageStageNGDefaultHeight + gap
     : getMaxTeaserWidth(false) - gap;
@@ -81,8 +90,8 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const { content, handleOnEndReached } = useRowDocuments(verticalItem);
   // Rows come into being while the page is scrolled: their teasers are drawn between the frames.
   const { teasers, isLoading, isFetching } = useDeferredValue(content, notYet);
-  const teaserType = useMemo(() => getTeaserTypeNGFromSpecs(teaserSpecs), [teaserSpecs]);
-  const snapToInterval = useSnapInterval(teaserType);
+  const teaserType = useMemo(() => getRowTeaserType(teaserSpecs), [teaserSpecs]);
+  const snapToInterval = useSnapInterval(verticalItem, teaserType);
   const isScreenReaderOn = useScreenReader();
   const [activeItemIndex, setActiveItemIndex] = useState(0);
   const flatRef = useRef<RailHandle>(null);

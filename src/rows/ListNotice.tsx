@@ -7,17 +7,22 @@ import { useHasInetConnection } from '@/signals/connectivity';
 
 /** How the items of a list are doing. */
 export type ListState = {
+  /** The page's own header takes the room already: what is said needs only a little. */
+  isBelowHeader?: boolean;
   isLoading?: boolean;
   hasFailed?: boolean;
   /** Stands for the items while they load. */
   placeholder?: ReactNode;
   /** Said when everything has come and there is nothing to show. */
   emptyText?: string;
+  /** The same with a picture, say; a page that can tell by itself needs no connection to know. */
+  emptyRoom?: ReactNode;
   onRetry: () => void;
 };
 
-const Notice = ({ isLoading, hasFailed, emptyText, onRetry }: ListState) => {
+const Notice = ({ isLoading, hasFailed, emptyText, emptyRoom, onRetry }: ListState) => {
   const isOnline = useHasInetConnection();
+  if (emptyRoom) return emptyRoom;
   if (!isOnline) return <EmptyRoom />;
   if (isLoading) return <Activity animating />;
   if (hasFailed) return <FailedRoom onRetry={onRetry} />;
@@ -26,10 +31,11 @@ const Notice = ({ isLoading, hasFailed, emptyText, onRetry }: ListState) => {
 
 /** In place of the items as long as there are none. */
 export const ListNotice = ({ height, ...state }: ListState & { height: number }) => {
+  const room = state.isBelowHeader ? styles.low : { height };
   const isOnline = useHasInetConnection();
   if (isOnline && state.isLoading && state.placeholder) return state.placeholder;
   return (
-    <View style={[styles.room, { height }]}>
+    <View style={[styles.room, room]}>
       <Notice {...state} />
     </View>
   );
@@ -59,6 +65,7 @@ export const ListFooter = ({ pages, onMore }: { pages: ListPages; onMore: () => 
 
 const styles = StyleSheet.create({
   room: { justifyContent: 'center' },
+  low: { minHeight: 200 },
   text: { textAlign: 'center' },
   // As high with the indicator as without: the list's end must not jump.
   footer: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },

@@ -33,6 +33,8 @@ type TeaserListProps<Item extends object> = {
   testID?: string;
   /** Above the first item, also when there is none. */
   header?: ReactNode;
+  /** Below the last item, if there is one. */
+  footer?: ReactNode;
   /** Above the first item, also when the list is pulled down. */
   backgroundColor?: string;
   /** Given for lists that go on: the next page comes when the end is near. */
@@ -68,7 +70,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       const key = getKey(item, index);
       return (
         // The list hands used views to other items; an item's own state must not travel along.
-        <View key={key}>
+        <View key={key} testID={key}>
           <RowGuard row={item} id={key}>
             {renderItem(item, index)}
           </RowGuard>
@@ -98,7 +100,12 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       }
       ListEmptyComponent={<ListNotice {...state} height={height - headerInset - paddingBottom} />}
       ListFooterComponent={
-        pages && data.length > 0 ? <ListFooter pages={pages} onMore={fetchMore} /> : null
+        data.length > 0 ? (
+          <>
+            {pages ? <ListFooter pages={pages} onMore={fetchMore} /> : null}
+            {props.footer}
+          </>
+        ) : null
       }
       onEndReached={pages ? fetchMore : undefined}
       onEndReachedThreshold={END_DISTANCE}

@@ -15,7 +15,8 @@ export type SearchStackParams = { SearchScreen: undefined } & DetailParams;
 export type SideMenuStackParams = {
   SideMenuStacked: undefined;
   AudioFav: undefined;
-  SendungenFav: undefined;
+  /** `shouldUpdate` asks for the newest state, for who comes from a message about it. */
+  SendungenFav: { shouldUpdate?: boolean } | undefined;
   QuasslProfile: undefined;
 } & DetailParams;
 export type MessengerStackParams = {

@@ -12,7 +12,7 @@ import { store } from '@/store/store';
 import { MediaTypeProvider } from './MediaTypeProvider';
 
 const dispatch = jest.fn();
-const navigation = { dispatch } as unknown as ComponentProps<
+const navigation = { dispatch, getState: () => undefined } as unknown as ComponentProps<
   typeof NavigationContext.Provider
 >['value'];
 
@@ -63,7 +63,8 @@ test('while an audio plays, only its own card is drawn anew', async () => {
   CurrentTrackObservable.next(constructTrack({ id: 'a', url: 'https://media.example/a' }));
   PlayerState$.next({ ...PlayerState$.value, isPlaying: true });
   await pass(1000);
-  expect(screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))).toEqual([
+  const playButtons = screen.getAllByRole('button', { name: /^(Abspielen|Pausieren)$/ });
+  expect(playButtons.map((button) => button.getAttribute('aria-label'))).toEqual([
     'Pausieren',
     'Abspielen',
     'Abspielen',

@@ -1,20 +1,29 @@
-import { type ComponentType } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CDSMediaTypeEnum } from '@/api/model';
+import { lazily } from '@/components/lazily';
+import { isNGEnabled } from '@/config/getters';
 import { useCopyTeaser } from './parts/copyTeaser';
-import { getLegacyKeys } from './dispatch';
+import { getLegacyFamily } from './dispatch';
 import { type MediaTypeProviderProps } from './types';
 
 export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
+  /** The card stands on the station's inverted colour. */
   isEmphasised: boolean;
   onLongPress: () => void;
 };
 
-/**
- * The families of the legacy generation by media type, with "_" and the stream type where it
- * matters. Documents without a family are left out of the lists.
- */
-export const legacyFamilies: Partial<Record<string, ComponentType<LegacyTeaserProps>>> = {};
+const load = async () => (await import('./families/Family')).Family;
+
+/** As high as most cards, so that the row keeps its place until they are here. */
+const CardToCome = () => <View style={styles.toCome} />;
+
+/** Most devices never show these cards: only where they are drawn their code is fetched. */
+const Family = lazily(load, CardToCome, false);
+
+/** Fetches the cards beside the page that needs them; what doesn't come now comes with the page. */
+export const prepareTeasers = async (): Promise<void> => {
+  if (!isNGEnabled()) await load().catch(() => undefined);
+};
 
 /** An article's text is its programme's, and an include has none of its own. */
 const withoutCopy: readonly unknown[] = [CDSMediaTypeEnum.Beitrag, CDSMediaTypeEnum.Include];
@@ -23,17 +32,23 @@ const withoutCopy: readonly unknown[] = [CDSMediaTypeEnum.Beitrag, CDSMediaTypeE
 export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderProps) => {
   const { item } = props;
   const copy = useCopyTeaser(item);
-  const key = getLegacyKeys(item).find((name) => legacyFamilies[name]);
-  const Family = key === undefined ? undefined : legacyFamilies[key];
-  if (!Family) return null;
+  const family = getLegacyFamily(item);
+  if (!family) return null;
   const hasCopy = !withoutCopy.includes(item.mediaType);
   return (
-    <View>
+    <View style={styles.slot}>
       <Family
         {...props}
+        family={family}
         isEmphasised={prominence === 'emphasis'}
         onLongPress={() => (hasCopy ? copy() : undefined)}
       />
     </View>
   );
 };
+
+const styles = StyleSheet.create({
+  // The cards of a row are as high as its highest.
+  slot: { flexGrow: 1 },
+  toCome: { height: 125 },
+});

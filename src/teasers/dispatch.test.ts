@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { type CDSDocument, type CDSTeaserSpecs } from '@/api/model';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { getProviderKey } from './dispatch';
+import { getLegacyFamily, getProviderKey } from './dispatch';
 import { isTeaserSupported } from './supported';
 import { getMaxTeaserWidth, getTeaserTypeNGFromSpecs, getValidTeaserShape } from './types';
 
@@ -20,6 +20,22 @@ test.each<[CDSDocument, string]>([
   [{}, 'base'],
 ])('%j is drawn as %s', (item, key) => {
   expect(getProviderKey(item, streams)).toBe(key);
+});
+
+test.each<[CDSDocument, string | undefined]>([
+  [{ mediaType: 'audio', streamType: 'loop' }, 'audio_loop'],
+  [{ mediaType: 'audio', streamType: 'live-generic' }, 'audio'],
+  [{ mediaType: 'video', streamType: 'live' }, 'video'],
+  [{ mediaType: 'labeledFilter' }, 'labeledFilter'],
+  [
+    { mediaType: 'include', service: 'wellenappsMessengerTeaser' },
+    'include_wellenappsMessengerTeaser',
+  ],
+  [{ mediaType: 'include', service: 'wahltabelle' }, undefined],
+  [{ mediaType: 'uebersicht' }, undefined],
+  [{}, undefined],
+])('in the legacy generation %j is drawn as %s', (item, family) => {
+  expect(getLegacyFamily(item)).toBe(family);
 });
 
 test.each<[CDSTeaserSpecs | undefined, string]>([

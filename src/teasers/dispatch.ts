@@ -58,3 +58,21 @@ export const getLegacyKeys = ({ mediaType, streamType, service }: CDSDocument): 
   }
   return [`${mediaType}_${streamType ?? CDSStreamTypeEnum.Ondemand}`, mediaType];
 };
+
+/** The documents that the legacy generation has cards for; the others are left out of its lists. */
+const legacyFamilies = [
+  'audio',
+  'audio_live',
+  'audio_loop',
+  'video',
+  'link',
+  'sendungDoc',
+  'labeledFilter',
+  'include_wellenappsMessengerTeaser',
+] as const;
+export type LegacyFamily = (typeof legacyFamilies)[number];
+
+export const getLegacyFamily = (item: CDSDocument): LegacyFamily | undefined =>
+  getLegacyKeys(item)
+    .map((key) => legacyFamilies.find((family) => family === key))
+    .find(Boolean);

@@ -1,15 +1,18 @@
 import { type CDSDocument, type CDSTeaserSpecs, CDSTeaserTypeEnum } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
-import { getLegacyKeys, getProviderKey } from './dispatch';
+import { getVideoUrl } from '@/player/videoData';
+import { getLegacyFamily, getProviderKey } from './dispatch';
 import { providers } from './providers/providers';
-import { legacyFamilies } from './Teaser';
 import { mediaProviderTemplates } from './layouts/templates';
-import { getTeaserTypeNGFromSpecs, TeaserTypeEnum } from './types';
+import { getRowTeaserType, TeaserTypeEnum } from './types';
 
 type Row = { teaserSpecs?: CDSTeaserSpecs };
 
-const hasLegacyFamily = (item: CDSDocument): boolean =>
-  getLegacyKeys(item).some((key) => legacyFamilies[key] !== undefined);
+/** A video's card only leads to the video: without one there is nothing to show. */
+const hasLegacyCard = (item: CDSDocument): boolean => {
+  const family = getLegacyFamily(item);
+  return family === 'video' ? getVideoUrl(item) !== undefined : family !== undefined;
+};
 
 /**
  * Whether a teaser of this document in this row would show anything. Lists leave the others out,
@@ -19,7 +22,7 @@ export const isTeaserSupported = (item: CDSDocument, { teaserSpecs }: Row): bool
   // The stream carousel draws bubbles whatever the configuration says.
   const isBanner = teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
   const key = isBanner || isNGEnabled() ? getProviderKey(item) : 'base';
-  if (key === 'base') return hasLegacyFamily(item);
-  const type = isBanner ? TeaserTypeEnum.STREAM_BUBBLE : getTeaserTypeNGFromSpecs(teaserSpecs);
+  if (key === 'base') return hasLegacyCard(item);
+  const type = isBanner ? TeaserTypeEnum.STREAM_BUBBLE : getRowTeaserType(teaserSpecs);
   return providers[key] !== undefined && mediaProviderTemplates[type] !== undefined;
 };

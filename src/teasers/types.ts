@@ -59,9 +59,10 @@ export interface MediaTypeProviderProps {
   /** Shown in place of the document's own picture. */
   forceImageUrl?: string;
   bubbleProps?: StreamBubbleProps;
+  /** The only teaser of its row, which has all the width for itself. */
+  isSingleTeaser?: boolean;
 
   /** The fields below are read by the legacy generation only. */
-  isSingleTeaser?: boolean;
   forcedShape?: string;
   prominence?: string | number;
   showSeries?: boolean;
@@ -86,6 +87,15 @@ export const getTeaserTypeNGFromSpecs = (specs?: CDSTeaserSpecs): TeaserTypeEnum
       return TeaserTypeEnum.BASE;
   }
 };
+
+/**
+ * The layout of a row's teasers. Rows of includes, such as the invitation to write to the station,
+ * have no layout of their own: on their stage they stand like any other large teaser.
+ */
+export const getRowTeaserType = (specs?: CDSTeaserSpecs): TeaserTypeEnum =>
+  specs?.teaserType === CDSTeaserTypeEnum.IncludeListe
+    ? TeaserTypeEnum.TEASER_STAGE
+    : getTeaserTypeNGFromSpecs(specs);
 
 /** The shape that a legacy family draws: the wanted one if it has it, else its first. */
 export const getValidTeaserShape = <Shape extends string>({

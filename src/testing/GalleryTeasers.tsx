@@ -1,35 +1,40 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
-import { fetchDiscoverQuery } from '@/api/discover';
-import { type CDSDocument, type OverviewSection } from '@/api/model';
+import { useDiscoverQuery } from '@/api/discover';
+import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { NewActionSheetCopyContext } from '@/components/sheets/CopyActionSheet';
 import { CustomText } from '@/components/text/CustomText';
 import { SnackBar } from '@/components/notices/SnackBar';
-import { useSharedValue } from '@/platform/motion';
+import { station } from '@/config/buildConstants';
+import { SERVICES_URL } from '@/config/buildSettings';
+import { deviceFacts } from '@/platform/deviceFacts';
 import { fetchStationStreamsQuery } from '@/player/streams';
 import { initTrackPlayer } from '@/player/trackPlayer';
-import { RelatedContent } from '@/rows/RelatedContent';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { ITEM_CONTAINER_WIDTH } from '@/teasers/layouts/bubbleSizes';
+import { getProviderKey } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
-import { isTeaserSupported } from '@/teasers/supported';
-import { getTeaserTypeNGFromSpecs, TeaserTypeEnum } from '@/teasers/types';
+import { providers } from '@/teasers/providers/providers';
+import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 const Stack = createNativeStackNavigator();
 
-/** The teasers of the station's discover page, and hard cases among them. */
+const pages = ['AudioDetail', 'VideoDetail', 'SendungDetail', 'Overview'];
+
+/** Each kind of document in each layout, hard cases among them. */
 export const GalleryTeasers = () => (
   <QueryClientProvider client={queryClient}>
     <NavigationContainer documentTitle={{ enabled: false }}>
       <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
         <Stack.Screen component={Teasers} name="Discover" />
-        <Stack.Screen component={Opened} name="AudioDetail" />
+        {pages.map((name) => (
+          <Stack.Screen key={name} component={Opened} name={name} />
+        ))}
       </Stack.Navigator>
     </NavigationContainer>
     <SnackBar duration={2000} />
@@ -37,9 +42,13 @@ export const GalleryTeasers = () => (
   </QueryClientProvider>
 );
 
-const Opened = ({ route }: { route: { params?: object } }) => (
-  <CustomText>{`Geöffnet: ${JSON.stringify(route.params)}`}</CustomText>
+const Opened = ({ route }: { route: { name: string; params?: object } }) => (
+  <CustomText>{`Geöffnet: ${route.name} ${JSON.stringify(route.params)}`}</CustomText>
 );
+
+/** The services' own page with a document of each kind. */
+const SAMPLES = `${SERVICES_URL}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=${station}`;
+const MOST_OF_A_KIND = 2;
 
 const hardCases = (item: CDSDocument): CDSDocument[] => [
   {
@@ -50,142 +59,94 @@ const hardCases = (item: CDSDocument): CDSDocument[] => [
     programmeName: 'Ein Programm mit einem wirklich ausgesprochen langen Namen am Abend',
   },
   { ...item, uuid: 'bare', title: 'Ohne Bild', programmeName: undefined, teaserImage: undefined },
-  {
-    uuid: 'temporary',
-    mediaType: 'audio',
-    streamType: 'live',
-    title: 'Sondersendung',
-    programmeName: 'Sport',
-  },
 ];
 
-const getAudios = (rows: OverviewSection[]): CDSDocument[] =>
-  rows
-    .filter(({ teaserSpecs }) => teaserSpecs?.teaserType !== 'bannerteaserliste')
-    .flatMap(({ documents }) => documents)
-    .filter(({ mediaType }) => mediaType === 'audio');
-
-/** Some of the audios count as heard in part. */
-const rememberSome = (audios: CDSDocument[]): void => {
-  const history = audios.slice(0, 3).map(({ uuid = '' }, index) => ({
-    id: uuid,
-    progress: 0.2 + 0.3 * index,
-    duration: 600,
-    position: 120 + 180 * index,
-    type: 'audio' as const,
-  }));
-  store.dispatch(updateHistory({ history }));
+/** The audio counts as heard in part. */
+const remember = ({ uuid = '' }: CDSDocument): void => {
+  const entry = { id: uuid, progress: 0.4, duration: 600, position: 240, type: 'audio' as const };
+  store.dispatch(updateHistory({ history: [entry] }));
 };
+
+const pickSamples = (documents: readonly CDSDocument[]): CDSDocument[] => {
+  const counts = new Map<string, number>();
+  const few = documents.filter((item) => {
+    const key = getProviderKey(item);
+    if (key === 'base' || !providers[key]) return false;
+    const count = (counts.get(key) ?? 0) + 1;
+    counts.set(key, count);
+    return count <= MOST_OF_A_KIND;
+  });
+  return [...few, ...few.slice(0, 1).flatMap(hardCases)];
+};
+
+const layouts = Object.values(TeaserTypeEnum).filter(
+  (type) => type !== TeaserTypeEnum.BASE && type !== TeaserTypeEnum.STREAM_BUBBLE,
+);
 
 const Teasers = () => {
   const styles = useThemedStyles(getStyles);
-  const [rows, setRows] = useState<OverviewSection[]>([]);
+  const { data } = useDiscoverQuery(40, SAMPLES);
+  const samples = useMemo(() => pickSamples(data?.items[0]?.documents ?? []), [data]);
   useEffect(() => {
     void initTrackPlayer();
     void fetchStationStreamsQuery();
-    void fetchDiscoverQuery().then((page) => {
-      const items = page?.items ?? [];
-      rememberSome(getAudios(items));
-      setRows(items);
-    });
   }, []);
-  const [audio] = getAudios(rows);
-  const streams = rows[0]?.documents.slice(0, 1) ?? [];
-  const extra = audio ? [...streams, ...hardCases(audio)] : [];
+  useEffect(() => samples.slice(0, 1).forEach(remember), [samples]);
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {rows.map((row) => (
-        <Row key={row.id} row={row} />
-      ))}
-      {[TeaserTypeEnum.TEASER_NORMAL, TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT].map((type) => (
-        <Items key={type} items={[...extra, ...getAudios(rows).slice(0, 2)]} type={type} />
-      ))}
-      {audio ? <RelatedContent item={audio} /> : null}
+      {samples.length > 0
+        ? layouts.map((type) => (
+            <View key={type} style={styles.section} testID={`layout-${type}`}>
+              <CustomText.Bold style={styles.title}>{type}</CustomText.Bold>
+              <Items items={samples} type={type} />
+            </View>
+          ))
+        : null}
     </ScrollView>
   );
 };
 
-const Row = ({ row }: { row: OverviewSection }) => {
-  const styles = useThemedStyles(getStyles);
-  const items = row.documents.filter((item) => isTeaserSupported(item, row));
-  if (items.length === 0) return null;
-  return (
-    <View style={styles.section}>
-      <CustomText.Bold style={styles.title}>{row.display}</CustomText.Bold>
-      {row.teaserSpecs?.teaserType === 'bannerteaserliste' ? (
-        <Bubbles items={items} />
-      ) : (
-        <Items items={items} type={getTeaserTypeNGFromSpecs(row.teaserSpecs)} />
-      )}
-    </View>
-  );
+/** As wide as the rows of a page make the cards of each layout; the others know their width. */
+const getItemWidth = (type: TeaserTypeEnum): `${number}%` | number | undefined => {
+  switch (type) {
+    case TeaserTypeEnum.MINI:
+    case TeaserTypeEnum.MINI_HIGHLIGHT:
+      return '47%';
+    case TeaserTypeEnum.TEASER_SEARCH:
+      return '100%';
+    case TeaserTypeEnum.TEASER_NORMAL:
+      return getMaxTeaserWidth(false) - (deviceFacts.isTablet() ? 48 : 24);
+    default:
+      return undefined;
+  }
 };
 
-const Items = ({ items, type }: { items: CDSDocument[]; type: TeaserTypeEnum }) => {
-  const styles = useThemedStyles(getStyles);
-  return (
-    <ScrollView contentContainerStyle={styles.row} horizontal>
-      {items.map((item, index) => (
-        <View
-          key={item.uuid}
-          style={type === TeaserTypeEnum.TEASER_NORMAL ? styles.wide : undefined}
-        >
-          <MediaTypeProvider
-            index={index}
-            item={item}
-            itemLength={items.length}
-            teaserType={type}
-          />
-        </View>
-      ))}
-    </ScrollView>
-  );
-};
-
-const Bubbles = ({ items }: { items: CDSDocument[] }) => {
-  const styles = useThemedStyles(getStyles);
-  const animatedOffset = useSharedValue(ITEM_CONTAINER_WIDTH);
-  const [active, setActive] = useState(1);
-  return (
-    <ScrollView contentContainerStyle={styles.bubbles} horizontal>
-      {items.map((item, index) => (
+const Items = ({ items, type }: { items: CDSDocument[]; type: TeaserTypeEnum }) => (
+  <View style={useThemedStyles(getStyles).items}>
+    {items.map((item, index) => (
+      <View key={item.uuid} style={{ width: getItemWidth(type) }}>
         <MediaTypeProvider
-          key={item.uuid}
-          bubbleProps={{
-            a11yLabel: item.title ?? '',
-            animatedOffset,
-            isActiveItem: index === active,
-            callback: () => {
-              animatedOffset.set(index * ITEM_CONTAINER_WIDTH);
-              setActive(index);
-            },
-          }}
+          hideSubTitle={type === TeaserTypeEnum.TEASER_NORMAL ? undefined : index % 2 === 1}
           index={index}
           item={item}
           itemLength={items.length}
           manuallyEnableNG
-          teaserType={TeaserTypeEnum.STREAM_BUBBLE}
+          teaserType={type}
         />
-      ))}
-    </ScrollView>
-  );
-};
+      </View>
+    ))}
+  </View>
+);
 
 const getStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
     page: {
       gap: theme.padding.xlarge,
-      paddingVertical: theme.padding.xlarge,
+      padding: theme.padding.main,
       backgroundColor: theme.colors.appBackground,
     },
-    section: { gap: theme.padding.main },
-    title: {
-      paddingHorizontal: theme.padding.main,
-      color: theme.colors.mainText,
-      fontSize: calcFS(theme.fonts.sizes.large),
-    },
-    row: { gap: theme.padding.main, paddingHorizontal: theme.padding.main },
-    wide: { width: 340 },
-    bubbles: { paddingHorizontal: 60, paddingVertical: 10 },
+    section: { gap: theme.padding.main, backgroundColor: theme.colors.appBackground },
+    title: { color: theme.colors.mainText, fontSize: calcFS(theme.fonts.sizes.large) },
+    items: { flexDirection: 'row', flexWrap: 'wrap', gap: theme.padding.main },
   },
 }));

@@ -133,7 +133,11 @@ export const buildGuestStream = (setting: Setting): CDSDocument => {
   };
 };
 
-export const buildLiveVideo = (setting: Setting): CDSDocument => ({
-  ...buildVideo(setting, ['Blick ins Studio', 'Die rote Lampe ist an. Wer spricht da gerade?'], 0),
-  streamType: 'live',
-});
+export const buildLiveVideo = (setting: Setting): CDSDocument => {
+  const entry: Entry = ['Blick ins Studio', 'Die rote Lampe ist an. Wer spricht da gerade?'];
+  const video = buildVideo(setting, entry, 0);
+  const { uuid = '', title } = video;
+  const url = videoMeta(setting.baseUrl, { id: uuid, title, shape: 'live' });
+  const media = { ...video.containsMedia?.[uuid], url, mediaDuration: undefined };
+  return { ...video, streamType: 'live', containsMedia: { [uuid]: media } };
+};

@@ -70,6 +70,7 @@ export const buildEpisode = (
     audioTitle: title,
     programmeName: table.title,
     programme: { uuid: programmeId, title: table.title },
+    series: table.title,
     teaserText: [text, table.text],
     shownotes: writeShownotes({ programme: { uuid: programmeId, title: table.title }, seconds }),
     broadcastTime: airTime,

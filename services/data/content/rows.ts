@@ -14,20 +14,27 @@ interface RowLook {
   entry?: Partial<OverviewEntry>;
 }
 
+/** Rows that mix videos with other things: their cards are all as high, in the older look too. */
+const large = { teaserShape: 'max' } as const;
+
 export const looks: Readonly<Record<RowKey, RowLook>> = {
   streams: { type: 'bannerteaserliste' },
-  quick: { type: 'teaserleiste', entry: { isHidden: true } },
-  top: { type: 'aufmacherteaserliste', highlighted: true, entry: { prominence: 'emphasis' } },
-  stage: { type: 'aufmacherteaserliste' },
-  latest: { type: 'teaserliste', entry: { showSeries: true } },
+  quick: { type: 'teaserleiste', entry: { isHidden: true, teaserShape: 'default' } },
+  top: {
+    type: 'aufmacherteaserliste',
+    highlighted: true,
+    entry: { ...large, prominence: 'emphasis' },
+  },
+  stage: { type: 'aufmacherteaserliste', entry: large },
+  latest: { type: 'teaserliste', entry: { ...large, showSeries: true } },
   main: { type: 'teaserliste', highlighted: true },
   programmes: { type: 'teaserliste', highlighted: true },
-  short: { type: 'linkliste' },
+  short: { type: 'linkliste', entry: large },
   topics: { type: 'linkliste', highlighted: true },
   videos: { type: 'aufmacherteaserliste', highlighted: true },
   stories: { type: 'teaserliste', highlighted: true },
   second: { type: 'teaserliste', entry: { showSeries: true } },
-  archive: { type: 'teaserliste' },
+  archive: { type: 'teaserliste', entry: { teaserShape: 'min' } },
   finds: { type: 'teaserliste' },
   links: { type: 'linkliste' },
   messenger: { type: 'includeliste', entry: { isHidden: true, teaserShape: 'max' } },

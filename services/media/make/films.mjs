@@ -46,4 +46,8 @@ for (const [name, width, height, variant] of shapes) {
   execFileSync('ffmpeg', ['-y', '-v', 'error', '-nostdin', ...inputs, '-i', music, '-filter_complex', filters, ...sound, ...video, ...output]);
 }
 await browser.close();
+// The live film: pieces of four seconds that a playlist repeats for ever.
+const pieces = ['-f', 'hls', '-hls_time', '4', '-hls_list_size', '0'];
+const names = ['-hls_segment_filename', join(folder, 'live-%d.m2ts'), join(scratch, 'live.m3u8')];
+execFileSync('ffmpeg', ['-y', '-v', 'error', '-nostdin', '-i', join(folder, '16x9.mp4'), '-c', 'copy', ...pieces, ...names]);
 rmSync(scratch, { recursive: true });

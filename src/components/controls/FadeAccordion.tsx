@@ -28,8 +28,10 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
   const isCut = !isScreenReaderOn && naturalHeight > closedHeight;
 
   const blockStyle = useAnimatedStyle(
-    () => ({ height: interpolate(closed.get(), [0, 1], [naturalHeight, closedHeight]) }),
-    [naturalHeight, closedHeight],
+    () => ({
+      height: isCut ? interpolate(closed.get(), [0, 1], [naturalHeight, closedHeight]) : 'auto',
+    }),
+    [isCut, naturalHeight, closedHeight],
   );
   const fadeStyle = useAnimatedStyle(() => ({ opacity: closed.get() }));
   const measure = ({ nativeEvent }: LayoutChangeEvent): void =>
@@ -41,7 +43,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
 
   return (
     <View style={isCut ? null : styles.whole}>
-      <Animated.View style={[styles.block, isCut ? blockStyle : null]}>
+      <Animated.View style={[styles.block, blockStyle]}>
         {/* Measured all the time: a turned device or another text size changes the height. */}
         <View onLayout={measure}>{children}</View>
         {isCut ? (

@@ -7,7 +7,7 @@ type BadgeIconProps = { containerStyle?: StyleProp<ViewStyle>; hideBorder?: bool
 export const BadgeIconTemplate = ({ containerStyle, hideBorder = false }: BadgeIconProps) => {
   const styles = useThemedStyles(getStyles, { hideBorder });
   return (
-    <View style={[styles.container, containerStyle]}>
+    <View testID="badge" style={[styles.container, containerStyle]}>
       <View style={styles.ring}>
         <View style={styles.badge}>
           <View style={styles.dot} />

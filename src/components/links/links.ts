@@ -1,77 +1,12 @@
 import { handleError } from '@radio/toolkit';
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
-import { getIsInternalLink, getLinkTarget, getTelAddress } from './linkTarget';
+import { getLinkTarget, getTelAddress } from './linkTarget';
+import { openUrl } from './openUrl';
 import { links } from '@/platform/links';
-import { type InAppBrowserOptions } from '@/platform/links/types';
-import { statusBar } from '@/platform/statusBar';
-import { getTheme, themeSubject } from '@/theme/theme';
-import { trackPageDisplay } from '@/tracking/screens';
-import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 export { getIsInternalLink } from './linkTarget';
+export { type BrowserConfig, getBrowserConfig, openUrl } from './openUrl';
 export { getLinkText, getTextParts, isEmailText, isLinkText } from './linkText';
-
-export type BrowserConfig = {
-  browser: InAppBrowserOptions;
-  statusBar: { animated: boolean; style: 'dark' | 'light' };
-};
-
-/** How the current station's in-app browser looks. */
-export const getBrowserConfig = (): BrowserConfig => {
-  const colors = themeSubject.value?.colors;
-  const make = (
-    toolbarColor: string | undefined,
-    controlsColor: string,
-    style: 'dark' | 'light' = 'dark',
-  ): BrowserConfig => ({
-    browser: {
-      toolbarColor,
-      controlsColor,
-      secondaryToolbarColor: 'black',
-      showTitle: false,
-      readerMode: false,
-      enableBarCollapsing: getTheme() !== 'vivanto',
-    },
-    statusBar: { animated: true, style },
-  });
-  switch (getTheme()) {
-    case 'vivanto':
-      return make(colors?.background, '#FFF', 'light');
-    case 'orbela':
-      return make(colors?.darkGray, '#FFF', 'light');
-    default:
-      return make(colors?.appBackground ?? '#FFF', colors?.marineBlue ?? '#000');
-  }
-};
-
-const openInApp = async (url: string): Promise<void> => {
-  const { browser, statusBar: bar } = getBrowserConfig();
-  const entry = statusBar.push(bar);
-  try {
-    trackPageDisplay(TRACKING_SCREEN_NAMES.INAPP_BROWSER, {
-      inapp_isInternal: getIsInternalLink(url),
-    });
-    const { type } = await links.openInApp(url, browser);
-    if (type === 'cancel') trackPageDisplay(TRACKING_SCREEN_NAMES.LAST_SCREEN);
-  } catch (error) {
-    handleError(error, {
-      topic: 'linking:openUrl',
-      extra: { file: 'linking', location: 'openUrl', url },
-    });
-  } finally {
-    entry.pop();
-  }
-};
-
-/** Opens a web address in the in-app browser, or with the system where there is none. */
-export const openUrl = async (url: string): Promise<void> => {
-  try {
-    if (await links.isInAppBrowserAvailable()) await openInApp(url);
-    else if (await links.canOpen(url)) await links.open(url);
-  } catch (error) {
-    handleError(error, { topic: 'linking:main', skip: { capture: true } });
-  }
-};
 
 export const openTelLink = async (number: string): Promise<void> => {
   try {

@@ -26,6 +26,16 @@ export const EmptyRoom = () => {
   return <Room title={noConnection} message={noConnectionEmptyRoom} />;
 };
 
+/** In place of a list whose first items are on their way. */
+export const EmptyRoomLoading = () => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.room}>
+      <CustomText.Bold style={styles.text}>Inhalte werden geladen</CustomText.Bold>
+    </View>
+  );
+};
+
 export const RetryButton = ({ onRetry }: { onRetry: () => void }) => (
   <CtaButton onPress={onRetry}>Nochmal versuchen</CtaButton>
 );

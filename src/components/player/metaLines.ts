@@ -47,10 +47,11 @@ export const getStationName = (): string => {
 /** This programme is all music: the slogan would stand under its title for hours. */
 const TITLE_WITHOUT_SLOGAN = 'VIVANTO TIVVO';
 
-const getFillText = ({ liveEpg }: PlayerMetaData): string =>
-  liveEpg?.title === TITLE_WITHOUT_SLOGAN
-    ? ''
-    : (getMaxiPlayerScreenTexts().metaContainerFill ?? '');
+/** Stands under the title of a programme while no song is known. */
+export const getSlogan = (programme?: string): string =>
+  programme === TITLE_WITHOUT_SLOGAN ? '' : (getMaxiPlayerScreenTexts().metaContainerFill ?? '');
+
+const getFillText = ({ liveEpg }: PlayerMetaData): string => getSlogan(liveEpg?.title);
 
 /** "Nachtfahrt mit Anna Schmidt"; undefined without a list of moderators, even an empty one. */
 const getProgramWithModerators = ({ liveEpg }: PlayerMetaData): string | undefined =>

@@ -24,8 +24,10 @@ import {
   setHeadlessPlayerItem,
 } from '@/store/slices/videoPlayerRegistrySlice';
 
-/** So long the message stands before a broken video closes. */
+/** So long a broken video stays open. */
 const CLOSE_AFTER_ERROR_MS = 1000;
+/** A browser draws the video above everything: the message needs its time after that. */
+const ERROR_MESSAGE_MS = CLOSE_AFTER_ERROR_MS + 2000;
 
 const pluginData = {
   'internals/pip@all': { isEnabled: false },
@@ -123,7 +125,10 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
       if (fullscreen) stopAudio();
       else close();
     } else if (type === 'Player.EVENT_ERROR' && isCritical) {
-      showSnackbar('Fehler bei der Wiedergabe', { intent: 'info' });
+      showSnackbar('Fehler bei der Wiedergabe', {
+        intent: 'info',
+        duration: ERROR_MESSAGE_MS,
+      });
       clearTimeout(closeTimer.current);
       closeTimer.current = setTimeout(close, CLOSE_AFTER_ERROR_MS);
     }

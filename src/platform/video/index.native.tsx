@@ -1,8 +1,10 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { initialVideoState, readVideoSource, type VideoSource } from './parse';
+import { subtitleChoice } from './subtitleChoice';
 import type { VideoEventType, VideoPlayerViewProps } from './types';
+import { VideoBar } from './VideoBar';
 import { parseSubtitles, type SubtitleCue } from './vtt';
 
 /** The system's player draws only subtitles that are part of the video. */
@@ -47,6 +49,7 @@ export const ZnvPlayerView = ({
   const source = useMemo(() => readVideoSource(pc, mc), [pc, mc]);
   const [time, setTime] = useState(0);
   const cues = useCues(source.subtitles[0]);
+  const [areSubtitlesOn, setSubtitlesOn] = useState(subtitleChoice.get);
   const isFullscreen = useRef(false);
   const handlers = useRef({ onPlayerEvent, onStateChanged });
   useEffect(() => {
@@ -109,47 +112,40 @@ export const ZnvPlayerView = ({
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player, report, send, source]);
 
-  const cue = cues.find(({ start, end }) => time >= start && time < end);
+  const cue = areSubtitlesOn
+    ? cues.find(({ start, end }) => time >= start && time < end)
+    : undefined;
+  const toggleSubtitles = (): void => {
+    subtitleChoice.set(!areSubtitlesOn);
+    setSubtitlesOn(!areSubtitlesOn);
+  };
 
   return (
     <View style={styles.frame}>
-      <View style={styles.bar}>
-        <Text numberOfLines={1} style={styles.title}>
-          {source.title}
-        </Text>
-        <Pressable
-          role="button"
-          accessibilityLabel="Video schließen"
-          hitSlop={8}
-          style={styles.close}
-          onPress={() => setFullscreen(false)}
-        >
-          <Text style={styles.cross}>✕</Text>
-        </Pressable>
-      </View>
       <VideoView player={player} nativeControls contentFit="contain" style={styles.video} />
       {cue ? (
         <View pointerEvents="none" style={styles.subtitles}>
           <Text style={styles.subtitle}>{cue.text}</Text>
         </View>
       ) : null}
+      <VideoBar
+        title={source.title}
+        hasSubtitles={cues.length > 0}
+        areSubtitlesOn={areSubtitlesOn}
+        onToggleSubtitles={toggleSubtitles}
+        onClose={() => setFullscreen(false)}
+      />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  frame: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8, paddingLeft: 16 },
-  title: { flex: 1, fontSize: 16, fontWeight: '600', color: '#ffffff' },
-  close: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: 'rgba(255, 255, 255, 0.14)',
+  // The bar comes last, so that it lies above the video where the two share their room.
+  frame: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'column-reverse',
+    backgroundColor: '#000000',
   },
-  cross: { fontSize: 18, color: '#ffffff' },
   video: { flex: 1 },
   subtitles: { position: 'absolute', right: 24, bottom: 72, left: 24, alignItems: 'center' },
   subtitle: {

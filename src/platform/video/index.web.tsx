@@ -1,60 +1,10 @@
-import {
-  type CSSProperties,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-} from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
+import { frameCss } from './frame';
 import { readVideoSource } from './parse';
 import type { VideoPlayerViewProps } from './types';
 import { useSubtitles } from './useSubtitles';
+import { useSubtitleSwitch } from './useSubtitleSwitch';
 import { useVideoElement } from './useVideoElement';
-
-const frame: CSSProperties = {
-  position: 'fixed',
-  inset: 0,
-  display: 'flex',
-  flexDirection: 'column',
-  boxSizing: 'border-box',
-  width: '100%',
-  maxWidth: 'none',
-  height: '100%',
-  maxHeight: 'none',
-  margin: 0,
-  padding: 'env(safe-area-inset-top) 0 env(safe-area-inset-bottom)',
-  border: 0,
-  background: '#000',
-};
-
-const bar: CSSProperties = {
-  display: 'flex',
-  alignItems: 'center',
-  gap: 12,
-  padding: '8px 8px 8px 16px',
-  color: '#fff',
-  font: '600 16px/1.3 system-ui, sans-serif',
-};
-
-const titleStyle: CSSProperties = {
-  flex: 1,
-  overflow: 'hidden',
-  textOverflow: 'ellipsis',
-  whiteSpace: 'nowrap',
-};
-
-const closeStyle: CSSProperties = {
-  width: 44,
-  height: 44,
-  padding: 12,
-  border: 0,
-  borderRadius: 22,
-  color: 'inherit',
-  background: 'rgba(255, 255, 255, 0.14)',
-  cursor: 'pointer',
-};
-
-const videoStyle: CSSProperties = { flex: 1, minHeight: 0, width: '100%', background: '#000' };
 
 /** While a video is open, keys and screen reader reach nothing behind it. */
 const useModalDialog = () => {
@@ -79,6 +29,7 @@ export const ZnvPlayerView = ({
   const video = useRef<HTMLVideoElement | null>(null);
   const source = useMemo(() => readVideoSource(pc, mc), [pc, mc]);
   const subtitles = useSubtitles(source.subtitles);
+  const subtitleSwitch = useSubtitleSwitch(video, subtitles);
   const player = useVideoElement(video, source, { onPlayerEvent, onStateChanged });
   const { play, stop, setFullscreen, send } = player;
 
@@ -92,25 +43,33 @@ export const ZnvPlayerView = ({
     <dialog
       ref={dialog}
       aria-label={source.title}
-      style={frame}
+      className="device-video"
       onCancel={(event) => {
         event.preventDefault();
         setFullscreen(false);
       }}
     >
-      <div style={bar}>
-        <span style={titleStyle}>{source.title}</span>
-        <button
-          type="button"
-          aria-label="Video schließen"
-          style={closeStyle}
-          onClick={() => setFullscreen(false)}
-        >
-          <svg viewBox="0 0 20 20" width="20" height="20" aria-hidden="true">
-            <path d="M3 3l14 14M17 3L3 17" stroke="currentColor" strokeWidth="2.4" />
+      <style>{frameCss}</style>
+      <header>
+        <span>{source.title}</span>
+        {subtitles.length > 0 ? (
+          <button
+            type="button"
+            aria-label="Untertitel"
+            aria-pressed={subtitleSwitch.isOn}
+            onClick={subtitleSwitch.toggle}
+          >
+            <svg viewBox="0 0 22 22" width="22" height="22" aria-hidden="true">
+              <path d="M3 4h16v14H3zM6 11h3M12 11h4M6 14.5h6M15 14.5h1" />
+            </svg>
+          </button>
+        ) : null}
+        <button type="button" aria-label="Video schließen" onClick={() => setFullscreen(false)}>
+          <svg viewBox="0 0 22 22" width="22" height="22" aria-hidden="true">
+            <path d="M4 4l14 14M18 4L4 18" />
           </svg>
         </button>
-      </div>
+      </header>
       <video
         ref={video}
         controls
@@ -118,7 +77,6 @@ export const ZnvPlayerView = ({
         autoPlay={source.isAutoplay}
         poster={source.poster}
         title={source.title}
-        style={videoStyle}
         {...player.events}
       >
         {subtitles.map((address) => (

@@ -14,16 +14,9 @@ import { PageSkeleton } from './PageSkeleton';
 import { CuratedRow, type GetCardProps } from '@/rows/CuratedRow';
 import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 
-const getCardProps: GetCardProps = (row, { index, itemLength, isSingleTeaser }) => {
-  const { id, prominence = 'default', showSeries, teaserShape } = row;
-  return {
-    isSingleTeaser,
-    prominence,
-    showSeries,
-    hideSubTitle: !showSeries,
-    forcedShape: teaserShape,
-    extraData: { groupId: id, index, itemLength },
-  };
+const getCardProps: GetCardProps = (row) => {
+  const { prominence = 'default', showSeries, teaserShape } = row;
+  return { prominence, showSeries, hideSubTitle: !showSeries, forcedShape: teaserShape };
 };
 
 type DiscoverScreenTemplateProps = {

@@ -2,11 +2,13 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Platform } from 'react-native';
+import { Platform, View } from 'react-native';
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { renderDetailScreens } from '@/navigation/detailScreens';
+import { Burger } from '@/navigation/HeaderButtons';
 import { useScreens } from '@/navigation/screenTable';
 import { tabStackOptions } from '@/navigation/stackOptions';
+import { UpdatedProgrammesListIndicator } from '@/navigation/UpdatedProgrammesListIndicator';
 import { DiscoverScreen } from './DiscoverScreen';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -18,7 +20,15 @@ const transition: NativeStackNavigationOptions =
 
 const stackOptions: NativeStackNavigationOptions = { ...tabStackOptions, ...transition };
 
-const discoverOptions: NativeStackNavigationOptions = { headerLeft: () => <HeaderLogo /> };
+const discoverOptions: NativeStackNavigationOptions = {
+  headerLeft: () => <HeaderLogo />,
+  headerRight: () => (
+    <View>
+      <Burger />
+      <UpdatedProgrammesListIndicator />
+    </View>
+  ),
+};
 
 /** The app's home, and the pages that open on top of it. */
 export const DiscoverStackNavigator = () => {

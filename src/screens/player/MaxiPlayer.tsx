@@ -6,6 +6,7 @@ import { trackHasTeaser } from '@/player/predicates';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 import { PlayerArtwork, useScrollTop } from './PlayerArtwork';
 import { PlayerControls } from './PlayerControls';
 import { PlayerLines } from './PlayerLines';
@@ -110,7 +111,12 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
               <PlayerControls hideSeekbar={!currentTrack} />
             </View>
           </View>
-          {shouldLoadBelowBreak ? <PlayerRelated inset={0} /> : null}
+          {shouldLoadBelowBreak ? (
+            <View style={styles.below}>
+              <MaxiPlayerTeaserActions track={currentTrack} />
+              <PlayerRelated inset={0} />
+            </View>
+          ) : null}
         </View>
       </ScrollView>
     </View>
@@ -151,7 +157,13 @@ const createStyles = createStationStyle(
         artworkAndLines: { flexShrink: 1, gap: main },
         inset: { width: '100%', paddingHorizontal: xlarge },
         controls: { flexGrow: 4, flexShrink: 0 },
-        lower: { minHeight: 200, paddingTop: main / 2, paddingBottom: insets.bottom + xlarge },
+        below: { gap: xlarge },
+        lower: {
+          minHeight: 200,
+          gap: xlarge,
+          paddingTop: main / 2,
+          paddingBottom: insets.bottom + xlarge,
+        },
         columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge, gap: 2 * xxlarge },
         column: { flex: 1, paddingBottom: insets.bottom },
         columnTop: { height: topHeight, justifyContent: 'center', gap: xlarge },

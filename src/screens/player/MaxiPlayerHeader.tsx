@@ -13,6 +13,7 @@ import { CastButton } from './cast/CastButton';
 import { CloseButton } from './CloseButton';
 import { type HeaderSizes, useHeaderSizes } from './headerSizes';
 import { maxiPlayerPanResponder } from './maxiPlayerDrag';
+import { MoreButton } from './MoreButton';
 import { StreamPicker } from './StreamPicker';
 
 type Props = {
@@ -54,7 +55,9 @@ export const MaxiPlayerHeader = (props: Props) => {
             iconStyle={chevronStyle}
             height={sizes.secondRow}
           />
-        ) : null}
+        ) : (
+          <MoreButton />
+        )}
       </View>
     </View>
   );

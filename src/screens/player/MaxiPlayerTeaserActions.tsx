@@ -1,4 +1,73 @@
+import { View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { CustomText } from '@/components/text/CustomText';
 import { type PlayerTrack } from '@/player/types';
+import { openPage } from '@/signals/pages';
+import { type DocumentAction, useDocumentActions } from '@/teasers/actions/useDocumentActions';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** What can be done with the audio that plays. */
-export const MaxiPlayerTeaserActions = (_props: { track: PlayerTrack }) => null;
+/** A panel with one button below the other. */
+export const MaxiPlayerTeaserActionsTemplate = ({ buttons }: { buttons: DocumentAction[] }) => {
+  const styles = useThemedStyles(getStyles);
+  return (
+    <View style={styles.panel} testID="player-actions">
+      <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+        Aktionen
+      </CustomText.Bold>
+      {buttons.map(({ id, icon, label, handle }) => (
+        <CustomTouchableOpacity
+          key={id}
+          accessibilityLabel={label}
+          accessibilityRole="button"
+          onPress={handle}
+          style={styles.button}
+        >
+          <IconFont name={icon} style={styles.icon} />
+          <CustomText.Bold style={styles.label}>{label}</CustomText.Bold>
+        </CustomTouchableOpacity>
+      ))}
+    </View>
+  );
+};
+
+const openProgramme = (itemUUID: string): void => openPage('SendungDetail', { itemUUID });
+
+const ActionsOf = ({ item }: { item: CDSDocument }) => (
+  <MaxiPlayerTeaserActionsTemplate
+    buttons={useDocumentActions('player', item, { openProgramme })}
+  />
+);
+
+/** What can be done with the audio that plays; some tracks forbid it, streams have no document. */
+export const MaxiPlayerTeaserActions = ({ track }: { track: PlayerTrack | null }) =>
+  track?.audioTeaser && !track.disableTeaserActions ? <ActionsOf item={track.audioTeaser} /> : null;
+
+const getStyles = createStationStyle(({ theme, calcFS }) => {
+  const { border, colors, fonts, padding } = theme;
+  const iconSize = calcFS(theme.id === 'orbela' ? 30 : 22);
+  return {
+    default: {
+      panel: { gap: 1.5, overflow: 'hidden', borderRadius: border.teaser },
+      headline: {
+        paddingBottom: padding.main,
+        color: colors.foreground,
+        fontSize: calcFS(fonts.sizes.large),
+      },
+      button: {
+        minHeight: 50,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: padding.main,
+        paddingVertical: padding.small,
+        paddingHorizontal: padding.main,
+        backgroundColor: colors.background,
+      },
+      // The labels begin in one line, however wide the glyphs are.
+      icon: { minWidth: iconSize, color: colors.foreground, fontSize: iconSize },
+      label: { flexShrink: 1, color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
+    },
+    vivanto: { headline: { textTransform: 'uppercase' } },
+  };
+});

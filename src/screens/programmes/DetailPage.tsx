@@ -49,19 +49,21 @@ export const DetailPage = (props: DetailPageProps) => {
   );
 };
 
-/** A low window must show more than a picture. */
-const MOST_OF_WINDOW = 0.55;
+/** A low window must show more between its bars than a picture. */
+const MOST_OF_ROOM = 0.7;
 
 type Params = StyleFactoryParams & { width: number; height: number };
 
 const createStyles = createStationStyle(({ theme, isTablet, width, height }: Params) => {
   const { colors, layout, padding } = theme;
   const columnWidth = Math.min(width, layout.detailPageMaxWidth);
+  const { headerHeight, mainTabBarHeight, miniPlayerHeight } = layout;
+  const room = height - headerHeight - miniPlayerHeight - mainTabBarHeight;
   return {
     default: {
       column: { width: '100%', maxWidth: layout.detailPageMaxWidth, alignSelf: 'center' },
       picture: {
-        height: Math.min(columnWidth, MOST_OF_WINDOW * height),
+        height: Math.min(columnWidth, MOST_OF_ROOM * room),
         overflow: 'hidden',
         borderRadius: isTablet ? 15 : 0,
       },

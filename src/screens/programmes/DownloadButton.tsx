@@ -4,31 +4,77 @@ import { type CDSDocument } from '@/api/model';
 import { Button } from '@/components/controls/Button';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
-import {
-  askAndDeleteOfflineAudio,
-  downloadAudio,
-  removeOfflineAudioFromFilesAndStore,
-} from '@/library/downloads';
 import { useAppSelector } from '@/store/hooks';
-import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
+import { askAndStopDownload, toggleOfflineAudio } from '@/teasers/actions/offlineAudio';
+import { useDotBtnSize } from '@/teasers/parts/buttonSizes';
+import { useOfflineState } from '@/teasers/parts/offlineState';
+import { Ring } from '@/teasers/parts/ProgressRing';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { trackTeaserClick } from '@/tracking/events';
+import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 
-type DownloadButtonProps = { item: CDSDocument; containerStyles?: StyleProp<ViewStyle> };
+type DownloadButtonProps = {
+  item: CDSDocument;
+  disabled?: boolean;
+  containerStyles?: StyleProp<ViewStyle>;
+  /** The small one has no text. */
+  size?: 'small' | 'large';
+};
 
-/** Keeps an audio for listening without a connection, or lets it go. */
-export const DownloadButton = ({ item, containerStyles }: DownloadButtonProps) => {
+/** Keeps an audio for listening offline; while it arrives, a ring shows how far, and stops it. */
+export const DownloadButton = (props: DownloadButtonProps) => {
+  const { item, disabled, containerStyles, size = 'large' } = props;
+  const { uuid = '', title } = item;
   const texts = useAppSelector(selectActionSheetScreenTexts);
-  const isKept = useAppSelector((state) => isAudioDownloaded(state, item.uuid ?? ''));
-  const press = async (): Promise<void> => {
-    if (!isKept) await downloadAudio(item);
-    else if (await askAndDeleteOfflineAudio()) await removeOfflineAudioFromFilesAndStore(item);
+  const { progress, isDownloaded, label } = useOfflineState(item);
+  const diameter = useDotBtnSize();
+  const styles = useThemedStyles(getStyles, { diameter });
+  const isRunning = progress !== 0;
+
+  const toggle = (): void => {
+    trackTeaserClick({
+      trackingId: uuid,
+      trackingTitle: title,
+      clickAction: TEASERCLICKACTION_TYPE.DOWNLOAD,
+    });
+    voidPromise(toggleOfflineAudio(item));
   };
+  const text = isDownloaded ? texts.deleteAudioLabel : texts.downloadAudioLabel;
+  const ring = () => (
+    <Ring
+      animatedColor={styles.ring.color}
+      progressValue={progress}
+      size={diameter - 10}
+      staticColor={styles.track.color}
+    />
+  );
   return (
     <Button
-      iconNameRight={isKept ? ICON_FONT.DOWNLOADED : ICON_FONT.DOWNLOAD}
-      onPress={() => voidPromise(press())}
-      style={containerStyles}
+      accessibilityLabel={label}
+      disabled={disabled}
+      iconNameRight={isDownloaded ? ICON_FONT.DOWNLOADED : ICON_FONT.DOWNLOAD}
+      iconRight={isRunning ? ring : undefined}
+      onPress={isRunning ? () => voidPromise(askAndStopDownload(uuid)) : toggle}
+      style={[containerStyles, styles[size]]}
     >
-      {isKept ? texts.deleteAudioLabel : texts.downloadAudioLabel}
+      {size === 'large' ? text : undefined}
     </Button>
   );
 };
+
+type Params = StyleFactoryParams & { diameter: number };
+
+const getStyles = createStationStyle(({ theme: { colors }, diameter }: Params) => ({
+  default: {
+    large: { minWidth: 180 },
+    small: {
+      width: diameter,
+      height: diameter,
+      paddingVertical: 0,
+      paddingHorizontal: 0,
+      borderRadius: diameter / 2,
+    },
+    ring: { color: colors.text },
+    track: { color: colors.progressBackground ?? colors.scrubbarTrack },
+  },
+}));

@@ -40,12 +40,13 @@ type LivePress = {
   props: MediaTypeProviderProps;
   stream: StationStream | undefined;
   trackId: string;
-  sheet: RefObject<ActionSheetHandle | null>;
+  /** Asks for the region. A card without it plays what it shows. */
+  sheet?: RefObject<ActionSheetHandle | null>;
 };
 
 const start = async ({ props, stream, sheet }: LivePress): Promise<boolean> => {
   const isRegional = isRegionalTeaser(props, selectHasRegionalStream(store.getState()));
-  if (isRegional && isChoiceMissing()) {
+  if (sheet && isRegional && isChoiceMissing()) {
     sheet.current?.show();
     return false;
   }

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
-import { CustomImage } from '@/components/images/FallbackImage';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -13,6 +12,7 @@ import {
   Title,
   TopRightSlot,
 } from '@/teasers/parts/TeaserParts';
+import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
 import { type TeaserTemplateProps } from './templateProps';
 
 type Point = { pageX?: number; pageY?: number };
@@ -44,7 +44,7 @@ const useStillPress = (onPress?: () => unknown) => {
 
 /** A row with a square picture at its left. */
 export const TeaserNormal = (props: TeaserTemplateProps) => {
-  const { title, subTitle, thumbnail, teaserImageLastModified, dateTimeDuration = ' ' } = props;
+  const { title, subTitle, dateTimeDuration = ' ' } = props;
   const textFactor = useAppSelector(getTextFactor);
   const isLargest = textFactor === 2;
   const styles = useThemedStyles(getStyles);
@@ -57,15 +57,7 @@ export const TeaserNormal = (props: TeaserTemplateProps) => {
       style={styles.card}
     >
       <View style={styles.row}>
-        <View style={[styles.image, passive]}>
-          <CustomImage
-            key={`${thumbnail}-${teaserImageLastModified}`}
-            containerStyle={styles.fill}
-            format="square-m"
-            resizeMode="contain"
-            source={{ uri: thumbnail }}
-          />
-        </View>
+        <TeaserPicture {...props} resizeMode="contain" style={styles.image} />
         <View style={styles.column}>
           <View style={styles.header}>
             <View style={[styles.texts, passive]}>
@@ -108,13 +100,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         backgroundColor: colors.appBackground,
       },
       row: { height, flexDirection: 'row', overflow: 'hidden', pointerEvents: 'box-none' },
-      image: {
-        width: height,
-        height,
-        borderRadius: layout.teaserImageBorderRadius,
-        overflow: 'hidden',
-      },
-      fill: { width: '100%', height: '100%' },
+      image: { width: height, height, borderRadius: layout.teaserImageBorderRadius },
       column: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
       header: { flexDirection: 'row', paddingLeft: padding.main, pointerEvents: 'box-none' },
       // The largest buttons need the room that the texts leave.

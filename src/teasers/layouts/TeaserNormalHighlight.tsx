@@ -1,115 +1,18 @@
-import { View } from 'react-native';
-import { CustomImage } from '@/components/images/FallbackImage';
-import { useAppSelector } from '@/store/hooks';
-import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
-import {
-  BottomRightSlot,
-  hyphenated,
-  SubTitle,
-  TeaserMeta,
-  Title,
-  TeaserSeparator,
-  TopRightSlot,
-  useImageButtonLook,
-} from '@/teasers/parts/TeaserParts';
+import { TallCard } from '@/teasers/parts/TallCard';
 import { type TeaserTemplateProps } from './templateProps';
 
 /** A narrow card with a large picture on top. */
-export const TeaserNormalHighlight = (props: TeaserTemplateProps) => {
-  const { title, subTitle, thumbnail, teaserImageLastModified, buttonTopRightComponent } = props;
-  const textFactor = useAppSelector(getTextFactor);
-  const styles = useThemedStyles(getStyles);
-  const look = useImageButtonLook();
-  return (
-    <TeaserCard
-      a11y={props.a11yTeaserPress}
-      onLongPress={props.handleTeaserLongPress}
-      onPress={() => props.handleTeaserPress?.()}
-      style={styles.card}
-    >
-      <View style={[styles.image, passive]}>
-        <CustomImage
-          containerStyle={styles.fill}
-          format="square-m"
-          lastModified={teaserImageLastModified}
-          resizeMode="cover"
-          source={{ uri: thumbnail }}
-        />
-      </View>
-      {buttonTopRightComponent ? (
-        <View style={styles.imageButton}>
-          <TopRightSlot {...props} look={look} />
-        </View>
-      ) : null}
-      <View style={styles.block}>
-        <View style={styles.header}>
-          <View style={[styles.texts, passive]}>
-            <Title numberOfLines={textFactor === 1 ? 3 : 2} style={styles.title} title={title} />
-          </View>
-          {buttonTopRightComponent ? null : <TopRightSlot {...props} />}
-        </View>
-        <View style={styles.bottom}>
-          <View style={[styles.meta, passive]}>
-            <TeaserMeta {...props} liveStyle={styles.live} />
-            <TeaserSeparator {...props} height={14} />
-            <View style={styles.subTitleBox}>
-              <SubTitle numberOfLines={1} style={styles.subTitle} subTitle={subTitle} />
-            </View>
-          </View>
-          <BottomRightSlot {...props} />
-        </View>
-      </View>
-    </TeaserCard>
-  );
-};
+export const TeaserNormalHighlight = (props: TeaserTemplateProps) => (
+  <TallCard {...props} style={useThemedStyles(getStyles).card} />
+);
 
-const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
-  const { border, colors, fonts, layout, padding } = theme;
-  const width = layout.teaserImageStageNGDefaultHeight;
-  const titleSize = calcFS(fonts.sizes.baseplus);
-  return {
-    default: {
-      card: { width, borderRadius: border.teaser, backgroundColor: colors.appBackground },
-      image: {
-        width,
-        height: width,
-        borderRadius: layout.teaserImageBorderRadius,
-        overflow: 'hidden',
-      },
-      fill: { width: '100%', height: '100%' },
-      imageButton: { position: 'absolute', top: 5, right: 5, pointerEvents: 'box-none' },
-      block: {
-        minHeight: layout.teaserNormalHighlightDefaultHeight,
-        paddingTop: padding.separationVertical,
-        pointerEvents: 'box-none',
-      },
-      header: { flexDirection: 'row', pointerEvents: 'box-none' },
-      texts: { flex: 1, minHeight: 60 },
-      title: {
-        ...hyphenated,
-        color: colors.mainText,
-        fontSize: titleSize,
-        lineHeight: 1.2 * titleSize,
-      },
-      bottom: {
-        // The ring of the largest play button would reach into the title.
-        height: textFactor === 2 ? 50 : 36,
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'space-between',
-        pointerEvents: 'box-none',
-      },
-      meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-      live: { marginRight: 8 },
-      subTitleBox: { flexShrink: 1 },
-      subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
+const getStyles = createStationStyle(({ theme: { colors, layout } }) => ({
+  default: {
+    card: {
+      width: layout.teaserImageStageNGDefaultHeight,
+      backgroundColor: colors.appBackground,
     },
-    vivanto: {
-      card: { backgroundColor: colors.transparent },
-      title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },
-      subTitle: { textTransform: 'uppercase' },
-    },
-  };
-});
+  },
+  vivanto: { card: { backgroundColor: colors.transparent } },
+}));

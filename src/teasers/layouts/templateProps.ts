@@ -11,13 +11,22 @@ import { type StreamBubbleProps } from '@/teasers/types';
 /** How a layout would like the button over its picture to look. */
 export type TopRightLook = { style?: StyleProp<ViewStyle>; styleIcon?: StyleProp<TextStyle> };
 
-export type IconButtonProps = { icon: string; onPress: () => unknown };
+export type IconButtonProps = {
+  icon: string;
+  /** What the button does, for whoever doesn't see its icon. */
+  label?: string;
+  onPress: () => unknown;
+};
 
 export type CtaButtonProps = {
   onPress?: () => unknown;
   icon?: string;
   text?: string;
+  /** What the button does, for a screen reader, where there is no text. */
+  label?: string;
   isLoading?: boolean;
+  /** Of the text, where the layout puts the button on a picture. */
+  color?: string;
 };
 
 export type TeaserA11yProps = Partial<A11yActionSet> & {

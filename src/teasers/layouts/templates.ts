@@ -1,6 +1,12 @@
 import { type ComponentType } from 'react';
+import { TeaserMini } from './TeaserMini';
+import { TeaserMiniHighlight } from './TeaserMiniHighlight';
 import { TeaserNormal } from './TeaserNormal';
 import { TeaserNormalHighlight } from './TeaserNormalHighlight';
+import { TeaserQuick } from './TeaserQuick';
+import { TeaserSearch } from './TeaserSearch';
+import { TeaserStage } from './TeaserStage';
+import { TeaserStageHighlight } from './TeaserStageHighlight';
 import { TeaserStreamBubble } from './TeaserStreamBubble';
 import { type TeaserTemplateProps } from './templateProps';
 import { TeaserTypeEnum } from '@/teasers/types';
@@ -9,7 +15,13 @@ import { TeaserTypeEnum } from '@/teasers/types';
 export const mediaProviderTemplates: Partial<
   Record<TeaserTypeEnum, ComponentType<TeaserTemplateProps>>
 > = {
+  [TeaserTypeEnum.QUICK]: TeaserQuick,
+  [TeaserTypeEnum.MINI]: TeaserMini,
+  [TeaserTypeEnum.MINI_HIGHLIGHT]: TeaserMiniHighlight,
   [TeaserTypeEnum.TEASER_NORMAL]: TeaserNormal,
   [TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT]: TeaserNormalHighlight,
+  [TeaserTypeEnum.TEASER_STAGE]: TeaserStage,
+  [TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT]: TeaserStageHighlight,
+  [TeaserTypeEnum.TEASER_SEARCH]: TeaserSearch,
   [TeaserTypeEnum.STREAM_BUBBLE]: TeaserStreamBubble,
 };

@@ -13,7 +13,8 @@ type RingProps = {
 
 type ColoredRingProps = RingProps & { staticColor?: string; animatedColor: string };
 
-const Ring = (props: ColoredRingProps) => {
+/** A part of a whole, as an arc. */
+export const Ring = (props: ColoredRingProps) => {
   const { size = 36, strokeWidth = 2, progressValue, staticColor, animatedColor } = props;
   const center = size / 2;
   const radius = (size - 2 * strokeWidth) / 2;

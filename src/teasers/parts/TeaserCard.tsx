@@ -26,7 +26,9 @@ type TeaserCardProps = {
   /** Sees each touch as it begins, on whatever it lands. */
   onTouch?: (event: GestureResponderEvent) => void;
   hitSlop?: Insets;
+  pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
   ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
@@ -34,13 +36,13 @@ type TeaserCardProps = {
 export const passive = StyleSheet.create({ view: { pointerEvents: 'none' } }).view;
 
 const isWeb = Platform.OS === 'web';
-const PRESSED_OPACITY = 0.7;
+const FOCUS_RADIUS = 5;
 
-const useDimming = () => {
+const useDimming = (pressedOpacity: number) => {
   const [opacity] = useState(() => new Animated.Value(1));
   const fade = (toValue: number, duration: number) => () =>
     Animated.timing(opacity, { toValue, duration, useNativeDriver: !isWeb }).start();
-  return { opacity, onPressIn: fade(PRESSED_OPACITY, 80), onPressOut: fade(1, 200) };
+  return { opacity, onPressIn: fade(pressedOpacity, 80), onPressOut: fade(1, 200) };
 };
 
 /** The browser's own frame around the focus would lie beneath the content, and be cut off by a row. */
@@ -61,13 +63,15 @@ const useKeyFocus = () => {
  */
 export const TeaserCard = (props: TeaserCardProps) => {
   const { children, a11y = {}, onPress, onLongPress, onTouch, hitSlop, style, ref } = props;
+  const { pressedOpacity = 0.7 } = props;
   const { accessibilityActions = [], onAccessibilityAction } = a11y;
   const isScreenReaderOn = useScreenReader();
-  const { opacity, onPressIn, onPressOut } = useDimming();
+  const { opacity, onPressIn, onPressOut } = useDimming(pressedOpacity);
   const { hasKeyFocus, handlers } = useKeyFocus();
   const { colors } = useTheme();
   // Custom actions stand for the buttons, but a browser has them only for a known screen reader.
   const isGrouped = !isWeb || isScreenReaderOn;
+  const borderRadius = StyleSheet.flatten(style)?.borderRadius || FOCUS_RADIUS;
   const Area = a11y.accessibilityRole === 'link' ? PressableLink : CustomTouchableOpacity;
   return (
     <View
@@ -91,12 +95,14 @@ export const TeaserCard = (props: TeaserCardProps) => {
         style={styles.area}
       />
       <Animated.View
-        style={[styles.content, { opacity }]}
+        style={[styles.content, props.contentStyle, { opacity }]}
         {...(isGrouped ? setNotAccessible() : null)}
       >
         {children}
       </Animated.View>
-      {hasKeyFocus ? <View style={[styles.focus, { borderColor: colors.foreground }]} /> : null}
+      {hasKeyFocus ? (
+        <View style={[styles.focus, { borderColor: colors.foreground, borderRadius }]} />
+      ) : null}
       <HiddenActions
         actions={accessibilityActions}
         onAction={(actionName) => onAccessibilityAction?.({ nativeEvent: { actionName } })}
@@ -110,5 +116,5 @@ const noOutline = Platform.select<object>({ web: { outlineStyle: 'none' }, defau
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, ...noOutline },
   content: { pointerEvents: 'box-none' },
-  focus: { ...StyleSheet.absoluteFill, borderWidth: 2, borderRadius: 5, pointerEvents: 'none' },
+  focus: { ...StyleSheet.absoluteFill, borderWidth: 2, pointerEvents: 'none' },
 });

@@ -7,6 +7,10 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 type TeaserCtaButtonProps = {
   onPressCtaButton?: () => unknown;
   ctaButtonText?: string;
+  /** Said where no text says what the button does. */
+  accessibilityLabel?: string;
+  /** Of the text, in place of the theme's own. */
+  color?: string;
   textBeforeButton?: boolean;
   textAfterButton?: boolean;
   iconName?: string;
@@ -19,16 +23,17 @@ type TeaserCtaButtonProps = {
 /** A round button with a label beside it: says what the teaser is for. */
 export const TeaserCtaButton = (props: TeaserCtaButtonProps) => {
   const { onPressCtaButton, ctaButtonText, iconName, size = 28, isLoading, style } = props;
+  const { color } = props;
   const styles = useThemedStyles(getStyles, { size });
   const label = ctaButtonText ? (
-    <CustomText.Bold numberOfLines={1} style={styles.text}>
+    <CustomText.Bold numberOfLines={1} style={[styles.text, color ? { color } : null]}>
       {ctaButtonText}
     </CustomText.Bold>
   ) : null;
   const icon = iconName ? <IconFont name={iconName} style={styles.icon} /> : null;
   return (
     <CustomTouchableOpacity
-      accessibilityLabel={ctaButtonText}
+      accessibilityLabel={props.accessibilityLabel ?? ctaButtonText}
       accessibilityRole="button"
       onPress={() => void onPressCtaButton?.()}
       style={[styles.row, style]}
@@ -50,6 +55,8 @@ const getStyles = createStationStyle(
       default: {
         row: {
           height: size,
+          // The frame around the focus follows it.
+          borderRadius: size / 2,
           flexDirection: 'row',
           alignItems: 'flex-end',
           justifyContent: 'flex-end',
@@ -69,6 +76,8 @@ const getStyles = createStationStyle(
       },
       vivanto: { text: { textTransform: 'uppercase' } },
       qrx2: { icon: { color: colors.foregroundInvert } },
+      // Its dark blue would sink into the purple.
+      devazevu: { icon: { color: colors.foregroundInvert } },
       qrx3: mainText,
       qrx4: mainText,
       qrx5: { ...mainText, icon: { color: colors.white } },

@@ -1,11 +1,63 @@
-import { type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { type CDSDocument } from '@/api/model';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
+import { audioIsValid } from '@/player/track';
+import { useAppSelector } from '@/store/hooks';
+import { isAudioFavorite } from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
+import { trackButton } from '@/teasers/actions/trackButton';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useTeaserSheet } from './teaserSheet';
 
-type TeaserDotMenuProps = {
+type DotMenuProps = {
   item: CDSDocument;
+  /** The layout's wishes, laid over the button's own look. */
   style?: StyleProp<ViewStyle>;
   styleIcon?: StyleProp<TextStyle>;
 };
 
-/** Everything that can be done with a document. */
-export const TeaserDotMenuNG = (_props: TeaserDotMenuProps) => null;
+/** What is over, not remembered and not to be shared has nothing left to be done with. */
+const hasChoices = (item: CDSDocument): boolean =>
+  !!item.isSubscribable ||
+  !!item.shareLink ||
+  audioIsValid(item) ||
+  isAudioFavorite(store.getState(), item.uuid ?? '');
+
+/** The three dots that open everything that can be done with a card's document. */
+export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {
+  const { teaserMoreButton } = useAppSelector(selectDiscoverScreenA11yTexts);
+  const styles = useThemedStyles(getStyles);
+  const { show, sheet } = useTeaserSheet(item);
+  const handlePress = (): void => {
+    if (!hasChoices(item)) return;
+    trackButton(item, 'DOT_MENU');
+    show();
+  };
+  // Sharing is all that can be done with what is live.
+  if (item.streamType === CDSStreamTypeEnum.Live && !item.shareLink) return null;
+  return (
+    <View style={[styles.box, style]}>
+      <CustomTouchableOpacity
+        accessibilityLabel={teaserMoreButton}
+        accessibilityRole="button"
+        hitSlop={8}
+        onPress={handlePress}
+        style={styles.area}
+      >
+        <IconFont name={ICON_FONT.DOTS} style={[styles.icon, styleIcon]} />
+      </CustomTouchableOpacity>
+      {sheet}
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
+  default: {
+    box: { width: 28, height: 28 * textFactor },
+    area: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+    icon: { color: theme.colors.dotMenuTeaser, fontSize: calcFS(theme.fonts.sizes.xlarge) },
+  },
+}));

@@ -7,6 +7,7 @@ import { useDotBtnSize } from './buttonSizes';
 import { passive } from './TeaserCard';
 import { TeaserCtaButton } from './TeaserCtaButton';
 import {
+  type CtaButtonProps,
   type IconButtonProps,
   type TeaserTemplateProps,
   type TopRightLook,
@@ -32,9 +33,15 @@ export const useImageButtonLook = (): TopRightLook => {
   return { style: [imageButton, round], styleIcon: imageButtonIcon };
 };
 
-const IconButton = ({ icon, onPress }: IconButtonProps) => (
-  <CustomTouchableOpacity accessibilityRole="button" hitSlop={8} onPress={() => void onPress()}>
-    <IconFont name={icon} />
+const IconButton = ({ icon, label, onPress, look }: IconButtonProps & { look: TopRightLook }) => (
+  <CustomTouchableOpacity
+    accessibilityLabel={label}
+    accessibilityRole="button"
+    hitSlop={8}
+    onPress={() => void onPress()}
+    style={look.style}
+  >
+    <IconFont name={icon} style={look.styleIcon} />
   </CustomTouchableOpacity>
 );
 
@@ -50,25 +57,31 @@ export const TopRightSlot = ({
   look = {},
 }: TopRightProps) => {
   if (buttonTopRightComponent) return buttonTopRightComponent(buttonTopRightProps ?? look);
-  return buttonTopRightProps ? <IconButton {...buttonTopRightProps} /> : null;
+  return buttonTopRightProps ? <IconButton {...buttonTopRightProps} look={look} /> : null;
 };
 
 type BottomRightProps = Pick<
   TeaserTemplateProps,
   'buttonBottomRightComponent' | 'buttonBottomRightProps'
->;
+> &
+  Pick<CtaButtonProps, 'color'>;
 
 /** The buttons at the bottom right: the caller's own, or a call to action. */
 export const BottomRightSlot = ({
   buttonBottomRightComponent,
   buttonBottomRightProps,
+  color,
 }: BottomRightProps) => {
   const size = useDotBtnSize();
-  if (buttonBottomRightComponent) return buttonBottomRightComponent(buttonBottomRightProps ?? {});
+  if (buttonBottomRightComponent) {
+    return buttonBottomRightComponent({ ...(color ? { color } : null), ...buttonBottomRightProps });
+  }
   if (!buttonBottomRightProps) return null;
-  const { onPress, icon, text, isLoading = false } = buttonBottomRightProps;
+  const { onPress, icon, text, label, isLoading = false } = buttonBottomRightProps;
   return (
     <TeaserCtaButton
+      accessibilityLabel={label}
+      color={color}
       ctaButtonText={text}
       iconName={icon}
       isLoading={isLoading}
@@ -96,7 +109,7 @@ export const Title = ({ title, numberOfLines, style }: TitleProps) => (
 
 type SubTitleProps = {
   subTitle: TeaserTemplateProps['subTitle'];
-  numberOfLines: number;
+  numberOfLines?: number;
   style?: StyleProp<TextStyle>;
 };
 
@@ -111,20 +124,22 @@ export const SubTitle = ({ subTitle, numberOfLines, style }: SubTitleProps) => {
 
 type MetaProps = Pick<TeaserTemplateProps, 'isLive' | 'dateTimeDuration'> & {
   liveStyle?: StyleProp<ViewStyle>;
+  /** In place of the theme's own, where the line lies on a picture. */
+  color?: string;
 };
 
 /** The left end of the bottom line: "LIVE", or when and how long. */
-export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle }: MetaProps) => {
+export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaProps) => {
   const styles = useThemedStyles(getStyles);
   if (isLive) {
     return (
       <View style={liveStyle}>
-        <TeaserLiveIndicator color={styles.liveColor.color} />
+        <TeaserLiveIndicator color={color ?? styles.liveColor.color} />
       </View>
     );
   }
   return dateTimeDuration ? (
-    <CustomText.Plain numberOfLines={1} style={styles.meta}>
+    <CustomText.Plain numberOfLines={1} style={[styles.meta, color ? { color } : null]}>
       {dateTimeDuration}
     </CustomText.Plain>
   ) : null;

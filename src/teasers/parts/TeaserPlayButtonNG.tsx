@@ -1,17 +1,12 @@
-import { handleError } from '@radio/toolkit';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
-
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { useTheme } from '@/theme/theme';
-import { trackTeaserClick } from '@/tracking/events';
-import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 import { PlaybuttonSize, usePlayBtnSize } from './buttonSizes';
 import { PlayButton, type PlayIconState } from './PlayButton';
-import { playOnDemand } from '@/teasers/actions/playOnDemand';
+import { pressPlay, usePressFeedback } from '@/teasers/actions/playPress';
 import { PlayButtonProgress } from './ProgressRing';
 import { useTrackActivity } from '@/teasers/actions/trackActivity';
 
@@ -24,35 +19,6 @@ type TeaserPlayButtonProps = {
   /** Streams stop where recordings pause. */
   shouldUseStopIcon?: boolean;
   shouldHideProgress?: boolean;
-};
-
-/** The player's state reaches the button this much later. */
-const STATE_DELAY_MS = 350;
-
-const pressPlay = async (item: CDSDocument): Promise<boolean> => {
-  try {
-    return await playOnDemand(item, () =>
-      trackTeaserClick({
-        trackingId: item.uuid,
-        trackingTitle: item.title ?? '',
-        clickAction: TEASERCLICKACTION_TYPE.PLAYBUTTON_CLICK,
-      }),
-    );
-  } catch (error) {
-    handleError(error, { topic: 'withPlayOnDemand:play' });
-    return false;
-  }
-};
-
-/** Until the player holds the track nothing else shows that the press has arrived. */
-const usePressFeedback = (press: () => Promise<boolean>) => {
-  const [isStarting, setStarting] = useState(false);
-  const handlePress = async (): Promise<void> => {
-    setStarting(true);
-    const hasStarted = await press();
-    setTimeout(() => setStarting(false), hasStarted ? STATE_DELAY_MS : 0);
-  };
-  return { isStarting, handlePress };
 };
 
 const useListenedPart = (uuid: string): number => {
@@ -74,7 +40,9 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
   const diameter = usePlayBtnSize(size);
   const side = diameter + (isLargest ? 14 : 8);
   const { isLoading, isPlaying } = useTrackActivity(uuid);
-  const { isStarting, handlePress } = usePressFeedback(props.onPress ?? (() => pressPlay(item)));
+  const { isStarting, handlePress } = usePressFeedback(
+    props.onPress ?? (() => pressPlay(item, 'PLAYBUTTON_CLICK')),
+  );
   const progress = useListenedPart(uuid);
   return (
     <View style={[styles.box, { width: side, height: side }]}>

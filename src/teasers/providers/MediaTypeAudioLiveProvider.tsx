@@ -8,17 +8,11 @@ import { useStream } from '@/player/streams';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { isRegionalTeaser, pressLiveTeaser, pressStreamBubble } from '@/teasers/actions/livePress';
+import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { getTextSubTitle } from '@/teasers/parts/textSubTitle';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
-
-/** Only the normal layout has room for a stream's texts, unless the row insists on them. */
-export const getLiveSubTitle = ({
-  item,
-  teaserType,
-  hideSubTitle = teaserType !== TeaserTypeEnum.TEASER_NORMAL,
-}: MediaTypeProviderProps): string | undefined =>
-  hideSubTitle ? undefined : item.teaserText?.join(',');
 
 /** One of the station's own streams. */
 export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
@@ -47,10 +41,12 @@ export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
             shouldUseStopIcon
           />
         )}
+        buttonTopRightComponent={(look) => <TeaserDotMenuNG {...look} item={item} />}
         handleTeaserPress={press(true)}
         index={index}
+        isSingleTeaser={props.isSingleTeaser}
         isLive
-        subTitle={getLiveSubTitle(props)}
+        subTitle={getTextSubTitle(props)}
         teaserImageLastModified={getTeaserImageLastModified(item)}
         teaserType={teaserType}
         thumbnail={forceImageUrl ?? getTeaserImageUrl(item)}

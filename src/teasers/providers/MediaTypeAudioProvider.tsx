@@ -1,21 +1,15 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { DateTime } from 'luxon';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
-import { type CDSDocument } from '@/api/model';
-import { useA11yAudioTeaserActions } from '@/components/a11y/teaserActions';
-import { timezone } from '@/config/buildConstants';
+import { useA11yAudioTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { secondsToString } from '@/player/track';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
 import { durationForMediaInSeconds, useRemainingTime } from '@/teasers/parts/duration';
+import { getSearchSubTitle } from '@/teasers/parts/searchSubTitle';
 import { getPositionText } from '@/teasers/parts/positionText';
-import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { TeaserAudioButtons } from '@/teasers/parts/TeaserAudioButtons';
+import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
-
-const getSearchSubTitle = ({ broadcastTime }: CDSDocument): string => {
-  const date = DateTime.fromMillis(broadcastTime ?? Number.NaN, { zone: timezone });
-  return date.isValid ? `Audio: ${date.toFormat('dd.MM.yyyy')}` : 'Audio';
-};
 
 /** The second line: what kind of hit this is in a search, else the programme. */
 export const getAudioSubTitle = ({
@@ -24,7 +18,9 @@ export const getAudioSubTitle = ({
   hideSubTitle,
 }: MediaTypeProviderProps): string | undefined => {
   if (hideSubTitle) return undefined;
-  return teaserType === TeaserTypeEnum.TEASER_SEARCH ? getSearchSubTitle(item) : item.programmeName;
+  return teaserType === TeaserTypeEnum.TEASER_SEARCH
+    ? getSearchSubTitle('Audio', item)
+    : item.programmeName;
 };
 
 const useAudioLabel = ({ item, index, itemLength }: MediaTypeProviderProps): string => {
@@ -50,11 +46,13 @@ export const MediaTypeAudioProvider = (props: MediaTypeProviderProps) => {
     <TeaserTemplate
       a11yTeaserPress={{ ...actions, accessibilityRole: 'link', accessibilityLabel: label }}
       bubbleProps={props.bubbleProps}
-      buttonBottomRightComponent={() => <TeaserPlayButtonNG item={item} />}
+      buttonBottomRightComponent={() => <TeaserAudioButtons item={item} />}
+      buttonTopRightComponent={(look) => <TeaserDotMenuNG {...look} item={item} />}
       dateTimeDuration={secondsToString(durationForMediaInSeconds(item), false, true)}
       handleTeaserLongPress={copy}
       handleTeaserPress={open}
       index={props.index}
+      isSingleTeaser={props.isSingleTeaser}
       subTitle={getAudioSubTitle(props)}
       teaserImageLastModified={getTeaserImageLastModified(item)}
       teaserType={teaserType}

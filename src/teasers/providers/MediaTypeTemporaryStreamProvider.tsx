@@ -1,12 +1,13 @@
 import { handleError } from '@radio/toolkit';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
-import { useA11yTemporaryStreamTeaserActions } from '@/components/a11y/teaserActions';
+import { useA11yTemporaryStreamTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
 import { isWanted } from '@/player/subjects';
 import { playOnDemand } from '@/teasers/actions/playOnDemand';
 import { getPositionText } from '@/teasers/parts/positionText';
-import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { TeaserAudioButtons } from '@/teasers/parts/TeaserAudioButtons';
+import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
@@ -51,11 +52,13 @@ export const MediaTypeTemporaryStreamProvider = (props: MediaTypeProviderProps) 
       }}
       bubbleProps={bubbleProps}
       buttonBottomRightComponent={() => (
-        <TeaserPlayButtonNG item={item} shouldHideProgress shouldUseStopIcon />
+        <TeaserAudioButtons item={item} shouldHideProgress shouldUseStopIcon />
       )}
+      buttonTopRightComponent={(look) => <TeaserDotMenuNG {...look} item={item} />}
       handleTeaserLongPress={copy}
       handleTeaserPress={() => playTemporaryStream(props, !bubbleProps)}
       index={index}
+      isSingleTeaser={props.isSingleTeaser}
       subTitle={hideSubTitle ? undefined : (item.programmeName ?? '')}
       teaserImageLastModified={getTeaserImageLastModified(item)}
       teaserType={teaserType}

@@ -1,0 +1,139 @@
+import { type Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, openApp, test } from './fixtures';
+
+type Globals = { engine: typeof engine; device: SimulatedDevice };
+
+const card = (page: Page) => page.getByRole('button', { name: /^Optionen für Audio/ }).first();
+const sheet = (page: Page) => page.getByLabel('modal fenster');
+const option = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true });
+
+/** Opens the menu and chooses; the sheet has left when the choice has begun. */
+const choose = async (page: Page, name: string, menu = card(page)): Promise<void> => {
+  await menu.click();
+  await option(page, name).click();
+  await expect(sheet(page)).toHaveCount(0);
+};
+
+const getState = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+
+const getShared = (page: Page) =>
+  page.evaluate(() => JSON.stringify((globalThis as unknown as Globals).device.log.shared));
+
+test('all that a card’s menu offers can be done, and undone', async ({ page }) => {
+  await openApp(page);
+  await choose(page, 'Merken');
+  await choose(page, 'Nicht mehr merken');
+  await choose(page, 'Podcast abonnieren');
+  await choose(page, 'Podcast nicht mehr abonnieren');
+
+  await choose(page, 'Abspielen');
+  await expect.poll(async () => (await getState(page)).isPlaying).toBe(true);
+  await choose(page, 'Wiedergabe pausieren');
+  await expect.poll(async () => (await getState(page)).isPlaying).toBe(false);
+
+  await choose(page, 'Offline bereitstellen');
+  await expect(page.getByText('Audio offline verfügbar').first()).toBeVisible();
+  await card(page).click();
+  await option(page, 'Offline entfernen').click();
+  await page.getByRole('button', { name: 'Abbrechen' }).last().click();
+  await option(page, 'Offline entfernen').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Entfernen' }).click();
+  await expect(sheet(page)).toHaveCount(0);
+  await card(page).click();
+  await expect(option(page, 'Offline bereitstellen')).toBeVisible();
+
+  await option(page, 'Teilen').click();
+  await expect.poll(() => getShared(page)).toContain('https://www.funkhaus.example/orbela/audio/');
+});
+
+test('on the listener’s own pages a download shows its ring and its size', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  const list = `${services.url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
+  await page.goto(`/home/meins/uebersicht?apiUrl=${encodeURIComponent(list)}`);
+  const button = page.getByRole('button', { name: /^Offline-Audio/ }).first();
+  await services.scenario({
+    match: { path: '/media/audio' },
+    reply: { hang: true },
+    times: 1,
+  });
+  await button.click();
+  await expect(button).toHaveAccessibleName('Offline-Audio Bereitstellung stoppen');
+  await button.click();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await expect(button).toHaveAccessibleName('Offline-Audio bereitstellen');
+
+  await button.click();
+  await expect(button).toHaveAccessibleName('Offline-Audio löschen');
+  await expect(page.getByText(/^\d+ MB$/).first()).toBeVisible();
+});
+
+test('where nothing may start, a menu says why and still pauses what plays', async ({ page }) => {
+  await openApp(page);
+  await choose(page, 'Abspielen');
+  await expect.poll(async () => (await getState(page)).isPlaying).toBe(true);
+  const { id } = await getState(page);
+  const other = page.getByRole('button', { name: /^Optionen für Audio/ }).nth(1);
+  const snackbar = page.getByTestId('snackbar');
+
+  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+  await other.click();
+  await option(page, 'Abspielen').click();
+  await expect(snackbar).toContainText(/Verbindung/);
+  expect(await getState(page)).toMatchObject({ id, isPlaying: true });
+  await option(page, 'Abbrechen').click();
+  await expect(sheet(page)).toHaveCount(0);
+  await choose(page, 'Wiedergabe pausieren');
+  await expect.poll(async () => (await getState(page)).isPlaying).toBe(false);
+
+  await page.evaluate(() => {
+    const { engine, device } = globalThis as unknown as Globals;
+    engine.setSetting('DISABLEWIFIPLAYBACK', true);
+    device.connection('cellular');
+  });
+  await other.click();
+  await option(page, 'Abspielen').click();
+  await expect(snackbar).toContainText(/WLAN/);
+  expect(await getState(page)).toMatchObject({ id, isPlaying: false });
+});
+
+test('the full player offers the same for what plays, and gives way to the page it opens', async ({
+  page,
+}) => {
+  await openApp(page);
+  await choose(page, 'Abspielen');
+  await page.getByTestId('mini-player').click();
+  const player = page.getByTestId('maxi-player');
+  const list = player.getByTestId('player-actions');
+  await list.getByRole('button', { name: 'Merken', exact: true }).click();
+  await expect(list.getByRole('button', { name: 'Nicht mehr merken' })).toBeVisible();
+
+  const more = player.getByTestId('player-more');
+  await choose(page, 'Nicht mehr merken', more);
+  await choose(page, 'Zur Sendung', more);
+  await expect(page).toHaveURL(/\/sendung\//);
+  await expect(player).toHaveAttribute('inert');
+
+  await page.getByTestId('mini-player').click();
+  await list.getByRole('button', { name: 'Nachricht senden' }).click();
+  await expect(page).toHaveURL(/\/messenger/);
+  await expect(player).toHaveAttribute('inert');
+});
+
+test('a screen reader is offered the same on the card itself', async ({ page }) => {
+  await openApp(page);
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  const press = (name: string) =>
+    page.getByRole('button', { name, exact: true }).first().dispatchEvent('click');
+  await press('Merken');
+  await press('Nicht mehr merken');
+  await press('Podcast abonnieren');
+  await press('Podcast nicht mehr abonnieren');
+  await press('Zur Sendung');
+  await expect(page).toHaveURL(/\/sendung\//);
+});

@@ -1,0 +1,50 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { discoverIds } from '../services/data/content/discoverIds';
+import type { CDSDocument, OverviewEntry } from '../src/api/model';
+import { expect, openApp, test } from './fixtures';
+
+const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
+
+/** Kinds of content that the app can't draw yet; a row of nothing else has to wait for them. */
+const awaited = (document: CDSDocument): boolean => document.service === 'wellenappsFussballTeaser';
+
+/** Weather and traffic have buttons of their own in the page's header. */
+const isInHeader = ({ teaserSpecs }: OverviewEntry): boolean =>
+  teaserSpecs?.teaserType === 'blockteaser' &&
+  ['Wetter', 'Verkehr'].includes(teaserSpecs.title ?? '');
+
+/** What stands on the page, from top to bottom; a row without cards has hardly any height. */
+const readRows = (page: Page): Promise<string[]> =>
+  page.getByTestId(/^discover-vertical-/).evaluateAll((rows) =>
+    rows
+      .map((row) => ({
+        id: row.getAttribute('data-testid') ?? '',
+        box: row.getBoundingClientRect(),
+      }))
+      .filter(({ box }) => box.height > 40)
+      .sort((a, b) => a.box.top - b.box.top)
+      .map(({ id }) => id.replace(/^discover-vertical-\d+-/, '')),
+  );
+
+for (const station of Object.values(discoverIds)) {
+  test(`the discover page of ${station} leaves out none of its rows`, async ({
+    page,
+    services,
+  }) => {
+    const { discover, rows } = buildCatalogue({ station, baseUrl: services.url, now: Date.now() });
+    await services.scenario({
+      match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+      reply: { body: discover },
+    });
+    const expected = (discover.data ?? []).filter((row) => {
+      const documents = rows.get(row.id ?? '')?.documents ?? [];
+      return !isInHeader(row) && !documents.every(awaited);
+    });
+    expect(expected.length).toBeGreaterThan(10);
+    // So high that all rows are in sight.
+    await page.setViewportSize({ width: 390, height: 9000 });
+    await openApp(page);
+    await expect.poll(() => readRows(page)).toEqual(expected.map(({ id }) => id));
+  });
+}

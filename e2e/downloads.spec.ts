@@ -1,0 +1,173 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { library } from '../src/testing/libraryBridge';
+import type { engine } from '../src/testing/playerBridge';
+import type { platform } from '../src/testing/platformBridge';
+import { expect, openApp, type Services, test } from './fixtures';
+
+type Globals = {
+  library: typeof library;
+  engine: typeof engine;
+  platform: typeof platform;
+  device: SimulatedDevice;
+};
+
+const AUDIOS = '/home/meins/favoriten/audios';
+const KEPT = 'Audio offline verfügbar';
+const SOUNDS = '/media/audio';
+
+const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: 'http://localhost', now: 0 });
+/** Files of exactly one megabyte. */
+const [first, second] = shelf.lighthouses.episodes.map(({ uuid = '', title = '' }) => ({
+  uuid,
+  title,
+}));
+if (!first || !second) throw new Error('The services have lost their small files');
+
+const snackbar = (page: Page) => page.getByTestId('snackbar');
+const list = (page: Page) => page.getByTestId('saved-audios');
+const card = (page: Page, title: string) => list(page).getByRole('link', { name: title });
+
+/** What the button "Offline bereitstellen" does, wherever it stands. */
+const download = (page: Page, uuid: string): Promise<void> =>
+  page.evaluate((id) => void (globalThis as unknown as Globals).library.download(id), uuid);
+
+const getState = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).library.getState());
+
+const hasFile = (page: Page, uuid: string): Promise<boolean> =>
+  page.evaluate((id) => {
+    const { library: kept, platform: phone } = globalThis as unknown as Globals;
+    return phone.files.exists(kept.getOfflinePathAudio(id));
+  }, uuid);
+
+const expectKept = async (page: Page, uuid: string): Promise<void> => {
+  await expect.poll(() => getState(page)).toMatchObject({ downloaded: [uuid], downloading: [] });
+  expect(await hasFile(page, uuid)).toBe(true);
+};
+
+const expectNothingKept = async (page: Page, uuid: string): Promise<void> => {
+  await expect.poll(() => getState(page)).toMatchObject({ downloaded: [], downloading: [] });
+  expect(await hasFile(page, uuid)).toBe(false);
+};
+
+const countRequests = async (services: Services): Promise<number> =>
+  (await services.requests(SOUNDS)).length;
+
+test('an audio kept offline is remembered, and listed with the room that it takes', async ({
+  page,
+}) => {
+  await openApp(page, AUDIOS);
+  await download(page, first.uuid);
+  await expect(snackbar(page)).toContainText('Audio gemerkt');
+  await expect(snackbar(page)).toContainText(KEPT);
+  await expectKept(page, first.uuid);
+  expect((await getState(page)).saved).toEqual([first.uuid]);
+  await expect(card(page, first.title)).toBeVisible();
+  await expect(page.getByText('belegen 1 MB Speicher')).toBeVisible();
+
+  await download(page, second.uuid);
+  await expect(
+    page.getByText('Offline verfügbare Folgen belegen 2 MB Speicher', { exact: true }),
+  ).toBeVisible();
+});
+
+const stopServices = async (page: Page, services: Services): Promise<void> => {
+  for (const path of ['/ContentDeliveryServicev2', '/radioapi', '/media', '/pictures', '/live']) {
+    await services.scenario({ match: { path }, reply: { status: 503 } });
+  }
+  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+};
+
+test('without services a kept audio is listed after a restart, plays and seeks', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, AUDIOS);
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+  await page.evaluate(
+    (id) => (globalThis as unknown as Globals).library.toggleAudio(id),
+    second.uuid,
+  );
+  await expect(card(page, second.title)).toBeVisible();
+
+  await stopServices(page, services);
+  await expect(card(page, second.title)).toHaveCount(0);
+  await page.reload();
+  await expect(card(page, first.title)).toBeVisible();
+  await expect(card(page, second.title)).toHaveCount(0);
+
+  await list(page).getByRole('button', { name: 'Abspielen' }).click();
+  const getPlayer = () => page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+  await expect.poll(getPlayer).toMatchObject({ id: first.uuid, isPlaying: true });
+  await page.evaluate(() => (globalThis as unknown as Globals).engine.seekToTime(30));
+  await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(30);
+});
+
+const failures: [name: string, reply: object][] = [
+  ['isn’t there', { status: 404 }],
+  ['can’t be read', { status: 500 }],
+  [
+    'breaks off half way',
+    { headers: { 'content-length': '1048576' }, body: 'x'.repeat(1_048_576 / 2) },
+  ],
+];
+
+for (const [name, reply] of failures) {
+  test(`a file that ${name} leaves nothing behind, and the next try works`, async ({
+    page,
+    services,
+  }) => {
+    await openApp(page);
+    await services.scenario({ match: { path: SOUNDS }, reply, times: 1 });
+    await download(page, first.uuid);
+    await expect(snackbar(page)).toContainText('nicht geladen');
+    await expect(snackbar(page)).not.toContainText(KEPT);
+    await expectNothingKept(page, first.uuid);
+
+    await download(page, first.uuid);
+    await expectKept(page, first.uuid);
+  });
+}
+
+test('a file that never comes is given up, and the next try works', async ({ page, services }) => {
+  await page.clock.install();
+  await openApp(page);
+  await services.scenario({ match: { path: SOUNDS }, reply: { hang: true }, times: 1 });
+  await download(page, first.uuid);
+  await expect.poll(() => countRequests(services)).toBe(1);
+  expect(await getState(page)).toMatchObject({ downloading: [first.uuid] });
+  await page.clock.fastForward(31_000);
+  await expect(snackbar(page)).toContainText('nicht geladen');
+  await expectNothingKept(page, first.uuid);
+
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+});
+
+test('two quick taps are one download', async ({ page, services }) => {
+  await openApp(page);
+  await Promise.all([download(page, first.uuid), download(page, first.uuid)]);
+  await expectKept(page, first.uuid);
+  expect(await countRequests(services)).toBe(1);
+  expect((await getState(page)).saved).toEqual([first.uuid]);
+});
+
+test('a restart in the middle ends a download, which can begin anew', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await services.scenario({ match: { path: SOUNDS }, reply: { hang: true }, times: 1 });
+  await download(page, first.uuid);
+  await expect.poll(() => countRequests(services)).toBe(1);
+  await page.reload();
+  await expect(page.getByTestId('discover-list')).toBeVisible();
+  await expectNothingKept(page, first.uuid);
+  expect((await getState(page)).saved).toEqual([first.uuid]);
+
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+});

@@ -1,0 +1,83 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { getLegacyFamily } from '../src/teasers/dispatch';
+import { expect, openApp, test } from './fixtures';
+
+type Globals = { device: SimulatedDevice };
+
+const readLog = (page: Page, name: 'shared' | 'opened') =>
+  page.evaluate((key) => (globalThis as unknown as Globals).device.log[key].length, name);
+
+/** A card is its press area and, beside it, its own buttons. */
+const card = (page: Page, name: RegExp) =>
+  page.getByRole('link', { name }).first().locator('xpath=..');
+
+test.beforeEach(async ({ page, services }) => {
+  const enableNextTeaserGeneration = { phone: false, tablet: false };
+  const body = { endpointConfiguration: { configFlags: { enableNextTeaserGeneration } } };
+  await services.scenario({
+    match: { path: '/Konfigurationsdateien_Hoerfunk_Apps/' },
+    reply: { body },
+  });
+  // High enough for all rows at once.
+  await page.setViewportSize({ width: 390, height: 5600 });
+  await openApp(page);
+});
+
+test('the earlier cards fill every row that has something for them', async ({ page, services }) => {
+  const { discover, rows } = buildCatalogue({
+    station: 'orbela',
+    baseUrl: services.url,
+    now: Date.now(),
+  });
+  const isFilled = (id = ''): boolean =>
+    rows.get(id)?.documents.some((document) => getLegacyFamily(document)) ?? false;
+  const headlines = (discover.data ?? [])
+    .filter(({ id, isHidden, teaserSpecs }) => {
+      const isBlock = teaserSpecs?.teaserType === 'blockteaser';
+      return !isHidden && !isBlock && isFilled(id);
+    })
+    .map(({ display = '' }) => display.replace(' | ', ''));
+  expect(headlines.length).toBeGreaterThan(8);
+  await expect(page.getByRole('heading', { level: 2 })).toHaveText(headlines);
+  await expect(page.getByTestId('row-skeleton')).toHaveCount(0);
+});
+
+test('each button of the earlier cards does what it says', async ({ page }) => {
+  const audio = card(page, /Audio Beitrag, BEATS OHNE GRENZEN/);
+  await audio.getByRole('button', { name: 'Abspielen' }).click();
+  await audio.getByRole('button', { name: 'Pausieren' }).click();
+  await expect(audio.getByRole('button', { name: 'Abspielen' })).toBeVisible();
+  await audio.getByRole('button', { name: 'Teilen' }).click();
+  expect(await readLog(page, 'shared')).toBe(1);
+  await page.keyboard.press('Escape');
+  await audio.getByRole('button', { name: 'Optionen für Audio und Podcast' }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: 'Merken', exact: true }).click();
+  await expect(page.getByTestId('snackbar')).toContainText('Audio gemerkt');
+
+  const programme = card(page, /^Podcast Teaser 1 von/);
+  await programme.getByRole('button', { name: 'Podcast abonnieren' }).click();
+  await expect(
+    programme.getByRole('button', { name: 'Podcast nicht mehr abonnieren' }),
+  ).toBeVisible();
+});
+
+test('the earlier cards lead to their pages', async ({ page }) => {
+  await card(page, /^link teaser/).click();
+  await expect.poll(() => readLog(page, 'opened')).toBe(1);
+  await page.keyboard.press('Escape');
+
+  await page.getByRole('button', { name: 'Los, schreib' }).click();
+  await expect(page).toHaveURL(/\/nachricht/);
+  await page.goBack();
+  await card(page, /^Video Teaser 1 von/).click();
+  await expect(page).toHaveURL(/\/video\//);
+  await page.goBack();
+  // A card is one area, with its texts on top: a press on one of them reaches it.
+  await card(page, /Audio Beitrag, BEATS OHNE GRENZEN/)
+    .getByText('Min.')
+    .click({ force: true });
+  await expect(page).toHaveURL(/\/audio\//);
+});

@@ -1,0 +1,145 @@
+import { type Locator, type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { library } from '../src/testing/libraryBridge';
+import { expect, openApp, test } from './fixtures';
+
+type Globals = { library: typeof library; device: SimulatedDevice };
+
+const { shelf } = buildCatalogue({
+  station: 'orbela',
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+const episodes = shelf.calendar.episodes.slice(0, 120);
+const uuids = episodes.map(({ uuid = '' }) => uuid);
+const titleOf = (index: number): string => episodes.at(index)?.title ?? '';
+const [programme, otherProgramme] = shelf.programmes.map(({ document }) => document);
+
+const cards = (page: Page) => page.getByTestId('saved-audios').getByRole('link');
+const programmes = (page: Page) => page.getByTestId('podcast-list');
+const menuRow = (page: Page, name: string) =>
+  page.getByTestId('side-menu').getByRole('button', { name });
+const back = (page: Page) => page.getByRole('button', { name: /^Zurück/ }).last();
+
+const openMenu = (page: Page) => page.getByTestId('burger-icon').first().click();
+
+const remember = (page: Page, ids: string[]): Promise<void> =>
+  page.evaluate((all) => (globalThis as unknown as Globals).library.remember(all), ids);
+
+const getState = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).library.getState());
+
+const sweep = async (page: Page, row: Locator, way: number): Promise<void> => {
+  const { x, y } = (await row.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 330, y + 60);
+  await page.mouse.down();
+  await page.mouse.move(x + 330 - way, y + 62, { steps: 8 });
+  await page.mouse.up();
+};
+
+test('all remembered audios are listed, the newest first, and can be turned round', async ({
+  page,
+}) => {
+  await openApp(page);
+  await remember(page, uuids);
+  await openMenu(page);
+  await menuRow(page, 'Gemerkte Audios').click();
+  await expect(cards(page).first()).toHaveAccessibleName(new RegExp(`^Element 1 von 120`));
+  await expect(cards(page).first()).toHaveAccessibleName(new RegExp(titleOf(-1)));
+
+  await page.getByRole('button', { name: 'Alle Audios, Zuletzt hinzugefügt' }).click();
+  await page.getByRole('button', { name: 'Zuerst hinzugefügt' }).click();
+  await expect(cards(page).first()).toHaveAccessibleName(new RegExp(titleOf(0)));
+
+  await page.getByRole('button', { name: 'Alle Audios, Zuerst hinzugefügt' }).click();
+  await page.getByRole('button', { name: 'Offline-Audios' }).click();
+  await expect(page.getByText('Keine Ergebnisse')).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: /^Offline-Audios/ })).toBeVisible();
+});
+
+test('a short sweep opens nothing and forgets nothing, a long one forgets the audio', async ({
+  page,
+}) => {
+  await openApp(page, '/home/meins/favoriten/audios');
+  await remember(page, uuids.slice(0, 3));
+  await expect(cards(page)).toHaveCount(3);
+  await sweep(page, cards(page).first(), 100);
+  await expect(page).toHaveURL(/favoriten\/audios$/);
+  expect((await getState(page)).saved).toHaveLength(3);
+
+  await sweep(page, cards(page).first(), 300);
+  await expect(cards(page)).toHaveCount(2);
+  expect((await getState(page)).saved).toEqual(uuids.slice(0, 2));
+});
+
+test('a list that can’t be fetched says so, and comes with the next try', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({
+    match: { path: '/ContentDeliveryServicev2/getDocumentsByUuids' },
+    reply: { status: 500 },
+  });
+  await openApp(page, '/home/meins/favoriten/audios');
+  await remember(page, uuids.slice(0, 3));
+  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+  await services.reset();
+  await retry.click();
+  await expect(cards(page)).toHaveCount(3);
+});
+
+test('a programme with something new is marked until it is opened', async ({ page, services }) => {
+  await openApp(page);
+  const burger = page.getByTestId('burger-icon').first();
+  const mark = page.getByTestId('updated-programmes');
+  await page.evaluate(
+    (ids) =>
+      ids.forEach((id) => void (globalThis as unknown as Globals).library.toggleProgramme(id)),
+    [programme?.uuid ?? '', otherProgramme?.uuid ?? ''],
+  );
+  await openMenu(page);
+  await menuRow(page, 'Abonnierte Sendungen').click();
+  const row = programmes(page).getByRole('button', { name: programme?.title });
+  await expect(row).toBeVisible();
+  await expect.poll(async () => (await getState(page)).subscribed).toHaveLength(2);
+  expect((await getState(page)).updated).toEqual([]);
+
+  await services.scenario({ documents: { [programme?.uuid ?? '']: { lastModified: 1 } } });
+  await back(page).click();
+  await menuRow(page, 'Abonnierte Sendungen').click();
+  await expect.poll(async () => (await getState(page)).updated).toEqual([programme?.uuid]);
+  await back(page).click();
+  await expect(mark).toBeVisible();
+  await page.getByRole('button', { name: 'schliessen', exact: true }).last().click();
+  await expect(burger.locator('..').getByTestId('badge')).toBeVisible();
+
+  await openMenu(page);
+  await menuRow(page, 'Abonnierte Sendungen').click();
+  await row.click();
+  await expect(page).toHaveURL(new RegExp(`sendung/${programme?.uuid}`));
+  expect((await getState(page)).updated).toEqual([]);
+});
+
+test('a programme swept aside is no longer followed, also when its list can’t come anew', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, '/home/meins/favoriten/sendungen');
+  await page.evaluate(
+    (ids) =>
+      ids.forEach((id) => void (globalThis as unknown as Globals).library.toggleProgramme(id)),
+    [programme?.uuid ?? '', otherProgramme?.uuid ?? ''],
+  );
+  const rows = programmes(page).getByRole('button', { name: /^Element|^Podcast Teaser/ });
+  await expect(rows).toHaveCount(2);
+  await services.scenario({
+    match: { path: '/ContentDeliveryServicev2/getCollections' },
+    reply: { status: 500 },
+  });
+  await sweep(page, rows.first(), 300);
+  await expect(rows).toHaveCount(1);
+  expect((await getState(page)).subscribed).toHaveLength(1);
+});

@@ -1,0 +1,120 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { expect, openApp, test } from './fixtures';
+
+type Globals = { device: SimulatedDevice };
+
+const SERVICE = '/ContentDeliveryServicev2';
+const { shelf } = buildCatalogue({
+  station: 'orbela',
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+const { document: programme, episodes, trailers } = shelf.main;
+const title = programme.title ?? '';
+const getPath = ({ uuid = '' }: { uuid?: string }): string => `/home/sendung/${uuid}`;
+
+const list = (page: Page) => page.getByTestId('programme-list');
+const rows = (page: Page) => list(page).getByRole('link', { name: /^Audio Beitrag/ });
+const row = (page: Page, name = '') => list(page).getByRole('link', { name });
+const heading = (page: Page) => list(page).getByRole('heading', { name: title });
+const button = (page: Page, name: string) => list(page).getByRole('button', { name });
+
+test('a programme opens from the list of all, survives a reload, and back leads there', async ({
+  page,
+}) => {
+  await openApp(page, '/home/alle-sendungen');
+  await page.getByTestId('podcast-list').locator(`[aria-label*="${title}"]`).first().click();
+  await expect(heading(page)).toBeVisible();
+  await expect(row(page, episodes[0]?.title)).toBeVisible();
+  await expect(page).toHaveURL(new RegExp(`${getPath(programme)}$`));
+
+  await page.reload();
+  await expect(heading(page)).toBeVisible();
+  await page.getByRole('button', { name: /^Zurück/ }).click();
+  await expect(list(page)).toHaveCount(0);
+});
+
+test('trailers have a tab; a programme can be followed and shared', async ({ page }) => {
+  await openApp(page, getPath(programme));
+  await button(page, 'Element 2 von 2 - Trailer').click();
+  await expect(row(page, trailers[0]?.title)).toBeVisible();
+  await expect(rows(page)).toHaveCount(1);
+
+  await button(page, 'Abonnieren').click();
+  await expect(button(page, 'Abonniert')).toBeVisible();
+  await button(page, 'Podcast Teilen').click();
+  const shared = await page.evaluate(() => (globalThis as unknown as Globals).device.log.shared);
+  expect(JSON.stringify(shared)).toContain(title);
+});
+
+test('without an answer or a connection the page shows what was downloaded', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, getPath(programme));
+  await button(page, 'Offline-Audio bereitstellen').first().click();
+  await expect(button(page, 'Offline-Audio löschen')).toBeVisible();
+
+  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+  await expect(rows(page)).toHaveCount(1);
+  await expect(heading(page)).toBeVisible();
+
+  await services.scenario({ match: { path: SERVICE }, reply: { status: 500 } });
+  await page.reload();
+  await expect(row(page, episodes[0]?.title)).toBeVisible();
+  await expect(rows(page)).toHaveCount(1);
+  const picture = list(page).locator('img').first();
+  await expect(picture).toHaveAttribute('src', /^blob:/);
+});
+
+test('a programme that can’t be fetched says so, and comes with the next try', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: `${SERVICE}/getDocumentBy` }, reply: { status: 500 } });
+  await openApp(page, getPath(programme));
+  await expect(list(page).getByText('Beim Laden des Podcasts')).toBeVisible();
+  await services.reset();
+  await button(page, 'Nochmal versuchen').click();
+  await expect(heading(page)).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+});
+
+test('a programme of a thousand episodes goes on, and mounts only what is seen', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, getPath(shelf.calendar.document));
+  await list(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    expect((await services.requests(`${SERVICE}/getDocumentsByQuery/61/`)).length).toBe(1);
+  }).toPass();
+  expect(await rows(page).count()).toBeLessThan(25);
+});
+
+test('a long text is cut until the listener wants it, but never for a screen reader', async ({
+  page,
+  services,
+}) => {
+  const end = 'Und so endet der Text.';
+  const teaserText = [...Array.from({ length: 12 }, () => programme.teaserText?.[0] ?? ''), end];
+  await services.scenario({ documents: { [programme.uuid ?? '']: { teaserText } } });
+  await openApp(page, getPath(programme));
+  const getHeight = () =>
+    list(page)
+      .getByText(end)
+      .locator('xpath=../..')
+      .evaluate((node) => node.clientHeight);
+  await expect.poll(getHeight).toBe(80);
+  await button(page, 'Mehr anzeigen').click();
+  await expect.poll(getHeight).toBeGreaterThan(300);
+  await button(page, 'Weniger anzeigen').click();
+  await expect.poll(getHeight).toBe(80);
+
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await expect.poll(getHeight).toBeGreaterThan(300);
+  await expect(button(page, 'Mehr anzeigen')).toHaveCount(0);
+});

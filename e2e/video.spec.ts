@@ -1,0 +1,200 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { buildLiveVideo } from '../services/data/content/documents';
+import { streamsOf } from '../services/data/streams';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, openApp, type Services, test } from './fixtures';
+
+type Globals = { engine: typeof engine; device: SimulatedDevice };
+
+const CONTENT = '/ContentDeliveryServicev2';
+const STATION = 'orbela';
+
+const read = ({ url }: Services) => {
+  const setting = { station: STATION, baseUrl: url, now: Date.now() };
+  const { videos, moreVideos } = buildCatalogue(setting).shelf;
+  const [video = {}] = videos;
+  // No list of the home page knows it.
+  const [hidden = {}] = moreVideos;
+  return { video, hidden, live: buildLiveVideo(setting) };
+};
+
+/** A page with nothing but a row of these two. */
+const openVideos = async (page: Page, services: Services) => {
+  const { video, live } = read(services);
+  const answer = (path: string, body: object) =>
+    services.scenario({ match: { path: `${CONTENT}/${path}` }, reply: { body } });
+  const row = {
+    id: 'row',
+    display: 'Videos',
+    teaserSpecs: { teaserType: 'teaserliste' },
+    apiUrl: `${services.url}${CONTENT}/videos/row/1/10?app=${STATION}`,
+  };
+  await answer('videos/row', { data: [video, live], numFound: 2 });
+  await answer('videos/page', { uuid: 'page', mediaType: 'uebersicht', title: 'V', data: [row] });
+  const address = encodeURIComponent(`${services.url}${CONTENT}/videos/page?app=${STATION}`);
+  await openApp(page, `/home/uebersicht?apiUrl=${address}`);
+  return { video, live };
+};
+
+const playButtons = (page: Page) => page.getByRole('button', { name: 'Video abspielen' });
+const player = (page: Page) => page.locator('dialog');
+
+const getVideo = (page: Page) =>
+  page.evaluate(() => {
+    const element = document.querySelector('video');
+    const [track] = element?.textTracks ?? [];
+    const cues = track?.mode === 'showing' ? [...(track.activeCues ?? [])] : [];
+    return {
+      time: element?.currentTime ?? 0,
+      width: element?.videoWidth ?? 0,
+      isEndless: element?.duration === Infinity,
+      subtitle: cues.map((cue) => (cue as VTTCue).text).join(),
+    };
+  });
+const expectPlaying = (page: Page) =>
+  expect.poll(async () => (await getVideo(page)).time, { timeout: 20_000 }).toBeGreaterThan(0.2);
+
+test('a card plays its video with subtitles, which can be switched off and stay off', async ({
+  page,
+  services,
+}) => {
+  await openVideos(page, services);
+  await playButtons(page).first().click();
+  await expectPlaying(page);
+  await expect.poll(async () => (await getVideo(page)).subtitle).toContain('Die Stadt');
+  const subtitles = player(page).getByRole('button', { name: 'Untertitel' });
+  await expect(subtitles).toHaveAttribute('aria-pressed', 'true');
+  await subtitles.click();
+  await expect.poll(async () => (await getVideo(page)).subtitle).toBe('');
+
+  await player(page).getByRole('button', { name: 'Video schließen' }).click();
+  await expect(player(page)).toHaveCount(0);
+  await playButtons(page).first().click();
+  await expect(subtitles).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('a video fills a phone on its side, goes to full screen and back, and always closes', async ({
+  page,
+  services,
+}) => {
+  await openVideos(page, services);
+  const url = page.url();
+  const open = async () => {
+    await playButtons(page).first().click();
+    await expectPlaying(page);
+  };
+  await open();
+  await page.setViewportSize({ width: 844, height: 390 });
+  const video = page.locator('video');
+  expect(await video.boundingBox()).toMatchObject({ width: 844, height: 390 });
+  await video.evaluate((element) => element.requestFullscreen());
+  await expect.poll(() => page.evaluate(() => document.fullscreenElement?.tagName)).toBe('VIDEO');
+  await page.evaluate(() => document.exitFullscreen());
+  await expectPlaying(page);
+  await player(page).getByRole('button', { name: 'Video schließen' }).click();
+  await expect(player(page)).toHaveCount(0);
+  await page.setViewportSize({ width: 390, height: 844 });
+
+  await open();
+  await page.keyboard.press('Escape');
+  await expect(player(page)).toHaveCount(0);
+  await open();
+  await page.goBack();
+  await expect(player(page)).toHaveCount(0);
+  expect(page.url()).toBe(url);
+  await expect(playButtons(page).first()).toBeVisible();
+});
+
+test('a live video plays what is being sent now', async ({ page, services }) => {
+  const { live } = await openVideos(page, services);
+  await playButtons(page).last().click();
+  await expect(player(page).getByText(live.title ?? '')).toBeVisible();
+  await expectPlaying(page);
+  const { width, subtitle } = await getVideo(page);
+  expect([width, subtitle]).toEqual([640, '']);
+  await expect(player(page).getByRole('button', { name: 'Untertitel' })).toHaveCount(0);
+});
+
+test('"only on Wi-Fi" starts no video with a mobile connection, and says why', async ({
+  page,
+  services,
+}) => {
+  await openVideos(page, services);
+  await page.evaluate(() => {
+    const { device, engine: bridge } = globalThis as unknown as Globals;
+    bridge.setSetting('DISABLEWIFIPLAYBACK', true);
+    device.connection('cellular');
+  });
+  for (const button of await playButtons(page).all()) {
+    await button.click();
+    await expect(page.getByText('Streaming außerhalb des WLAN')).toBeVisible();
+  }
+  expect(await services.requests('/media/meta/video')).toEqual([]);
+  await expect(player(page)).toHaveCount(0);
+});
+
+test('a video’s page shows at once what its card knew, plays, and survives a reload', async ({
+  page,
+  services,
+}) => {
+  const { video } = await openVideos(page, services);
+  const path = `${CONTENT}/getDocumentByUuid/${video.uuid}`;
+  await services.scenario({ match: { path }, reply: { hang: true } });
+  await page.getByRole('link', { name: video.title }).click();
+  await expect(page).toHaveURL(new RegExp(`/video/${video.uuid}$`));
+  const detail = page.getByTestId('video-detail');
+  await expect(detail.getByText(video.teaserText?.[0] ?? '')).toBeVisible();
+  await detail.getByRole('button', { name: 'Video abspielen' }).first().click();
+  await expectPlaying(page);
+  await page.keyboard.press('Escape');
+  // The step back that the player leaves behind would cut the reload short.
+  await expect
+    .poll(() => page.evaluate(() => (history.state as { layer?: number } | null)?.layer ?? 0))
+    .toBe(0);
+  await services.reset();
+  await page.reload();
+  await expect(detail.getByRole('heading', { name: video.title })).toBeVisible();
+});
+
+test('a page that has nothing to show says why, and comes with the next try', async ({
+  page,
+  services,
+}) => {
+  const { uuid } = read(services).hidden;
+  const fail = (path: string) =>
+    services.scenario({ match: { path: `${CONTENT}/${path}/${uuid}` }, reply: { status: 500 } });
+  await fail('getDocumentByUuid');
+  await fail('getDocumentByExternalId');
+  await openApp(page, `/home/video/${uuid}`);
+  const failure = page.getByText('Fehler beim Laden der Inhalte');
+  await expect(failure).toBeVisible();
+  const connect = (kind: 'none' | 'wifi') =>
+    page.evaluate((name) => (globalThis as unknown as Globals).device.connection(name), kind);
+  await connect('none');
+  await expect(failure).toHaveCount(0);
+  await expect(page.getByText('Keine Internetverbindung').first()).toBeVisible();
+  await connect('wifi');
+  await expect(failure).toBeVisible();
+  await services.reset();
+  await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
+  await expect(page.getByTestId('video-detail')).toBeVisible();
+});
+
+test('a stream’s page plays that stream, and stops it by the second press', async ({ page }) => {
+  const stream = streamsOf(STATION).find(({ streamType }) => streamType === 'loop');
+  await openApp(page, `/home/stream/${stream?.uuid}`);
+  const detail = page.getByTestId('stream-detail');
+  await expect(detail.getByRole('heading', { name: stream?.title })).toBeVisible();
+  const getState = () =>
+    page.evaluate(() => {
+      const { id, isPlaying } = (globalThis as unknown as Globals).engine.getState();
+      return { id, isPlaying };
+    });
+  await detail.getByRole('button', { name: 'Abspielen' }).click();
+  await expect.poll(getState).toEqual({ id: `loop-${stream?.uuid}`, isPlaying: true });
+  await detail.getByRole('button', { name: 'Stoppen' }).click();
+  await expect.poll(async () => (await getState()).isPlaying).toBe(false);
+  await expect(detail.getByRole('button', { name: 'Abspielen' })).toBeVisible();
+});

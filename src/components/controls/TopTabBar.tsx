@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Dimensions, type LayoutChangeEvent, ScrollView, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/text/CustomText';
+import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
+import { getTemplate, type TemplateMap } from '@/theme/templates';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { CustomTouchableOpacity } from './CustomTouchableOpacity';
+
+export type TopTabEntry = {
+  /** Names the tab to whoever handles its press. */
+  routeName: string;
+  label: string;
+  active: boolean;
+};
+
+export type TopTabBarProps = {
+  items: readonly TopTabEntry[];
+  onPressItem: (entry: TopTabEntry) => void;
+};
+
+/** The last tab also tells of new episodes. */
+const useLastHint = (): string => {
+  const { newEpisodesAvailable } = useAppSelector(selectFavoritesScreenA11yTextsV2);
+  return useAppSelector(updatedProgrammesList).length > 0 ? newEpisodesAvailable : '';
+};
+
+const getLabel = ({ label, active }: TopTabEntry, index: number, length: number): string =>
+  `Element ${index + 1} von ${length} - ${label} - ${active ? 'aktiv' : ''}`;
+
+export const TopTabBarTemplate = ({ items, onPressItem }: TopTabBarProps) => {
+  const styles = useThemedStyles(getStyles);
+  const lastHint = useLastHint();
+  const [isWide, setWide] = useState(false);
+  const measure = ({ nativeEvent }: LayoutChangeEvent): void =>
+    setWide(nativeEvent.layout.width > Dimensions.get('window').width);
+  return (
+    <ScrollView
+      horizontal
+      contentContainerStyle={styles.content}
+      scrollEnabled={isWide}
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+    >
+      <View onLayout={measure} style={styles.row}>
+        {items.map((entry, index) => (
+          <CustomTouchableOpacity
+            key={`${entry.label}-${entry.routeName}`}
+            accessible
+            accessibilityHint={index === items.length - 1 ? lastHint : ''}
+            accessibilityLabel={getLabel(entry, index, items.length)}
+            accessibilityRole="button"
+            onPress={() => onPressItem(entry)}
+            style={styles.tab}
+          >
+            <View
+              {...setNotAccessible()}
+              style={[styles.line, entry.active ? styles.activeLine : null]}
+            >
+              <CustomText.Bold style={styles.label}>{entry.label}</CustomText.Bold>
+            </View>
+          </CustomTouchableOpacity>
+        ))}
+      </View>
+    </ScrollView>
+  );
+};
+
+const templates: TemplateMap<typeof TopTabBarTemplate> = { base: TopTabBarTemplate };
+
+/** Text tabs in a row. Which one is active is the caller's business. */
+export const TopTabBar = (props: TopTabBarProps) => {
+  const Template = getTemplate(templates);
+  return <Template {...props} />;
+};
+
+const getStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  return {
+    default: {
+      bar: { flexGrow: 0, backgroundColor: colors.appBackground },
+      content: { flexGrow: 1, justifyContent: 'center' },
+      row: { flexDirection: 'row', alignItems: 'flex-end' },
+      tab: { paddingHorizontal: 9 },
+      line: {
+        paddingVertical: padding.main / 2,
+        borderBottomWidth: 1 + calcFS(1),
+        borderBottomColor: colors.transparent,
+      },
+      activeLine: { borderBottomColor: colors.secondaryColor },
+      label: { color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
+    },
+  };
+});

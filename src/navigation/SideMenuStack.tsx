@@ -1,0 +1,102 @@
+import { useFocusEffect } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useCallback } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { selectSideMenuScreenConfiguration } from '@/config/screenSelectors';
+import { Animated, Easing, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
+import { useAppSelector } from '@/store/hooks';
+import { useTheme } from '@/theme/theme';
+import { renderDetailScreens } from './detailScreens';
+import { Header } from './Header';
+import { NavigationCloseButton } from './HeaderButtons';
+import { useScreens } from './screenTable';
+import { tabStackOptions } from './stackOptions';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+const SLIDE_MS = 200;
+const SLIDE_WAY = 100;
+
+const options: NativeStackNavigationOptions = {
+  ...tabStackOptions,
+  headerRight: () => <NavigationCloseButton closeSideMenu />,
+  ...(Platform.OS === 'ios'
+    ? { animation: 'simple_push', animationDuration: SLIDE_MS }
+    : { animation: 'none' }),
+};
+
+/** The menu comes in from the side each time it is opened. */
+const useSlideIn = () => {
+  const away = useSharedValue(1);
+  const isMoving = useAnimations();
+  useFocusEffect(
+    useCallback(() => {
+      const duration = isMoving ? SLIDE_MS : 0;
+      away.set(withTiming(0, { duration, easing: Easing.in(Easing.quad) }));
+      return () => away.set(1);
+    }, [away, isMoving]),
+  );
+  return useAnimatedStyle(() => ({
+    opacity: 1 - away.get(),
+    transform: [{ translateX: SLIDE_WAY * away.get() }],
+  }));
+};
+
+/** What belongs to the listener, and the pages that the menu leads to. */
+export const SideMenuStackNavigator = () => {
+  const getScreen = useScreens();
+  const { sideMenuLabels } = useAppSelector(selectSideMenuScreenConfiguration);
+  const { appBackground } = useTheme().colors;
+  const style = useSlideIn();
+  return (
+    <View style={styles.frame}>
+      <Animated.View style={[styles.stack, style]}>
+        <Stack.Navigator screenOptions={options}>
+          <Stack.Screen
+            name="SideMenuStacked"
+            component={getScreen('SideMenuStacked')}
+            options={{
+              // For the browser's tab: the page greets the listener itself.
+              title: 'Menü',
+              header: ({ options: { title: _, ...shown }, ...props }) => (
+                <Header {...props} options={shown} backgroundColor={appBackground} />
+              ),
+            }}
+          />
+          <Stack.Group screenOptions={{ headerBackVisible: true }}>
+            <Stack.Screen
+              name="AudioFav"
+              component={getScreen('AudioFav')}
+              options={{
+                title: sideMenuLabels.favAudios,
+                header: (props) => (
+                  <Header {...props} isBlur={false} backgroundColor={appBackground} />
+                ),
+              }}
+            />
+            <Stack.Screen
+              name="SendungenFav"
+              component={getScreen('SendungenFav')}
+              options={{ title: sideMenuLabels.favSendungen }}
+            />
+            <Stack.Screen
+              name="QuasslProfile"
+              component={getScreen('QuasslProfile')}
+              options={{ title: sideMenuLabels.profile }}
+            />
+          </Stack.Group>
+          {renderDetailScreens(Stack, getScreen)}
+        </Stack.Navigator>
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  stack: { flex: 1 },
+});

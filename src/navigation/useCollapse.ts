@@ -1,0 +1,57 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { useAnimations, useScreenReader } from '@/components/a11y/screenReader';
+import { useSharedValue, withTiming } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
+
+const clamp = (value: number): number => Math.min(1, Math.max(0, value));
+
+/** After so long without movement the list rests, and what collapses doesn't stay half way. */
+const REST_MS = 120;
+const SETTLE_MS = 160;
+
+/** A keyboard's focus finds its way into what has left: it comes back then. */
+export const reveal = (progress: SharedValue<number>): void =>
+  progress.set(withTiming(0, { duration: SETTLE_MS }));
+
+/**
+ * For what leaves with a list's content and comes back on the way up: its progress from 0, shown,
+ * to 1, gone, after a way of its own height. There is no scroll listener while nothing is to move
+ * by itself.
+ */
+export const useCollapse = (height: number) => {
+  const isMotionAllowed = useAnimations();
+  const isScreenReaderOn = useScreenReader();
+  const isMoving = isMotionAllowed && !isScreenReaderOn;
+  const offset = useSharedValue(0);
+  const progress = useSharedValue(0);
+  const lastOffset = useRef(0);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useFocusEffect(useCallback(() => progress.set(0), [progress]));
+  useEffect(() => {
+    if (!isMoving) progress.set(0);
+  }, [isMoving, progress]);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
+
+  const handleScroll = useCallback(
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const y = nativeEvent.contentOffset.y;
+      const moved = Math.max(0, y) - Math.max(0, lastOffset.current);
+      lastOffset.current = y;
+      offset.set(y);
+      progress.set(y <= 0 ? 0 : clamp(progress.get() + moved / height));
+      clearTimeout(restTimer.current);
+      restTimer.current = setTimeout(() => {
+        const value = progress.get();
+        if (value > 0 && value < 1) {
+          const isTop = lastOffset.current < height;
+          progress.set(withTiming(isTop ? 0 : Math.round(value), { duration: SETTLE_MS }));
+        }
+      }, REST_MS);
+    },
+    [height, offset, progress],
+  );
+  return { progress, offset, handleScroll: isMoving ? handleScroll : undefined };
+};

@@ -1,0 +1,43 @@
+import { DateTime } from 'luxon';
+import { timezone } from '@/config/buildConstants';
+import { validToDateTranslator } from './availability';
+import { getPodcastDateString } from './podcastDate';
+
+const at = (time: string): DateTime => DateTime.fromISO(time, { zone: timezone });
+const setNow = (time: string): void => void jest.setSystemTime(at(time).toMillis());
+
+beforeAll(() => void jest.useFakeTimers());
+afterAll(() => void jest.useRealTimers());
+
+test.each([
+  ['2026-05-01T12:00', undefined],
+  ['2026-04-30T12:00', 'Noch 30 Tage verfügbar'],
+  ['2026-04-01T23:59', 'Noch 1 Tag verfügbar'],
+  ['2026-04-01T12:00', 'Noch 24 Stunden verfügbar'],
+  ['2026-03-31T13:01', 'Noch 1 Stunde verfügbar'],
+  ['2026-03-31T13:00', 'Noch 60 Minuten verfügbar'],
+  ['2026-03-31T12:01:30', 'Noch 1 Minute verfügbar'],
+  ['2026-03-31T11:55', undefined],
+])('on 31 March at noon, what ends at %s: %s', (validTo, text) => {
+  setNow('2026-03-31T12:00');
+  expect(validToDateTranslator(at(validTo).toMillis())).toBe(text);
+});
+
+test('a day of 25 hours counts as one, and what never ends has no text', () => {
+  setNow('2026-10-25T00:00');
+  expect(validToDateTranslator(at('2026-10-25T23:59').toMillis())).toBe('Noch 1 Tag verfügbar');
+  expect(validToDateTranslator(undefined)).toBeUndefined();
+  expect(validToDateTranslator(Number.NaN)).toBeUndefined();
+});
+
+test.each([
+  ['2026-03-31T00:10', true, 'heute'],
+  ['2026-03-30T23:50', true, 'gestern'],
+  ['2026-03-29T23:50', true, '29.03.2026'],
+  ['2026-03-29T23:50', false, '29.03.26'],
+  ['nie', true, ''],
+])('half an hour after midnight, a broadcast of %s (long: %p) was %s', (time, long, text) => {
+  setNow('2026-03-31T00:30');
+  // The listener may be abroad.
+  expect(getPodcastDateString(at(time).setZone('America/New_York'), long)).toBe(text);
+});

@@ -1,0 +1,100 @@
+import { type ReactNode, useCallback, useMemo } from 'react';
+import { View } from 'react-native';
+import { type Programme } from '@/api/collections';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useDimensions } from '@/components/layout/layout';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { type ListState } from './ListNotice';
+import { PodcastListItem } from './PodcastListItem';
+import { getSwipeThreshold, getTileColumns, inLines, type Line } from './podcastTiles';
+import { TeaserList } from './TeaserList';
+
+type PodcastListProps = {
+  data?: readonly Programme[];
+  /** A row can be swept aside, which ends the subscription. */
+  swipeDeletable?: boolean;
+  /** Tablets show tiles side by side unless this is false. */
+  shoudlDisplayTiles?: boolean;
+  ListFooterComponent?: ReactNode;
+  state: ListState;
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
+};
+
+const NO_PROGRAMMES: readonly Programme[] = [];
+
+const getKey = ({ items: [first], index }: Line<Programme>): string => first?.uuid ?? String(index);
+
+/** Programmes one below the other, or as tiles on a tablet. */
+export const PodcastList = (props: PodcastListProps) => {
+  const { data = NO_PROGRAMMES, swipeDeletable = false, shoudlDisplayTiles = true } = props;
+  const insets = useHeaderInsets();
+  const styles = useThemedStyles(createStyles);
+  const { layout, padding } = useTheme();
+  const { windowSize, isTablet, isLandscape } = useDimensions();
+  const hasTiles = isTablet && shoudlDisplayTiles;
+  const { columns, gap } = getTileColumns(
+    hasTiles ? windowSize.width - 2 * padding.xlarge : 0,
+    layout.teaserImageStageNGDefaultHeight,
+  );
+  const lines = useMemo(() => inLines(data, columns), [data, columns]);
+  const rightThreshold = getSwipeThreshold(windowSize.width, 2 * padding.main, {
+    isTablet,
+    isLandscape,
+  });
+  const itemLength = data.length;
+
+  const renderLine = useCallback(
+    ({ items, index }: Line<Programme>) => (
+      <View style={[hasTiles ? styles.tiles : styles.row, { gap }]}>
+        {items.map((item, place) => (
+          <PodcastListItem
+            key={item.uuid}
+            item={item}
+            index={index + place}
+            itemLength={itemLength}
+            swipeDeletable={swipeDeletable}
+            rightThreshold={rightThreshold}
+            shoudlDisplayTiles={hasTiles}
+          />
+        ))}
+      </View>
+    ),
+    [gap, hasTiles, itemLength, rightThreshold, styles, swipeDeletable],
+  );
+
+  return (
+    <TeaserList
+      // Another number of columns is another list.
+      key={columns}
+      testID="podcast-list"
+      data={lines}
+      getKey={getKey}
+      renderItem={renderLine}
+      insets={insets}
+      state={props.state}
+      header={<View style={styles.top} />}
+      footer={props.ListFooterComponent}
+      onRefresh={props.onRefresh}
+      isRefreshing={props.isRefreshing}
+    />
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { padding, layout } }) => ({
+  default: {
+    top: { height: 2 * padding.main },
+    row: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth + 2 * padding.main,
+      alignSelf: 'center',
+      paddingHorizontal: padding.main,
+      paddingBottom: 2 * padding.main,
+    },
+    tiles: {
+      flexDirection: 'row',
+      paddingHorizontal: padding.xlarge,
+      paddingBottom: 2 * padding.main,
+    },
+  },
+}));

@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { SwipeDelete } from '@/components/controls/SwipeDelete';
+import { toggleAudioFavorite } from '@/library/savedAudios';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
+import { TeaserTypeEnum } from '@/teasers/types';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type AudioFavListItemProps = { item: CDSDocument; index: number; itemLength: number };
+
+/** A remembered audio; swept aside it is forgotten. */
+export const AudioFavListItem = memo(({ item, index, itemLength }: AudioFavListItemProps) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.row}>
+      <SwipeDelete onSwipe={() => toggleAudioFavorite(item.uuid ?? '')}>
+        <MediaTypeProvider
+          item={item}
+          index={index}
+          itemLength={itemLength}
+          teaserType={TeaserTypeEnum.TEASER_NORMAL}
+        />
+      </SwipeDelete>
+    </View>
+  );
+}, isDeepEqual);
+AudioFavListItem.displayName = 'AudioFavListItem';
+
+const createStyles = createStationStyle(({ theme: { padding, layout } }) => ({
+  default: {
+    row: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth + 2 * padding.main,
+      alignSelf: 'center',
+      paddingHorizontal: padding.main,
+      paddingBottom: 2 * padding.main,
+    },
+  },
+}));

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import {
+  getSortedModalMethodLabel,
+  getSortedModalOrderLabel,
+  useSortedAudioFavScreenModal,
+} from './audioSorting';
+import { NewActionSheetFavFilter } from './NewActionSheetFavFilter';
+
+/** Says which audios are listed in which order, and opens the choice. */
+export const AudioFavScreenHeader = () => {
+  const [isSheetVisible, setSheetVisible] = useState(false);
+  const { activeFilterMethod, isReversed } = useSortedAudioFavScreenModal();
+  const textFactor = useAppSelector(getTextFactor);
+  const styles = useThemedStyles(createStyles);
+  const method = getSortedModalMethodLabel(activeFilterMethod);
+  const order = getSortedModalOrderLabel(textFactor, isReversed);
+  return (
+    <>
+      <CustomTouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`${method}, ${order}`}
+        onPress={() => setSheetVisible(true)}
+        style={styles.button}
+      >
+        <View style={styles.side}>
+          <IconFont name={ICON_FONT.FILTER_LIGHT} style={styles.icon} />
+          <CustomText.Bold numberOfLines={1} style={styles.text}>
+            {method}
+          </CustomText.Bold>
+        </View>
+        <View style={styles.side}>
+          <CustomText numberOfLines={1} style={styles.text}>
+            {order}
+          </CustomText>
+          <IconFont name={ICON_FONT.SORTING_LIGHT} style={styles.icon} />
+        </View>
+      </CustomTouchableOpacity>
+      <NewActionSheetFavFilter isVisible={isSheetVisible} hide={() => setSheetVisible(false)} />
+    </>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+  const paddingHorizontal = isTablet ? 2 * theme.padding.main : theme.padding.main;
+  return {
+    default: {
+      button: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        gap: theme.padding.main,
+        width: '100%',
+        maxWidth: theme.layout.maxContentWidth + 2 * paddingHorizontal,
+        height: '100%',
+        alignSelf: 'center',
+        paddingHorizontal,
+      },
+      side: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: theme.padding.small },
+      icon: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.xlarge) },
+      text: {
+        flexShrink: 1,
+        color: theme.colors.foreground,
+        fontSize: calcFS(theme.fonts.sizes.base),
+      },
+    },
+  };
+});

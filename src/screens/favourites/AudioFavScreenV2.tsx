@@ -1,0 +1,101 @@
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { RetryButton } from '@/components/notices/EmptyRoom';
+import { reveal, useCollapse } from '@/navigation/useCollapse';
+import { Animated, useAnimatedStyle } from '@/platform/motion';
+import { TeaserList } from '@/rows/TeaserList';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { AudioFavListItem } from './AudioFavListItem';
+import { AudioFavScreenDownloadInfo } from './AudioFavScreenDownloadInfo';
+import { AudioFavScreenHeader } from './AudioFavScreenHeader';
+import { EmptyAudioFavV2 } from './EmptyAudioFavV2';
+import { FILTER_TYPES } from './filterAudios';
+import { useSavedAudios } from './useSavedAudios';
+
+const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
+
+/** Between the header and the band the page would shine through on some screens. */
+const SEAM = 1;
+
+/** The audios that the listener remembers, and those kept for listening offline. */
+export const AudioFavScreenV2 = () => {
+  const { rows, filterMethod, isLoading, hasFailed, isKnownEmpty, retry } = useSavedAudios();
+  const itemLength = rows.length;
+  // With a filter on it stays, or there would be no way back to the others.
+  const hasHeader = itemLength > 1 || filterMethod !== FILTER_TYPES.ALL_AUDIOS;
+  const insets = useHeaderInsets();
+  const styles = useThemedStyles(createStyles);
+  const bandHeight = Number(styles.band.height);
+  const { progress, handleScroll } = useCollapse(bandHeight);
+  const bandStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: -progress.get() * bandHeight }],
+  }));
+  const a11yHidden = useIsAccessbilityHidden();
+
+  const renderItem = useCallback(
+    (item: CDSDocument, index: number) => (
+      <AudioFavListItem item={item} index={index} itemLength={itemLength} />
+    ),
+    [itemLength],
+  );
+
+  return (
+    <View style={styles.screen} {...a11yHidden}>
+      <Background />
+      {hasHeader ? (
+        <Animated.View
+          onFocus={() => reveal(progress)}
+          style={[styles.band, { top: insets.headerInset - SEAM }, bandStyle]}
+        >
+          <AudioFavScreenHeader />
+        </Animated.View>
+      ) : null}
+      <TeaserList
+        // Another choice begins at its first row.
+        key={filterMethod}
+        testID="saved-audios"
+        data={rows}
+        getKey={getKey}
+        renderItem={renderItem}
+        insets={insets}
+        header={
+          <View style={hasHeader ? styles.belowBand : styles.top}>
+            <AudioFavScreenDownloadInfo />
+          </View>
+        }
+        // Downloads stand in for a list that didn't come, but they aren't all.
+        footer={hasFailed ? <RetryButton onRetry={retry} /> : null}
+        state={{
+          isLoading,
+          hasFailed,
+          emptyRoom: isKnownEmpty ? <EmptyAudioFavV2 activeFilterMethod={filterMethod} /> : null,
+          onRetry: retry,
+        }}
+        onScroll={handleScroll}
+      />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const height = 2 * theme.padding.main + 1.2 * calcFS(theme.fonts.sizes.xlarge);
+  return {
+    default: {
+      screen: { flex: 1 },
+      band: {
+        position: 'absolute',
+        left: 0,
+        right: 0,
+        zIndex: 1,
+        height,
+        backgroundColor: theme.colors.appBackground,
+      },
+      belowBand: { paddingTop: height + theme.padding.small },
+      top: { paddingTop: 2 * theme.padding.main },
+    },
+  };
+});

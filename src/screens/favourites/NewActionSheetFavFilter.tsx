@@ -1,0 +1,69 @@
+import { useEffect, useRef } from 'react';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import {
+  selectActionSheetScreenTexts,
+  selectFavoritesScreenTextsV2,
+} from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { getSortedModalMethodLabel, useSortedAudioFavScreenModal } from './audioSorting';
+import { FILTER_TYPES } from './filterAudios';
+
+type Props = { isVisible: boolean; hide: () => void };
+
+/** The choice is seen before the sheet goes. */
+const HIDE_DELAY_MS = 500;
+
+const useHideLater = (hide: () => void) => {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return (): void => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(hide, HIDE_DELAY_MS);
+  };
+};
+
+const getIcon = (isChosen: boolean): string =>
+  isChosen ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY;
+
+/** Which of the remembered audios are listed, and in which order. */
+export const NewActionSheetFavFilter = ({ isVisible, hide }: Props) => {
+  const { activeFilterMethod, isReversed, setFilter } = useSortedAudioFavScreenModal();
+  const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
+  const { orderLastAdded, orderFirstAdded } = useAppSelector(selectFavoritesScreenTextsV2);
+  const hideLater = useHideLater(hide);
+
+  const methods = Object.values(FILTER_TYPES).map((method) => ({
+    id: method,
+    label: getSortedModalMethodLabel(method),
+    icon: getIcon(method === activeFilterMethod),
+    handle: () => {
+      setFilter({ method });
+      hideLater();
+    },
+  }));
+  const orders = [true, false].map((reverse) => ({
+    id: reverse ? 'lastAdded' : 'firstAdded',
+    label: reverse ? orderLastAdded : orderFirstAdded,
+    icon: getIcon(reverse === isReversed),
+    handle: () => {
+      setFilter({ reverse });
+      hideLater();
+    },
+  }));
+
+  return (
+    <NewActionSheet
+      isVisible={isVisible}
+      closeModal={hide}
+      headerA11y={placeholderTranslator(defaultModalTitleSuffix, {
+        length: methods.length + orders.length,
+      })}
+      actionGroups={[
+        { label: 'Filter', icon: ICON_FONT.FILTER, actions: methods },
+        { label: 'Sortierung', icon: ICON_FONT.SORTING, actions: orders },
+      ]}
+    />
+  );
+};

@@ -1,0 +1,84 @@
+import { useRoute } from '@react-navigation/native';
+import { CustomError, handleData, handleError, voidPromise } from '@radio/toolkit';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { invalidateSubscribedCollectionsQuery } from '@/api/collections';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { useDetailNavigation } from '@/components/a11y/teaserActions';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { Background } from '@/components/layout/Background';
+import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
+import { useSubscribedCollectionsQuery } from '@/library/subscribedCollections';
+import { PodcastList } from '@/rows/PodcastList';
+import { type SideMenuStackParams } from '@/signals/routes';
+import { useAppSelector } from '@/store/hooks';
+import { getAllFavoriteSendungUuids } from '@/store/slices/favoritesSlice';
+import { EmptySendungenFavV2 } from './EmptySendungenFavV2';
+
+/** Who comes from a message about new episodes sees the page first, then its news. */
+const UPDATE_DELAY_MS = 1000;
+
+const useProgrammes = () => {
+  const { data, error, isError, isLoading, refetch } = useSubscribedCollectionsQuery();
+  const hasSubscriptions = useAppSelector(getAllFavoriteSendungUuids).length > 0;
+  const [isPulled, setPulled] = useState(false);
+
+  useEffect(() => {
+    if (!error) return;
+    const own = { extra: { file: 'SendungenFavScreen', location: 'fetchData' } };
+    handleError(new CustomError(error, handleData(error, own)));
+  }, [error]);
+
+  const refresh = useCallback(async (): Promise<void> => {
+    setPulled(true);
+    invalidateSubscribedCollectionsQuery();
+    await refetch({ cancelRefetch: false });
+    setPulled(false);
+  }, [refetch]);
+
+  return { data, isError, isLoading, isPulled, hasSubscriptions, refresh };
+};
+
+/** The programmes that the listener follows, with a mark on those that have something new. */
+export const SendungenFavScreenV2 = () => {
+  const params = useRoute().params as SideMenuStackParams['SendungenFav'];
+  const navigation = useDetailNavigation();
+  const { emptyPodcastListButtonLabel } = useAppSelector(selectFavoritesScreenTextsV2);
+  const { data, isError, isLoading, isPulled, hasSubscriptions, refresh } = useProgrammes();
+  const a11yHidden = useIsAccessbilityHidden();
+  const openAll = (): void => navigation.navigate('SendungenList', undefined);
+  const refreshNow = useCallback((): void => voidPromise(refresh()), [refresh]);
+
+  useEffect(() => {
+    if (!params?.shouldUpdate) return undefined;
+    const timer = setTimeout(refreshNow, UPDATE_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [params, refreshNow]);
+
+  const isKnownEmpty = !hasSubscriptions || !(isLoading || isError);
+  return (
+    <View style={styles.screen} {...a11yHidden}>
+      <Background />
+      <PodcastList
+        data={data}
+        swipeDeletable
+        shoudlDisplayTiles={false}
+        ListFooterComponent={
+          <CtaButton onPress={openAll} style={styles.button}>
+            {emptyPodcastListButtonLabel}
+          </CtaButton>
+        }
+        state={{
+          isLoading,
+          hasFailed: isError,
+          emptyRoom: isKnownEmpty ? <EmptySendungenFavV2 onOpenAll={openAll} /> : null,
+          onRetry: refreshNow,
+        }}
+        onRefresh={refreshNow}
+        isRefreshing={isPulled}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, button: { alignSelf: 'center' } });

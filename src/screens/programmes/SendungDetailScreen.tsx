@@ -1,0 +1,158 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { voidPromise } from '@radio/toolkit';
+import { type FlashListRef } from '@shopify/flash-list';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useDocumentByUUIDQuery } from '@/api/documents';
+import { type CDSDocument } from '@/api/model';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { Activity } from '@/components/controls/Activity';
+import { type TopTabEntry } from '@/components/controls/TopTabBar';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { RetryButton } from '@/components/notices/EmptyRoom';
+import { CustomText } from '@/components/text/CustomText';
+import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
+import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
+import { TeaserList } from '@/rows/TeaserList';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getEpisodeDate } from './episodeDate';
+import { Tabs, useEpisodes } from './episodes';
+import { useFocusFirstItem, useProgrammeSeen } from './programmePage';
+import { SendungAudioTeaser } from './SendungAudioTeaser';
+import { SendungListHeader } from './SendungListHeader';
+
+type Params = { itemUUID?: string; focusFirstItem?: boolean };
+
+const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
+
+const Failure = ({ onRetry }: { onRetry: () => void }) => {
+  const styles = useThemedStyles(getStyles);
+  const { loadingErrorLabel } = useAppSelector(selectSendungDetailScreenTexts);
+  return (
+    <View style={styles.failure}>
+      <CustomText.Bold style={styles.failureText}>{loadingErrorLabel}</CustomText.Bold>
+      <RetryButton onRetry={onRetry} />
+    </View>
+  );
+};
+
+/** Without its document a programme is known by the downloads that come from it. */
+const usePageTitle = (isNameless: boolean, [first]: readonly CDSDocument[]): void => {
+  const navigation = useNavigation();
+  const title = isNameless ? first?.programmeName : undefined;
+  useLayoutEffect(() => {
+    if (title) navigation.setOptions({ title });
+  }, [navigation, title]);
+};
+
+/** A programme with its episodes. */
+export const SendungDetailScreen = () => {
+  const navigation = useNavigation();
+  const { itemUUID, focusFirstItem = false } = (useRoute().params ?? {}) as Params;
+  const [activeTab, setActiveTab] = useState<Tabs>(Tabs.AllEpisodes);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const isOnline = useHasInetConnection();
+  const programme = useDocumentByUUIDQuery(itemUUID);
+  const item = programme.data;
+  const { list, data, hasTrailers } = useEpisodes(itemUUID, item, activeTab);
+  const listRef = useRef<FlashListRef<CDSDocument>>(null);
+  const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
+  const insets = useHeaderInsets();
+  const handleScroll = useCollapsibleHeader();
+  const a11yHidden = useIsAccessbilityHidden();
+  const styles = useThemedStyles(getStyles);
+  const { noAudios } = useAppSelector(selectSendungDetailScreenTexts);
+  useProgrammeSeen(item);
+
+  const [latestEpisode] = data;
+  const latestBroadcastTime = latestEpisode ? getEpisodeDate(latestEpisode) : '';
+  const renderEpisode = useCallback(
+    (episode: CDSDocument) => (
+      <View style={styles.row}>
+        <SendungAudioTeaser item={episode} latestBroadcastTime={latestBroadcastTime} />
+      </View>
+    ),
+    [latestBroadcastTime, styles],
+  );
+  const retry = (): void => voidPromise(programme.isError ? programme.refetch() : list.refetch());
+  const refresh = async (): Promise<void> => {
+    setRefreshing(true);
+    await (item ? list.refresh() : programme.refetch());
+    setRefreshing(false);
+  };
+  const isLoading = isOnline && (programme.isLoading || list.isLoading);
+  usePageTitle(!item && !isLoading, data);
+  const hasFailed = isOnline && (programme.isError || list.isError);
+
+  return (
+    <View onAccessibilityEscape={() => navigation.goBack()} style={styles.screen} {...a11yHidden}>
+      <Background />
+      {isLoading ? (
+        <View style={styles.loading}>
+          <Activity animating />
+        </View>
+      ) : (
+        <TeaserList
+          testID="programme-list"
+          listRef={listRef}
+          data={data}
+          getKey={getKey}
+          renderItem={renderEpisode}
+          insets={insets}
+          onScroll={handleScroll}
+          header={
+            item ? (
+              <SendungListHeader
+                activeTab={activeTab}
+                item={item}
+                latestEpisode={latestEpisode}
+                onLayout={handleHeaderLayout}
+                onTabChange={({ routeName }: TopTabEntry) => setActiveTab(routeName as Tabs)}
+                sendereiheUuid={latestEpisode?.sophoraSendereiheUuid}
+                showTrailerTab={hasTrailers}
+              />
+            ) : (
+              <View style={styles.top} />
+            )
+          }
+          state={{
+            isBelowHeader: item !== undefined,
+            emptyRoom: hasFailed ? <Failure onRetry={retry} /> : undefined,
+            emptyText: noAudios,
+            onRetry: retry,
+          }}
+          pages={isOnline ? list : undefined}
+          onRefresh={() => voidPromise(refresh())}
+          isRefreshing={isRefreshing}
+        />
+      )}
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+  const { colors, fonts, layout, padding } = theme;
+  return {
+    default: {
+      screen: { flex: 1 },
+      loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+      top: { height: padding.medium },
+      row: {
+        width: '100%',
+        maxWidth: layout.detailPageMaxWidth,
+        alignSelf: 'center',
+        paddingHorizontal: isTablet ? 0 : padding.main,
+        paddingBottom: padding.xlarge,
+      },
+      failure: { alignItems: 'center', gap: padding.medium, paddingHorizontal: padding.xlarge },
+      failureText: {
+        color: colors.mainText,
+        fontSize: calcFS(fonts.sizes.baseplus),
+        textAlign: 'center',
+      },
+    },
+  };
+});

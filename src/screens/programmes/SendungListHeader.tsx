@@ -1,0 +1,104 @@
+import { type LayoutChangeEvent, useWindowDimensions, View } from 'react-native';
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { type CDSDocument } from '@/api/model';
+import { type TopTabEntry, TopTabBar } from '@/components/controls/TopTabBar';
+import { CustomImage } from '@/components/images/FallbackImage';
+import { CustomText } from '@/components/text/CustomText';
+import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { PlaybuttonSize } from '@/teasers/parts/buttonSizes';
+import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { Tabs } from './episodes';
+import { SendungListHeaderBody } from './SendungListHeaderBody';
+
+type HeaderProps = {
+  item: CDSDocument;
+  latestEpisode?: CDSDocument;
+  sendereiheUuid?: string;
+  activeTab: Tabs;
+  showTrailerTab: boolean;
+  onTabChange: (entry: TopTabEntry) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+const LatestEpisode = ({ item }: { item: CDSDocument }) => {
+  const styles = useThemedStyles(getStyles, { windowWidth: 0, windowHeight: 0 });
+  const { latestEpisodeLabel } = useAppSelector(selectSendungDetailScreenTexts);
+  return (
+    <View style={styles.latest}>
+      <CustomText.Bold style={styles.latestText}>{latestEpisodeLabel}</CustomText.Bold>
+      <TeaserPlayButtonNG item={item} size={PlaybuttonSize.Medium} />
+    </View>
+  );
+};
+
+/** The top of a programme's page: scrolls with its episodes. */
+export const SendungListHeader = (props: HeaderProps) => {
+  const { item, latestEpisode, activeTab } = props;
+  const { width, height } = useWindowDimensions();
+  const styles = useThemedStyles(getStyles, { windowWidth: width, windowHeight: height });
+  const { allEpisodesHeading, trailerHeading } = useAppSelector(selectSendungDetailScreenTexts);
+  const tabs = [
+    { routeName: Tabs.AllEpisodes, label: allEpisodesHeading },
+    ...(props.showTrailerTab ? [{ routeName: Tabs.Trailer, label: trailerHeading }] : []),
+  ].map((tab) => ({ ...tab, active: tab.routeName === activeTab }));
+  return (
+    <View onLayout={props.onLayout} style={styles.header}>
+      <View style={styles.image}>
+        <CustomImage
+          containerStyle={styles.fill}
+          format="square-m"
+          identifier={item.uuid}
+          lastModified={getTeaserImageLastModified(item)}
+          source={{ uri: getTeaserImageUrl(item) }}
+        />
+      </View>
+      {latestEpisode ? <LatestEpisode item={latestEpisode} /> : null}
+      <SendungListHeaderBody item={item} sendereiheUuid={props.sendereiheUuid} />
+      <TopTabBar items={tabs} onPressItem={props.onTabChange} />
+    </View>
+  );
+};
+
+type Params = StyleFactoryParams & { windowWidth: number; windowHeight: number };
+
+const getStyles = createStationStyle(
+  ({ theme, calcFS, isTablet, windowWidth, windowHeight }: Params) => {
+    const { colors, fonts, layout, padding } = theme;
+    return {
+      default: {
+        header: {
+          width: '100%',
+          maxWidth: layout.detailPageMaxWidth,
+          alignSelf: 'center',
+          gap: padding.medium,
+          paddingTop: padding.medium,
+          paddingBottom: padding.xlarge,
+          paddingHorizontal: isTablet ? 0 : padding.main,
+        },
+        image: {
+          width: isTablet ? '100%' : windowWidth - 2 * padding.xlarge,
+          // The picture leaves room for what the page is about.
+          maxWidth: (isTablet ? 0.38 : 0.42) * windowHeight,
+          aspectRatio: 1,
+          alignSelf: 'center',
+          borderRadius: layout.teaserImageBorderRadius,
+          overflow: 'hidden',
+        },
+        fill: { width: '100%', height: '100%' },
+        latest: {
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: 'space-between',
+          gap: padding.main,
+        },
+        latestText: {
+          flexShrink: 1,
+          color: colors.mainText,
+          fontSize: calcFS(fonts.sizes.baseplus),
+        },
+      },
+    };
+  },
+);

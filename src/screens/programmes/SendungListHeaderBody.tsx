@@ -1,0 +1,152 @@
+import { voidPromise } from '@radio/toolkit';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { shareSendung } from '@/api/share';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { Button } from '@/components/controls/Button';
+import { FadeAccordion } from '@/components/controls/FadeAccordion';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import {
+  selectAudioDetailScreenTexts,
+  selectSendungDetailScreenA11yTexts,
+  selectSendungDetailScreenTexts,
+} from '@/config/screenSelectors';
+import { toggleSendungFavorite } from '@/library/subscriptions';
+import { useAppSelector } from '@/store/hooks';
+import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { getLastPlayedTrackOfSenderreihe } from '@/store/slices/playerHistorySlice';
+import { useOpenMessengerPodcast } from '@/teasers/actions/openMessenger';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { SendungAudioTeaser } from './SendungAudioTeaser';
+
+type BodyProps = {
+  item: CDSDocument;
+  /** The series of the listed episodes: what was heard last is looked for in it. */
+  sendereiheUuid?: string;
+};
+
+const FOCUS_DELAY_MS = 1000;
+
+/** A screen reader begins with the programme's name, not with the way back. */
+const Title = ({ title }: { title?: string }) => {
+  const styles = useThemedStyles(getStyles);
+  const isScreenReaderOn = useScreenReader();
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    if (!isScreenReaderOn) return undefined;
+    const timer = setTimeout(() => setAccessibilityFocus(ref.current), FOCUS_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isScreenReaderOn]);
+  return (
+    <View ref={ref}>
+      <CustomText.ExtraBold accessibilityRole="header" style={styles.title}>
+        {title}
+      </CustomText.ExtraBold>
+    </View>
+  );
+};
+
+const Buttons = ({ item }: { item: CDSDocument }) => {
+  const { uuid = '', title, shareLink } = item;
+  const styles = useThemedStyles(getStyles);
+  const texts = useAppSelector(selectSendungDetailScreenTexts);
+  const { share } = useAppSelector(selectSendungDetailScreenA11yTexts);
+  const { messengerButtonLabel } = useAppSelector(selectAudioDetailScreenTexts);
+  const isSubscribed = useAppSelector((state) => isSendungFavorite(state, uuid));
+  const writeToStation = useOpenMessengerPodcast(item);
+  return (
+    <View style={styles.buttons}>
+      <View style={styles.mainButtons}>
+        <Button
+          active
+          accessibilityLabel={messengerButtonLabel}
+          iconNameRight={ICON_FONT.TAB_MESSENGER_INACTIVE}
+          onPress={writeToStation}
+        >
+          {messengerButtonLabel}
+        </Button>
+        <Button
+          iconNameRight={isSubscribed ? ICON_FONT.ABONNIERT : ICON_FONT.ABONNIEREN}
+          onPress={() => voidPromise(toggleSendungFavorite(uuid))}
+        >
+          {isSubscribed ? texts.subscribedButtonLabel : texts.subscribeButtonLabel}
+        </Button>
+      </View>
+      <Button
+        accessibilityLabel={share}
+        iconNameLeft={ICON_FONT.SHARE}
+        onPress={() => (shareLink && title ? shareSendung(title, shareLink) : undefined)}
+        style={styles.share}
+      />
+    </View>
+  );
+};
+
+/** The episode of the programme that the listener has heard last. */
+const ContinueListening = ({ seriesUuid }: { seriesUuid: string }) => {
+  const styles = useThemedStyles(getStyles);
+  const { continuePlayingHeadline } = useAppSelector(selectSendungDetailScreenTexts);
+  const item = useAppSelector((state) => getLastPlayedTrackOfSenderreihe(state, seriesUuid)?.item);
+  return item ? (
+    <>
+      <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+        {continuePlayingHeadline}
+      </CustomText.Bold>
+      <SendungAudioTeaser item={item} />
+      <View style={styles.divider} />
+    </>
+  ) : null;
+};
+
+/** What the programme is about, and what can be done with it. */
+export const SendungListHeaderBody = ({ item, sendereiheUuid }: BodyProps) => {
+  const styles = useThemedStyles(getStyles);
+  const { uuid = '', title, teaserText = [] } = item;
+  return (
+    <View style={styles.body}>
+      <Title title={title} />
+      <Buttons item={item} />
+      <View>
+        <FadeAccordion>
+          <CustomText.Plain style={styles.text}>{teaserText.join('\n\n')}</CustomText.Plain>
+        </FadeAccordion>
+        <View style={styles.divider} />
+      </View>
+      <ContinueListening seriesUuid={sendereiheUuid ?? uuid} />
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const titleSize = calcFS(fonts.sizes.xlarge);
+  const textSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      body: { gap: padding.medium },
+      title: {
+        color: colors.mainText,
+        fontSize: titleSize,
+        lineHeight: Math.round(1.2 * titleSize),
+      },
+      buttons: { flexDirection: 'row', alignItems: 'flex-start', gap: padding.main },
+      mainButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: padding.main },
+      share: {
+        width: 40,
+        height: 40,
+        // In line with the play buttons, whose rings need a little room.
+        marginRight: 4,
+        borderRadius: 20,
+        paddingVertical: 0,
+        paddingHorizontal: 0,
+      },
+      text: { color: colors.text, fontSize: textSize, lineHeight: Math.round(1.45 * textSize) },
+      headline: { color: colors.mainText, fontSize: calcFS(fonts.sizes.large) },
+      divider: { height: 1, backgroundColor: colors.teaserSeparator },
+    },
+    vivanto: { title: { textTransform: 'uppercase' } },
+  };
+});

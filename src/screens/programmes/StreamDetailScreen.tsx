@@ -1,0 +1,170 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getStreamImages, getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { type CDSDocument } from '@/api/model';
+import { shareTeaser } from '@/api/share';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import {
+  selectDiscoverScreenTexts,
+  selectMaxiPlayerScreenA11yTexts,
+} from '@/config/screenSelectors';
+import { useEpgOnAirQuery } from '@/player/nowPlaying';
+import { useStream } from '@/player/streams';
+import { audioIsValid } from '@/player/track';
+import { type DetailParams } from '@/signals/routes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { displayCopyContextMenu } from '@/store/slices/tempSlice';
+import { PlayButton } from '@/teasers/parts/PlayButton';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { DetailPage } from './DetailPage';
+import { DocumentPage } from './DocumentPage';
+import { TeaserDetail } from './TeaserDetail';
+import { useStreamPress } from './useStreamPress';
+
+type StreamProps = { item: CDSDocument; isEmphasised: boolean };
+
+const BUTTON_SIZE = 64;
+
+const getTitle = ({ audioTitle, title = '' }: CDSDocument): string => audioTitle ?? title;
+
+const ShareButton = ({ item, isEmphasised }: StreamProps) => {
+  const { shareAudio } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
+  const styles = useThemedStyles(createStyles, { isEmphasised });
+  const { programme, shareLink, title } = item;
+  if (!shareLink) return null;
+  const share = (): void => {
+    if (title) shareTeaser(shareLink, getTitle(item), programme?.title ?? '');
+  };
+  return (
+    <CustomTouchableOpacity
+      accessibilityLabel={shareAudio}
+      accessibilityRole="button"
+      hitSlop={8}
+      onPress={share}
+      style={styles.share}
+    >
+      <IconFont name={ICON_FONT.SHARE} style={styles.shareIcon} />
+    </CustomTouchableOpacity>
+  );
+};
+
+const TitleRow = (props: StreamProps) => {
+  const { streamTeaserLoopSubheader = '' } = useAppSelector(selectDiscoverScreenTexts);
+  const styles = useThemedStyles(createStyles, props);
+  const navigation = useNavigation();
+  return (
+    <View style={styles.titleRow}>
+      <Pressable
+        accessible
+        accessibilityRole="text"
+        onPress={() => navigation.goBack()}
+        style={styles.titleBox}
+      >
+        <CustomText.Plain style={styles.subHeader}>
+          {streamTeaserLoopSubheader.toUpperCase()}
+        </CustomText.Plain>
+        <CustomText.Bold
+          accessibilityRole="header"
+          numberOfLines={10}
+          style={[styles.title, audioIsValid(props.item) ? null : styles.expired]}
+        >
+          {getTitle(props.item)}
+        </CustomText.Bold>
+      </Pressable>
+      <ShareButton {...props} />
+    </View>
+  );
+};
+
+const useStreamPage = (item: CDSDocument) => {
+  const stream = useStream(item.uuid);
+  const { data: onAir } = useEpgOnAirQuery({ streamUUID: stream?.uuid });
+  const picture = stream ? getStreamImages(stream, onAir).artwork : getTeaserImageUrl(item);
+  return { picture, ...useStreamPress(item, stream) };
+};
+
+const StreamDetail = (props: StreamProps) => {
+  const { item, isEmphasised } = props;
+  const { picture, press, isLoading, isPlaying } = useStreamPage(item);
+  const styles = useThemedStyles(createStyles, props);
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { teaserText = [] } = item;
+  const copy = (): void => {
+    const string = `${getTitle(item)}\n${teaserText.join(' ')}`;
+    if (teaserText.length > 0) dispatch(displayCopyContextMenu({ string }));
+  };
+  return (
+    <View onAccessibilityEscape={() => navigation.goBack()} style={styles.ground}>
+      <DetailPage
+        item={item}
+        overPicture={
+          <>
+            <Pressable
+              accessible={false}
+              focusable={false}
+              onPress={() => void press()}
+              style={StyleSheet.absoluteFill}
+            />
+            <View style={styles.button}>
+              <PlayButton
+                clickArea={BUTTON_SIZE}
+                iconState={isPlaying ? 'stop' : 'play'}
+                isLoading={isLoading && !isPlaying}
+                onPress={press}
+                size={BUTTON_SIZE}
+              />
+            </View>
+          </>
+        }
+        picture={picture}
+        pictureModified={getTeaserImageLastModified(item)}
+        testID="stream-detail"
+      >
+        <TitleRow {...props} />
+        <TeaserDetail isEmphasised={isEmphasised} onLongPress={copy} text={teaserText} />
+      </DetailPage>
+    </View>
+  );
+};
+
+/** One stream on a page of its own. */
+export const StreamDetailScreen = () => {
+  const { itemUUID = '', isEmphasised } = (useRoute().params ?? {}) as NonNullable<
+    DetailParams['StreamDetail']
+  >;
+  return (
+    <DocumentPage uuid={itemUUID}>
+      {/* An address knows only texts. */}
+      {(item) => <StreamDetail isEmphasised={String(isEmphasised) === 'true'} item={item} />}
+    </DocumentPage>
+  );
+};
+
+type Params = StyleFactoryParams & { isEmphasised: boolean };
+
+const createStyles = createStationStyle(({ theme, calcFS, isEmphasised }: Params) => {
+  const { colors, fonts, padding } = theme;
+  const color = isEmphasised ? colors.foregroundInvert : colors.mainText;
+  const titleSize = calcFS(fonts.sizes.xlarge);
+  return {
+    default: {
+      ground: {
+        flex: 1,
+        backgroundColor: isEmphasised ? colors.backgroundInvert : colors.transparent,
+      },
+      button: { position: 'absolute', left: padding.medium, bottom: padding.medium },
+      titleRow: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
+      titleBox: { flex: 1, gap: padding.small },
+      subHeader: { color, fontSize: calcFS(fonts.sizes.small), letterSpacing: 0.5 },
+      title: { color, fontSize: titleSize, lineHeight: 1.25 * titleSize },
+      expired: { opacity: 0.4 },
+      share: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+      shareIcon: { color, fontSize: calcFS(fonts.sizes.xlarge) },
+    },
+    vivanto: { title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' } },
+  };
+});

@@ -1,0 +1,51 @@
+import { type ReactNode } from 'react';
+import { Pressable } from 'react-native';
+import { LinkedText } from '@/components/richText/LinkedText';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+type TeaserDetailProps = {
+  /** Paragraphs. */
+  text: string[];
+  isEmphasised?: boolean;
+  onLongPress?: () => void;
+  children?: ReactNode;
+};
+
+/** A document's teaser text, whole. */
+export const TeaserDetail = (props: TeaserDetailProps) => {
+  const { text, isEmphasised = false, onLongPress, children } = props;
+  const styles = useThemedStyles(createStyles, { isEmphasised });
+  return (
+    <Pressable
+      accessible
+      accessibilityLabel={text.join(',')}
+      accessibilityRole="text"
+      onLongPress={onLongPress}
+      style={styles.block}
+    >
+      {text.map((paragraph, index) => (
+        <LinkedText key={index} style={styles.text}>
+          {paragraph}
+        </LinkedText>
+      ))}
+      {children}
+    </Pressable>
+  );
+};
+
+type Params = StyleFactoryParams & { isEmphasised: boolean };
+
+const createStyles = createStationStyle(({ theme, calcFS, isEmphasised }: Params) => {
+  const { colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      block: { gap: padding.main },
+      text: {
+        fontSize,
+        lineHeight: 1.375 * fontSize,
+        color: isEmphasised ? colors.foregroundInvert : colors.mainText,
+      },
+    },
+  };
+});

@@ -1,0 +1,157 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { type CDSDocument } from '@/api/model';
+import { shareTeaser } from '@/api/share';
+import { Button } from '@/components/controls/Button';
+import { FadeAccordion } from '@/components/controls/FadeAccordion';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { Shownotes } from '@/components/richText/Shownotes';
+import { CustomText } from '@/components/text/CustomText';
+import { selectVideoDetailScreenTexts } from '@/config/screenSelectors';
+import { type DetailParams } from '@/signals/routes';
+import { useAppSelector } from '@/store/hooks';
+import { useOpenMessengerVideo } from '@/teasers/actions/openMessenger';
+import { isWideVideo } from '@/teasers/actions/playVideo';
+import { useVideoPress } from '@/teasers/actions/useVideoPress';
+import { PlaybuttonSize, usePlayBtnSize } from '@/teasers/parts/buttonSizes';
+import { TeaserCtaButton } from '@/teasers/parts/TeaserCtaButton';
+import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { trackTeaserClick } from '@/tracking/events';
+import { trackPageDisplay } from '@/tracking/screens';
+import { TEASERCLICKACTION_TYPE, TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { DetailPage } from './DetailPage';
+import { DocumentPage } from './DocumentPage';
+import { DurationAndDate } from './DurationAndDate';
+import { getDisplayParams } from './pageDisplay';
+
+const HOLD_MS = 500;
+
+type ItemProps = { item: CDSDocument };
+
+const TitleRow = ({ item }: ItemProps) => {
+  const styles = useThemedStyles(createStyles);
+  const size = usePlayBtnSize(PlaybuttonSize.Medium);
+  const metaData = { allowLandscape: isWideVideo(item) };
+  const { button } = useVideoPress(item, { holdMs: HOLD_MS, metaData });
+  return (
+    <View style={styles.titleRow}>
+      <CustomText.Bold accessibilityRole="header" style={styles.title}>
+        {item.audioTitle ?? item.title ?? ''}
+      </CustomText.Bold>
+      <TeaserCtaButton
+        accessibilityLabel={button.label}
+        iconName={button.icon}
+        isLoading={button.isLoading}
+        onPressCtaButton={button.onPress}
+        size={size}
+      />
+    </View>
+  );
+};
+
+const share = ({ uuid, title, programmeName, shareLink }: CDSDocument): void => {
+  if (!shareLink || !title) return;
+  shareTeaser(shareLink, title, programmeName ?? title, false);
+  trackTeaserClick({
+    trackingId: uuid,
+    trackingTitle: title,
+    clickAction: TEASERCLICKACTION_TYPE.SHARE,
+  });
+};
+
+const Buttons = ({ item }: ItemProps) => {
+  const { messengerButtonLabel, shareButtonLabel } = useAppSelector(selectVideoDetailScreenTexts);
+  const openMessenger = useOpenMessengerVideo(item);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.buttons}>
+      <View style={styles.mainButtons}>
+        <Button
+          accessibilityLabel={messengerButtonLabel}
+          active
+          iconNameRight={ICON_FONT.TAB_MESSENGER_INACTIVE}
+          onPress={openMessenger}
+        >
+          {messengerButtonLabel}
+        </Button>
+        <Button iconNameRight={ICON_FONT.SHARE} onPress={() => share(item)}>
+          {shareButtonLabel}
+        </Button>
+      </View>
+      <TeaserDotMenuNG item={item} />
+    </View>
+  );
+};
+
+const Texts = ({ item }: ItemProps) => {
+  const { teaserText = [], shownotes, qrxTeasertextAVUnterdruecken } = item;
+  const styles = useThemedStyles(createStyles);
+  const text = qrxTeasertextAVUnterdruecken ? '' : teaserText.filter(Boolean).join('\n');
+  if (!text && !shownotes) return null;
+  return (
+    <FadeAccordion>
+      <View style={styles.texts}>
+        {text ? <CustomText.Plain style={styles.text}>{text}</CustomText.Plain> : null}
+        <Shownotes shownotes={shownotes} />
+      </View>
+    </FadeAccordion>
+  );
+};
+
+const VideoDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
+  useFocusEffect(
+    useCallback(
+      () => trackPageDisplay(TRACKING_SCREEN_NAMES.MODAL_VIDEO, getDisplayParams(item)),
+      [item],
+    ),
+  );
+  return (
+    <DetailPage
+      hasRelatedContent={isOnline}
+      item={item}
+      picture={getTeaserImageUrl(item)}
+      pictureModified={getTeaserImageLastModified(item)}
+      testID="video-detail"
+    >
+      <TitleRow item={item} />
+      <DurationAndDate item={item} />
+      <Buttons item={item} />
+      <Texts item={item} />
+    </DetailPage>
+  );
+};
+
+/** One video on a page of its own; it plays over the whole app. */
+export const VideoDetailScreen = () => {
+  const { itemUUID } = useRoute().params as DetailParams['VideoDetail'];
+  return (
+    <DocumentPage uuid={itemUUID}>
+      {(item, isOnline) => <VideoDetail item={item} isOnline={isOnline} />}
+    </DocumentPage>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const titleSize = calcFS(fonts.sizes.xlarge);
+  const textSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      titleRow: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
+      title: {
+        flex: 1,
+        fontSize: titleSize,
+        lineHeight: 1.25 * titleSize,
+        color: colors.mainText,
+      },
+      buttons: { flexDirection: 'row', alignItems: 'center', gap: padding.small },
+      mainButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: padding.small },
+      texts: { gap: padding.main, paddingTop: padding.small },
+      text: { fontSize: textSize, lineHeight: 1.375 * textSize, color: colors.mainText },
+    },
+    vivanto: { title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' } },
+  };
+});

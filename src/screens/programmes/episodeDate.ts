@@ -1,0 +1,30 @@
+import { DateTime } from 'luxon';
+import { type CDSDocument, CDSITunesTypeEnum } from '@/api/model';
+import { timezone } from '@/config/buildConstants';
+import { getPodcastDateString } from '@/player/podcastDate';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const NEWS_DAYS = 15;
+
+/** "HEUTE", "GESTERN" or the date; empty for an episode that has never been on air. */
+export const getEpisodeDate = ({ broadcastTime }: CDSDocument): string =>
+  broadcastTime === undefined
+    ? ''
+    : getPodcastDateString(DateTime.fromMillis(broadcastTime, { zone: timezone })).toUpperCase();
+
+type Circumstances = {
+  wasPlayed: boolean;
+  /** That of the first episode of the programme's page. */
+  newestDate?: string;
+};
+
+/** Only the latest day of a programme is news, and only until the listener has heard it. */
+export const isNewEpisode = (
+  item: CDSDocument,
+  { wasPlayed, newestDate }: Circumstances,
+): boolean =>
+  !wasPlayed &&
+  item.iTunesType !== CDSITunesTypeEnum.TRAILER &&
+  item.broadcastTime !== undefined &&
+  (Date.now() - item.broadcastTime) / DAY_MS < NEWS_DAYS &&
+  getEpisodeDate(item) === newestDate;

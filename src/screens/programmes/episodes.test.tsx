@@ -1,0 +1,93 @@
+/** @jest-environment ./src/testing/fetchEnvironment.js */
+import { cleanup, renderHook, waitFor } from '@testing-library/react';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { type CDSDocument } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { updateEbboConfig } from '@/config/ebboConfigSlice';
+import { getEndpointConfig } from '@/config/getters';
+import { setOfflineAudio } from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
+import { type Services, startServices } from '../../../services/server';
+import { getDownloadedEpisodes, Tabs, useEpisodes } from './episodes';
+
+jest.setTimeout(60_000);
+
+const SERVICE = '/ContentDeliveryServicev2';
+let services: Services;
+let programmes: CDSDocument[];
+
+beforeAll(async () => {
+  services = await startServices({ port: 0 });
+  const url = `${services.url}${SERVICE}`;
+  const endpoints = getEndpointConfig();
+  const ContentDeliveryService = { ...endpoints.ContentDeliveryService, url };
+  store.dispatch(
+    updateEbboConfig({ endpointConfiguration: { ...endpoints, ContentDeliveryService } }),
+  );
+  programmes = (await (await fetch(`${url}/getCollections/orbela`)).json()) as CDSDocument[];
+});
+afterEach(async () => {
+  cleanup();
+  queryClient.clear();
+  await fetch(`${services.url}/__scenario`, { method: 'DELETE' });
+});
+afterAll(() => services.close());
+
+const App = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+);
+
+const find = (mediaType: string): CDSDocument & { uuid: string } => {
+  const found = programmes.find((programme) => programme.mediaType === mediaType);
+  if (!found?.uuid) throw new Error(`There is no ${mediaType}`);
+  return { ...found, uuid: found.uuid };
+};
+
+const open = (programme: CDSDocument, tab: Tabs = Tabs.AllEpisodes) =>
+  renderHook(() => useEpisodes(programme.uuid, programme, tab), { wrapper: App }).result;
+
+const download = (item: CDSDocument): void =>
+  void store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1, offlinePathAudio: 'a' } }));
+
+test.each(['labeledFilter', 'sendereihenDoc'])('a %s lists its episodes', async (mediaType) => {
+  const result = open(find(mediaType));
+  await waitFor(() => expect(result.current.data.length).toBeGreaterThan(3));
+  expect(result.current.data.every(({ iTunesType }) => iTunesType !== 'TRAILER')).toBe(true);
+});
+
+test('downloads stand in for a list that didn’t come, not for one that has expired', async () => {
+  const programme = find('labeledFilter');
+  const mine = { uuid: 'mine', labeledFilterUuid: programme.uuid };
+  download(mine);
+  const answer = (reply: object) =>
+    fetch(`${services.url}/__scenario`, {
+      method: 'POST',
+      body: JSON.stringify({ match: { path: `${SERVICE}/getDocumentsByQuery` }, reply }),
+    });
+  await answer({ status: 500 });
+  const failed = open(programme);
+  await waitFor(() => expect(failed.current.list.isError).toBe(true));
+  expect(failed.current.data).toEqual([mine]);
+
+  queryClient.clear();
+  const gone = { uuid: 'gone', containsMedia: { gone: { mediaType: 'audio', validTo: 1 } } };
+  await answer({ body: { data: [gone] } });
+  const expired = open(programme);
+  await waitFor(() => expect(expired.current.list.isSuccess).toBe(true));
+  expect(expired.current.data).toEqual([]);
+});
+
+test.each([
+  ['the programme', { labeledFilterUuid: 'p' }, 1],
+  ['the series', { sophoraSendereiheUuid: 'p' }, 1],
+  ['the older field', { labeledFilterDocumentsUuid: 'p' }, 1],
+  ['another programme', { labeledFilterUuid: 'q' }, 0],
+  ['nothing', {}, 0],
+])('a download that names %s', (_name, item, count) => {
+  const meta = { downloadSize: 1, offlinePathAudio: 'a' };
+  expect(getDownloadedEpisodes([{ item, meta }], 'p')).toHaveLength(count);
+});

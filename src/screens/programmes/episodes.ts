@@ -1,0 +1,70 @@
+import { useMemo } from 'react';
+import {
+  type DocumentList,
+  useDocumentsByQueryQuery,
+  useDocumentsBySendereiheQuery,
+} from '@/api/lists';
+import { type CDSDocument, CDSITunesTypeEnum, CDSMediaTypeEnum } from '@/api/model';
+import { type FilterQuery } from '@/api/request';
+import { audioIsValid } from '@/player/track';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { getAllOfflineAudios, type OfflineAudioEntry } from '@/store/slices/favoritesSlice';
+
+/** The tabs of a programme's page. */
+export const Tabs = { AllEpisodes: 'allEpisodes', Trailer: 'trailer' } as const;
+export type Tabs = (typeof Tabs)[keyof typeof Tabs];
+
+const { EPISODE, BONUSMATERIAL, TRAILER } = CDSITunesTypeEnum;
+const episodes: FilterQuery = { iTunesObjektTyp_s: `(${EPISODE} OR ${BONUSMATERIAL})` };
+const trailers: FilterQuery = { iTunesObjektTyp_s: TRAILER };
+
+/** Some programmes are kept as a series, others as the result of a query. */
+const useList = (programme: CDSDocument | undefined, filterQuery: FilterQuery): DocumentList => {
+  const { uuid, mediaType, labeledFilterDocumentsUuid } = programme ?? {};
+  const isQuery = mediaType === CDSMediaTypeEnum.LabeledFilter;
+  const found = useDocumentsByQueryQuery(labeledFilterDocumentsUuid, {
+    enabled: isQuery,
+    filterQuery,
+  });
+  const series = useDocumentsBySendereiheQuery(uuid, {
+    enabled: mediaType === CDSMediaTypeEnum.SendereihenDoc,
+    filterQuery,
+  });
+  return isQuery ? found : series;
+};
+
+/** Older downloads name their programme in another field than later ones. */
+const isOfProgramme = ({ item }: OfflineAudioEntry, uuid: string): boolean =>
+  [item.labeledFilterUuid, item.sophoraSendereiheUuid, item.labeledFilterDocumentsUuid].includes(
+    uuid,
+  );
+
+export const getDownloadedEpisodes = (
+  downloads: readonly OfflineAudioEntry[],
+  programmeUuid: string,
+): CDSDocument[] =>
+  downloads
+    .filter((entry) => entry.meta.offlinePathAudio && isOfProgramme(entry, programmeUuid))
+    .map(({ item }) => item);
+
+/**
+ * The episodes of a programme as its page shows them. Without a connection, or without an answer,
+ * these are the listener's downloads.
+ */
+export const useEpisodes = (programmeUuid = '', programme?: CDSDocument, tab?: Tabs) => {
+  const isOnline = useHasInetConnection();
+  // Both at once: whether there are trailers decides about their tab.
+  const all = useList(programme, episodes);
+  const previews = useList(programme, trailers);
+  const list = tab === Tabs.Trailer ? previews : all;
+  const downloads = useAppSelector(getAllOfflineAudios);
+  const data = useMemo(
+    () =>
+      isOnline && list.data.length > 0
+        ? list.data.filter(audioIsValid)
+        : getDownloadedEpisodes(downloads, programmeUuid),
+    [isOnline, list.data, downloads, programmeUuid],
+  );
+  return { list, data, hasTrailers: previews.data.length > 0 };
+};

@@ -1,0 +1,92 @@
+/** @jest-environment ./src/testing/fetchEnvironment.js */
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { type CDSDocument } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { PlaybackService } from '@/player/service';
+import { useStream } from '@/player/streams';
+import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
+import { initTrackPlayer } from '@/player/trackPlayer';
+import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
+import { store } from '@/store/store';
+import { playOnDemand } from '@/teasers/actions/playOnDemand';
+import { useStreamPress } from './useStreamPress';
+
+jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
+
+const pass = (milliseconds = 1000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const playing = (): string | undefined =>
+  PlayerState$.value.isPlaying ? CurrentTrackObservable.value?.id : undefined;
+
+const address = (uuid: string): string => `https://meta.example/${uuid}`;
+const streams = [
+  { uuid: 'main', streamType: 'live' },
+  { uuid: 'coast', streamType: 'live' },
+  { uuid: 'hits', streamType: 'loop' },
+  { uuid: 'stage', streamType: 'live', parameters: { eventStream: 'true' } },
+].map((stream) => ({ ...stream, jsonpUrl: address(stream.uuid) }));
+
+const Frame = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+);
+
+const open = (uuid: string, streamType: CDSDocument['streamType']) => {
+  const containsMedia = { [uuid]: { mediaType: 'audio' as const, url: address(uuid) } };
+  const item: CDSDocument = { uuid, mediaType: 'audio', streamType, title: uuid, containsMedia };
+  const { result } = renderHook(() => useStreamPress(item, useStream(uuid)), { wrapper: Frame });
+  return { item, result, press: () => act(async () => void result.current.press()) };
+};
+
+beforeAll(async () => {
+  jest.useFakeTimers();
+  player.registerPlaybackService(PlaybackService);
+  await initTrackPlayer();
+  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
+  queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+  for (const uuid of [...streams.map((stream) => stream.uuid), 'guest']) {
+    const metadata = `{"mediaResource":{"dflt":{"audioURL":"https://media.example/${uuid}"}}}`;
+    queryClient.setQueryData(['jsonPQueryKey', address(uuid)], `x(${metadata});`);
+  }
+  store.dispatch(setHasRegionalStream(true));
+  store.dispatch(setSelectedStreamUuid('coast'));
+});
+
+afterAll(() => {
+  jest.useRealTimers();
+  queryClient.clear();
+});
+
+test.each<[string, CDSDocument['streamType'], string]>([
+  ['hits', 'loop', 'loop-hits'],
+  ['stage', 'live', 'live-stage'],
+  // Whoever has chosen a region hears the station's programme as that region's.
+  ['main', 'live', 'live-coast'],
+  ['guest', 'live', 'live-guest'],
+])('the page of "%s" plays and marks it, and stops it by the second press', async (...row) => {
+  const [uuid, streamType, trackId] = row;
+  const { result, press } = open(uuid, streamType);
+  await press();
+  await pass();
+  expect(playing()).toBe(trackId);
+  expect(result.current.isPlaying).toBe(true);
+  await press();
+  await pass();
+  expect(playing()).toBeUndefined();
+  expect(result.current.isPlaying).toBe(false);
+});
+
+test('a guest’s stream that its card has started is stopped on its page', async () => {
+  const { item, result, press } = open('guest', 'live');
+  await act(async () => void playOnDemand(item));
+  await pass();
+  expect(playing()).toBe('guest');
+  expect(result.current.isPlaying).toBe(true);
+  await press();
+  await pass();
+  expect(playing()).toBeUndefined();
+});

@@ -1,0 +1,43 @@
+import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { tellAndReport } from '@/config/userMessages';
+import { teaserToStream } from '@/player/converters';
+import { stop } from '@/player/facade';
+import { useCurrentTrack } from '@/player/hooks';
+import { loadStreamToPlayer } from '@/player/loadStream';
+import { refuseStart } from '@/player/startRule';
+import { isWanted } from '@/player/subjects';
+import { type StationStream } from '@/player/types';
+import { useTrackActivity } from '@/teasers/actions/trackActivity';
+import { trackTeaserClick } from '@/tracking/events';
+import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
+
+const reportClick = ({ uuid, title = '', streamType }: CDSDocument): void => {
+  if (streamType !== CDSStreamTypeEnum.Live) return;
+  const clickAction = TEASERCLICKACTION_TYPE.LIVESTREAM_CLICK;
+  trackTeaserClick({ trackingId: uuid, trackingTitle: title, clickAction });
+};
+
+/** Starts a document's stream, or stops it. One that isn't the station's own has no `stream`. */
+export const useStreamPress = (item: CDSDocument, stream: StationStream | undefined) => {
+  const wanted = stream ?? teaserToStream(item);
+  const { currentTrack } = useCurrentTrack();
+  // The card of a guest stream starts it under another id than the player gives to streams.
+  const trackId =
+    currentTrack?.uuid === wanted.uuid
+      ? currentTrack.id
+      : `${wanted.streamType ?? ''}-${wanted.uuid}`;
+
+  const press = async (): Promise<void> => {
+    try {
+      reportClick(item);
+      if (isWanted(trackId)) await stop();
+      else if (!refuseStart()) {
+        const isGeneric = stream === undefined;
+        await loadStreamToPlayer(wanted, { playAfterLoading: true, resetTrack: true, isGeneric });
+      }
+    } catch (error) {
+      tellAndReport(error, { topic: 'StreamDetailScreen:press' });
+    }
+  };
+  return { press, ...useTrackActivity(trackId) };
+};

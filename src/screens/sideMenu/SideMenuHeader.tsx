@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import { DateTime } from 'luxon';
+import { View } from 'react-native';
+import { placeholderTranslator, setNotAccessible } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { RoundedBackground } from '@/components/layout/RoundedBackground';
+import { CustomText } from '@/components/text/CustomText';
+import { timezone } from '@/config/buildConstants';
+import {
+  selectGeneralScreenTexts,
+  selectSideMenuScreenConfiguration,
+} from '@/config/screenSelectors';
+import { useAvatar } from '@/navigation/HeaderButtons';
+import { Image } from '@/platform/image';
+import { useAppSelector } from '@/store/hooks';
+import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getGreetingKey } from './greeting';
+import { type SideMenuNavigation } from './sideMenuConfig';
+
+const BACKDROP_HEIGHT = 55;
+
+const useGreeting = (): string => {
+  const texts = useAppSelector(selectSideMenuScreenConfiguration).miscellaneous;
+  const { nickname = '' } = useAppSelector(selectMessengerProfile).profileItems;
+  const { hour } = DateTime.now().setZone(timezone);
+  const text = (texts[getGreetingKey(hour)] ?? '').replaceAll('&nbsp;', '\u00a0');
+  return placeholderTranslator(text, { nickname }).trim();
+};
+
+/** The listener's picture, which leads to the profile, and a greeting that fits the hour. */
+export const SideMenuHeader = () => {
+  const navigation = useNavigation() as unknown as SideMenuNavigation;
+  const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
+  const profileLabel = useAppSelector(selectSideMenuScreenConfiguration).sideMenuLabels.profile;
+  const avatar = useAvatar();
+  const greeting = useGreeting();
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.header}>
+      {hasRoundedBackground ? (
+        <RoundedBackground height={BACKDROP_HEIGHT} shouldUseSolidBackground />
+      ) : null}
+      <CustomTouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={profileLabel}
+        onPress={() => navigation.navigate('QuasslProfile', { isSettingsProfile: true })}
+        style={styles.avatar}
+      >
+        <View {...setNotAccessible()}>
+          {avatar ? (
+            <Image alt="" source={avatar} style={styles.picture} />
+          ) : (
+            <IconFont name={ICON_FONT.USER_2} style={styles.user} />
+          )}
+        </View>
+        {avatar ? null : (
+          <View {...setNotAccessible()} style={styles.plus}>
+            <CustomText.Bold style={styles.plusText}>+</CustomText.Bold>
+          </View>
+        )}
+      </CustomTouchableOpacity>
+      <CustomText.Bold style={styles.greeting}>{greeting}</CustomText.Bold>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  return {
+    default: {
+      header: { alignItems: 'center', gap: padding.main, paddingBottom: padding.main },
+      avatar: {
+        width: 88,
+        height: 88,
+        borderRadius: 44,
+        borderWidth: 4,
+        borderColor: colors.appBackground,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: colors.headerButtonBackground ?? colors.buttonBackground,
+      },
+      picture: { width: 80, height: 80, borderRadius: 40 },
+      user: { fontSize: 60 },
+      plus: {
+        position: 'absolute',
+        right: -8,
+        bottom: -4,
+        width: 30,
+        height: 30,
+        borderRadius: 15,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: colors.foreground,
+      },
+      plusText: { color: colors.foregroundInvert, fontSize: 20, lineHeight: 26 },
+      greeting: {
+        textAlign: 'center',
+        paddingHorizontal: padding.main,
+        color: colors.mainText,
+        fontSize: calcFS(fonts.sizes.large),
+      },
+    },
+  };
+});

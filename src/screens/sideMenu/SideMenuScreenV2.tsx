@@ -1,0 +1,112 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import {
+  type ActionSheetHandle,
+  NewActionSheetStreams,
+} from '@/components/player/NewActionSheetStreams';
+import { CustomText } from '@/components/text/CustomText';
+import { selectSideMenuScreenConfiguration } from '@/config/screenSelectors';
+import { selectSideMenuConfigurationV2 } from '@/config/selectors';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { trackPageDisplay } from '@/tracking/screens';
+import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { sideMenuConfig } from './sideMenuConfig';
+import { buildSideMenu, groupEntries } from './sideMenuEntries';
+import { SideMenuHeader } from './SideMenuHeader';
+import { SideMenuItem } from './SideMenuItem';
+import { useScreenReaderEntries } from './useScreenReaderEntries';
+
+/** Only browsers know levels. */
+const groupHeading = { 'aria-level': 2 };
+
+/** What belongs to the listener: saved things, settings, help. */
+export const SideMenuScreenV2 = () => {
+  const configured = useAppSelector(selectSideMenuConfigurationV2);
+  const { sideMenuLabels, miscellaneous } = useAppSelector(selectSideMenuScreenConfiguration);
+  const isScreenReaderOn = useScreenReader();
+  const streamSheet = useRef<ActionSheetHandle>(null);
+  const forScreenReader = useScreenReaderEntries(streamSheet);
+  const own = buildSideMenu(configured, sideMenuConfig, sideMenuLabels);
+  const entries = isScreenReaderOn ? [...forScreenReader, ...own] : own;
+  const { scrollViewProps } = useHeaderInsets();
+  const a11yHidden = useIsAccessbilityHidden();
+  const styles = useThemedStyles(createStyles);
+
+  useFocusEffect(useCallback(() => trackPageDisplay(TRACKING_SCREEN_NAMES.MENUE_SCREEN), []));
+
+  return (
+    <View style={styles.screen} {...a11yHidden}>
+      <Background />
+      <ScrollView {...scrollViewProps} testID="side-menu">
+        <SideMenuHeader />
+        <View style={styles.column}>
+          <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+            {miscellaneous.headline}
+          </CustomText.Bold>
+          {groupEntries(entries, sideMenuLabels).map(({ heading, entries: rows, firstIndex }) => (
+            <View key={firstIndex}>
+              {heading ? (
+                <CustomText.Bold
+                  {...groupHeading}
+                  accessibilityRole="header"
+                  style={styles.heading}
+                >
+                  {heading}
+                </CustomText.Bold>
+              ) : null}
+              <View style={[styles.group, firstIndex > 0 && !heading ? styles.apart : null]}>
+                {rows.map((item, place) => (
+                  <SideMenuItem
+                    key={place}
+                    item={item}
+                    index={firstIndex + place}
+                    itemsLength={entries.length}
+                  />
+                ))}
+              </View>
+            </View>
+          ))}
+          <View style={styles.version}>
+            <CustomText style={styles.small}>
+              <CustomText.Bold style={styles.small}>Versionsnummer: </CustomText.Bold>
+              {deviceFacts.appVersion}
+            </CustomText>
+            <CustomText.Bold style={styles.small}>{miscellaneous.epilogue}</CustomText.Bold>
+          </View>
+        </View>
+      </ScrollView>
+      <NewActionSheetStreams newRef={streamSheet} playAfterSelection />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, layout, padding } = theme;
+  return {
+    default: {
+      screen: { flex: 1 },
+      column: {
+        width: '100%',
+        maxWidth: layout.detailPageMaxWidth,
+        alignSelf: 'center',
+        paddingHorizontal: padding.main,
+      },
+      heading: {
+        marginTop: padding.xlarge,
+        marginBottom: padding.main,
+        color: colors.mainText,
+        fontSize: calcFS(fonts.sizes.large),
+      },
+      group: { overflow: 'hidden', borderRadius: theme.border.teaser },
+      apart: { marginTop: padding.xlarge },
+      version: { alignItems: 'center', gap: padding.small, marginTop: padding.xxlarge },
+      small: { textAlign: 'center', color: colors.text, fontSize: calcFS(fonts.sizes.base) },
+    },
+  };
+});

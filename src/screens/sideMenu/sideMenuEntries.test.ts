@@ -1,0 +1,52 @@
+import { type SideMenuItem } from '@/config/types';
+import { selectSideMenuScreenConfiguration } from '@/config/screenSelectors';
+import { selectSideMenuConfigurationV2 } from '@/config/selectors';
+import { store } from '@/store/store';
+import { getGreetingKey } from './greeting';
+import { sideMenuConfig } from './sideMenuConfig';
+import { buildSideMenu, groupEntries } from './sideMenuEntries';
+
+jest.mock('@/components/links/links', () => ({ openUrl: jest.fn() }));
+const { openUrl } = jest.requireMock<{ openUrl: jest.Mock }>('@/components/links/links');
+
+const { sideMenuLabels: labels } = selectSideMenuScreenConfiguration(store.getState());
+const build = (configured: readonly SideMenuItem[]) =>
+  buildSideMenu(configured, sideMenuConfig, labels);
+
+test('the built-in menu has the station’s rows in its order, below their headings', () => {
+  const groups = groupEntries(build(selectSideMenuConfigurationV2(store.getState())), labels);
+  expect(
+    groups.map(({ heading, entries }) => [heading, ...entries.map((entry) => entry.displayText)]),
+  ).toEqual([
+    [undefined, 'Gemerkte Audios', 'Abonnierte Sendungen'],
+    ['Einstellungen', 'App-Einstellungen', 'Profil', 'Schriftgröße'],
+    ['Hilfe & Legales', 'Tipps anzeigen', 'Barrierefreiheit', 'Impressum', 'Datenschutz'],
+  ]);
+  expect(groups.map(({ firstIndex }) => firstIndex)).toEqual([0, 2, 5]);
+});
+
+test('a page of the app comes before the same page on the web', () => {
+  const navigation = { navigate: jest.fn(), popToTop: jest.fn() };
+  const externalLink = 'https://station.example/page';
+  const rows = build([
+    { id: 'impressum', externalLink },
+    { id: 'weather', externalLink },
+    { id: 'fontSize' },
+    { id: 'unknown', externalLink },
+  ]);
+  expect(rows.map(({ id }) => id)).toEqual(['impressum', 'weather', 'fontSize']);
+  rows.forEach(({ onPress }) => onPress?.(navigation));
+  expect(navigation.navigate.mock.calls).toEqual([['Imprint', undefined]]);
+  expect(openUrl.mock.calls).toEqual([[externalLink]]);
+});
+
+test.each([
+  [4, 'greeting_night'],
+  [5, 'greeting_morning'],
+  [9, 'greeting_morning'],
+  [10, 'greeting_day'],
+  [17, 'greeting_day'],
+  [18, 'greeting_evening'],
+  [23, 'greeting_evening'],
+  [0, 'greeting_night'],
+])('at %i o’clock the greeting is %s', (hour, key) => expect(getGreetingKey(hour)).toBe(key));

@@ -1,0 +1,51 @@
+import { openUrl } from '@/components/links/links';
+import { type SideMenuItem } from '@/config/types';
+import { type LocalEntry, type SideMenuEntry, type SideMenuNavigation } from './sideMenuConfig';
+
+type Labels = Readonly<Record<string, string | undefined>>;
+
+/** Pages of the app come before the same page on the station's site. */
+const makePress = (entry: SideMenuEntry) => {
+  const { navigateto, params, externalLink, component, onPress } = entry;
+  if (navigateto) return ({ navigate }: SideMenuNavigation) => navigate(navigateto, params);
+  if (externalLink) return () => openUrl(externalLink);
+  return component ? undefined : onPress;
+};
+
+/** The rows that the station has configured, in its order. What only one side knows is left out. */
+export const buildSideMenu = (
+  configured: readonly SideMenuItem[],
+  known: readonly LocalEntry[],
+  labels: Labels,
+): SideMenuEntry[] =>
+  configured.flatMap(({ id }) => {
+    const remote = configured.find((item) => item.id === id);
+    const local = known.find((item) => item.id === id);
+    if (!remote || !local) return [];
+    const entry = { displayText: id, ...remote, ...local };
+    return [{ ...entry, displayText: labels[id] || entry.displayText, onPress: makePress(entry) }];
+  });
+
+const getCategory = ({ categoryId, categoryLabel }: SideMenuEntry): string | undefined =>
+  categoryId ?? categoryLabel;
+
+export type SideMenuGroup = { heading?: string; entries: SideMenuEntry[]; firstIndex: number };
+
+/** Rows of one category stand together below its heading; the first ones may have none. */
+export const groupEntries = (
+  entries: readonly SideMenuEntry[],
+  labels: Labels,
+): SideMenuGroup[] => {
+  const groups: SideMenuGroup[] = [];
+  entries.forEach((entry, index) => {
+    const category = getCategory(entry);
+    const previous = entries[index - 1];
+    if (previous && getCategory(previous) === category) {
+      groups.at(-1)?.entries.push(entry);
+      return;
+    }
+    const heading = (category && labels[category]) || entry.categoryLabel || category;
+    groups.push({ heading, entries: [entry], firstIndex: index });
+  });
+  return groups;
+};

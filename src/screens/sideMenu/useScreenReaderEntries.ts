@@ -1,0 +1,54 @@
+import { type RefObject } from 'react';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { placeholderTranslator, useScreenA11yTexts } from '@/components/a11y/utils';
+import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
+import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePressPlayLiveStream';
+import { station } from '@/config/buildConstants';
+import { selectEbboConfig } from '@/config/selectors';
+import { tabs } from '@/navigation/MainTabNavigator';
+import { togglePlay } from '@/player/facade';
+import { PlayerIsPlayingStreamAndLive } from '@/player/subjects';
+import { navigate } from '@/signals/navigation';
+import { type RootStackParams } from '@/signals/routes';
+import { useSubject } from '@/signals/useSubject';
+import { useAppSelector } from '@/store/hooks';
+import { type SideMenuEntry } from './sideMenuConfig';
+
+/** Starts and stops the live stream, whatever else has been played before. */
+const useLiveStreamEntry = (sheet: RefObject<ActionSheetHandle | null>): SideMenuEntry => {
+  const isPlaying = useSubject(PlayerIsPlayingStreamAndLive);
+  const { playStream = '', stopStream = '' } = useScreenA11yTexts('sideMenuScreen');
+  const play = useHandlePressPlayLiveStream(() => sheet.current?.show());
+  return {
+    id: 'playerinSidemenu',
+    categoryLabel: 'Livestream',
+    icon: ICON_FONT.PLAY,
+    displayText: placeholderTranslator(isPlaying ? stopStream : playStream, {
+      station: station.toUpperCase(),
+    }),
+    onPress: () => (isPlaying ? togglePlay() : play()()),
+  };
+};
+
+/** Bars at the bottom are far away for who hears the page from its top: they stand here as well. */
+export const useScreenReaderEntries = (
+  sheet: RefObject<ActionSheetHandle | null>,
+): SideMenuEntry[] => {
+  const configured = useAppSelector(selectEbboConfig).tabConfiguration_v2.tabs;
+  const liveStream = useLiveStreamEntry(sheet);
+  const pages = configured.flatMap(({ label, routeName, visible }): SideMenuEntry[] => {
+    const tab = tabs.find(({ name }) => name === routeName);
+    if (!visible || !tab) return [];
+    const open = (): void => navigate('Home', { screen: tab.name } as RootStackParams['Home']);
+    return [
+      {
+        id: label,
+        categoryLabel: 'Navigation',
+        displayText: label,
+        icon: tab.icons[1],
+        onPress: open,
+      },
+    ];
+  });
+  return [...pages, liveStream];
+};

@@ -1,0 +1,31 @@
+import { voidPromise } from '@radio/toolkit';
+import { type CDSDocument } from '@/api/model';
+import { openUrl } from '@/components/links/openUrl';
+import { selectInAppLinkingConfiguration } from '@/config/selectors';
+import { LINK_PREFIX } from '@/push/linking';
+import { openLink } from '@/push/links';
+import { store } from '@/store/store';
+import { getLinkCardTarget, getWebTarget, type LinkCardTarget } from './linkCardTarget';
+import { openMessengerForm } from './openMessengerForm';
+
+/** False for a page that the app doesn't have. */
+const follow = (target: LinkCardTarget | undefined): boolean => {
+  switch (target?.kind) {
+    case 'form':
+      openMessengerForm(target.id);
+      return true;
+    case 'page':
+      return openLink(`${LINK_PREFIX}${target.path}`);
+    case 'web':
+      voidPromise(openUrl(target.url));
+      return true;
+    default:
+      return true;
+  }
+};
+
+/** Opens what a link card leads to; its web page stands in for a page that the app lacks. */
+export const followLinkCard = (item: CDSDocument): void => {
+  const appLinks = selectInAppLinkingConfiguration(store.getState());
+  if (!follow(getLinkCardTarget(item, appLinks))) follow(getWebTarget(item));
+};

@@ -1,0 +1,78 @@
+import { type CDSDocument } from '@/api/model';
+import { shareTeaser } from '@/api/share';
+import { toggleAudioFavorite } from '@/library/savedAudios';
+import { toggleSendungFavorite } from '@/library/subscriptions';
+import { playTeaser } from '@/player/facade';
+import { refuseStart } from '@/player/startRule';
+import { type DocumentFacts, getProgrammeKey } from './documentFacts';
+import { toggleOfflineAudio } from './offlineAudio';
+import { getMessengerContext, openMessenger } from './openMessenger';
+
+/** What an action may need of the place that offers it. */
+export type ActionPlace = {
+  openProgramme: (uuid: string) => void;
+  /** Title and programme, as a message to friends names them. */
+  getShareTexts: (item: CDSDocument) => [title: string | undefined, programme: string | undefined];
+  /** Hides the sheet that offers the actions: it stays while an action can't begin. */
+  hide?: () => void;
+};
+
+type ActionHandler = (facts: DocumentFacts, place: ActionPlace) => unknown;
+
+/** Phones show one sheet at a time. */
+const SHEET_LEAVES_MS = 500;
+
+const openProgramme: ActionHandler = ({ item }, { openProgramme: open, hide }) => {
+  if (!item.labeledFilterUuid) return;
+  hide?.();
+  open(item.labeledFilterUuid);
+};
+
+const toggleProgramme: ActionHandler = ({ item }, { hide }) => {
+  hide?.();
+  return toggleSendungFavorite(getProgrammeKey(item));
+};
+
+const toggleFavorite: ActionHandler = ({ item }, { hide }) => {
+  const toggled = toggleAudioFavorite(item.uuid ?? '');
+  hide?.();
+  return toggled;
+};
+
+const share: ActionHandler = async ({ item, isVideo }, { getShareTexts, hide }) => {
+  const [title, programme] = getShareTexts(item);
+  if (hide) {
+    if (!item.shareLink || !title) return;
+    hide();
+    await new Promise((resolve) => setTimeout(resolve, SHEET_LEAVES_MS));
+  }
+  shareTeaser(item.shareLink ?? '', title ?? '', programme ?? '', !isVideo);
+};
+
+const writeAbout: ActionHandler = ({ item, isVideo }, { hide }) => {
+  openMessenger(getMessengerContext(isVideo ? 'video' : 'audio', item));
+  hide?.();
+};
+
+const write: ActionHandler = () => openMessenger();
+
+const play: ActionHandler = ({ item, isDownloaded }, { hide }) => {
+  if (refuseStart({ id: item.uuid, availableOffline: isDownloaded })) return undefined;
+  hide?.();
+  return playTeaser(item);
+};
+
+const toggleDownload: ActionHandler = ({ item }, { hide }) => toggleOfflineAudio(item, hide);
+
+/** By the names that the table of actions gives them. */
+export const handlers = {
+  openProgramme,
+  toggleProgramme,
+  toggleFavorite,
+  share,
+  writeAbout,
+  write,
+  play,
+  toggleDownload,
+};
+export type Handlers = typeof handlers;

@@ -1,0 +1,37 @@
+import { type CDSDocument } from '@/api/model';
+import { HOME_PAGE_URL } from '@/config/buildSettings';
+import { inAppLinkConfiguration } from '@/config/profiles/shared/sections';
+import { getLinkCardTarget } from './linkCardTarget';
+
+const web = 'https://www.funkhaus.example/seite.html';
+const messenger = { kind: 'page', path: 'home/messenger' };
+
+test.each<[CDSDocument, object | undefined]>([
+  [{ shareLink: web }, { kind: 'web', url: web }],
+  [{}, { kind: 'web', url: HOME_PAGE_URL }],
+  [
+    { appLinkUrl: 'rerove://messenger?id=17&x=1', shareLink: web },
+    { kind: 'form', id: '17' },
+  ],
+  [{ appLinkUrl: 'rerove://messenger?id=1&id=2' }, { kind: 'form', id: '2' }],
+  [{ appLinkUrl: 'rerove://messenger?id=' }, messenger],
+  [{ appLinkUrl: 'rerove://messenger', shareLink: web }, messenger],
+  [{ appLinkUrl: 'rerove://sendungen/?von=a' }, { kind: 'page', path: 'home/alle-sendungen' }],
+  [{ shareLink: 'rerove://playlist' }, { kind: 'page', path: 'home/playlist' }],
+  // A page that the app no longer has, and a name that every record knows.
+  [{ appLinkUrl: 'rerove://gewinnspiel?jahr=2019', shareLink: web }, undefined],
+  [{ appLinkUrl: 'rerove://constructor', shareLink: web }, undefined],
+  // Whatever is no link of the app has no say.
+  [
+    { appLinkUrl: '', shareLink: web },
+    { kind: 'web', url: web },
+  ],
+  [
+    { appLinkUrl: 'https://falsches.example/feld', shareLink: web },
+    { kind: 'web', url: web },
+  ],
+  [{ shareLink: 'javascript:alert(1)' }, undefined],
+  [{ shareLink: 'file:///documents/a.mp3' }, undefined],
+])('%j leads to %j', (item, target) => {
+  expect(getLinkCardTarget(item, inAppLinkConfiguration)).toEqual(target);
+});

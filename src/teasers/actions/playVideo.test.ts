@@ -1,0 +1,113 @@
+import { type CDSDocument } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { runRequest } from '@/player/playRequest';
+import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
+import { SnackbarObservable } from '@/signals/snackbar';
+import {
+  selectHeadlessState,
+  setHeadlessPlayerItem,
+} from '@/store/slices/videoPlayerRegistrySlice';
+import { store } from '@/store/store';
+import { playVideo } from './playVideo';
+
+const META = 'https://meta.example/video.js';
+
+const video = (changes: Partial<CDSDocument> = {}): CDSDocument => ({
+  uuid: 'a',
+  mediaType: 'video',
+  title: 'Titel',
+  videoSizeRatio: '16:9',
+  containsMedia: { a: { mediaType: 'video', url: META } },
+  ...changes,
+});
+
+const bringing = (videoURL: string, vtt?: string): Partial<CDSDocument> => ({
+  jsonp: { mediaResource: { dflt: { videoURL }, captionsHash: { vtt } } },
+});
+
+const answer = (url: string, videoURL: string, delay = 0): void =>
+  void queryClient.fetchQuery({
+    queryKey: ['jsonPVideoQueryKey', url],
+    queryFn: async () => {
+      await new Promise((resolve) => setTimeout(resolve, delay));
+      return `x({"mediaResource":{"dflt":{"videoURL":"${videoURL}"}}});`;
+    },
+    staleTime: Infinity,
+  });
+
+const shown = () => selectHeadlessState(store.getState());
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  queryClient.clear();
+  store.dispatch(setHeadlessPlayerItem({}));
+});
+
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, CDSDocument, object]>([
+  [
+    'its own addresses, with a scheme where half of it is missing',
+    video(bringing('//media.example/a.mp4', '//media.example/a.vtt')),
+    {
+      source: { uri: 'https://media.example/a.mp4' },
+      metaData: { allowLandscape: true },
+      subtitles: [{ vtt: 'https://media.example/a.vtt' }],
+    },
+  ],
+  [
+    'whole addresses as they are; an upright video keeps the phone upright',
+    video({ ...bringing('http://media.example/a.mp4'), videoSizeRatio: '9:16' }),
+    { source: { uri: 'http://media.example/a.mp4' }, metaData: { allowLandscape: false } },
+  ],
+  [
+    'a live video by its title and without subtitles',
+    video({ ...bringing('//media.example/a.m3u8', '//media.example/a.vtt'), streamType: 'live' }),
+    {
+      source: { uri: 'https://media.example/a.m3u8' },
+      metaData: { externalId: 'a', title: 'Titel', isLiveStream: true },
+    },
+  ],
+])('the player gets %s', async (_name, document, item) => {
+  expect(await playVideo(document)).toBe(true);
+  expect(shown()).toEqual(item);
+});
+
+test('what a document doesn’t bring along is asked for', async () => {
+  answer(META, '//media.example/b.mp4');
+  const press = playVideo(video());
+  await jest.runAllTimersAsync();
+  expect(await press).toBe(true);
+  expect(shown().source?.uri).toBe('https://media.example/b.mp4');
+});
+
+test('"only on Wi-Fi" starts no video and says why', async () => {
+  PlayerIsDisabledWifiObservable.next(true);
+  const handleAllowed = jest.fn();
+  const press = playVideo(video(bringing('//a/b.mp4')), { onAllowed: handleAllowed });
+  expect(await press).toBe(false);
+  PlayerIsDisabledWifiObservable.next(false);
+  expect(SnackbarObservable.value.title).not.toBe('');
+  expect(handleAllowed).not.toHaveBeenCalled();
+  expect(shown().source).toBeUndefined();
+});
+
+describe('while its address is late', () => {
+  beforeEach(() => answer(META, 'https://media.example/slow.mp4', 5000));
+
+  test('another video tapped later wins', async () => {
+    const slow = playVideo(video());
+    expect(await playVideo(video(bringing('https://media.example/quick.mp4')))).toBe(true);
+    await jest.runAllTimersAsync();
+    expect(await slow).toBe(false);
+    expect(shown().source?.uri).toBe('https://media.example/quick.mp4');
+  });
+
+  test('an audio tapped later isn’t disturbed', async () => {
+    const slow = playVideo(video());
+    await runRequest(async () => undefined);
+    await jest.runAllTimersAsync();
+    expect(await slow).toBe(false);
+    expect(shown().source).toBeUndefined();
+  });
+});

@@ -1,0 +1,72 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react';
+import { type ComponentProps, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { type CDSDocument } from '@/api/model';
+import { store } from '@/store/store';
+import { addAudioToFavorites, addSendungToFavorites } from '@/store/slices/favoritesSlice';
+import { useA11yAudioTeaserActions } from './screenReaderActions';
+
+const navigation = {} as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
+
+const drawOn = (route: string) => {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>
+      <NavigationContext.Provider value={navigation}>
+        <NavigationRouteContext.Provider value={{ key: route, name: route }}>
+          {children}
+        </NavigationRouteContext.Provider>
+      </NavigationContext.Provider>
+    </Provider>
+  );
+  return wrapper;
+};
+
+const audio: CDSDocument = {
+  uuid: 'a1',
+  title: 'Gespräch',
+  mediaType: 'audio',
+  isSubscribable: true,
+  series: 'Magazin',
+  programme: { uuid: 'p1', title: 'Magazin' },
+  labeledFilterUuid: 'p1',
+};
+
+const draw = (route: string, hasProgrammeLink: boolean, open = jest.fn()) =>
+  renderHook(
+    () => useA11yAudioTeaserActions(audio, hasProgrammeLink, { label: 'Öffnen', action: open }),
+    { wrapper: drawOn(route) },
+  ).result;
+
+test.each([
+  ['Discover', false, true],
+  ['AudioFav', false, true],
+  ['SendungDetail', false, false],
+  ['SendungDetail', true, true],
+])('on %s (flag %p) a way to the programme is offered: %p', (route, flag, expected) => {
+  const names = draw(route, flag).current.accessibilityActions.map(({ name }) => name);
+  expect(names.includes('podcast')).toBe(expected);
+  expect(names.at(-1)).toBe('active');
+});
+
+test('the tap opens the teaser, an action that is gone does nothing', () => {
+  const open = jest.fn();
+  const actions = draw('SendungDetail', true, open);
+  actions.current.onAccessibilityAction({ nativeEvent: { actionName: 'unknown' } });
+  expect(open).not.toHaveBeenCalled();
+  actions.current.onAccessibilityTap?.();
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
+test('labels say what the next press does', () => {
+  const actions = draw('Discover', false);
+  const read = () => actions.current.accessibilityActions.map(({ label }) => label);
+  expect(read()).toEqual(expect.arrayContaining(['Podcast abonnieren', 'Merken']));
+  act(() => {
+    store.dispatch(addAudioToFavorites('a1'));
+    store.dispatch(addSendungToFavorites('p1'));
+  });
+  expect(read()).toEqual(
+    expect.arrayContaining(['Podcast nicht mehr abonnieren', 'Nicht mehr merken']),
+  );
+});

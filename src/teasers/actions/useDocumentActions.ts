@@ -1,0 +1,50 @@
+import { voidPromise } from '@radio/toolkit';
+import { useRoute } from '@react-navigation/native';
+import { type CDSDocument } from '@/api/model';
+import { useDetailNavigation } from '@/components/a11y/teaserActions';
+import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { type ActionId, actions, getOffers, type PlaceName, places } from './actionTable';
+import { useDocumentFacts } from './documentFacts';
+import { type ActionPlace } from './handlers';
+
+export type DocumentAction = { id: ActionId; label: string; icon: string; handle: () => void };
+
+type Options = Partial<Pick<ActionPlace, 'openProgramme' | 'hide'>> & {
+  /** Leads to the programme from every route. */
+  hasProgrammeLink?: boolean;
+};
+
+/** What a place offers for a document now, in its order and under the present names. */
+export const useDocumentActions = (
+  name: PlaceName,
+  item: CDSDocument,
+  options: Options = {},
+): DocumentAction[] => {
+  const texts = useAppSelector(selectActionSheetScreenTexts);
+  const navigation = useDetailNavigation();
+  const route = useRoute().name;
+  const facts = useDocumentFacts(item);
+  const { programmeRoutes, getShareTexts } = places[name];
+  const place: ActionPlace = {
+    openProgramme: (itemUUID) => navigation.navigate('SendungDetail', { itemUUID }),
+    getShareTexts,
+    ...options,
+  };
+  const hasProgrammeLink = options.hasProgrammeLink || programmeRoutes.includes(route);
+  return getOffers(name, { ...facts, hasProgrammeLink }).map((id) => {
+    const { state, back, run, ...look } = actions[id];
+    const { label, icon } = (state && facts[state] && back) || look;
+    const handle = async (): Promise<void> => {
+      // The first page needs the names of the actions, not what they do.
+      const { handlers } = await import('./handlers');
+      await handlers[run](facts, place);
+    };
+    return {
+      id,
+      label: texts[label],
+      icon,
+      handle: () => voidPromise(handle(), { topic: `useDocumentActions:${id}` }),
+    };
+  });
+};

@@ -1,0 +1,72 @@
+import { type ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { TeaserCard } from '@/teasers/parts/TeaserCard';
+import { type TeaserA11yProps } from '@/teasers/layouts/templateProps';
+import { getMaxTeaserWidth } from '@/teasers/types';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+type CardLook = { isEmphasised?: boolean; /** What it offers is over. */ isOutlined?: boolean };
+
+type LegacyCardProps = CardLook & {
+  children: ReactNode;
+  a11y: TeaserA11yProps;
+  onPress: () => unknown;
+  onLongPress?: () => unknown;
+  isSingleTeaser?: boolean;
+  /** In place of the width that the row gives its cards. */
+  width?: number;
+};
+
+/** The ground that all cards of this generation share. */
+export const LegacyCard = (props: LegacyCardProps) => {
+  const { children, a11y, onPress, onLongPress, isSingleTeaser = false, width } = props;
+  const { isEmphasised = false, isOutlined = false } = props;
+  const styles = useThemedStyles(getStyles, { isEmphasised, isOutlined });
+  // The cards follow the window.
+  useWindowDimensions();
+  return (
+    <TeaserCard
+      a11y={a11y}
+      contentStyle={styles.content}
+      onLongPress={onLongPress}
+      onPress={onPress}
+      style={[styles.card, { width: width ?? getCardWidth(isSingleTeaser) }]}
+    >
+      {children}
+    </TeaserCard>
+  );
+};
+
+/** Without the free space that the row keeps at both sides. */
+const getCardWidth = (isSingleTeaser: boolean): number =>
+  getMaxTeaserWidth(isSingleTeaser) - (deviceFacts.isTablet() ? 48 : 24);
+
+const getStyles = createStationStyle(
+  ({ theme, isEmphasised, isOutlined }: StyleFactoryParams & Required<CardLook>) => {
+    const { border, colors, shadows } = theme;
+    const ground = isEmphasised ? colors.backgroundInvert : (colors.brightWhite ?? colors.white);
+    return {
+      default: {
+        card: {
+          flexGrow: 1,
+          borderRadius: border.teaser,
+          overflow: 'hidden',
+          backgroundColor: isOutlined ? colors.transparent : ground,
+          ...(isOutlined
+            ? { borderWidth: 1, borderStyle: 'dashed', borderColor: colors.greyish }
+            : null),
+        },
+        content: { flexGrow: 1 },
+      },
+      vivanto: {
+        // Nothing to cut off: the corners are square, and the shadow lies outside.
+        card: {
+          overflow: 'visible',
+          backgroundColor: isOutlined ? colors.transparent : colors.background,
+          ...shadows.teaserShadow,
+        },
+      },
+    };
+  },
+);

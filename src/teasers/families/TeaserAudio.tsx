@@ -1,0 +1,85 @@
+import { voidPromise } from '@radio/toolkit';
+import { useEffect } from 'react';
+import { getTeaserImageUrl } from '@/api/images';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { useDetailNavigation } from '@/components/a11y/teaserActions';
+import { removeOfflineAudioFromFilesAndStore } from '@/library/downloads';
+import { toggleAudioFavorite } from '@/library/savedAudios';
+import { audioIsValid } from '@/player/track';
+import { useAppSelector } from '@/store/hooks';
+import { isAudioDownloaded, isAudioFavorite } from '@/store/slices/favoritesSlice';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { isAudioDownloading } from '@/store/slices/tempSlice';
+import { useA11yAudioTeaserActions } from '@/teasers/actions/screenReaderActions';
+import { trackButton } from '@/teasers/actions/trackButton';
+import { useRemainingTime } from '@/teasers/parts/duration';
+import { getPositionText } from '@/teasers/parts/positionText';
+import { type LegacyTeaserProps } from '@/teasers/Teaser';
+import { getValidTeaserShape } from '@/teasers/types';
+import { LegacyCard } from './LegacyCard';
+import { TeaserAudioDefault, TeaserAudioMax, TeaserAudioMin } from './TeaserAudioShapes';
+
+const shapes = { min: TeaserAudioMin, default: TeaserAudioDefault, max: TeaserAudioMax };
+
+/** The large card alone has room for large type. */
+const useShape = ({ item, forcedShape }: LegacyTeaserProps): keyof typeof shapes => {
+  const isLarge = useAppSelector(getTextFactor) >= 1.5;
+  const isScreenReaderOn = useScreenReader();
+  const wanted = isLarge || isScreenReaderOn ? 'max' : forcedShape;
+  return getValidTeaserShape({ item, templates: shapes, forcedShape: wanted }) ?? 'min';
+};
+
+/** A recording: opens its page, and offers all that can be done with it. */
+export const TeaserAudio = (props: LegacyTeaserProps) => {
+  const { item, index, itemLength, isEmphasised } = props;
+  const { uuid = '', title = '', programmeName = '' } = item;
+  const navigation = useDetailNavigation();
+  const Shape = shapes[useShape(props)];
+  const isFavorite = useAppSelector((state) => isAudioFavorite(state, uuid));
+  const isKept = useAppSelector((state) => isAudioDownloaded(state, uuid));
+  const isDownloading = useAppSelector((state) => isAudioDownloading(state, uuid));
+  const isValid = audioIsValid(item);
+  const remaining = useRemainingTime(item);
+
+  useEffect(() => {
+    // The station may no longer offer it, also not from the device.
+    if (!isValid && isKept) voidPromise(removeOfflineAudioFromFilesAndStore({ uuid }));
+  }, [isKept, isValid, uuid]);
+
+  const open = (): void => {
+    props.onPressTeaser?.(item, { trackingTitle: item.title });
+    navigation.navigate('AudioDetail', { itemUUID: uuid });
+  };
+  const actions = useA11yAudioTeaserActions(item, false, { label: 'Beitrag öffnen', action: open });
+  const heading = item.audioTitle || title;
+  const accessibilityLabel = [
+    `${getPositionText(index, itemLength)}, Audio Beitrag, ${programmeName.toUpperCase()}`,
+    heading,
+    remaining ? `verbleibende Zeit ${remaining}` : '',
+  ].join(' - ');
+  return (
+    <LegacyCard
+      a11y={{ ...actions, accessibilityRole: 'link', accessibilityLabel }}
+      isEmphasised={isEmphasised}
+      isOutlined={!isValid}
+      isSingleTeaser={props.isSingleTeaser}
+      onLongPress={props.onLongPress}
+      onPress={open}
+    >
+      <Shape
+        handleToggleFavorite={() => {
+          trackButton(item, 'SUBSCRIPTION');
+          voidPromise(toggleAudioFavorite(uuid));
+        }}
+        imageUrl={getTeaserImageUrl(item)}
+        isDownloaded={isKept || isDownloading}
+        isEmphasised={isEmphasised}
+        isFavorite={isFavorite}
+        isValid={isValid}
+        item={item}
+        showSeries={props.showSeries}
+        title={heading}
+      />
+    </LegacyCard>
+  );
+};

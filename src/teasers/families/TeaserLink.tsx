@@ -1,0 +1,87 @@
+import { voidPromise } from '@radio/toolkit';
+import { getTeaserImageUrl } from '@/api/images';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { handlePressLink } from '@/components/links/links';
+import { HOME_PAGE_URL } from '@/config/buildSettings';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
+import { TeaserImageDefault, TeaserImageMax } from '@/teasers/parts/TeaserImages';
+import { TeaserSubHeader } from '@/teasers/parts/TeaserSubHeader';
+import { type LegacyTeaserProps } from '@/teasers/Teaser';
+import { getValidTeaserShape } from '@/teasers/types';
+import { useTheme } from '@/theme/theme';
+import { useCardLabel } from './cardLabel';
+import { LegacyCard } from './LegacyCard';
+import { Footer, TallShape, WideShape } from './shapes';
+
+type LinkShapeProps = Pick<LegacyTeaserProps, 'item' | 'isEmphasised'> & { imageUrl: string };
+
+const LinkFooter = ({ isEmphasised }: LinkShapeProps) => {
+  const { colors } = useTheme();
+  const color = isEmphasised ? colors.foregroundInvert : colors.text;
+  return (
+    <Footer>
+      <IconFont name={ICON_FONT.LINK_LIGHT} style={{ color }} />
+    </Footer>
+  );
+};
+
+const TeaserLinkDefault = (props: LinkShapeProps) => {
+  const { item, imageUrl, isEmphasised } = props;
+  return (
+    <WideShape
+      footer={<LinkFooter {...props} />}
+      image={<TeaserImageDefault identifier={item.uuid} mediaType="link" url={imageUrl} />}
+      texts={
+        <>
+          <TeaserSubHeader isVisible={false} />
+          <TeaserHeader isEmphasised={isEmphasised}>{item.title}</TeaserHeader>
+        </>
+      }
+    />
+  );
+};
+
+const TeaserLinkMax = (props: LinkShapeProps) => {
+  const { item, imageUrl, isEmphasised } = props;
+  return (
+    <TallShape
+      footer={<LinkFooter {...props} />}
+      image={<TeaserImageMax identifier={item.uuid} mediaType="link" url={imageUrl} />}
+      texts={
+        <>
+          <TeaserSubHeader isVisible={false} />
+          <TeaserHeader isEmphasised={isEmphasised} isMaxi>
+            {item.title}
+          </TeaserHeader>
+        </>
+      }
+    />
+  );
+};
+
+const shapes = { default: TeaserLinkDefault, max: TeaserLinkMax };
+
+/** Leads to a page of the web. */
+export const TeaserLink = (props: LegacyTeaserProps) => {
+  const { item, isEmphasised } = props;
+  const isLargest = useAppSelector(getTextFactor) === 2;
+  const forcedShape = isLargest ? 'max' : props.forcedShape;
+  const Shape = shapes[getValidTeaserShape({ item, templates: shapes, forcedShape }) ?? 'default'];
+  const accessibilityLabel = useCardLabel('teaserLink', props, item.title).toLowerCase();
+  return (
+    <LegacyCard
+      a11y={{ accessibilityRole: 'link', accessibilityLabel }}
+      isEmphasised={isEmphasised}
+      isSingleTeaser={props.isSingleTeaser}
+      onPress={() => {
+        props.onPressTeaser?.(item, { trackingTitle: item.title });
+        voidPromise(handlePressLink(item.shareLink || HOME_PAGE_URL));
+      }}
+    >
+      <Shape imageUrl={getTeaserImageUrl(item)} isEmphasised={isEmphasised} item={item} />
+    </LegacyCard>
+  );
+};

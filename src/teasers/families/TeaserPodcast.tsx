@@ -1,0 +1,71 @@
+import { DateTime } from 'luxon';
+import { useDetailNavigation, useA11yPodcastTeaserActions } from '@/components/a11y/teaserActions';
+import { placeholderTranslator, readDate } from '@/components/a11y/utils';
+import { timezone } from '@/config/buildConstants';
+import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptions';
+import { useAppSelector } from '@/store/hooks';
+import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { trackButton } from '@/teasers/actions/trackButton';
+import { getProgrammeShape, getSmallProgrammeWidth } from '@/teasers/programmeSizes';
+import { type LegacyTeaserProps } from '@/teasers/Teaser';
+import { getMaxTeaserWidth } from '@/teasers/types';
+import { LegacyCard } from './LegacyCard';
+import { podcastShapes } from './TeaserPodcastShapes';
+
+/** On tablets as well: many programmes' names are one long word. */
+const SIDE_SPACE = 24;
+
+/** Small among others; alone the card has more to show. */
+const useWidth = ({ item, forcedShape, isSingleTeaser }: LegacyTeaserProps): number => {
+  const small = getSmallProgrammeWidth(item, forcedShape, useAppSelector(getTextFactor));
+  return (!isSingleTeaser && small) || getMaxTeaserWidth(false, 'podcast') - SIDE_SPACE;
+};
+
+const useLabel = ({ item, index = 0, itemLength = 0 }: LegacyTeaserProps, newest: DateTime) => {
+  const { podcastTeaser } = useAppSelector(selectGeneralScreenA11yTexts);
+  const place = { title: item.title ?? '', index: index + 1, length: itemLength };
+  const label = placeholderTranslator(podcastTeaser, place);
+  return newest.isValid ? `${label}, Neueste Folge: ${readDate(newest)}` : label;
+};
+
+/** A programme: opens its page, and follows it by its button. */
+export const TeaserPodcast = (props: LegacyTeaserProps) => {
+  const { item, forcedShape, isEmphasised } = props;
+  const { uuid = '', title } = item;
+  const navigation = useDetailNavigation();
+  const isSubscribed = useAppSelector((state) => isSendungFavorite(state, uuid));
+  const newest = DateTime.fromMillis(item.broadcastTime ?? Number.NaN, { zone: timezone });
+  const open = (): void => {
+    props.onPressTeaser?.(item, { trackingTitle: title });
+    navigation.navigate('SendungDetail', { itemUUID: uuid });
+    removeEpisodeBadge(uuid);
+  };
+  const toggle = async (): Promise<void> => {
+    await toggleSendungFavorite(uuid);
+    trackButton(item, 'SUBSCRIPTION');
+  };
+  const actions = useA11yPodcastTeaserActions(toggle, open, isSubscribed);
+  const Shape = podcastShapes[getProgrammeShape(item, forcedShape)] ?? podcastShapes.default;
+  return (
+    <LegacyCard
+      a11y={{
+        ...actions,
+        accessibilityRole: 'link',
+        accessibilityLabel: useLabel(props, newest),
+      }}
+      isEmphasised={isEmphasised}
+      onPress={open}
+      width={useWidth(props)}
+    >
+      <Shape
+        handleToggleSubscription={toggle}
+        isEmphasised={isEmphasised}
+        isSubscribed={isSubscribed}
+        item={item}
+        newest={newest}
+      />
+    </LegacyCard>
+  );
+};

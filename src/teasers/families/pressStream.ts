@@ -1,0 +1,38 @@
+import { CDSStreamTypeEnum } from '@/api/model';
+import { CurrentTrackObservable, isWanted } from '@/player/subjects';
+import { type StationStream } from '@/player/types';
+import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { pressLiveTeaser } from '@/teasers/actions/livePress';
+import { trackButton } from '@/teasers/actions/trackButton';
+import { type LegacyTeaserProps } from '@/teasers/Teaser';
+
+export type StreamPress = { props: LegacyTeaserProps; stream: StationStream; trackId: string };
+
+const toggle = ({ props, ...rest }: StreamPress, shouldOpenPlayer: boolean): Promise<boolean> =>
+  // The press has been reported already, also where it stops the stream.
+  pressLiveTeaser({ ...rest, props: { ...props, onPressTeaser: undefined } }, shouldOpenPlayer);
+
+const isLive = ({ props }: StreamPress): boolean =>
+  props.item.streamType === CDSStreamTypeEnum.Live;
+
+/** Starts the stream and opens the full player on it, or stops it. */
+export const pressStreamCard = async (press: StreamPress): Promise<boolean> => {
+  const { props, stream, trackId } = press;
+  if (isLive(press)) {
+    props.onPressTeaser?.(props.item, { trackingTitle: props.item.title });
+  } else if (!isWanted(trackId) && CurrentTrackObservable.value?.uuid === stream.uuid) {
+    // A loop that the listener has stopped is only looked at.
+    ModalForceOpenObservable.next(true);
+    return false;
+  }
+  return toggle(press, true);
+};
+
+/** Starts or stops the stream, and stays on the page. */
+export const pressStreamButton = (
+  press: StreamPress,
+  click: 'PLAY_AUDIO' | 'LIVESTREAM_CLICK',
+): Promise<boolean> => {
+  if (isLive(press)) trackButton(press.props.item, click);
+  return toggle(press, false);
+};

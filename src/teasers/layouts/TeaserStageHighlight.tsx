@@ -1,0 +1,102 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Platform, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
+import {
+  BottomRightSlot,
+  hyphenated,
+  SubTitle,
+  TeaserMeta,
+  TeaserSeparator,
+  Title,
+  TopRightSlot,
+  useImageButtonLook,
+} from '@/teasers/parts/TeaserParts';
+import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
+import { useStageSquare } from './stageWidth';
+import { type TeaserTemplateProps } from './templateProps';
+
+/** Carries the texts, whatever the picture shows there. */
+const shades = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 1)'] as const;
+
+/** The first line of a long title stands where the shade is still thin. */
+const shadow = Platform.select<object>({
+  web: { textShadow: '0 0 8px rgba(0, 0, 0, 0.5)' },
+  default: { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowRadius: 8 },
+});
+
+/** A large square picture with the texts on its lower part. */
+export const TeaserStageHighlight = (props: TeaserTemplateProps) => {
+  const { title, subTitle, isSingleTeaser = false } = props;
+  const textFactor = useAppSelector(getTextFactor);
+  const { width, shade } = useStageSquare(isSingleTeaser);
+  const styles = useThemedStyles(getStyles);
+  const look = useImageButtonLook();
+  return (
+    <TeaserCard
+      a11y={props.a11yTeaserPress}
+      onLongPress={props.handleTeaserLongPress}
+      onPress={() => props.handleTeaserPress?.()}
+      style={[styles.card, { width }]}
+    >
+      <TeaserPicture {...props} style={styles.image} />
+      <LinearGradient colors={shades} style={[styles.shade, { height: shade }]} />
+      <View style={styles.corner}>
+        <TopRightSlot {...props} look={look} />
+      </View>
+      <View style={styles.texts}>
+        <View style={passive}>
+          <Title numberOfLines={textFactor === 1 ? 3 : 2} style={styles.title} title={title} />
+        </View>
+        <View style={styles.bottom}>
+          <View style={[styles.meta, passive]}>
+            <TeaserMeta {...props} color={styles.subTitle.color} liveStyle={styles.live} />
+            <TeaserSeparator {...props} height={14} />
+            <View style={styles.subTitleBox}>
+              <SubTitle numberOfLines={1} style={styles.subTitle} subTitle={subTitle} />
+            </View>
+          </View>
+          <BottomRightSlot {...props} color={styles.subTitle.color} />
+        </View>
+      </View>
+    </TeaserCard>
+  );
+};
+
+const getStyles = createStationStyle(({ theme, calcFS }) => {
+  const { border, colors, fonts, layout } = theme;
+  const titleSize = calcFS(fonts.sizes.xlarge);
+  return {
+    default: {
+      card: { borderRadius: border.teaser, overflow: 'hidden' },
+      image: { width: '100%', aspectRatio: 1, borderRadius: layout.teaserImageBorderRadius },
+      shade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+      corner: { position: 'absolute', top: 10, right: 10, pointerEvents: 'box-none' },
+      texts: { position: 'absolute', left: 10, right: 10, bottom: 10, pointerEvents: 'box-none' },
+      bottom: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        gap: 10,
+        pointerEvents: 'box-none',
+      },
+      title: {
+        ...hyphenated,
+        ...shadow,
+        color: colors.stageHighlightText,
+        fontSize: titleSize,
+        lineHeight: Math.round(1.1 * titleSize),
+      },
+      meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 36 },
+      live: { marginRight: 8 },
+      subTitleBox: { flexShrink: 1 },
+      subTitle: { color: colors.stageHighlightText, fontSize: calcFS(fonts.sizes.small) },
+    },
+    vivanto: {
+      title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },
+      subTitle: { textTransform: 'uppercase' },
+    },
+  };
+});

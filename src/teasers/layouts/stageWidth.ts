@@ -1,0 +1,26 @@
+import { useWindowDimensions } from 'react-native';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { getMaxTeaserWidth } from '@/teasers/types';
+import { useTheme } from '@/theme/theme';
+
+/** A square that fills a tablet would hide its own title below the edge. */
+const MOST_OF_HEIGHT = 0.6;
+
+const useSideRoom = (): number => {
+  const { main } = useTheme().padding;
+  return (deviceFacts.isTablet() ? 4 : 2) * main;
+};
+
+/** Width of a large card; it follows the window. */
+export const useStageWidth = (isSingleTeaser = false): number => {
+  useWindowDimensions();
+  return getMaxTeaserWidth(isSingleTeaser) - useSideRoom();
+};
+
+/** The same for a square card, with the height of the shade under its texts. */
+export const useStageSquare = (isSingleTeaser = false): { width: number; shade: number } => {
+  const { height } = useWindowDimensions();
+  const full = useStageWidth(isSingleTeaser);
+  const width = deviceFacts.isTablet() ? Math.min(full, Math.round(MOST_OF_HEIGHT * height)) : full;
+  return { width, shade: 0.44 * (width + useSideRoom()) };
+};

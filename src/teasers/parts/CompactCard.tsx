@@ -1,0 +1,43 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
+import { passive, TeaserCard } from './TeaserCard';
+import { TeaserPicture } from './TeaserPicture';
+
+/** A small picture with texts beside it, and nothing to press but the card itself. */
+export const CompactCard = ({
+  children,
+  ...props
+}: TeaserTemplateProps & { children: ReactNode }) => {
+  const styles = useThemedStyles(getStyles);
+  return (
+    <TeaserCard
+      a11y={props.a11yTeaserPress}
+      onPress={() => props.handleTeaserPress?.()}
+      pressedOpacity={0.8}
+      style={styles.card}
+    >
+      <View style={[styles.row, passive]}>
+        <TeaserPicture {...props} resizeMode="contain" style={styles.image} />
+        {children}
+      </View>
+    </TeaserCard>
+  );
+};
+
+const getStyles = createStationStyle(({ theme, textFactor }) => {
+  const { teaserImageBorderRadius, teaserMiniImageHeight } = theme.layout;
+  return {
+    default: {
+      card: { width: '100%', borderRadius: teaserImageBorderRadius, overflow: 'hidden' },
+      // Three lines of a larger type need all the height there is.
+      row: { flexDirection: 'row', alignItems: textFactor === 1 ? 'center' : 'flex-start' },
+      image: {
+        width: teaserMiniImageHeight,
+        height: teaserMiniImageHeight,
+        borderRadius: teaserImageBorderRadius,
+      },
+    },
+  };
+});

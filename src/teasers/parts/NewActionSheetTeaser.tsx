@@ -1,0 +1,51 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { type CDSDocument } from '@/api/model';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { openPage } from '@/signals/pages';
+import { useAppSelector } from '@/store/hooks';
+import { useDocumentActions } from '@/teasers/actions/useDocumentActions';
+
+export type TeaserSheetProps = {
+  item: CDSDocument;
+  /** Receives the handle that opens the sheet. */
+  newRef: RefObject<ActionSheetHandle | null>;
+  /** The player belongs to no page: it gives way to the one that an action opens. */
+  inMaxiPlayer?: boolean;
+  isOpenAtFirst?: boolean;
+};
+
+const openFromPlayer = {
+  hasProgrammeLink: true,
+  openProgramme: (itemUUID: string): void => openPage('SendungDetail', { itemUUID }),
+};
+
+/** All that can be done with one audio or video. */
+export const NewActionSheetTeaser = (props: TeaserSheetProps) => {
+  const { item, newRef, inMaxiPlayer = false, isOpenAtFirst = false } = props;
+  const [isVisible, setVisible] = useState(isOpenAtFirst);
+  const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
+  const hide = (): void => setVisible(false);
+  const actions = useDocumentActions('sheet', item, {
+    hide,
+    ...(inMaxiPlayer ? openFromPlayer : null),
+  });
+
+  useEffect(() => {
+    newRef.current = { show: () => setVisible(true), hide: () => setVisible(false) };
+    return () => {
+      newRef.current = null;
+    };
+  }, [newRef]);
+
+  return (
+    <NewActionSheet
+      actionGroups={{ actions }}
+      closeModal={hide}
+      headerA11y={placeholderTranslator(defaultModalTitleSuffix, { length: actions.length })}
+      isVisible={isVisible}
+    />
+  );
+};

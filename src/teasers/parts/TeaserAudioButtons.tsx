@@ -1,0 +1,14 @@
+import { type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TeaserOfflineInfo } from './TeaserOfflineInfo';
+import { TeaserPlayButtonNG } from './TeaserPlayButtonNG';
+
+/** To keep an audio and to hear it, side by side. */
+export const TeaserAudioButtons = (props: ComponentProps<typeof TeaserPlayButtonNG>) => (
+  <View style={styles.row}>
+    <TeaserOfflineInfo item={props.item} size={props.size} />
+    <TeaserPlayButtonNG {...props} />
+  </View>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

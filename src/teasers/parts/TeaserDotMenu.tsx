@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
+import { audioIsValid } from '@/player/track';
+import { useAppSelector } from '@/store/hooks';
+import { isAudioFavorite } from '@/store/slices/favoritesSlice';
+import { trackButton } from '@/teasers/actions/trackButton';
+import { FooterButton } from './FooterButton';
+import { useTeaserSheet } from './teaserSheet';
+
+type DotMenuProps = { item: CDSDocument; isEmphasised?: boolean };
+
+/** The three dots among the small buttons of a card. */
+export const TeaserDotMenu = ({ item, isEmphasised }: DotMenuProps) => {
+  const { teaserMoreButton } = useAppSelector(selectDiscoverScreenA11yTexts);
+  const isFavorite = useAppSelector((state) => isAudioFavorite(state, item.uuid ?? ''));
+  const { show, sheet } = useTeaserSheet(item);
+  if (!item.isSubscribable && !isFavorite && !audioIsValid(item)) return null;
+  return (
+    <View>
+      <FooterButton
+        icon={ICON_FONT.DOTS}
+        isEmphasised={isEmphasised}
+        kind="dots"
+        label={teaserMoreButton}
+        onPress={() => {
+          trackButton(item, 'DOT_MENU');
+          show();
+        }}
+      />
+      {sheet}
+    </View>
+  );
+};

@@ -1,0 +1,49 @@
+import {
+  type ImageResizeMode,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { CustomImage } from '@/components/images/FallbackImage';
+import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
+import { passive } from './TeaserCard';
+
+type TeaserPictureProps = Pick<TeaserTemplateProps, 'thumbnail' | 'teaserImageLastModified'> & {
+  /** Name of the image variant. */
+  format?: string;
+  resizeMode?: ImageResizeMode;
+  /** Puts the date of the last change into the address, for caches on the way. */
+  isStamped?: boolean;
+  /** Gives the size. */
+  style: StyleProp<ViewStyle>;
+};
+
+/** A card's picture; it comes anew when the editors have changed it. */
+export const TeaserPicture = (props: TeaserPictureProps) => {
+  const {
+    thumbnail,
+    teaserImageLastModified,
+    format = 'square-m',
+    resizeMode,
+    isStamped,
+    style,
+  } = props;
+  return (
+    <View style={[styles.box, passive, style]}>
+      <CustomImage
+        key={`${thumbnail}-${teaserImageLastModified}`}
+        containerStyle={styles.fill}
+        format={format}
+        lastModified={isStamped ? teaserImageLastModified : undefined}
+        resizeMode={resizeMode}
+        source={{ uri: thumbnail }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  fill: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,91 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { usePressFeedback } from '@/teasers/actions/playPress';
+import { useTrackActivity } from '@/teasers/actions/trackActivity';
+import { PlayButton } from './PlayButton';
+
+type Press = () => Promise<boolean>;
+
+type PlayControlProps = {
+  trackId?: string;
+  onPress: () => unknown;
+  /** A press is on its way to the player. */
+  isStarting: boolean;
+  /** Streams stop where recordings pause. */
+  stopOnPress?: boolean;
+};
+
+const PlayControl = ({ trackId = '', onPress, isStarting, stopOnPress }: PlayControlProps) => {
+  const isLargest = useAppSelector(getTextFactor) === 2;
+  const { isLoading, isPlaying } = useTrackActivity(trackId);
+  const pauseIcon = stopOnPress ? 'stop' : 'pause';
+  return (
+    <PlayButton
+      clickArea={isLargest ? 64 : 44}
+      iconState={isPlaying ? pauseIcon : 'play'}
+      isLoading={isLoading || (isStarting && !isPlaying)}
+      onPress={onPress}
+      size={isLargest ? 44 : 28}
+    />
+  );
+};
+
+type PlayProps = Pick<PlayControlProps, 'trackId' | 'stopOnPress'> & { onPress: Press };
+
+/** The round button of a card without a picture. */
+export const TeaserPlayButton = ({ onPress, ...control }: PlayProps) => {
+  const { isStarting, handlePress } = usePressFeedback(onPress);
+  return (
+    <View style={styles.aligned}>
+      <PlayControl {...control} isStarting={isStarting} onPress={handlePress} />
+    </View>
+  );
+};
+
+type PlayableImageProps = PlayProps & { children: ReactNode; onPressImage: Press };
+
+/**
+ * A picture that plays wherever it is pressed, with the round button in its corner. The two lie on
+ * each other, not in each other: a press reaches one of them.
+ */
+export const PlayableImage = (props: PlayableImageProps) => {
+  const { children, onPress, onPressImage, ...control } = props;
+  const image = usePressFeedback(onPressImage);
+  const button = usePressFeedback(onPress);
+  return (
+    <View style={styles.box}>
+      <CustomTouchableOpacity
+        // The keyboard and the screen reader have the button.
+        focusable={false}
+        {...setNotAccessible()}
+        onPress={() => void image.handlePress()}
+        style={styles.image}
+        testID="playable-image"
+      >
+        {children}
+      </CustomTouchableOpacity>
+      <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)']} style={styles.shade} />
+      <View style={styles.corner}>
+        <PlayControl
+          {...control}
+          isStarting={image.isStarting || button.isStarting}
+          onPress={button.handlePress}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // The circle begins where the texts do.
+  aligned: { marginLeft: -8 },
+  box: { flexGrow: 1, pointerEvents: 'box-none' },
+  image: { flexGrow: 1 },
+  shade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 44, pointerEvents: 'none' },
+  corner: { position: 'absolute', bottom: 0, left: 0, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,47 @@
+import { handleError } from '@radio/toolkit';
+import { useEffect, useState } from 'react';
+import { type CDSDocument } from '@/api/model';
+import { selectActionSheetScreenA11yTexts } from '@/config/screenSelectors';
+import { byteToKiloMega, getFileSize } from '@/library/fileSizes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { addAudioDownloadSize, getOfflineAudio } from '@/store/slices/favoritesSlice';
+import { downloadProgress } from '@/store/slices/tempSlice';
+
+/** How much of an audio the device holds, and what a press on its button does. */
+export const useOfflineState = ({ uuid = '' }: CDSDocument) => {
+  const texts = useAppSelector(selectActionSheetScreenA11yTexts);
+  const progress = useAppSelector((state) => downloadProgress(state, uuid));
+  const isDownloaded = useAppSelector((state) => getOfflineAudio(state, uuid) !== undefined);
+  const whole = isDownloaded ? texts.audioDeleteLabel : texts.audioDownloadLabel;
+  return {
+    /** 0 while no download runs. */
+    progress,
+    isDownloaded,
+    label: progress > 0 ? texts.audioStopDownloadLabel : whole,
+  };
+};
+
+const READ_DELAY_MS = 1000;
+
+/** The room that a downloaded audio takes; the file itself knows best. */
+export const useOfflineSize = ({ uuid = '' }: CDSDocument): string => {
+  const dispatch = useAppDispatch();
+  const entry = useAppSelector((state) => getOfflineAudio(state, uuid));
+  const path = entry?.meta.offlinePathAudio;
+  const [fileSize, setFileSize] = useState(0);
+  useEffect(() => {
+    if (!path) return undefined;
+    const read = async (): Promise<void> => {
+      try {
+        const value = await getFileSize(path);
+        setFileSize(value);
+        dispatch(addAudioDownloadSize({ uuid, value }));
+      } catch (error) {
+        handleError(error);
+      }
+    };
+    const timer = setTimeout(() => void read(), READ_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [dispatch, path, uuid]);
+  return byteToKiloMega(entry?.meta.downloadSize || fileSize);
+};

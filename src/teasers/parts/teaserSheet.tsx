@@ -1,0 +1,30 @@
+import { type ComponentType, useRef, useState } from 'react';
+import { type CDSDocument } from '@/api/model';
+import { lazily } from '@/components/lazily';
+import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
+import { type TeaserSheetProps } from './NewActionSheetTeaser';
+
+/** With all that its actions need: without a connection they must be there. */
+export const LazyTeaserSheet = lazily<TeaserSheetProps>(
+  async () => {
+    await import('@/teasers/actions/handlers');
+    return (await import('./NewActionSheetTeaser')).NewActionSheetTeaser;
+  },
+  () => null,
+);
+
+/** For the button that opens the sheet. Lists hold hundreds: a sheet exists from its first press on. */
+export const useTeaserSheet = (
+  item: CDSDocument,
+  Sheet: ComponentType<TeaserSheetProps> = LazyTeaserSheet,
+) => {
+  const handle = useRef<ActionSheetHandle>(null);
+  const [isWanted, setWanted] = useState(false);
+  return {
+    show: (): void => {
+      if (handle.current) handle.current.show();
+      else setWanted(true);
+    },
+    sheet: isWanted ? <Sheet isOpenAtFirst item={item} newRef={handle} /> : null,
+  };
+};

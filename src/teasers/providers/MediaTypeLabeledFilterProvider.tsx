@@ -1,0 +1,90 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { voidPromise } from '@radio/toolkit';
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { useA11yPodcastTeaserActions } from '@/components/a11y/teaserActions';
+import { readDate } from '@/components/a11y/utils';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { placeholderTranslator } from '@/config/placeholders';
+import { selectFavoritesScreenTexts, selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptions';
+import { useAppSelector } from '@/store/hooks';
+import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { getBroadcastDate } from '@/teasers/parts/broadcastDate';
+import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
+import { trackTeaserClick } from '@/tracking/events';
+import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
+
+/** The second line: in a search what kind of hit this is, and how fresh. */
+export const getProgrammeSubTitle = ({
+  item,
+  teaserType,
+  hideSubTitle,
+}: MediaTypeProviderProps): string | undefined => {
+  if (hideSubTitle) return undefined;
+  if (teaserType === TeaserTypeEnum.TEASER_NORMAL) return item.subTitle;
+  if (teaserType !== TeaserTypeEnum.TEASER_SEARCH) return undefined;
+  const date = getBroadcastDate(item)?.toFormat('dd.MM.yyyy');
+  return date ? `Sendung | aktualisiert: ${date}` : 'Sendung ';
+};
+
+/** When the newest episode came; a space only keeps the line's place. */
+const useDateLine = ({ item, teaserType }: MediaTypeProviderProps): string => {
+  const { newPodcastsLabelLarge } = useAppSelector(selectFavoritesScreenTexts);
+  if (teaserType === TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT) return '';
+  const date = getBroadcastDate(item)?.toFormat('dd.MM.yy');
+  return date ? `${newPodcastsLabelLarge}${date}` : ' ';
+};
+
+const useProgrammeLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProps): string => {
+  const { podcastTeaser } = useAppSelector(selectGeneralScreenA11yTexts);
+  const data = { title: item.title, index: index + 1, length: itemLength };
+  const date = getBroadcastDate(item);
+  return [placeholderTranslator(podcastTeaser, data), date && `Neueste Folge: ${readDate(date)}`]
+    .filter(Boolean)
+    .join(', ');
+};
+
+/** A programme: opens its page, and can be followed by the button at its top. */
+export const MediaTypeLabeledFilterProvider = (props: MediaTypeProviderProps) => {
+  const { item, onPressTeaser } = props;
+  const { uuid = '', title = '' } = item;
+  const navigation = useNavigation();
+  const isSubscribed = useAppSelector((state) => isSendungFavorite(state, uuid));
+  const { podcastSubscribeLabel, podcastUnsubscribeLabel } = useAppSelector(
+    selectGeneralScreenA11yTexts,
+  );
+  const label = useProgrammeLabel(props);
+  const dateLine = useDateLine(props);
+
+  const toggle = (): void => {
+    const clickAction = TEASERCLICKACTION_TYPE.SUBSCRIPTION;
+    trackTeaserClick({ trackingId: uuid, trackingTitle: title, clickAction });
+    voidPromise(toggleSendungFavorite(uuid));
+  };
+  const open = (): void => {
+    onPressTeaser?.(item, { trackingTitle: item.title });
+    navigation.dispatch(StackActions.push('SendungDetail', { itemUUID: uuid }));
+    removeEpisodeBadge(uuid);
+  };
+  const actions = useA11yPodcastTeaserActions(toggle, open, isSubscribed);
+
+  return (
+    <TeaserTemplate
+      a11yTeaserPress={{ ...actions, accessibilityLabel: label }}
+      buttonTopRightProps={{
+        icon: isSubscribed ? ICON_FONT.ABONNIERT : ICON_FONT.ABONNIEREN,
+        label: isSubscribed ? podcastUnsubscribeLabel : podcastSubscribeLabel,
+        onPress: toggle,
+      }}
+      dateTimeDuration={dateLine}
+      handleTeaserPress={open}
+      isSingleTeaser={props.isSingleTeaser}
+      subTitle={getProgrammeSubTitle(props)}
+      teaserImageLastModified={getTeaserImageLastModified(item)}
+      teaserType={props.teaserType}
+      thumbnail={getTeaserImageUrl(item)}
+      title={title}
+    />
+  );
+};

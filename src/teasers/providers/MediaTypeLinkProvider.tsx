@@ -1,0 +1,43 @@
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { placeholderTranslator } from '@/config/placeholders';
+import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { followLinkCard } from '@/teasers/actions/followLinkCard';
+import { isMessengerLink } from '@/teasers/actions/linkCardTarget';
+import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { getTextSubTitle } from '@/teasers/parts/textSubTitle';
+import { type MediaTypeProviderProps } from '@/teasers/types';
+
+const useLinkLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProps): string => {
+  const { teaserLink } = useAppSelector(selectDiscoverScreenA11yTexts);
+  const data = { activeItem: index + 1, elements: itemLength, title: item.title };
+  return placeholderTranslator(teaserLink, data).toLowerCase();
+};
+
+/** The way to a web page, to another page of the app or to the messenger. */
+export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
+  const { item, onPressTeaser } = props;
+  const label = useLinkLabel(props);
+  const open = (): void => {
+    onPressTeaser?.(item, { trackingTitle: item.title });
+    followLinkCard(item);
+  };
+  return (
+    <TeaserTemplate
+      a11yTeaserPress={{ accessibilityRole: 'link', accessibilityLabel: label }}
+      buttonBottomRightProps={{
+        icon: isMessengerLink(item) ? ICON_FONT.TAB_MESSENGER_ACTIVE : ICON_FONT.LINK_EXTERNAL_BOLD,
+        label: item.linkText || item.title,
+        onPress: open,
+      }}
+      handleTeaserPress={open}
+      isSingleTeaser={props.isSingleTeaser}
+      subTitle={getTextSubTitle(props)}
+      teaserImageLastModified={getTeaserImageLastModified(item)}
+      teaserType={props.teaserType}
+      thumbnail={getTeaserImageUrl(item)}
+      title={item.title}
+    />
+  );
+};

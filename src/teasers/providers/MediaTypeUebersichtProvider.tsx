@@ -1,0 +1,31 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { getPositionText } from '@/teasers/parts/positionText';
+import { type MediaTypeProviderProps } from '@/teasers/types';
+
+/** The way to a page of rows on one topic. */
+export const MediaTypeUebersichtProvider = (props: MediaTypeProviderProps) => {
+  const { item, index, itemLength, onPressTeaser } = props;
+  const { apiUrl, title = '' } = item;
+  const navigation = useNavigation();
+  const open = (): void => {
+    onPressTeaser?.(item, { trackingTitle: item.title });
+    navigation.dispatch(StackActions.push('Overview', { apiUrl, title }));
+  };
+  const position = getPositionText(index, itemLength);
+  return (
+    <TeaserTemplate
+      a11yTeaserPress={{
+        accessibilityRole: 'link',
+        accessibilityLabel: `${position}, ${title} - Navigiert zu Übersichtsseite`,
+      }}
+      handleTeaserPress={open}
+      isSingleTeaser={props.isSingleTeaser}
+      teaserImageLastModified={getTeaserImageLastModified(item)}
+      teaserType={props.teaserType}
+      thumbnail={getTeaserImageUrl(item)}
+      title={title}
+    />
+  );
+};

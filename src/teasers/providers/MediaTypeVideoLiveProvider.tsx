@@ -1,0 +1,31 @@
+import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { useOpenVideo } from '@/teasers/actions/useOpenVideo';
+import { useVideoPress } from '@/teasers/actions/useVideoPress';
+import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
+import { type MediaTypeProviderProps } from '@/teasers/types';
+import { getTextSubTitle } from '@/teasers/parts/textSubTitle';
+import { getVideoLabel } from './MediaTypeVideoProvider';
+
+/** A video that is being sent now. */
+export const MediaTypeVideoLiveProvider = (props: MediaTypeProviderProps) => {
+  const { item, index, teaserType } = props;
+  const open = useOpenVideo(props);
+  const video = useVideoPress(item);
+  return (
+    <TeaserTemplate
+      a11yTeaserPress={{ accessibilityRole: 'link', accessibilityLabel: getVideoLabel(props) }}
+      buttonBottomRightProps={video.button}
+      buttonTopRightComponent={(look) => <TeaserDotMenuNG item={item} {...look} />}
+      handleTeaserPress={open}
+      index={index}
+      isLive
+      subTitle={getTextSubTitle(props)}
+      teaserImageLastModified={getTeaserImageLastModified(item)}
+      teaserType={teaserType}
+      thumbnail={getTeaserImageUrl(item)}
+      title={item.title}
+      uuid={item.uuid}
+    />
+  );
+};

@@ -1,0 +1,61 @@
+import { getTeaserImageLastModified } from '@/api/images';
+import { useA11yVideoTeaserActions } from '@/components/a11y/teaserActions';
+import { secondsToString } from '@/player/track';
+import { getVideoPreviewImageUrl } from '@/player/videoData';
+import { useOpenVideo } from '@/teasers/actions/useOpenVideo';
+import { useVideoPress } from '@/teasers/actions/useVideoPress';
+import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
+import { durationForMediaInSeconds } from '@/teasers/parts/duration';
+import { getPositionText } from '@/teasers/parts/positionText';
+import { getSearchSubTitle } from '@/teasers/parts/searchSubTitle';
+import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
+import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
+
+/** Most layouts give a video's room to its picture. */
+export const getVideoSubTitle = ({
+  item,
+  teaserType,
+  hideSubTitle,
+}: MediaTypeProviderProps): string | undefined => {
+  if (hideSubTitle) return undefined;
+  if (teaserType === TeaserTypeEnum.TEASER_NORMAL) return item.programmeName;
+  return teaserType === TeaserTypeEnum.TEASER_SEARCH ? getSearchSubTitle('Video', item) : undefined;
+};
+
+/** The card's own texts are out of a screen reader's reach. */
+export const getVideoLabel = ({ item, index, itemLength }: MediaTypeProviderProps): string =>
+  `${getPositionText(index, itemLength)}, Video, ${item.title ?? ''}`;
+
+/** A recorded video: opens its page, and plays over the whole app by its button. */
+export const MediaTypeVideoProvider = (props: MediaTypeProviderProps) => {
+  const { item, index, teaserType } = props;
+  const open = useOpenVideo(props);
+  const copy = useCopyTeaser(item);
+  const video = useVideoPress(item);
+  const actions = useA11yVideoTeaserActions(item, video.press, {
+    label: 'Beitrag öffnen',
+    action: open,
+  });
+  return (
+    <TeaserTemplate
+      a11yTeaserPress={{
+        ...actions,
+        accessibilityRole: 'link',
+        accessibilityLabel: getVideoLabel(props),
+      }}
+      buttonBottomRightProps={video.button}
+      buttonTopRightComponent={(look) => <TeaserDotMenuNG item={item} {...look} />}
+      dateTimeDuration={secondsToString(durationForMediaInSeconds(item), false, true)}
+      handleTeaserLongPress={copy}
+      handleTeaserPress={open}
+      index={index}
+      subTitle={getVideoSubTitle(props)}
+      teaserImageLastModified={getTeaserImageLastModified(item)}
+      teaserType={teaserType}
+      thumbnail={getVideoPreviewImageUrl(item)}
+      title={item.title}
+      uuid={item.uuid}
+    />
+  );
+};

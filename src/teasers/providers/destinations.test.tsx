@@ -1,0 +1,140 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { type ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import { type CDSDocument } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { links } from '@/platform/links';
+import { navigationRef } from '@/signals/navigation';
+import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { addUpdatedSendung, selectSubscriptions } from '@/store/slices/subscriptionsSlice';
+import { store } from '@/store/store';
+import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
+import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
+import { getProgrammeSubTitle } from './MediaTypeLabeledFilterProvider';
+
+const dispatch = jest.fn();
+const navigation = { dispatch } as unknown as ComponentProps<
+  typeof NavigationContext.Provider
+>['value'];
+const onPressTeaser = jest.fn();
+
+const draw = (item: CDSDocument, props: Partial<MediaTypeProviderProps> = {}) =>
+  render(
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>
+        <NavigationContext.Provider value={navigation}>
+          <NavigationRouteContext.Provider value={{ key: 'Discover', name: 'Discover' }}>
+            <MediaTypeProvider
+              index={1}
+              item={item}
+              itemLength={4}
+              onPressTeaser={onPressTeaser}
+              teaserType={TeaserTypeEnum.TEASER_NORMAL}
+              {...props}
+            />
+          </NavigationRouteContext.Provider>
+        </NavigationContext.Provider>
+      </QueryClientProvider>
+    </Provider>,
+  );
+
+const march = Date.parse('2024-03-05T23:30:00+01:00');
+const programme: CDSDocument = {
+  uuid: 'programm',
+  mediaType: 'labeledFilter',
+  title: 'Nachtschicht',
+  subTitle: 'Ehrlich nach elf',
+  broadcastTime: march,
+};
+
+beforeAll(() => {
+  queryClient.setQueryData(['stationStreamsQueryKey'], []);
+  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
+});
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a programme opens its page, which ends the news about it', () => {
+  store.dispatch(addUpdatedSendung('programm'));
+  draw(programme);
+  fireEvent.click(
+    screen.getByRole('button', {
+      name: 'Podcast Teaser 2 von 4 - Alle Folgen von Nachtschicht, Neueste Folge: 05.03.2024',
+    }),
+  );
+  expect(dispatch).toHaveBeenCalledWith(
+    expect.objectContaining({
+      payload: { name: 'SendungDetail', params: { itemUUID: 'programm' } },
+    }),
+  );
+  expect(onPressTeaser).toHaveBeenCalledWith(programme, { trackingTitle: 'Nachtschicht' });
+  expect(selectSubscriptions(store.getState()).updatedSendungen).not.toContain('programm');
+});
+
+test('a programme is followed, and no longer, by its own button', async () => {
+  draw(programme);
+  const press = (name: string) =>
+    act(async () => void fireEvent.click(screen.getByRole('button', { name })));
+  await press('Podcast abonnieren');
+  await screen.findByRole('button', { name: 'Podcast nicht mehr abonnieren' });
+  expect(isSendungFavorite(store.getState(), 'programm')).toBe(true);
+  await press('Podcast nicht mehr abonnieren');
+  await screen.findByRole('button', { name: 'Podcast abonnieren' });
+  expect(dispatch).not.toHaveBeenCalled();
+});
+
+test.each<[Partial<MediaTypeProviderProps>, string | undefined]>([
+  [{ teaserType: 'teasernormal' }, 'Ehrlich nach elf'],
+  [{ teaserType: 'teasernormal', hideSubTitle: true }, undefined],
+  [{ teaserType: 'teasersearch' }, 'Sendung | aktualisiert: 05.03.2024'],
+  [{ teaserType: 'teasersearch', item: { ...programme, broadcastTime: undefined } }, 'Sendung '],
+  [{ teaserType: 'mini' }, undefined],
+])('a programme in %j has the second line %p', (props, line) => {
+  expect(getProgrammeSubTitle({ item: programme, ...props })).toBe(line);
+});
+
+test('a topic opens its page of rows', () => {
+  draw({ mediaType: 'uebersicht', title: 'Wissen', apiUrl: 'https://cds.example/wissen' });
+  fireEvent.click(screen.getByRole('link', { name: /^Element 2 von 4, Wissen - Navigiert/ }));
+  const params = { apiUrl: 'https://cds.example/wissen', title: 'Wissen' };
+  expect(dispatch).toHaveBeenCalledWith(
+    expect.objectContaining({ payload: { name: 'Overview', params } }),
+  );
+});
+
+test('an invitation to write opens the messenger; another include only reports the press', () => {
+  const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation();
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  const parameterAttributes = { TeaserTitel: 'Sprich mit uns', teaserCtaButtonTitle: 'Schreib' };
+  const include: CDSDocument = { mediaType: 'include', parameterAttributes };
+  const { unmount } = draw({ ...include, service: 'wahltabelle' });
+  fireEvent.click(screen.getByRole('button', { name: 'Schreib' }));
+  expect(onPressTeaser).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
+  unmount();
+  draw({ ...include, service: 'wellenappsMessengerTeaser' });
+  fireEvent.click(screen.getByRole('button', { name: 'Schreib' }));
+  expect(navigate).toHaveBeenCalledWith('TeaserMessengerStack', undefined, { pop: true });
+});
+
+test.each<CDSDocument>([
+  { mediaType: 'imageGallery' },
+  { mediaType: 'include' },
+  { mediaType: 'link' },
+  { mediaType: 'labeledFilter' },
+  { mediaType: 'uebersicht' },
+])('%j without anything else still draws, in every layout', (item) => {
+  for (const teaserType of Object.values(TeaserTypeEnum)) draw(item, { teaserType }).unmount();
+});
+
+test('a story opens', async () => {
+  const open = jest.spyOn(links, 'openInApp').mockResolvedValue({ type: 'dismiss' });
+  jest.spyOn(links, 'isInAppBrowserAvailable').mockResolvedValue(true);
+  const shareLink = 'https://www.funkhaus.example/story.html';
+  draw({ mediaType: 'imageGallery', schlagzeile: 'Ein Brot entsteht', shareLink });
+  const card = screen.getByRole('link', { name: 'Element 2 von 4, Story, EIN BROT ENTSTEHT' });
+  await act(async () => void fireEvent.click(card));
+  expect(open).toHaveBeenCalledWith(shareLink, expect.anything());
+});

@@ -1,0 +1,29 @@
+import { fetchDocumentByUUIDQuery } from '@/api/documents';
+import { getOfflinePathAudio } from '@/api/offlineAudio';
+import { downloadAudio } from '@/library/downloads';
+import { toggleAudioFavorite } from '@/library/savedAudios';
+import { toggleSendungFavorite } from '@/library/subscriptions';
+import { addAudioToFavorites, getAllOfflineAudios } from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
+
+/** What the listener keeps, for browser tests of the pages that show it. */
+export const library = {
+  download: async (uuid: string) => downloadAudio(await fetchDocumentByUUIDQuery(uuid)),
+  toggleAudio: toggleAudioFavorite,
+  toggleProgramme: toggleSendungFavorite,
+  /** Many at once, without their messages. */
+  remember: (uuids: string[]) => uuids.forEach((uuid) => store.dispatch(addAudioToFavorites(uuid))),
+  getOfflinePathAudio,
+  getState: () => {
+    const { favorites, subscriptions, temp } = store.getState();
+    return {
+      saved: favorites.favoriteAudioUuids,
+      subscribed: favorites.favoriteSendungenUuids,
+      downloaded: getAllOfflineAudios(store.getState()).map(({ item }) => item.uuid),
+      downloading: Object.keys(temp.downloadProgress),
+      updated: subscriptions.updatedSendungen,
+    };
+  },
+};
+
+Object.assign(globalThis, { library });
