@@ -1,6 +1,5 @@
 import { setAlert, setCrashReportClient, voidPromise } from '@radio/toolkit';
 import { registerRootComponent } from 'expo';
-import { Settings } from 'luxon';
 import { type ComponentType } from 'react';
 import { LogBox } from 'react-native';
 import { App } from '@/app/App';
@@ -16,7 +15,6 @@ import { orientation } from '@/platform/orientation';
 import { PlaybackService } from '@/player/service';
 
 launchScreen.keep();
-Settings.defaultLocale = 'de';
 installDevice();
 keepHiddenPages();
 setCrashReportClient(crashClient);

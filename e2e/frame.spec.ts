@@ -57,11 +57,11 @@ test('a covered page keeps its place; its tab leads back to it, then to its top'
   page,
 }) => {
   await openApp(page);
-  const row = page.getByText('Beats ohne Grenzen').first();
+  const row = page.getByText('Live aus aller Welt');
   await row.hover();
   await page.mouse.wheel(0, 900);
   await expect(row).not.toBeInViewport();
-  const lower = page.getByText('Hör nochmal rein');
+  const lower = page.getByText('Podcasts für dich');
   await expect(lower).toBeInViewport();
   const place = await settledBox(lower);
   await tab(page, 'Suche').click();

@@ -1,8 +1,6 @@
 import { bubbleError, handleError, voidPromise } from '@radio/toolkit';
-import { IANAZone } from 'luxon';
 import { fetchDiscoverQuery } from '@/api/discover';
 import { checkAppUpdate } from '@/config/appUpdate';
-import { timezone } from '@/config/buildConstants';
 import { getEbboConfig } from '@/config/getters';
 import { loadEbboConfig } from '@/config/loader';
 import { launchScreen } from '@/platform/launchScreen';
@@ -16,6 +14,7 @@ import { followPlayerEvents } from '@/tracking/avEvents';
 import { prepareAnalytics } from '@/tracking/gates';
 import { initializeNetInfo } from '@/player/connectivity';
 import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from '@/config/crashReports';
+import { toDay } from '@/config/stationTime';
 
 const topic = 'appStart';
 
@@ -41,7 +40,7 @@ const loadConfiguration = async (): Promise<void> => {
   try {
     const loading = loadEbboConfig();
     // The first use of a zone takes a slow phone long: better now than when the page is drawn.
-    IANAZone.isValidZone(timezone);
+    toDay(Date.now());
     await loading;
   } catch (error) {
     handleError(error, {

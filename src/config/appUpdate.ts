@@ -1,5 +1,4 @@
 import { handleError, voidPromise } from '@radio/toolkit';
-import { DateTime } from 'luxon';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { dialogs } from '@/platform/dialogs';
 import { type DialogButton } from '@/platform/dialogs/types';
@@ -7,6 +6,7 @@ import { links } from '@/platform/links';
 import { asyncStorage } from '@/platform/storage';
 import { getEbboConfig } from './getters';
 import { placeholderTranslator } from './placeholders';
+import { readDateText, toDay } from './stationTime';
 
 const LAST_CHECK_KEY = 'lastAppUpdateCheck';
 
@@ -26,7 +26,7 @@ let isDialogOpen = false;
 
 const wasPostponedToday = async (): Promise<boolean> => {
   const stamp = await asyncStorage.getItem(LAST_CHECK_KEY);
-  return stamp !== null && DateTime.fromISO(stamp).hasSame(DateTime.now(), 'day');
+  return stamp !== null && toDay(new Date(stamp)) === toDay(Date.now());
 };
 
 const openStorePage = async (url: string): Promise<void> => {
@@ -37,7 +37,8 @@ const openStorePage = async (url: string): Promise<void> => {
   }
 };
 
-const postpone = (): Promise<void> => asyncStorage.setItem(LAST_CHECK_KEY, DateTime.now().toISO());
+const postpone = (): Promise<void> =>
+  asyncStorage.setItem(LAST_CHECK_KEY, new Date().toISOString());
 
 /** Closes the dialog's turn before the answer is worked on. */
 const button = (text: string, answer: () => Promise<void>, style?: 'cancel'): DialogButton => ({
@@ -59,8 +60,7 @@ export const checkAppUpdate = async (isOptionalShown: boolean): Promise<void> =>
   const { url, buttonText, buttonTextLater } = metaInfo;
   if (!checkIfUpdateIsRequired(versions, deviceFacts.appVersion, deviceFacts.buildNumber)) return;
 
-  const isOptional =
-    Boolean(updateUntilDate) && DateTime.fromFormat(updateUntilDate, 'dd.MM.yyyy') > DateTime.now();
+  const isOptional = readDateText(updateUntilDate) > toDay(Date.now());
   if (isDialogOpen || (isOptional && !isOptionalShown)) return;
 
   isDialogOpen = true;

@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon';
 import { fetchJsonPQuery, parseJsonP } from '@/api/jsonP';
 import {
   CDSContainsMediaTypeEnum,
@@ -8,7 +7,7 @@ import {
   type JsonPTrackerData,
 } from '@/api/model';
 import { getOfflinePathAudio, isDownloaded } from '@/api/offlineAudio';
-import { timezone } from '@/config/buildConstants';
+import { addMonth } from '@/config/stationTime';
 
 export interface AudioData {
   audioUrl: string;
@@ -51,5 +50,4 @@ export const getAudioData = async (document: CDSDocument): Promise<AudioData> =>
 };
 
 /** At most one calendar month ahead. */
-export const isDateLessThan30Days = (date: number): boolean =>
-  date <= DateTime.now().setZone(timezone).plus({ months: 1 }).toMillis();
+export const isDateLessThan30Days = (date: number): boolean => date <= addMonth(Date.now());

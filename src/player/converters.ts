@@ -1,5 +1,4 @@
 import { bubbleError, CustomError, handleError } from '@radio/toolkit';
-import { DateTime } from 'luxon';
 import { getStreamImages, getTeaserImageUrl } from '@/api/images';
 import { fetchJsonPQuery, parseJsonP } from '@/api/jsonP';
 import { getDocumentsBySophoraIDs } from '@/api/documents';
@@ -10,7 +9,7 @@ import {
   type JsonPMedia,
 } from '@/api/model';
 import { isDownloaded } from '@/api/offlineAudio';
-import { timezone } from '@/config/buildConstants';
+import { toDateText } from '@/config/stationTime';
 import { isStreamQualityHigh } from '@/store/slices/appSettingsSlice';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
@@ -34,9 +33,7 @@ const toSeconds = (length: string): number => {
 };
 
 const getAvailability = (validTo?: number): string =>
-  validTo && isDateLessThan30Days(validTo)
-    ? `Verfügbar bis: ${DateTime.fromMillis(validTo, { zone: timezone }).toFormat('dd.MM.yyyy')}`
-    : '';
+  validTo && isDateLessThan30Days(validTo) ? `Verfügbar bis: ${toDateText(validTo)}` : '';
 
 const buildAudioTrack = async (document: CDSDocument): Promise<PlayerTrack> => {
   const { audioUrl, trackerData, broadcastDate } = await getAudioData(document);

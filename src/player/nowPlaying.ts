@@ -1,12 +1,11 @@
 import { CustomError, handleError } from '@radio/toolkit';
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
-import { DateTime } from 'luxon';
 import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { getStreamDefaultImage } from '@/api/images';
 import { queryClient } from '@/api/queryClient';
 import { fetchWrapper, fetchWrapperCached, requestPresets } from '@/api/request';
-import { timezone } from '@/config/buildConstants';
 import { getMaxiPlayerScreenTexts, getRadioAPI } from '@/config/getters';
+import { type Instant, readStationTime, toDay } from '@/config/stationTime';
 import { useStationStreamsQuery } from './streams';
 import type {
   EpgEntry,
@@ -142,17 +141,14 @@ const requestEpg = async (day?: string, epgBaseUrl?: string): Promise<EpgEntry[]
   return (data ?? []).map(keepOwnRepeats);
 };
 
-const toDayText = (day: Date | DateTime): string =>
-  (day instanceof Date ? DateTime.fromJSDate(day) : day).setZone(timezone).toFormat('yyyy-MM-dd');
-
 export const fetchEpgQuery = async ({
   day,
   epgBaseUrl,
 }: {
-  day?: Date | DateTime;
+  day?: Instant;
   epgBaseUrl?: string;
 }): Promise<EpgEntry[]> => {
-  const dayText = day && toDayText(day);
+  const dayText = day && toDay(day);
   try {
     return await queryClient.fetchQuery({
       queryKey: ['EpgQueryKey', epgBaseUrl, dayText],
@@ -165,13 +161,9 @@ export const fetchEpgQuery = async ({
   }
 };
 
-/** Guide times are the station's, with or without their offset, wherever the phone is. */
-const toMillis = (time?: string): number =>
-  DateTime.fromISO(time ?? '', { zone: timezone }).toMillis();
-
 export const findOnAir = (entries: readonly EpgEntry[], now: number): EpgOnAirResult => {
   const index = entries.findIndex(
-    ({ startTime, endTime }) => toMillis(startTime) <= now && now < toMillis(endTime),
+    ({ startTime, endTime }) => readStationTime(startTime) <= now && now < readStationTime(endTime),
   );
   const epg = entries[index] ?? epgDefault();
   const moderators = epg.moderatoren ?? epgDefaultModerators();
@@ -182,8 +174,8 @@ const requestOnAir = async (
   epgBaseUrl: string | undefined,
   minutesBehind: number,
 ): Promise<EpgOnAirResult> => {
-  const heard = DateTime.now().minus({ minutes: minutesBehind });
-  return findOnAir(await fetchEpgQuery({ day: heard, epgBaseUrl }), heard.toMillis());
+  const heard = Date.now() - minutesBehind * 60_000;
+  return findOnAir(await fetchEpgQuery({ day: heard, epgBaseUrl }), heard);
 };
 
 const readGuideAddress = (stream?: StationStream): string | undefined =>
@@ -212,9 +204,9 @@ export const useEpgOnAirQuery = ({
 export const useEpgQuery = ({
   streamUUID = '',
   day = new Date(),
-}: { streamUUID?: string; day?: Date | DateTime } = {}): UseQueryResult<EpgEntry[]> => {
+}: { streamUUID?: string; day?: Instant } = {}): UseQueryResult<EpgEntry[]> => {
   const epgBaseUrl = useStreamField(streamUUID, readGuideAddress);
-  const dayText = toDayText(day);
+  const dayText = toDay(day);
   return useQuery({
     queryKey: ['EpgQueryKey', epgBaseUrl, dayText],
     queryFn: () => requestEpg(dayText, epgBaseUrl),

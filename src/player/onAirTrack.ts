@@ -1,14 +1,13 @@
-import { DateTime } from 'luxon';
 import { getOnDemandDefaultImage, getStreamImages } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
+import { readStationTime, toClock } from '@/config/stationTime';
 import { trackToStream } from './converters';
 import { buildModeratorsPhrase } from './nowPlaying';
 import { constructTrack } from './track';
 import type { EpgEntry, EpgOnAirResult, PlayerTrack, PlaylistTrack } from './types';
 
 /** The hours as the guide writes them: they are the station's, not the phone's. */
-const toTime = (time?: string): string =>
-  DateTime.fromISO(time ?? '', { setZone: true }).toFormat('HH:mm');
+const toTime = (time?: string): string => toClock(readStationTime(time));
 
 const getOnAirLines = (epg: EpgEntry): string[] => [
   `${toTime(epg.startTime)} - ${toTime(epg.endTime)} Uhr`,

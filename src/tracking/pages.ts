@@ -1,5 +1,4 @@
-import { DateTime } from 'luxon';
-import { timezone } from '@/config/buildConstants';
+import { addDays, countDays, readStationTime, toDay, toWeekdayText } from '@/config/stationTime';
 import {
   type ChapterOne,
   CONTENT_TYPE,
@@ -34,12 +33,6 @@ type PageRow = {
 
 type Page = PageRow | ((context: Context) => PageRow);
 
-const berlinToday = (): DateTime => DateTime.now().setZone(timezone);
-
-/** "Mo. 16.12." */
-const toDateLabel = (date: DateTime): string =>
-  `${date.setLocale('de').toFormat('ccc').replace('.', '')}. ${date.toFormat('dd.MM.')}`;
-
 const dayWords: Readonly<Record<number, string>> = {
   [-2]: 'Vor 2 Tagen',
   [-1]: 'Gestern',
@@ -49,7 +42,7 @@ const dayWords: Readonly<Record<number, string>> = {
 
 const getPlaylistDay = ({ param1, param2, stationName }: Context): PageRow => {
   const days = Number.parseInt(param2 ?? '', 10) || 0;
-  const label = toDateLabel(berlinToday().plus({ days }));
+  const label = toWeekdayText(addDays(toDay(Date.now()), days));
   return {
     title: label,
     one: 'PLAYLIST',
@@ -61,10 +54,10 @@ const getPlaylistDay = ({ param1, param2, stationName }: Context): PageRow => {
 };
 
 const getGuideDay = ({ param2, brand, stationName }: Context): PageRow => {
-  const today = berlinToday();
-  const date = param2 ? DateTime.fromISO(param2, { zone: timezone }) : today;
-  const days = Math.round(date.startOf('day').diff(today.startOf('day'), 'days').days);
-  const label = toDateLabel(date);
+  const today = toDay(Date.now());
+  const day = param2 ? toDay(readStationTime(param2)) : today;
+  const days = countDays(today, day);
+  const label = toWeekdayText(day);
   return {
     title: label,
     one: 'EPG',

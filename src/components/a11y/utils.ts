@@ -1,4 +1,3 @@
-import { type DateTime } from 'luxon';
 import { useMemo } from 'react';
 import { type AccessibilityActionEvent, Platform } from 'react-native';
 import {
@@ -10,6 +9,7 @@ import { selectScreenConfiguration } from '@/config/screenSelectors';
 import { accessibility } from '@/platform/accessibility';
 import { useAppSelector } from '@/store/hooks';
 import { store } from '@/store/store';
+import { type Instant, toDateText } from '@/config/stationTime';
 
 export { placeholderTranslator, type PlaceholderValue, type PlaceholderValues };
 
@@ -78,8 +78,10 @@ export const readTime = (time: string): string => {
 };
 
 /** VoiceOver reads a date as such only with blanks between its parts. */
-export const readDate = (date: DateTime): string =>
-  date.toFormat(Platform.OS === 'ios' ? "dd'. 'MM'.  'yyyy'.'" : 'dd.MM.yyyy');
+export const readDate = (date: Instant): string => {
+  const text = toDateText(date);
+  return Platform.OS === 'ios' ? text.replace(/^(..)\.(..)\.(.+)$/, '$1. $2.  $3.') : text;
+};
 
 const durationUnits = [
   { size: 3600, one: 'Stunde', many: 'Stunden' },

@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon';
 import { memo } from 'react';
 import {
   Image,
@@ -10,6 +9,7 @@ import {
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { useTheme } from '@/theme/theme';
 import { getSharpPicture } from './sharpPicture';
+import { toDay } from '@/config/stationTime';
 
 const pictures = new Map<string, ImageSourcePropType>([
   ['base', require('@/assets/logos/qrx5/qrx5.png')],
@@ -23,13 +23,11 @@ const pictures = new Map<string, ImageSourcePropType>([
   ['devazevu', require('@/assets/logos/devazevu/devazevu.png')],
 ]);
 
-const season = { theme: 'qrx2', logo: 'qrx2-christmas', first: '09.12.2024', last: '20.12.2024' };
-
-const readDay = (day: string) => DateTime.fromFormat(day, 'dd.MM.yyyy');
+const season = { theme: 'qrx2', logo: 'qrx2-christmas', first: '2024-12-09', last: '2024-12-20' };
 
 const isSeason = (): boolean => {
-  const now = DateTime.now().setZone('Europe/Berlin');
-  return now.endOf('day') >= readDay(season.first) && now.startOf('day') <= readDay(season.last);
+  const today = toDay(Date.now());
+  return season.first <= today && today <= season.last;
 };
 
 export const getLogoKey = (themeId: string): string =>

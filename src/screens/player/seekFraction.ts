@@ -1,5 +1,4 @@
-import { DateTime } from 'luxon';
-import { timezone } from '@/config/buildConstants';
+import { toClock } from '@/config/stationTime';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { trackIsLiveStream } from '@/player/predicates';
 import { secondsToString } from '@/player/track';
@@ -34,11 +33,7 @@ export const toFraction = ({ track, position, duration, delay, state }: PlayerRe
 
 /** The time on the station's clocks at a point of the live window; empty at live itself. */
 export const getClockLabel = (value: number, duration: number, now: number): string =>
-  value >= LIVE
-    ? ''
-    : DateTime.fromMillis(now - duration * (1 - value) * 1000, { zone: timezone }).toFormat(
-        "HH:mm 'Uhr'",
-      );
+  value >= LIVE ? '' : `${toClock(now - duration * (1 - value) * 1000)} Uhr`;
 
 export const getBubbleText = (value: number, duration: number): string =>
   secondsToString(Math.abs(duration * value), duration >= HOUR);

@@ -1,6 +1,4 @@
-import { DateTime } from 'luxon';
 import { type CDSDocument, CDSITunesTypeEnum } from '@/api/model';
-import { timezone } from '@/config/buildConstants';
 import { getPodcastDateString } from '@/player/podcastDate';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -8,9 +6,7 @@ const NEWS_DAYS = 15;
 
 /** "HEUTE", "GESTERN" or the date; empty for an episode that has never been on air. */
 export const getEpisodeDate = ({ broadcastTime }: CDSDocument): string =>
-  broadcastTime === undefined
-    ? ''
-    : getPodcastDateString(DateTime.fromMillis(broadcastTime, { zone: timezone })).toUpperCase();
+  getPodcastDateString(broadcastTime).toUpperCase();
 
 type Circumstances = {
   wasPlayed: boolean;

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { DateTime } from 'luxon';
 import { View } from 'react-native';
 import { placeholderTranslator, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -7,7 +6,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { RoundedBackground } from '@/components/layout/RoundedBackground';
 import { CustomText } from '@/components/text/CustomText';
-import { timezone } from '@/config/buildConstants';
+import { toClock } from '@/config/stationTime';
 import {
   selectGeneralScreenTexts,
   selectSideMenuScreenConfiguration,
@@ -25,7 +24,7 @@ const BACKDROP_HEIGHT = 55;
 const useGreeting = (): string => {
   const texts = useAppSelector(selectSideMenuScreenConfiguration).miscellaneous;
   const { nickname = '' } = useAppSelector(selectMessengerProfile).profileItems;
-  const { hour } = DateTime.now().setZone(timezone);
+  const hour = Number.parseInt(toClock(Date.now()), 10);
   const text = (texts[getGreetingKey(hour)] ?? '').replaceAll('&nbsp;', '\u00a0');
   return placeholderTranslator(text, { nickname }).trim();
 };

@@ -6,11 +6,11 @@ import { readDate } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectFavoritesScreenTexts, selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import { toDateText } from '@/config/stationTime';
 import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
-import { getBroadcastDate } from '@/teasers/parts/broadcastDate';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 import { trackTeaserClick } from '@/tracking/events';
 import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
@@ -24,7 +24,7 @@ export const getProgrammeSubTitle = ({
   if (hideSubTitle) return undefined;
   if (teaserType === TeaserTypeEnum.TEASER_NORMAL) return item.subTitle;
   if (teaserType !== TeaserTypeEnum.TEASER_SEARCH) return undefined;
-  const date = getBroadcastDate(item)?.toFormat('dd.MM.yyyy');
+  const date = toDateText(item.broadcastTime);
   return date ? `Sendung | aktualisiert: ${date}` : 'Sendung ';
 };
 
@@ -32,15 +32,15 @@ export const getProgrammeSubTitle = ({
 const useDateLine = ({ item, teaserType }: MediaTypeProviderProps): string => {
   const { newPodcastsLabelLarge } = useAppSelector(selectFavoritesScreenTexts);
   if (teaserType === TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT) return '';
-  const date = getBroadcastDate(item)?.toFormat('dd.MM.yy');
+  const date = toDateText(item.broadcastTime, true);
   return date ? `${newPodcastsLabelLarge}${date}` : ' ';
 };
 
 const useProgrammeLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProps): string => {
   const { podcastTeaser } = useAppSelector(selectGeneralScreenA11yTexts);
   const data = { title: item.title, index: index + 1, length: itemLength };
-  const date = getBroadcastDate(item);
-  return [placeholderTranslator(podcastTeaser, data), date && `Neueste Folge: ${readDate(date)}`]
+  const date = readDate(item.broadcastTime);
+  return [placeholderTranslator(podcastTeaser, data), date && `Neueste Folge: ${date}`]
     .filter(Boolean)
     .join(', ');
 };

@@ -1,0 +1,91 @@
+import { timezone } from './buildConstants';
+
+/**
+ * The station's calendar and clock, wherever the phone is. The first page needs no more than this;
+ * what calculates with dates takes the date library, which comes with later pages.
+ */
+
+/** Milliseconds since 1970, or what can be read as such. */
+export type Instant = { valueOf: () => number } | undefined;
+
+const parts = new Intl.DateTimeFormat('en-GB', {
+  timeZone: timezone,
+  hourCycle: 'h23',
+  year: 'numeric',
+  month: '2-digit',
+  day: '2-digit',
+  hour: '2-digit',
+  minute: '2-digit',
+  second: '2-digit',
+});
+
+const weekdays = new Intl.DateTimeFormat('de', { timeZone: 'UTC', weekday: 'short' });
+
+const DAY_MS = 86_400_000;
+
+/** "2026-03-31T12:00:00" as the station's clocks show it; nothing for no time at all. */
+const toWallTime = (instant: Instant): string => {
+  const time = instant?.valueOf();
+  if (time === undefined || !Number.isFinite(time)) return '';
+  const found = Object.fromEntries(
+    parts.formatToParts(time).map(({ type, value }) => [type, value]),
+  );
+  const year = found.year?.padStart(4, '0');
+  return `${year}-${found.month}-${found.day}T${found.hour}:${found.minute}:${found.second}`;
+};
+
+/** "2026-03-31" */
+export const toDay = (instant: Instant): string => toWallTime(instant).slice(0, 10);
+
+/** "12:05" */
+export const toClock = (instant: Instant): string => toWallTime(instant).slice(11, 16);
+
+/** "31.03.2026", or "31.03.26" where room is scarce. */
+export const toDateText = (instant: Instant, isShort = false): string => {
+  const [year = '', month, day] = toDay(instant).split('-');
+  return year && `${day}.${month}.${isShort ? year.slice(2) : year}`;
+};
+
+/** The day that "31.03.2026" names; nothing for other texts. */
+export const readDateText = (text: string): string =>
+  text.replace(/^(?:(\d\d)\.(\d\d)\.(\d{4})|.*)$/s, (_, day, month, year) =>
+    year ? `${year}-${month}-${day}` : '',
+  );
+
+/** Another day of the calendar, which knows no clock changes. */
+export const addDays = (day: string, days: number): string => {
+  const time = Date.parse(day) + days * DAY_MS;
+  return Number.isNaN(time) ? '' : new Date(time).toISOString().slice(0, 10);
+};
+
+/** How many days lie between two days of the calendar. */
+export const countDays = (from: string, to: string): number =>
+  (Date.parse(to) - Date.parse(from)) / DAY_MS;
+
+/** "Di. 31.03." */
+export const toWeekdayText = (day: string): string => {
+  const [, month, date] = day.split('-');
+  return date ? `${weekdays.format(Date.parse(day)).replace('.', '')}. ${date}.${month}.` : '';
+};
+
+const getOffset = (time: number): number =>
+  Date.parse(`${toWallTime(time)}Z`) - Math.floor(time / 1000) * 1000;
+
+/** Times without an offset are the station's. */
+export const readStationTime = (text = ''): number => {
+  const [day, clock = '00:00'] = text.split('T');
+  if (/(?:Z|[+-]\d\d:?\d\d)$/i.test(clock)) {
+    return Date.parse(`${day}T${clock.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')}`);
+  }
+  const wall = Date.parse(`${day}T${clock}Z`);
+  // The second look is for the hours around a clock change.
+  return Number.isNaN(wall) ? wall : wall - getOffset(wall - getOffset(wall));
+};
+
+/** The same day and time a month later; the last day where that month is shorter. */
+export const addMonth = (instant: Instant): number => {
+  const [day = '', clock] = toWallTime(instant).split('T');
+  const [year = Number.NaN, month = 0, date = 0] = day.split('-').map(Number);
+  const lastDate = new Date(Date.UTC(year, month + 1, 0)).getUTCDate();
+  return readStationTime(`${toDay(Date.UTC(year, month, Math.min(date, lastDate)))}T${clock}`);
+};
