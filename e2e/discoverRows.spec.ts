@@ -1,13 +1,10 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
-import type { CDSDocument, OverviewEntry } from '../src/api/model';
+import type { OverviewEntry } from '../src/api/model';
 import { expect, openApp, test } from './fixtures';
 
 const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
-
-/** Kinds of content that the app can't draw yet; a row of nothing else has to wait for them. */
-const awaited = (document: CDSDocument): boolean => document.service === 'wellenappsFussballTeaser';
 
 /** Weather and traffic have buttons of their own in the page's header. */
 const isInHeader = ({ teaserSpecs }: OverviewEntry): boolean =>
@@ -32,15 +29,12 @@ for (const station of Object.values(discoverIds)) {
     page,
     services,
   }) => {
-    const { discover, rows } = buildCatalogue({ station, baseUrl: services.url, now: Date.now() });
+    const { discover } = buildCatalogue({ station, baseUrl: services.url, now: Date.now() });
     await services.scenario({
       match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
       reply: { body: discover },
     });
-    const expected = (discover.data ?? []).filter((row) => {
-      const documents = rows.get(row.id ?? '')?.documents ?? [];
-      return !isInHeader(row) && !documents.every(awaited);
-    });
+    const expected = (discover.data ?? []).filter((row) => !isInHeader(row));
     expect(expected.length).toBeGreaterThan(10);
     // So high that all rows are in sight.
     await page.setViewportSize({ width: 390, height: 9000 });

@@ -1,7 +1,7 @@
 import { chromium } from '@playwright/test';
 import { findChromium } from '../lib/chromium.mjs';
 
-/** A browser page that turns vector drawings into PNG files. */
+/** A browser page that turns vector drawings into pictures. */
 export const openPage = async () => {
   const executablePath = await findChromium();
   const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
@@ -11,6 +11,22 @@ export const openPage = async () => {
       await page.setViewportSize({ width, height });
       await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw}</style>${svg}`);
       return page.screenshot({ omitBackground: true });
+    },
+    /** For scenes with soft light: a fraction of the size, as WebP. */
+    compress: async (svg, width, height) => {
+      const bytes = await page.evaluate(
+        async ([text, ...size]) => {
+          const image = new Image();
+          image.src = `data:image/svg+xml,${encodeURIComponent(text)}`;
+          await image.decode();
+          const canvas = new OffscreenCanvas(...size);
+          canvas.getContext('2d').drawImage(image, 0, 0);
+          const blob = await canvas.convertToBlob({ type: 'image/webp', quality: 0.62 });
+          return Array.from(new Uint8Array(await blob.arrayBuffer()));
+        },
+        [svg, width, height],
+      );
+      return Buffer.from(bytes);
     },
     /** The box around a drawing: left, top, right, bottom. */
     measure: async (content) => {

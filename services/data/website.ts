@@ -39,6 +39,13 @@ const pages: Readonly<Record<string, WebPage>> = {
       'Mehr Fragen? [Ruf|Rufen Sie] uns an: 0800 555 0100.',
     ],
   },
+  spielbild: {
+    title: 'Spielbild',
+    paragraphs: [
+      'Tabellen, Torschützen, Aufstellungen: Hier [liest du|lesen Sie] mit, während der Ball rollt.',
+      'Den Ton zum Spiel gibt es in der App.',
+    ],
+  },
   'akku-einstellungen': {
     title: 'Radio hören im Hintergrund',
     paragraphs: [

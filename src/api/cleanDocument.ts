@@ -27,6 +27,25 @@ const paragraph = {
   paragraphAttributes: { linkText: 'text', webUrl: 'text', appLinkUrl: 'text' },
 } as const;
 
+const team = { id: 'text', name: 'text', microname: 'text' } as const;
+
+/** The entries of a football league: conferences, single matches and dates to come. */
+const match = {
+  nextDate: 'text',
+  matchId: 'text',
+  home: team,
+  away: team,
+  matchResults: { matchResult: [{ team: { id: 'text' }, result: 'text' }] },
+  audioStream: 'text',
+  streamStart: 'text',
+  streamEnd: 'text',
+  matchTime: 'text',
+  realLiveStatus: 'text',
+  matchDay: 'text',
+  venue: 'text',
+  town: 'text',
+} as const;
+
 /** Documents, and the rows of overview documents, whose fields have other names. */
 const document: Record<string, Kind> = {
   uuid: 'text',
@@ -66,7 +85,7 @@ const document: Record<string, Kind> = {
     conferenceImageUrl: 'text',
     encounterImageUrl: 'text',
   },
-  matches: ['record'],
+  matches: [match],
   formTopic: 'text',
   formFields: [{ name: 'text', fieldType: 'text', values: ['text'] }],
   id: 'text',

@@ -19,6 +19,7 @@ export {
   getCuratedDocuments,
   getIdFromUrl,
   invalidateDocumentsFromOverviewQuery,
+  refetchRowsWith,
   useDocumentsFromOverviewQuery,
 } from './sections';
 

@@ -170,7 +170,7 @@ export interface NetcastConference {
   conference: unknown;
   streamStart?: string;
   streamEnd?: string;
-  matchDay?: number | string;
+  matchDay?: string;
   audioStream?: string;
 }
 
@@ -180,23 +180,22 @@ export interface NetcastNextDate {
 }
 
 export interface SoccerTeam {
-  id: string | number;
+  id?: string;
   name?: string;
   microname?: string;
 }
 
 export interface SoccerEvent {
   matchId: string;
-  home: SoccerTeam;
-  away: SoccerTeam;
-  matchResults?: {
-    matchResult?: { team?: { id?: string | number }; result?: string | number }[];
-  };
+  /** A match without one of its teams can't be shown. */
+  home?: SoccerTeam;
+  away?: SoccerTeam;
+  matchResults?: { matchResult?: { team?: { id?: string }; result?: string }[] };
   audioStream?: string;
   streamStart?: string;
   matchTime?: string;
   realLiveStatus?: CDSRealLiveStatusEnum;
-  matchDay?: number | string;
+  matchDay?: string;
   venue?: string;
   town?: string;
 }

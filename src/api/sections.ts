@@ -136,5 +136,19 @@ export const fetchDocumentsFromOverviewQuery = async (
   }
 };
 
+/** Fetches the rows on screen anew that hold a document. */
+export const refetchRowsWith = (uuid: string): Promise<void> =>
+  queryClient.refetchQueries(
+    {
+      queryKey: [KEY],
+      type: 'active',
+      predicate: ({ state }) =>
+        (state.data as SectionPages | undefined)?.pages.some(({ data }) =>
+          data.some((document) => document.uuid === uuid),
+        ) ?? false,
+    },
+    { cancelRefetch: false },
+  );
+
 export const invalidateDocumentsFromOverviewQuery = (): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: [KEY] });

@@ -8,7 +8,7 @@ import {
   registerGoogleCastSessionListeners,
   unregisterMediaUpdateListeners,
 } from './castSession';
-import { seekToTime, togglePlay } from './facade';
+import { seekToTime, showTrack, togglePlay } from './facade';
 import { PlaybackService } from './service';
 import {
   CurrentTrackObservable,
@@ -121,6 +121,18 @@ test('what was started while the device was out of reach moves to it', async () 
   device.resume();
   await pass(100);
   expect(TrackPlayerState$.value.state).toBe('stopped');
+  expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+});
+
+test('a track that is only shown silences the device, which plays it when it is asked to', async () => {
+  await castAudio();
+  await showTrack(audio('b'));
+  expect(device.commands.at(-1)).toBe('stop');
+  device.report('idle', 300);
+  await pass(100);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(device.requests).toHaveLength(1);
+  await togglePlay();
   expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
 });
 

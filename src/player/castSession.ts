@@ -7,7 +7,7 @@ import { getResumePosition, keepEnd } from './history';
 import { command } from './playerCommands';
 import { runRequest } from './playRequest';
 import { playAndResumeTrackPLayer } from './playSteps';
-import { trackIsStream } from './predicates';
+import { trackHasPlace, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
   getLocalTrack,
@@ -47,7 +47,7 @@ const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
   const { playerState, streamPosition, idleReason } = status;
   if (playerState !== 'idle') return { streamPosition };
   const track = CurrentTrackObservable.value;
-  if (!track || trackIsStream(track)) return { streamPosition: 0, streamDuration: 0 };
+  if (!track || !trackHasPlace(track)) return { streamPosition: 0, streamDuration: 0 };
   if (idleReason === 'finished') keepEnd(track, GoogleCastMediaState$.value.streamDuration);
   return { streamPosition: getResumePosition(track.id) };
 };

@@ -15,7 +15,7 @@ import { keepPosition } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
 import { type PlayRequest, runRequest } from './playRequest';
-import { halt, playAndResumeTrackPLayer, toggleTrackPlayer } from './playSteps';
+import { halt, playAndResumeTrackPLayer, setTrack, toggleTrackPlayer } from './playSteps';
 import { refuseBlocked } from './startRule';
 import { fetchStationStreamsQuery } from './streams';
 import {
@@ -25,6 +25,7 @@ import {
   PlayerDelay$,
   PlayerIsLoadingObservable,
   PlayerState$,
+  publishTrack,
   TrackPlayerProgress$,
 } from './subjects';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
@@ -100,6 +101,20 @@ export const togglePlay = async (
   track: PlayerTrack | null = CurrentTrackObservable.value,
   options: TogglePlayOptions = {},
 ): Promise<void> => (track ? runRequest((request) => toggle(track, options, request)) : stop());
+
+/** Puts a track into the player, silent: the listener may start it there. */
+export const showTrack = (track: PlayerTrack): Promise<void> =>
+  runRequest(async (request) => {
+    reportPlayerEvent(AVTrackState.Stopped);
+    PlayerIsLoadingObservable.next(false);
+    if (isCasting()) {
+      // Whatever sounds must be the track that the screens show.
+      await request.after(stopCast());
+      publishTrack(track);
+    } else {
+      await setTrack(track, request);
+    }
+  });
 
 export const playAndResume = (track: PlayerTrack, position = 0): Promise<void> =>
   runRequest((request) =>

@@ -8,7 +8,7 @@ import {
 } from 'rxjs';
 import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { trackIsStream } from './predicates';
+import { trackHasPlace } from './predicates';
 import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from './subjects';
 import type { PlayerTrack, PlayHistoryEntry } from './types';
 
@@ -44,7 +44,7 @@ const storeEntry = (entry: PlayHistoryEntry): void => {
 };
 
 export const addTrackToHistory = (entry: PlayHistoryEntry): void => {
-  if (!trackIsStream(CurrentTrackObservable.value)) storeEntry(entry);
+  if (trackHasPlace(CurrentTrackObservable.value)) storeEntry(entry);
 };
 
 /** Notes where the listener leaves a track; the feed alone may lag by two seconds or miss a seek. */
@@ -52,14 +52,16 @@ export const keepPosition = (
   track: PlayerTrack | null,
   { position, duration }: { position: number; duration: number },
 ): void => {
-  if (track && !trackIsStream(track) && position > 0 && duration > 0) {
+  if (track && trackHasPlace(track) && position > 0 && duration > 0) {
     storeEntry(getTrackStatsForHistory(track, position, duration));
   }
 };
 
 /** Progress is reported every two seconds: a short audio would never count as heard. */
-export const keepEnd = (track: PlayerTrack, duration: number): void =>
+export const keepEnd = (track: PlayerTrack, duration: number): void => {
+  if (!trackHasPlace(track)) return;
   storeEntry({ ...getTrackStatsForHistory(track, duration, duration), progress: 1 });
+};
 
 /** Where an audio begins when it is started; what was heard to its end begins anew. */
 export const getPlace = (entry?: PlayHistoryEntry): { position: number; duration: number } => ({
@@ -93,7 +95,7 @@ export const feedHistory = (): Subscription =>
       filter(({ isPlaying }) => isPlaying),
     )
     .subscribe(({ track, position, duration }) => {
-      if (track && !trackIsStream(track)) {
+      if (track && trackHasPlace(track)) {
         addTrackToHistory(getTrackStatsForHistory(track, position, duration));
       }
     });

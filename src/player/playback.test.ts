@@ -1,10 +1,14 @@
 import { CDSStreamTypeEnum, type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { SnackbarObservable } from '@/signals/snackbar';
-import { updateHistory, selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
+import {
+  getLastPlayedTrack,
+  selectTrackFromHistory,
+  updateHistory,
+} from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { updateAudioPlayback } from './connectivity';
-import { pause, playTeaser, seekByTime, seekToTime, stop, togglePlay } from './facade';
+import { pause, playTeaser, seekByTime, seekToTime, showTrack, stop, togglePlay } from './facade';
 import { getPlace } from './history';
 import { loadStreamToPlayer, resetLivestream } from './loadStream';
 import { PlaybackService } from './service';
@@ -386,6 +390,30 @@ describe('streams', () => {
     await pass(200);
     expect(add).toHaveBeenCalledTimes(1);
     expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+});
+
+describe('live reports', () => {
+  const report = (): PlayerTrack => ({ ...audio('match'), isLiveReport: true });
+
+  test('leave nothing behind to go on with', async () => {
+    await play(audio('a'));
+    await play(report());
+    player.events.emit('progress', { position: 3000, duration: 3600, buffered: 0 });
+    await pass(1000);
+    await pause();
+    expect(stored('match')).toBeUndefined();
+    expect(getLastPlayedTrack(store.getState()).uuid).toBeNull();
+  });
+
+  test('one that is only shown ends what plays, and starts when it is asked for', async () => {
+    await play(audio('a'));
+    await showTrack(report());
+    await pass(500);
+    expect(CurrentTrackObservable.value?.id).toBe('match');
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await play(report());
+    expect(player.heard).toEqual(['a', 'match']);
   });
 });
 

@@ -11,7 +11,7 @@ import { playbackFailedMessage } from './messages';
 import { command, getCurrentTrackIndex } from './playerCommands';
 import { getNewestRequest } from './playRequest';
 import { setTrack } from './playSteps';
-import { trackIsLiveStream, trackIsStream } from './predicates';
+import { trackHasPlace, trackIsLiveStream, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
   NO_PROGRESS,
@@ -120,7 +120,7 @@ const handleActiveTrack = ({ track }: AudioEvents['activeTrack']): void => {
   // The player gives back the record that it got, as a copy on some devices.
   const current = constructTrack(track as PlayerTrack);
   if (current.uuid) {
-    const isAudio = current.streamType === CDSStreamTypeEnum.Ondemand;
+    const isAudio = current.streamType === CDSStreamTypeEnum.Ondemand && trackHasPlace(current);
     store.dispatch(updateLastPlayedTrack({ uuid: isAudio ? current.uuid : null }));
   }
   publishTrack(current);

@@ -16,6 +16,10 @@ export const trackIsLoopStream = (track: Track): boolean =>
 export const trackIsStream = (track: Track): boolean =>
   trackIsLiveStream(track) || trackIsLoopStream(track);
 
+/** The play history keeps where the listener stopped, and the next start goes on there. */
+export const trackHasPlace = (track: Track): boolean =>
+  !trackIsStream(track) && !track?.isLiveReport;
+
 /** The streams that lock screen and headset stop instead of pausing. */
 export const trackStopsOnPause = (track: Track): boolean =>
   track?.streamType === CDSStreamTypeEnum.Live || track?.streamType === CDSStreamTypeEnum.Loop;
@@ -28,7 +32,8 @@ const ENDLESS: readonly (string | undefined)[] = [
 ];
 
 /** The media come as they are sent: there is no end to reach, and no use in what was loaded before. */
-export const trackIsEndless = (track: Track): boolean => ENDLESS.includes(track?.streamType);
+export const trackIsEndless = (track: Track): boolean =>
+  ENDLESS.includes(track?.streamType) || track?.isLiveReport === true;
 
 export const trackIsSeekable = (track: Track): boolean =>
   !trackIsLoopStream(track) && !track?.url?.includes('icecast');

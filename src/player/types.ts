@@ -48,6 +48,8 @@ export interface PlayerTrack {
   isLiveStream?: boolean;
   /** How the media behave. */
   isEndless?: boolean;
+  /** A live report that the service offers as an audio: it has no place to come back to. */
+  isLiveReport?: boolean;
   trackerData?: JsonPTrackerData;
   teaserTitle?: string;
   teaserText?: string[];

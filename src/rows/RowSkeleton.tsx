@@ -36,6 +36,9 @@ const TallCard = () => {
   );
 };
 
+/** As high as the football leagues are when they are closed. */
+export const NetcastSkeleton = () => <View style={useThemedStyles(createStyles).netcast} />;
+
 const tallTypes: readonly TeaserTypeEnum[] = [
   TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT,
   TeaserTypeEnum.TEASER_STAGE,
@@ -53,6 +56,13 @@ export const RowSkeleton = ({ row, templateKey, teaserType }: RowSkeletonProps) 
   const inset = useRowInset();
   const styles = useThemedStyles(createStyles);
   if (templateKey === 'streamBanner') return <BannerSkeleton row={row} />;
+  if (templateKey === 'singleFullWidthTeaser') {
+    return (
+      <View style={styles.row}>
+        <NetcastSkeleton />
+      </View>
+    );
+  }
   const Card = tallTypes.includes(teaserType) ? TallCard : WideCard;
   return (
     <View style={styles.row}>
@@ -74,14 +84,20 @@ export const RowSkeleton = ({ row, templateKey, teaserType }: RowSkeletonProps) 
   );
 };
 
-const createStyles = createStationStyle(({ theme }) => {
+const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   const { layout, padding, colors } = theme;
+  const headline = Math.floor(calcFS(theme.fonts.sizes.xlarge) * 1.2);
   const picture = layout.teaserImageStageNGDefaultHeight;
   return {
     default: {
       // As high as a row with its line below.
       row: { overflow: 'hidden', paddingTop: padding.medium, paddingBottom: padding.xlarge + 1 },
       cards: { flexDirection: 'row' },
+      netcast: {
+        height: headline + (isTablet ? 2 : 3) * padding.main + (isTablet ? 0 : 44),
+        backgroundColor: colors.teaserSeparator,
+        opacity: 0.5,
+      },
       block: {
         borderRadius: layout.teaserImageBorderRadius,
         backgroundColor: colors.teaserSeparator,

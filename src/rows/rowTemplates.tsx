@@ -1,8 +1,10 @@
 import { useWindowDimensions } from 'react-native';
+import { lazily } from '@/components/lazily';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { RowFrame, useRowInset } from './RowFrame';
+import { NetcastSkeleton } from './RowSkeleton';
 import { TeaserRail } from './TeaserRail';
 import { type HorizontalListTemplateProps } from './types';
 
@@ -81,22 +83,20 @@ export const HorizontalListSingleStageTeaserTemplate = (props: HorizontalListTem
   </RowFrame>
 );
 
-/** One document that takes the row for itself. */
+/** Most pages have no football: its code comes with the first row that has. */
+const TeaserNetcast = lazily(
+  async () => (await import('./football/TeaserNetcast')).TeaserNetcast,
+  NetcastSkeleton,
+  false,
+);
+
+/** One document that takes the row for itself: the football leagues. */
 export const HorizontalListSingleFullWidthTeaserTemplate = (props: HorizontalListTemplateProps) => {
   const [item] = props.horizontalListData.teasers;
   const hasBackdrop = useTheme().id !== 'vivanto';
   return (
     <RowFrame list={props} hasBackdrop={hasBackdrop} hasSeparator>
-      {item
-        ? props.render({
-            item,
-            index: 0,
-            itemLength: props.itemLength,
-            isSingleTeaser: true,
-            teaserType: props.teaserType,
-            a11yDisplayedActiveItemIndex: 0,
-          })
-        : null}
+      {item ? <TeaserNetcast item={item} /> : null}
     </RowFrame>
   );
 };

@@ -55,6 +55,11 @@ test.each<[CDSDocument, CDSTeaserSpecs, boolean]>([
   [{ mediaType: 'audio', streamType: 'live' }, { teaserType: 'bannerteaserliste' }, true],
   [{ mediaType: 'audio' }, { teaserType: 'blockteaser' }, false],
   [{ mediaType: 'formular' }, { teaserType: 'teaserliste' }, false],
+  [
+    { mediaType: 'include', service: 'wellenappsFussballTeaser' },
+    { teaserType: 'includeliste' },
+    true,
+  ],
 ])('%j in a row of %j has a teaser: %p', (item, teaserSpecs, isSupported) => {
   expect(isTeaserSupported(item, { teaserSpecs })).toBe(isSupported);
 });

@@ -19,6 +19,8 @@ const hasLegacyCard = (item: CDSDocument): boolean => {
  * and a row without any teaser as a whole, so that no page shows gaps.
  */
 export const isTeaserSupported = (item: CDSDocument, { teaserSpecs }: Row): boolean => {
+  // Football leagues aren't cards: they fill a row of their own, in both generations.
+  if (getProviderKey(item) === 'includeNetcast') return true;
   // The stream carousel draws bubbles whatever the configuration says.
   const isBanner = teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
   const key = isBanner || isNGEnabled() ? getProviderKey(item) : 'base';

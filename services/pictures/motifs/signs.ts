@@ -13,11 +13,13 @@ export const emblem: Motif = ({ x, y, colours, random }) => {
     box(x - 330, y - 130, 660, 200, colours.accent),
   ]);
   return (
-    `<clipPath id="c"><path d="${shield}"/></clipPath><g clip-path="url(#c)">${area(shield, colours.dark)}${split}</g>` +
+    // A shield fills its small place.
+    `<g transform="matrix(1.14 0 0 1.14 ${x * -0.14} ${y * -0.14 - 28})"><clipPath id="c"><path d="${shield}"/></clipPath><g clip-path="url(#c)">${area(shield, colours.dark)}${split}</g>` +
     area(shield, 'none', `stroke="${colours.warm}" stroke-width="34"`) +
     circle(x, y - 10, 118, colours.light) +
     ring(x, y - 10, 118, colours.dark, 15) +
-    circle(x, y - 10, 42, colours.dark)
+    circle(x, y - 10, 42, colours.dark) +
+    '</g>'
   );
 };
 

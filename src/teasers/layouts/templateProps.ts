@@ -32,6 +32,7 @@ export type CtaButtonProps = {
 export type TeaserA11yProps = Partial<A11yActionSet> & {
   accessibilityRole?: AccessibilityRole;
   accessibilityLabel?: string;
+  accessibilityValue?: { text: string };
 };
 
 /**

@@ -12,6 +12,8 @@ type PlayButtonProps = {
   isLoading: boolean;
   iconState: PlayIconState;
   onPress: () => unknown;
+  /** In place of what all buttons say of themselves. */
+  accessibilityLabel?: string;
   /** Side of the square that takes the press. */
   clickArea?: number;
   /** Diameter of the circle. */
@@ -32,7 +34,7 @@ export const PlayButton = (props: PlayButtonProps) => {
   const styles = useThemedStyles(getStyles, { size, clickArea });
   return (
     <CustomTouchableOpacity
-      accessibilityLabel={texts[labels[iconState]]}
+      accessibilityLabel={props.accessibilityLabel ?? texts[labels[iconState]]}
       accessibilityRole="button"
       onPress={() => void onPress()}
       style={styles.area}

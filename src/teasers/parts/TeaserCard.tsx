@@ -23,6 +23,8 @@ type TeaserCardProps = {
   a11y?: TeaserA11yProps;
   onPress?: (event?: GestureResponderEvent) => unknown;
   onLongPress?: () => unknown;
+  /** Only shows: nothing happens on a press. */
+  isDisabled?: boolean;
   /** Sees each touch as it begins, on whatever it lands. */
   onTouch?: (event: GestureResponderEvent) => void;
   hitSlop?: Insets;
@@ -86,6 +88,7 @@ export const TeaserCard = (props: TeaserCardProps) => {
         accessibilityRole="button"
         {...a11y}
         {...handlers}
+        disabled={props.isDisabled}
         hitSlop={hitSlop}
         onLongPress={onLongPress && (() => void onLongPress())}
         onPress={(event) => void onPress?.(event)}

@@ -1,0 +1,115 @@
+import { type Page } from '@playwright/test';
+import { configurationOf } from '../services/configuration';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { discoverIds } from '../services/data/content/discoverIds';
+import type { EbboConfig } from '../src/config/types';
+import { expect, openApp, type Services, test, untilStored } from './fixtures';
+
+const HOUR = 3_600_000;
+const MINUTE = 60_000;
+
+const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
+
+/** A match day of league and cup: the services know one every six hours. */
+const today = Math.floor(Date.parse('2026-03-07T15:00:00+01:00') / (6 * HOUR)) * 6 * HOUR;
+
+/** Puts the football of the station that has some on this one's page. */
+const bringFootball = async (services: Services): Promise<void> => {
+  const { discover } = buildCatalogue({ station: 'qrx2', baseUrl: services.url, now: today });
+  const data = discover.data?.filter(({ display }) => display === 'Fußball live');
+  await services.scenario({
+    match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+    reply: { body: { ...discover, data } },
+  });
+  const { screenConfiguration } = JSON.parse(
+    configurationOf('qrx2', services.url) ?? '',
+  ) as EbboConfig;
+  const { netcast } = screenConfiguration.discoverScreen.miscellaneous;
+  await services.scenario({
+    match: { path: '/Konfigurationsdateien_Hoerfunk_Apps/' },
+    reply: { body: { screenConfiguration: { discoverScreen: { miscellaneous: { netcast } } } } },
+  });
+};
+
+const open = async (page: Page, services: Services, minutes: number): Promise<void> => {
+  const now = today + minutes * MINUTE;
+  await bringFootball(services);
+  await services.scenario({ now: new Date(now).toISOString() });
+  await page.clock.install({ time: now });
+  await openApp(page);
+  await page.getByRole('button', { name: 'Aufklappen' }).click();
+};
+
+test('a match day from its announcement to the last result, without a tap', async ({
+  page,
+  services,
+}) => {
+  await open(page, services, 2);
+  const football = page.getByTestId('football');
+  await expect(football).toContainText('Nächste Liveübertragung: Landesliga am 07.03.2026');
+
+  let passed = 2;
+  const pass = async (minutes: number): Promise<void> => {
+    passed += minutes;
+    const now = new Date(today + passed * MINUTE).toISOString();
+    await services.scenario({ now });
+    await page.clock.fastForward(minutes * MINUTE);
+  };
+  await pass(20);
+  const conference = football.getByRole('button', { name: /^Konferenz Landesliga/ });
+  await expect(conference).toBeVisible();
+  await expect(football.getByText('13’')).toHaveCount(2);
+  await pass(3);
+  await expect(football.getByText('16’')).toHaveCount(2);
+
+  await pass(145);
+  await expect(conference).toHaveCount(0);
+  await expect(football.getByText(/^\d : \d$/)).toHaveCount(5);
+  await expect(football.getByRole('button', { name: 'Audio Abspielen' })).toHaveCount(0);
+});
+
+test('stays as the listener has left it', async ({ page, services }) => {
+  await open(page, services, 60);
+  await untilStored(page, '"showSoccerContent":true');
+  await page.reload();
+  const football = page.getByTestId('football');
+  await expect(football.getByText('LANDESPOKAL')).toBeVisible();
+  await page.getByRole('button', { name: 'Zuklappen' }).click();
+  await expect(football.getByText('LANDESPOKAL')).toHaveCount(0);
+  await untilStored(page, '"showSoccerContent":false');
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Aufklappen' })).toBeVisible();
+});
+
+test('buttons and player tell of the same report, which is gone with the next start', async ({
+  page,
+  services,
+}) => {
+  await open(page, services, 60);
+  const football = page.getByTestId('football');
+  const rails = football.getByTestId('teaser-rail');
+  const conference = rails
+    .first()
+    .getByRole('button', { name: /^Konferenz Landesliga/ })
+    .locator('xpath=..');
+  const match = rails.last();
+  const playing = football.getByRole('button', { name: 'Audio pausieren' });
+
+  await conference.getByRole('button', { name: 'Audio Abspielen' }).click();
+  await conference.getByRole('button', { name: 'Audio pausieren' }).waitFor();
+  await match.getByRole('button', { name: 'Audio Abspielen' }).click();
+  await match.getByRole('button', { name: 'Audio pausieren' }).waitFor();
+  await expect(playing).toHaveCount(1);
+
+  // The rest of the card leads to the player, which goes on.
+  await match.getByRole('button').first().click();
+  const player = page.getByTestId('maxi-player');
+  await player.getByRole('button', { name: 'Audio pausieren' }).click();
+  await page.keyboard.press('Escape');
+  await expect(playing).toHaveCount(0);
+
+  await page.reload();
+  await expect(page.getByTestId('tabbar-play-button')).toHaveAccessibleName(
+    /Livestream von Orbela$/,
+  );
+});

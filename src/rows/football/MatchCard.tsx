@@ -1,0 +1,120 @@
+import { voidPromise } from '@radio/toolkit';
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { makeActionSet } from '@/components/a11y/actionSet';
+import { useDimensions } from '@/components/layout/layout';
+import { useModalContext } from '@/components/player/ModalContext';
+import { CustomText } from '@/components/text/CustomText';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { usePressFeedback } from '@/teasers/actions/playPress';
+import { useTrackActivity } from '@/teasers/actions/trackActivity';
+import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { type LiveReport } from './liveReports';
+import { paint } from './paint';
+import { PlayButton, usePlayLabel } from './PlayButton';
+import { openReport, toggleReport } from './reportPress';
+
+type MatchCardProps = {
+  report: LiveReport;
+  /** When it begins, or how long it has been going on. */
+  time: string;
+  /** What is shown only, in words. */
+  value?: string;
+  /** Nothing can be heard of it any more. */
+  isFinished?: boolean;
+  isOnlyItem: boolean;
+  children: ReactNode;
+};
+
+const TABLET_WIDTH = 350;
+const FINISHED_WIDTH = 220;
+const WIDTH = 321;
+/** Free space at both sides of a card that has its row for itself. */
+const MARGINS = 24;
+const CORNER = 8;
+
+const useCardWidth = (isOnlyItem: boolean, isFinished: boolean): number => {
+  const { windowSize, isTablet, isLandscape } = useDimensions();
+  if (isTablet && isLandscape) return TABLET_WIDTH;
+  const most = windowSize.width - MARGINS;
+  return isOnlyItem ? most : Math.min(isFinished ? FINISHED_WIDTH : WIDTH, most);
+};
+
+/** One thing to listen to: its button plays it, the rest of the card leads to the full player. */
+export const MatchCard = (props: MatchCardProps) => {
+  const { report, time, value, isFinished = false, isOnlyItem, children } = props;
+  const { modalValueRef } = useModalContext();
+  const isLargest = useAppSelector(getTextFactor) === 2;
+  const styles = useThemedStyles(getStyles, { isLargest });
+  const width = useCardWidth(isOnlyItem, isFinished);
+  const { isLoading, isPlaying } = useTrackActivity(report.track.id);
+  const { isStarting, handlePress } = usePressFeedback(() => toggleReport(report));
+  const playLabel = usePlayLabel(isPlaying);
+  const open = (): void => voidPromise(openReport(report, modalValueRef));
+  return (
+    <TeaserCard
+      a11y={{
+        accessibilityLabel: report.label,
+        accessibilityValue: value ? { text: value } : undefined,
+        ...makeActionSet(
+          [!isFinished && { id: 'play', label: playLabel, handle: handlePress }],
+          isFinished ? undefined : open,
+        ),
+      }}
+      contentStyle={styles.content}
+      isDisabled={isFinished}
+      onPress={open}
+      style={[styles.card, { width }]}
+    >
+      {isFinished ? null : (
+        <View style={styles.control}>
+          <PlayButton
+            isLoading={isLoading || (isStarting && !isPlaying)}
+            isPlaying={isPlaying}
+            playerHandler={handlePress}
+            size={isLargest ? 40 : 28}
+          />
+          <CustomText style={[styles.time, passive]}>{time}</CustomText>
+        </View>
+      )}
+      <View style={[styles.subject, passive]}>{children}</View>
+    </TeaserCard>
+  );
+};
+
+type Params = StyleFactoryParams & { isLargest: boolean };
+
+const getStyles = createStationStyle(({ theme, calcFS, textFactor, isLargest }: Params) => ({
+  default: {
+    card: {
+      height: isLargest ? 180 : textFactor === 1 ? 80 : 90,
+      borderRadius: CORNER,
+      overflow: 'hidden',
+      backgroundColor: paint.card,
+    },
+    content: { flex: 1, flexDirection: isLargest ? 'column-reverse' : 'row' },
+    control: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingLeft: theme.padding.small,
+      ...(isLargest ? { height: 60, gap: theme.padding.small } : null),
+    },
+    time: {
+      // Scores stand below each other, however long the match has been going on.
+      minWidth: calcFS(theme.fonts.sizes.baseplus) * 2.7,
+      color: paint.text,
+      fontSize: calcFS(theme.fonts.sizes.baseplus),
+      fontVariant: ['tabular-nums'],
+    },
+    subject: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingRight: theme.padding.small,
+      ...(isLargest ? { backgroundColor: paint.panel } : null),
+    },
+  },
+}));

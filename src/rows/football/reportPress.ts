@@ -1,0 +1,40 @@
+import { handleError } from '@radio/toolkit';
+import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
+import { type SharedValue } from '@/platform/motion/types';
+import { showTrack, togglePlay } from '@/player/facade';
+import { refuseStart } from '@/player/startRule';
+import { CurrentTrackObservable, isWanted } from '@/player/subjects';
+import { trackClick } from '@/tracking/events';
+import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { type LiveReport } from './liveReports';
+
+const countClick = (click: string, clickChapter2: string): void =>
+  trackClick(
+    { click, clickChapter1: 'Netcast', clickChapter2, clickTarget: 'Netcast-Stream' },
+    TRACKING_SCREEN_NAMES.DISCOVER_SCREEN,
+  );
+
+/** Plays or pauses a report; true when it was started. */
+export const toggleReport = async ({ label, track }: LiveReport): Promise<boolean> => {
+  countClick(label, 'av start');
+  const isOn = isWanted(track.id);
+  if (refuseStart(track)) return false;
+  try {
+    // The player writes into the record that it gets.
+    await togglePlay({ ...track });
+    return !isOn;
+  } catch (error) {
+    handleError(error, { topic: 'withPlayOnDemand:play' });
+    return false;
+  }
+};
+
+/** Opens the full player with a report. One that is there already goes on as it is. */
+export const openReport = async (
+  { label, track }: LiveReport,
+  modalValueRef: SharedValue<number>,
+): Promise<void> => {
+  countClick(label, 'Maxi-Player');
+  if (CurrentTrackObservable.value?.id !== track.id) await showTrack({ ...track });
+  animateMaxiPlayerUp(modalValueRef);
+};
