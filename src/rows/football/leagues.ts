@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon';
 import {
   type CDSDocument,
   type NetcastConference,
@@ -6,7 +5,7 @@ import {
   type NetcastNextDate,
   type SoccerEvent,
 } from '@/api/model';
-import { timezone } from '@/config/buildConstants';
+import { addDays, readDateText, readStationTime, toClock, toDay } from '@/config/stationTime';
 
 export const isConference = (match: NetcastMatch): match is NetcastConference =>
   'conference' in match;
@@ -35,26 +34,23 @@ export const findNextDate = (
   leagues: readonly CDSDocument[],
   now: number,
 ): NextDate | undefined => {
-  const present = DateTime.fromMillis(now, { zone: timezone });
-  const [from, until] = [present.startOf('day'), present.plus({ days: DAYS_AHEAD })];
+  const today = toDay(now);
+  const lastDay = addDays(today, DAYS_AHEAD);
   const dates = leagues.flatMap(({ matches, parameterAttributes }) => {
     const first = matches?.[0];
     if (!isNextDate(first)) return [];
     const { nextDate } = first;
-    const day = DateTime.fromFormat(nextDate, 'dd.MM.yyyy', { zone: timezone });
-    return day >= from && day < until
-      ? [{ league: parameterAttributes?.title ?? '', nextDate, day: day.toMillis() }]
+    const day = readDateText(nextDate);
+    return day >= today && day <= lastDay
+      ? [{ league: parameterAttributes?.title ?? '', nextDate, day }]
       : [];
   });
   // Of equal ones the first stays the first.
-  return dates.sort((a, b) => a.day - b.day)[0];
+  return dates.sort((a, b) => a.day.localeCompare(b.day))[0];
 };
 
 /** "15:30", where the station is; nothing for what is no time. */
-export const getClockTime = (moment?: string): string => {
-  const time = DateTime.fromISO(moment ?? '', { zone: timezone });
-  return time.isValid ? time.toFormat('HH:mm') : '';
-};
+export const getClockTime = (moment?: string): string => toClock(readStationTime(moment));
 
 /** The entries of a league that have a card of their own. */
 export const getCards = (
