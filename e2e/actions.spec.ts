@@ -82,12 +82,9 @@ test('where nothing may start, a menu says why and still pauses what plays', asy
   const snackbar = page.getByTestId('snackbar');
 
   await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
-  await other.click();
-  await option(page, 'Abspielen').click();
+  await choose(page, 'Abspielen', other);
   await expect(snackbar).toContainText(/Verbindung/);
   expect(await getState(page)).toMatchObject({ id, isPlaying: true });
-  await option(page, 'Abbrechen').click();
-  await expect(sheet(page)).toHaveCount(0);
   await choose(page, 'Wiedergabe pausieren');
   await expect.poll(async () => (await getState(page)).isPlaying).toBe(false);
 
@@ -96,8 +93,7 @@ test('where nothing may start, a menu says why and still pauses what plays', asy
     engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
   });
-  await other.click();
-  await option(page, 'Abspielen').click();
+  await choose(page, 'Abspielen', other);
   await expect(snackbar).toContainText(/WLAN/);
   expect(await getState(page)).toMatchObject({ id, isPlaying: false });
 });

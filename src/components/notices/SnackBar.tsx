@@ -1,6 +1,8 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
@@ -152,7 +154,11 @@ export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
             pressed && Platform.OS !== 'android' && styles.pressed,
           ]}
         >
-          <CustomText.Bold style={styles.text}>{title}</CustomText.Bold>
+          {/* Some stations' own colour is that of a warning. */}
+          {intent === 'success' ? (
+            <IconFont name={ICON_FONT.CHECKMARK} style={styles.text} />
+          ) : null}
+          <CustomText.Bold style={[styles.text, styles.title]}>{title}</CustomText.Bold>
         </Pressable>
       </Animated.View>
     </View>
@@ -173,9 +179,17 @@ const snackBarStyles = createStationStyle(
           zIndex: 1100,
         },
         bar: { backgroundColor: colors.primaryColor },
-        press: { paddingVertical: theme.padding.main, paddingHorizontal: theme.padding.medium },
+        press: {
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: 'center',
+          gap: theme.padding.small,
+          paddingVertical: theme.padding.main,
+          paddingHorizontal: theme.padding.medium,
+        },
         pressed: { opacity: 0.6 },
-        text: { color: colors.white, fontSize: calcFS(16), textAlign: 'center' },
+        text: { color: colors.white, fontSize: calcFS(16) },
+        title: { flexShrink: 1, textAlign: 'center' },
       },
       orbela: { bar: { backgroundColor: colors.orbelaLive }, text: black },
       qrx2: { bar: intent === 'success' && { backgroundColor: colors.secondaryColor } },

@@ -48,22 +48,26 @@ const useFacts = (item: CDSDocument): Fact[] => {
 export const DurationAndDate = ({ item }: { item: CDSDocument }) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.line}>
-      {useFacts(item).map(({ text, label }, index) => (
-        <View key={index} style={styles.fact}>
-          {index > 0 ? <View style={styles.divider} /> : null}
-          <CustomText.Plain accessibilityLabel={label} style={styles.text}>
-            {text}
-          </CustomText.Plain>
-        </View>
-      ))}
+    <View style={styles.box}>
+      <View style={styles.line}>
+        {useFacts(item).map(({ text, label }, index) => (
+          <View key={index} style={styles.fact}>
+            <View style={styles.divider} />
+            <CustomText.Plain accessibilityLabel={label} style={styles.text}>
+              {text}
+            </CustomText.Plain>
+          </View>
+        ))}
+      </View>
     </View>
   );
 };
 
 const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
   default: {
-    line: { flexDirection: 'row', flexWrap: 'wrap', rowGap: padding.small },
+    // Every fact has a divider before it; the box cuts off that of a line's first.
+    box: { overflow: 'hidden' },
+    line: { flexDirection: 'row', flexWrap: 'wrap', rowGap: padding.small, marginLeft: -17 },
     fact: { flexDirection: 'row' },
     divider: { width: 1, marginHorizontal: 8, backgroundColor: colors.teaserSeparator },
     text: {

@@ -80,14 +80,14 @@ type Place = Pick<ActionPlace, 'getShareTexts'> & {
 const always = (): boolean => true;
 const hasLink = ({ item }: OfferFacts): boolean => !!item.shareLink;
 const hasProgramme = ({ item }: OfferFacts): boolean => !!item.programme?.title;
-const getHeardTitle = ({ audioTitle, title }: CDSDocument) => audioTitle ?? title;
+const getHeardTitle = ({ audioTitle, title }: CDSDocument) => audioTitle || title;
 
 /** Who offers which actions for which documents. */
 const placeTable = {
   /** The sheet behind the three dots of a card. */
   sheet: {
     programmeRoutes: ['Discover', 'AudioFav', 'AudioDetail'],
-    getShareTexts: (item) => [getHeardTitle(item), item.programmeName ?? item.title],
+    getShareTexts: (item) => [getHeardTitle(item), item.programmeName || item.title],
     offers: [
       ['podcast', (facts) => facts.isValid && facts.isSubscribable && facts.hasProgrammeLink],
       ['program', (facts) => facts.isValid && facts.isSubscribable],

@@ -46,24 +46,22 @@ beforeEach(() => {
   disk.clear();
 });
 
-describe('the sheet stays while its action can’t begin', () => {
-  test('playback is blocked', () => {
-    PlayerIsDisabledWifiObservable.next(true);
-    void play(makeFacts(), place);
-    PlayerIsDisabledWifiObservable.next(false);
-    expect(SnackbarObservable.value.title).not.toBe('');
-    expect(hide).not.toHaveBeenCalled();
-  });
+test('the sheet gives way to the reason why nothing may play', () => {
+  PlayerIsDisabledWifiObservable.next(true);
+  void play(makeFacts(), place);
+  PlayerIsDisabledWifiObservable.next(false);
+  expect(SnackbarObservable.value.title).not.toBe('');
+  expect(hide).toHaveBeenCalled();
+});
 
-  test('the listener keeps the download after all', async () => {
-    keep();
-    answer(false);
-    await toggleDownload(makeFacts(), place);
-    expect([isKept(), hide.mock.calls.length]).toEqual([true, 0]);
-    answer(true);
-    await toggleDownload(makeFacts(), place);
-    expect([isKept(), hide.mock.calls.length]).toEqual([false, 1]);
-  });
+test('the sheet stays when the listener keeps the download after all', async () => {
+  keep();
+  answer(false);
+  await toggleDownload(makeFacts(), place);
+  expect([isKept(), hide.mock.calls.length]).toEqual([true, 0]);
+  answer(true);
+  await toggleDownload(makeFacts(), place);
+  expect([isKept(), hide.mock.calls.length]).toEqual([false, 1]);
 });
 
 test('friends get the link when the sheet has left', async () => {

@@ -57,9 +57,11 @@ const writeAbout: ActionHandler = ({ item, isVideo }, { hide }) => {
 const write: ActionHandler = () => openMessenger();
 
 const play: ActionHandler = ({ item, isDownloaded }, { hide }) => {
-  if (refuseStart({ id: item.uuid, availableOffline: isDownloaded })) return undefined;
+  // The sheet would lie over the words that say why nothing plays.
   hide?.();
-  return playTeaser(item);
+  return refuseStart({ id: item.uuid, availableOffline: isDownloaded })
+    ? undefined
+    : playTeaser(item);
 };
 
 const toggleDownload: ActionHandler = ({ item }, { hide }) => toggleOfflineAudio(item, hide);

@@ -6,6 +6,7 @@ import { tellAndReport } from '@/config/userMessages';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { stop } from '@/player/facade';
 import { loadStreamToPlayer } from '@/player/loadStream';
+import { refuseStart } from '@/player/startRule';
 import { GoogleCastState$, isWanted } from '@/player/subjects';
 import { resetTrackPlayer } from '@/player/trackPlayer';
 import { type StationStream } from '@/player/types';
@@ -44,10 +45,12 @@ type LivePress = {
   sheet?: RefObject<ActionSheetHandle | null>;
 };
 
+/** False when the listener has to choose a region first. */
 const start = async ({ props, stream, sheet }: LivePress): Promise<boolean> => {
   const isRegional = isRegionalTeaser(props, selectHasRegionalStream(store.getState()));
   if (sheet && isRegional && isChoiceMissing()) {
-    sheet.current?.show();
+    // It lies on the player, which may open now: the way back closes what has opened last.
+    setTimeout(() => sheet.current?.show());
     return false;
   }
   await loadStreamToPlayer(stream, {
@@ -82,6 +85,8 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
       await stop();
       return false;
     }
+    // The player would open on a stream that stays silent.
+    if (refuseStart()) return false;
     const hasStarted = await start(live);
     ModalForceOpenObservable.next(shouldOpenPlayer);
     report(live.props);

@@ -205,6 +205,25 @@ describe('a station’s stream', () => {
     expect(playing()).toBe(isAsked ? undefined : 'live-one');
   });
 
+  test('the question for the region lies on the player that the card has opened', async () => {
+    store.dispatch(setHasRegionalStream(true));
+    let before: boolean[] = [];
+    sheet.current.show.mockImplementationOnce(() => {
+      before = [...openings];
+    });
+    void pressLiveTeaser(build(), true);
+    await pass();
+    expect(before).toEqual([true]);
+  });
+
+  test('one that may not start says so, and nothing opens', async () => {
+    PlayerIsDisabledWifiObservable.next(true);
+    void pressLiveTeaser(build(), true);
+    await pass();
+    expect(SnackbarObservable.value.title).not.toBe('');
+    expect([playing(), openings]).toEqual([undefined, []]);
+  });
+
   test('one that can’t be loaded says so, and nothing opens', async () => {
     void pressLiveTeaser(build({ stream: { uuid: 'gone', streamType: 'live' } }), true);
     await pass();

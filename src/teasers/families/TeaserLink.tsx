@@ -1,4 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
+import { View } from 'react-native';
 import { getTeaserImageUrl } from '@/api/images';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -6,6 +7,7 @@ import { handlePressLink } from '@/components/links/links';
 import { HOME_PAGE_URL } from '@/config/buildSettings';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { passive } from '@/teasers/parts/TeaserCard';
 import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
 import { TeaserImageDefault, TeaserImageMax } from '@/teasers/parts/TeaserImages';
 import { TeaserSubHeader } from '@/teasers/parts/TeaserSubHeader';
@@ -23,7 +25,9 @@ const LinkFooter = ({ isEmphasised }: LinkShapeProps) => {
   const color = isEmphasised ? colors.foregroundInvert : colors.text;
   return (
     <Footer>
-      <IconFont name={ICON_FONT.LINK_LIGHT} style={{ color }} />
+      <View style={passive}>
+        <IconFont name={ICON_FONT.LINK_LIGHT} style={{ color }} />
+      </View>
     </Footer>
   );
 };

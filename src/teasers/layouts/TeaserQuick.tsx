@@ -1,6 +1,7 @@
+import { View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { TeaserCard } from '@/teasers/parts/TeaserCard';
+import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import { type TeaserTemplateProps } from './templateProps';
 
 /** A pill with the title alone. */
@@ -13,7 +14,9 @@ export const TeaserQuick = ({ title, handleTeaserPress, a11yTeaserPress }: Tease
       pressedOpacity={0.8}
       style={styles.pill}
     >
-      <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
+      <View style={passive}>
+        <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
+      </View>
     </TeaserCard>
   );
 };

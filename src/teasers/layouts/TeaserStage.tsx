@@ -76,7 +76,8 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
         paddingTop: padding.separationVertical,
         pointerEvents: 'box-none',
       },
-      header: { flexDirection: 'row', pointerEvents: 'box-none' },
+      // The menu's dots would look like the end of a title that is cut off.
+      header: { flexDirection: 'row', gap: padding.small, pointerEvents: 'box-none' },
       texts: { flex: 1, minHeight: isSingleTeaser ? undefined : titleLines * type.lineHeight },
       title: { ...hyphenated, ...type, color: colors.mainText },
       bottom: {

@@ -4,6 +4,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { Circle, Svg } from '@/platform/svg';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { type Theme } from '@/theme/types';
+import { useEasedProgress } from './easedProgress';
 
 type FooterLook = {
   kind: 'download' | 'subscribe' | 'share' | 'dots';
@@ -49,6 +50,7 @@ type PieProps = { color: string; progress: number; size: number };
 
 /** A line as thick as the circle it runs on is wide fills it. */
 const Pie = ({ color, progress, size }: PieProps) => {
+  const part = useEasedProgress(progress);
   const center = size / 2;
   const circle = { cx: center, cy: center, fill: 'none', stroke: color };
   const radius = center / 2 - 1;
@@ -60,7 +62,7 @@ const Pie = ({ color, progress, size }: PieProps) => {
         <Circle
           {...circle}
           r={radius}
-          strokeDasharray={[length * Math.min(progress, 1), length]}
+          strokeDasharray={[length * Math.min(part, 1), length]}
           strokeWidth={2 * radius}
           transform={`rotate(-90 ${center} ${center})`}
         />

@@ -3,6 +3,7 @@ import { Animated, useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { Circle, Svg } from '@/platform/svg';
 import { useTheme } from '@/theme/theme';
+import { useEasedProgress } from './easedProgress';
 
 type RingProps = {
   size?: number;
@@ -52,10 +53,11 @@ type DownloadProgressProps = ColoredRingProps & {
 
 /** The part of an audio that is on the device already. */
 export const DownloadProgress = ({ progress, style, ...ring }: DownloadProgressProps) => {
+  const progressValue = useEasedProgress(ring.progressValue);
   const visibility = useAnimatedStyle(() => ({ opacity: progress.get() === 0 ? 0 : 1 }));
   return (
     <Animated.View style={[style, visibility]}>
-      <Ring {...ring} />
+      <Ring {...ring} progressValue={progressValue} />
     </Animated.View>
   );
 };

@@ -11,4 +11,6 @@ export const TeaserAudioButtons = (props: ComponentProps<typeof TeaserPlayButton
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+});

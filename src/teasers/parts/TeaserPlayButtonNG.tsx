@@ -67,6 +67,6 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
 };
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
+  box: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   ring: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' },
 });

@@ -13,7 +13,7 @@ export const TeaserShareButton = ({ item, isEmphasised, disabled }: ShareButtonP
   const shareMedia = (): void => {
     trackButton(item, 'SHARE');
     const { shareLink = '', audioTitle, title = '', programmeName = '' } = item;
-    shareTeaser(shareLink, audioTitle ?? title, programmeName);
+    shareTeaser(shareLink, audioTitle || title, programmeName);
   };
   return (
     <FooterButton

@@ -28,7 +28,7 @@ const useAudioLabel = ({ item, index, itemLength }: MediaTypeProviderProps): str
   const remaining = useRemainingTime(item);
   const time = remaining ? `verbleibende Zeit ${remaining}` : '';
   const position = getPositionText(index, itemLength);
-  return `${position}, Audio Beitrag, ${programmeName.toUpperCase()} - ${audioTitle ?? title} - ${time}`;
+  return `${position}, Audio Beitrag, ${programmeName.toUpperCase()} - ${audioTitle || title} - ${time}`;
 };
 
 /** A single audio: opens its page, and plays by its button. */

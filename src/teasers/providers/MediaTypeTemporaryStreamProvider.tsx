@@ -32,7 +32,7 @@ const getLabel = ({ item, index, itemLength, bubbleProps }: MediaTypeProviderPro
   const position = getPositionText(index, itemLength);
   return (
     bubbleProps?.a11yLabel ??
-    `${position}, Livestream, ${programmeName.toUpperCase()} - ${audioTitle ?? title}`
+    `${position}, Livestream, ${programmeName.toUpperCase()} - ${audioTitle || title}`
   );
 };
 

@@ -20,6 +20,7 @@ export const MediaTypeVideoLiveProvider = (props: MediaTypeProviderProps) => {
       handleTeaserPress={open}
       index={index}
       isLive
+      isSingleTeaser={props.isSingleTeaser}
       subTitle={getTextSubTitle(props)}
       teaserImageLastModified={getTeaserImageLastModified(item)}
       teaserType={teaserType}

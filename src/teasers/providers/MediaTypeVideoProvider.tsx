@@ -50,6 +50,7 @@ export const MediaTypeVideoProvider = (props: MediaTypeProviderProps) => {
       handleTeaserLongPress={copy}
       handleTeaserPress={open}
       index={index}
+      isSingleTeaser={props.isSingleTeaser}
       subTitle={getVideoSubTitle(props)}
       teaserImageLastModified={getTeaserImageLastModified(item)}
       teaserType={teaserType}

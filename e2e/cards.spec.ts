@@ -1,0 +1,63 @@
+import { type Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, openApp, type Services, test } from './fixtures';
+
+type Globals = { engine: typeof engine; device: SimulatedDevice };
+
+/** The cards of a layout in which something else than the card and its buttons takes a press. */
+const findDeadCards = (page: Page, layout: string) =>
+  page.getByTestId(`layout-${layout}`).evaluate((section) => {
+    const STEPS = 16;
+    const isDead = (area: Element): boolean => {
+      const card = area.parentElement;
+      area.scrollIntoView({ block: 'center' });
+      const { left, top, width, height } = area.getBoundingClientRect();
+      const points = Array.from({ length: STEPS ** 2 }, (_, index) => [
+        left + (width * ((index % STEPS) + 0.5)) / STEPS,
+        top + (height * (Math.floor(index / STEPS) + 0.5)) / STEPS,
+      ]);
+      return points.some(([x = 0, y = 0]) => {
+        const hit = document.elementFromPoint(x, y);
+        // A neighbour, or what lies beyond the window.
+        if (!hit || !card?.contains(hit)) return false;
+        const control = hit.closest('[role=link], [role=button]');
+        return !control || !card.contains(control);
+      });
+    };
+    return [...section.querySelectorAll('[role=link], [role=button]')]
+      .filter((control) => control.parentElement?.firstElementChild === control)
+      .filter(isDead)
+      .map((control) => control.getAttribute('aria-label'));
+  });
+
+test('every point of every card reaches the card or one of its buttons', async ({ page }) => {
+  await page.goto('/__gallery?teasers=1&size=XL');
+  const sections = page.getByTestId(/^layout-/);
+  await expect(sections).toHaveCount(8);
+  await expect(page.getByRole('link').first()).toBeVisible();
+  for (const section of await sections.all()) {
+    const layout = ((await section.getAttribute('data-testid')) ?? '').replace('layout-', '');
+    expect(await findDeadCards(page, layout), layout).toEqual([]);
+  }
+});
+
+const openAllCards = async (page: Page, { url }: Services): Promise<void> => {
+  const list = `${url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
+  await openApp(page, `/home/uebersicht?apiUrl=${encodeURIComponent(list)}`);
+};
+
+test('with "only on Wi-Fi" a stream’s card says why it stays silent, and opens no player', async ({
+  page,
+  services,
+}) => {
+  await openAllCards(page, services);
+  await page.evaluate(() => {
+    const { device, engine: bridge } = globalThis as unknown as Globals;
+    bridge.setSetting('DISABLEWIFIPLAYBACK', true);
+    device.connection('cellular');
+  });
+  await page.getByRole('link', { name: 'Orbela', exact: true }).first().click();
+  await expect(page.getByText('Streaming außerhalb des WLAN')).toBeVisible();
+  await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
+});
