@@ -2,10 +2,11 @@ import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import type { CDSDocument } from '../src/api/model';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { library } from '../src/testing/libraryBridge';
 import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
 
-type Globals = { engine: typeof engine; device: SimulatedDevice };
+type Globals = { engine: typeof engine; library: typeof library; device: SimulatedDevice };
 
 const CONTENT = '/ContentDeliveryServicev2';
 
@@ -15,13 +16,7 @@ const { shelf } = buildCatalogue({
   now: Date.now(),
 });
 
-const lengthOf = ({ uuid = '', containsMedia }: CDSDocument): string =>
-  containsMedia?.[uuid]?.mediaDuration ?? '';
-
-/** Soon downloaded. */
-const audio = shelf.programmes
-  .flatMap(({ episodes }) => episodes)
-  .reduce((best, next) => (lengthOf(next) < lengthOf(best) ? next : best));
+const [audio = {}] = shelf.main.episodes;
 const { uuid = '', title = '', programmeName = '' } = audio;
 const address = `/home/audio/${uuid}`;
 
@@ -61,29 +56,57 @@ test('an audio’s page leads to its programme and back, and plays from a time i
   await expect(detail(page)).toBeVisible();
 });
 
-test('a downloaded audio opens, plays and jumps when the services are gone', async ({
+/** Presses the button; the file waits until the ring has been seen. */
+const keepOffline = async (page: Page): Promise<void> => {
+  let release = (): void => undefined;
+  const seen = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route('**/media/audio/**', async (route) => {
+    await seen;
+    await route.continue();
+  });
+  await detail(page).getByText('Offline bereitstellen').click();
+  const ring = detail(page).getByRole('button', { name: 'Offline-Audio Bereitstellung stoppen' });
+  await expect(ring).toBeVisible();
+  await expect(page.getByText('Audio offline verfügbar')).toHaveCount(0);
+  release();
+  await expect(page.getByText('Audio offline verfügbar')).toBeVisible();
+  await expect(detail(page).getByText('Offline entfernen')).toBeVisible();
+};
+
+test('audios kept offline say what they take, and open, play and jump without services', async ({
   page,
   services,
 }) => {
-  await openApp(page, address);
-  await detail(page).getByText('Offline bereitstellen').click();
-  await expect(detail(page).getByText('Offline entfernen')).toBeVisible({ timeout: 30_000 });
-  await expect
-    .poll(() =>
-      page.evaluate(() => Object.values(localStorage).join().includes('offlinePathAudio')),
-    )
-    .toBe(true);
-  for (const path of [CONTENT, '/media', '/pictures']) {
+  const [kept, other] = shelf.lighthouses.episodes;
+  await openApp(page, `/home/audio/${kept?.uuid}`);
+  await keepOffline(page);
+  await page.evaluate(
+    (id = '') => (globalThis as unknown as Globals).library.download(id),
+    other?.uuid,
+  );
+  await page.getByTestId('burger-icon').last().click();
+  await page.getByRole('button', { name: 'Gemerkte Audios' }).click();
+  await expect(
+    page.getByText('Offline verfügbare Folgen belegen 2 MB Speicher', { exact: true }),
+  ).toBeVisible();
+  await page.getByTestId('saved-audios').getByRole('link', { name: kept?.title }).click();
+  await expect(detail(page).getByText('Offline entfernen').last()).toBeVisible();
+
+  for (const path of [CONTENT, '/radioapi', '/media', '/pictures', '/live']) {
     await services.scenario({ match: { path }, reply: { status: 503 } });
   }
   await goOffline(page);
   await page.reload();
-  await expect(detail(page).getByRole('heading', { name: title })).toBeVisible();
-  await expect(
-    detail(page).getByRole('link', { name: `Zum Podcast ${programmeName}` }),
-  ).toHaveCount(0);
-  await detail(page).getByRole('button', { name: 'Mehr anzeigen' }).click();
-  await expectPlayingFrom(page, await pressTime(page, detail(page)));
+  await expect(detail(page).getByRole('heading', { name: kept?.title })).toBeVisible();
+  await expect(detail(page).locator('img').first()).toHaveAttribute('src', /^blob:/);
+  await expect(detail(page).getByRole('link', { name: /^Zum Podcast/ })).toHaveCount(0);
+  await detail(page).getByRole('button', { name: 'Abspielen' }).click();
+  await expect.poll(() => getState(page)).toMatchObject({ id: kept?.uuid, isPlaying: true });
+  await page.evaluate(() => (globalThis as unknown as Globals).engine.seekToTime(60));
+  await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(60);
+  expect((await getState(page)).isPlaying).toBe(true);
 });
 
 test('a page without its audio says why', async ({ page, services }) => {

@@ -106,6 +106,28 @@ test('without services a kept audio is listed after a restart, plays and seeks',
   await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(30);
 });
 
+test('an audio plays on when its copy is deleted, and can still jump', async ({ page }) => {
+  // Too long for the browser to have read all of it.
+  const { uuid = '' } = shelf.main.episodes[0] ?? {};
+  await openApp(page);
+  await download(page, uuid);
+  await expectKept(page, uuid);
+  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), uuid);
+  const getPlayer = () => page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+  await expect.poll(getPlayer).toMatchObject({ id: uuid, isPlaying: true });
+
+  await page.evaluate(
+    (id) => void (globalThis as unknown as Globals).library.toggleAudio(id),
+    uuid,
+  );
+  await page.getByRole('button', { name: 'Entfernen' }).click();
+  await expectNothingKept(page, uuid);
+  expect((await getState(page)).saved).toEqual([]);
+  await page.evaluate(() => (globalThis as unknown as Globals).engine.seekToTime(1500));
+  await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(1500);
+  expect((await getPlayer()).isPlaying).toBe(true);
+});
+
 const failures: [name: string, reply: object][] = [
   ['isn’t there', { status: 404 }],
   ['can’t be read', { status: 500 }],

@@ -111,6 +111,7 @@ test('a programme with something new is marked until it is opened', async ({ pag
   await back(page).click();
   await menuRow(page, 'Abonnierte Sendungen').click();
   await expect.poll(async () => (await getState(page)).updated).toEqual([programme?.uuid]);
+  await expect(programmes(page).getByLabel('Neue Folge', { exact: true })).toHaveCount(1);
   await back(page).click();
   await expect(mark).toBeVisible();
   await page.getByRole('button', { name: 'schliessen', exact: true }).last().click();

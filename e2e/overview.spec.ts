@@ -7,8 +7,10 @@ const rows = (page: Page) =>
 const list = (page: Page) => page.getByTestId('discover-list').first();
 const getPlace = (page: Page) => list(page).evaluate((node) => node.scrollTop);
 
-/** Opens the full list of the first row that has one. */
-const openMore = async (page: Page): Promise<void> => {
+const getAddress = (page: Page): string => new URL(page.url()).searchParams.get('apiUrl') ?? '';
+
+/** Opens the full page of the first row that has one, and gives that page's title. */
+const openMore = async (page: Page): Promise<string> => {
   const more = page.getByRole('button', { name: 'Mehr', exact: true }).first();
   await list(page).hover();
   await expect(async () => {
@@ -17,12 +19,13 @@ const openMore = async (page: Page): Promise<void> => {
   }).toPass();
   await more.click();
   await expect(page).toHaveURL(/uebersicht\?apiUrl=/);
+  const topic = (await (await fetch(getAddress(page))).json()) as { title: string };
+  return topic.title;
 };
 
 test('"more" opens the rows of a topic, and back leads to the same place', async ({ page }) => {
   await openApp(page);
-  await openMore(page);
-  await expect(title(page)).toHaveText('Für unterwegs');
+  await expect(title(page)).toHaveText(await openMore(page));
   await expect(rows(page).first()).toBeVisible();
   const place = await getPlace(page);
   expect(place).toBeGreaterThan(0);
@@ -37,11 +40,10 @@ test('a topic that can’t be fetched says so, and comes with the next try', asy
   services,
 }) => {
   await openApp(page);
-  await openMore(page);
+  const topic = await openMore(page);
   await expect(rows(page).first()).toBeVisible();
-  const address = new URL(page.url()).searchParams.get('apiUrl') ?? '';
   await services.scenario({
-    match: { path: new URL(address).pathname },
+    match: { path: new URL(getAddress(page)).pathname },
     reply: { status: 500 },
   });
   await page.reload();
@@ -50,5 +52,5 @@ test('a topic that can’t be fetched says so, and comes with the next try', asy
   await services.reset();
   await retry.click();
   await expect(rows(page).first()).toBeVisible();
-  await expect(title(page)).toHaveText('Für unterwegs');
+  await expect(title(page)).toHaveText(topic);
 });

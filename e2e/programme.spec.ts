@@ -21,7 +21,7 @@ const row = (page: Page, name = '') => list(page).getByRole('link', { name });
 const heading = (page: Page) => list(page).getByRole('heading', { name: title });
 const button = (page: Page, name: string) => list(page).getByRole('button', { name });
 
-test('a programme opens from the list of all, survives a reload, and back leads there', async ({
+test('a programme opens from the list of all, and back leads there, also after a reload', async ({
   page,
 }) => {
   await openApp(page, '/home/alle-sendungen');
@@ -30,10 +30,17 @@ test('a programme opens from the list of all, survives a reload, and back leads 
   await expect(row(page, episodes[0]?.title)).toBeVisible();
   await expect(page).toHaveURL(new RegExp(`${getPath(programme)}$`));
 
+  await row(page, episodes[0]?.title).click();
+  await expect(page.getByTestId('audio-detail')).toBeVisible();
   await page.reload();
+  await expect(page.getByTestId('audio-detail')).toBeVisible();
+  const back = page.getByRole('button', { name: /^Zurück/ });
+  await back.click();
+  await expect(page).toHaveURL(new RegExp(`${getPath(programme)}$`));
   await expect(heading(page)).toBeVisible();
-  await page.getByRole('button', { name: /^Zurück/ }).click();
-  await expect(list(page)).toHaveCount(0);
+  await back.click();
+  await expect(page).toHaveURL(/alle-sendungen$/);
+  await expect(page.getByTestId('podcast-list')).toBeVisible();
 });
 
 test('trailers have a tab; a programme can be followed and shared', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { files } from '@/platform/files';
-import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
+import { deleteOfflineAudio, isAudioDownloaded } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 import type { CDSDocument } from './model';
 
@@ -15,3 +15,13 @@ export const isFileId = (uuid?: string): uuid is string => /^[\da-z-]+$/i.test(u
 
 export const isDownloaded = (document?: CDSDocument | null): boolean =>
   Boolean(document?.uuid && isAudioDownloaded(store.getState(), document.uuid));
+
+/** The copy on the device. One that was deleted behind the app's back is forgotten. */
+export const findOfflineAudio = async (document: CDSDocument): Promise<string | undefined> => {
+  const { uuid = '' } = document;
+  if (!isDownloaded(document)) return undefined;
+  const path = getOfflinePathAudio(uuid);
+  if (await files.exists(path)) return path;
+  store.dispatch(deleteOfflineAudio(uuid));
+  return undefined;
+};

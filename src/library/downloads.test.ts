@@ -1,6 +1,7 @@
 import { type CDSDocument } from '@/api/model';
 import { simulated } from '@/platform/shared/simulation';
 import { dialogs } from '@/platform/dialogs';
+import { getAudioData } from '@/player/audioData';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { getOfflineAudio, isAudioDownloaded, isAudioFavorite } from '@/store/slices/favoritesSlice';
@@ -10,6 +11,7 @@ import { downloadAudio, stopDownload } from './downloads';
 import { byteToKiloMega } from './fileSizes';
 import { toggleAudioFavorite } from './savedAudios';
 import { disk } from './testing/fakeFiles';
+import { startTransfer } from './transfer';
 
 jest.mock('@/platform/files', () => jest.requireActual('./testing/fakeFiles'));
 
@@ -136,6 +138,27 @@ test('forgetting a downloaded audio asks first, and takes its files along', asyn
   expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(false);
   expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
   expect(disk.sizes.size).toBe(0);
+});
+
+test('a phone that slept has not lost its transfer, one that hears nothing has', async () => {
+  jest.useFakeTimers();
+  const transfer = startTransfer('https://media.example/a.mp3', 'file:///documents/a.mp3');
+  jest.setSystemTime(Date.now() + 10 * 60_000);
+  await jest.advanceTimersByTimeAsync(31_000);
+  const over = expect(transfer.done).rejects.toThrow('halt');
+  await jest.advanceTimersByTimeAsync(31_000);
+  await over;
+  jest.useRealTimers();
+});
+
+test('a file deleted behind the app’s back is forgotten, and comes from the service', async () => {
+  const { audio, over } = await begin();
+  disk.running.slice(-3).forEach(({ finish }) => finish(5));
+  await over;
+  expect((await getAudioData(audio)).audioUrl).toMatch(/^file:.*mp3$/);
+  disk.clear();
+  expect((await getAudioData(audio)).audioUrl).toBe('https://media.example/a.mp3');
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
 });
 
 test('an id that would lead out of the folder is refused', async () => {

@@ -173,24 +173,26 @@ export const removeOfflineAudioFromFilesAndStore = async ({
   }
 };
 
+const ask = (
+  title: string,
+  message: string,
+  okText: string,
+  cancelText: string,
+): Promise<boolean> => dialogs.confirm({ title, message, okText, cancelText, destructive: true });
+
 export const askAndDeleteOfflineAudio = (): Promise<boolean> => {
   const texts = getActionSheetScreenTexts();
-  return dialogs.confirm({
-    title: texts.deleteAudioAlertTitle,
-    message: texts.deleteAudioAlertMessage,
-    okText: texts.deleteLabel,
-    cancelText: texts.cancelLabel,
-    destructive: true,
-  });
+  const { deleteAudioAlertTitle, deleteAudioAlertMessage, deleteLabel, cancelLabel } = texts;
+  return ask(deleteAudioAlertTitle, deleteAudioAlertMessage, deleteLabel, cancelLabel);
 };
 
 export const askAndStopDownloadOfflineAudio = (): Promise<boolean> => {
   const texts = getActionSheetScreenTexts();
-  return dialogs.confirm({
-    title: texts.stopDownloadTitle,
-    message: texts.stopDownloadMessage,
-    okText: texts.stopDownloadLabel,
-    cancelText: texts.stopDownloadCancelLabel,
-    destructive: true,
-  });
+  const { stopDownloadTitle, stopDownloadMessage, stopDownloadLabel } = texts;
+  return ask(
+    stopDownloadTitle,
+    stopDownloadMessage,
+    stopDownloadLabel,
+    texts.stopDownloadCancelLabel,
+  );
 };

@@ -33,4 +33,6 @@ test('a programme is news when it has changed since the last look, not at the fi
   expect([see(1), see(2), see(2)]).toEqual([[], ['p3'], ['p3']]);
   await toggleSendungFavorite('p3');
   expect(updatedProgrammesList(store.getState())).toEqual([]);
+  // An answer that was on its way when the subscription ended.
+  expect(see(3)).toEqual([]);
 });

@@ -45,7 +45,9 @@ export const removeEpisodeBadge = (uuid: string): void => {
 };
 
 /** Marks the programmes that have changed since they were fetched last. */
-export const subscribedCollectionsHaveUpdated = (programmes: readonly ProgrammeRecord[]): void => {
+export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeRecord[]): void => {
+  // Whoever ends a subscription while the answer is on its way would never lose the mark.
+  const programmes = fetched.filter(({ uuid }) => isSubscribed(uuid));
   const known = new Map(
     selectSubscriptions(store.getState()).lastModifiedCache.map(({ uuid, lastModified }) => [
       uuid,

@@ -25,7 +25,10 @@ export const startTransfer = (
 
   const listen = (): void => {
     clearTimeout(timer);
+    const since = Date.now();
     timer = setTimeout(() => {
+      // The app was asleep, which the transfer needn't have been: what has arrived is told next.
+      if (Date.now() - since > 2 * SILENCE_MS) return listen();
       isSilent = true;
       download?.cancel();
     }, SILENCE_MS);

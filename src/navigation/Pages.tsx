@@ -11,6 +11,7 @@ import { MainModalNavigator } from './MainModalNavigator';
 import { type ScreenTable, ScreenTableProvider } from './screenTable';
 import { useBackButton } from './useBackButton';
 import { useNavigationTracking } from './useNavigationTracking';
+import { usePageStack } from './usePageStack';
 
 /** Names the page in the browser's tab and in its list of visited pages. */
 const documentTitle = {
@@ -33,6 +34,7 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
     <NavigationContainer
       {...tracking}
       ref={navigationRef}
+      initialState={usePageStack()}
       theme={navigationTheme}
       linking={linking}
       documentTitle={documentTitle}

@@ -6,7 +6,7 @@ import {
   type JsonPMedia,
   type JsonPTrackerData,
 } from '@/api/model';
-import { getOfflinePathAudio, isDownloaded } from '@/api/offlineAudio';
+import { findOfflineAudio } from '@/api/offlineAudio';
 import { addMonth } from '@/config/stationTime';
 
 export interface AudioData {
@@ -38,9 +38,8 @@ export const getOnlineAudioUrl = async (document?: CDSDocument): Promise<string>
   document ? readAudioAddress(await getMetadata(document)) : '';
 
 export const getAudioData = async (document: CDSDocument): Promise<AudioData> => {
-  if (document.uuid && isDownloaded(document)) {
-    return { audioUrl: getOfflinePathAudio(document.uuid), broadcastDate: '' };
-  }
+  const offlineAudio = await findOfflineAudio(document);
+  if (offlineAudio) return { audioUrl: offlineAudio, broadcastDate: '' };
   const metadata = await getMetadata(document);
   return {
     audioUrl: readAudioAddress(metadata),

@@ -1,8 +1,13 @@
 import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { type Programme } from '@/api/collections';
 import { CDSMediaTypeEnum } from '@/api/model';
 import { SwipeDelete } from '@/components/controls/SwipeDelete';
+import { BadgeIcon } from '@/components/icons/BadgeIcon';
+import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { deleteSendungFromFavoritesAndPushNotifications } from '@/library/subscriptions';
+import { useAppSelector } from '@/store/hooks';
+import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
 
@@ -15,23 +20,37 @@ type PodcastListItemProps = {
   shoudlDisplayTiles: boolean;
 };
 
+/** In the corner of the picture while a programme that the listener follows has something new. */
+const NewsMark = ({ uuid }: { uuid: string }) => {
+  const isNew = useAppSelector((state) => updatedProgrammesList(state).includes(uuid));
+  const { newEpisode } = useAppSelector(selectFavoritesScreenTextsV2);
+  return isNew ? (
+    <View accessible accessibilityLabel={newEpisode} accessibilityRole="text" style={styles.mark}>
+      <BadgeIcon containerStyle={styles.dot} />
+    </View>
+  ) : null;
+};
+
 export const PodcastListItem = (props: PodcastListItemProps) => {
   const { item, index, itemLength, rightThreshold } = props;
   // A series comes as another kind of document, which has no teaser, but is a programme as well.
   const programme = useMemo(() => ({ ...item, mediaType: CDSMediaTypeEnum.LabeledFilter }), [item]);
   const teaser = (
-    <MediaTypeProvider
-      item={programme}
-      index={index}
-      itemLength={itemLength}
-      manuallyEnableNG
-      a11yDisplayedActiveItemIndex={-1}
-      teaserType={
-        props.shoudlDisplayTiles
-          ? TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT
-          : TeaserTypeEnum.TEASER_NORMAL
-      }
-    />
+    <View>
+      <MediaTypeProvider
+        item={programme}
+        index={index}
+        itemLength={itemLength}
+        manuallyEnableNG
+        a11yDisplayedActiveItemIndex={-1}
+        teaserType={
+          props.shoudlDisplayTiles
+            ? TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT
+            : TeaserTypeEnum.TEASER_NORMAL
+        }
+      />
+      <NewsMark uuid={item.uuid} />
+    </View>
   );
   if (!props.swipeDeletable) return teaser;
   return (
@@ -43,3 +62,9 @@ export const PodcastListItem = (props: PodcastListItemProps) => {
     </SwipeDelete>
   );
 };
+
+const styles = StyleSheet.create({
+  mark: { position: 'absolute', top: 9, left: 9, pointerEvents: 'none' },
+  // Pictures are livelier than what the dot marks elsewhere.
+  dot: { position: 'relative', top: 0, right: 0, transform: [{ scale: 1.6 }] },
+});

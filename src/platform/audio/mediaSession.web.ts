@@ -1,3 +1,4 @@
+import { files } from '../files';
 import type { AudioCapability, AudioPlayer, AudioTrack } from './types';
 
 type Remote = (name: AudioCapability, seconds?: number) => void;
@@ -39,17 +40,28 @@ export const showControls = (capabilities: readonly AudioCapability[], remote: R
   );
 };
 
+const describe = ({ title, artist, album }: AudioTrack, artwork?: string): MediaMetadata =>
+  new MediaMetadata({
+    title: title ?? '',
+    artist: artist ?? '',
+    album: album ?? '',
+    artwork: artwork ? [{ src: artwork }] : [],
+  });
+
+let shown: AudioTrack | null = null;
+
 export const showMetadata = (track: AudioTrack | null): void => {
-  if (isSupported() && typeof MediaMetadata !== 'undefined') {
-    navigator.mediaSession.metadata = track
-      ? new MediaMetadata({
-          title: track.title ?? '',
-          artist: track.artist ?? '',
-          album: track.album ?? '',
-          artwork: track.artwork ? [{ src: track.artwork }] : [],
-        })
-      : null;
-  }
+  if (!isSupported() || typeof MediaMetadata === 'undefined') return;
+  shown = track;
+  navigator.mediaSession.metadata = track && describe(track);
+  if (!track?.artwork) return;
+  // A downloaded picture has no address that the browser could load: it gets one first.
+  files.resolve(track.artwork).then(
+    (artwork) => {
+      if (shown === track) navigator.mediaSession.metadata = describe(track, artwork);
+    },
+    () => undefined,
+  );
 };
 
 const showPosition = (position: number, duration: number): void => {

@@ -5,16 +5,11 @@ import type { Download, Files } from './types';
 const documentsPath = 'file:///documents/';
 const temporaryPath = 'file:///temporary/';
 
-/** One address per file for the life of the page: players keep reading from it. */
+/**
+ * One address per file. Given ones hold until the page closes, also when the file is deleted or
+ * replaced: as on a phone, what plays from it goes on playing.
+ */
 const addresses = new Map<string, string>();
-
-const forgetAddress = (path: string): void => {
-  const address = addresses.get(path);
-  if (address !== undefined) {
-    URL.revokeObjectURL(address);
-    addresses.delete(path);
-  }
-};
 
 const isOwn = (path: string): boolean => path.startsWith('file:///');
 
@@ -23,7 +18,7 @@ const store = async (path: string, blob: Blob): Promise<void> => {
     throw new Error('Not a file name');
   }
   await putBlob(path, blob);
-  forgetAddress(path);
+  addresses.delete(path);
 };
 
 const read = async (path: string): Promise<Blob> => {
@@ -72,7 +67,7 @@ export const files: Files = {
   copy: async (from, to) => store(to, isOwn(from) ? await read(from) : await fetchFile(from, {})),
   remove: async (path) => {
     await deleteBlob(path);
-    forgetAddress(path);
+    addresses.delete(path);
   },
   writeText: (path, text) => store(path, new Blob([text], { type: 'text/plain' })),
   readText: async (path) => (await read(path)).text(),

@@ -143,8 +143,9 @@ const AudioDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
 /** One audio on a page of its own, also without a connection when it was downloaded. */
 export const AudioDetailScreen = () => {
   const { itemUUID } = useRoute().params as DetailParams['AudioDetail'];
+  const { loadingErrorLabel } = useAppSelector(selectAudioDetailScreenTexts);
   return (
-    <DocumentPage uuid={itemUUID}>
+    <DocumentPage uuid={itemUUID} failureText={loadingErrorLabel}>
       {(item, isOnline) => <AudioDetail item={item} isOnline={isOnline} />}
     </DocumentPage>
   );

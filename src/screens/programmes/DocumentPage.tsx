@@ -10,24 +10,22 @@ import { Activity } from '@/components/controls/Activity';
 import { Background } from '@/components/layout/Background';
 import { EmptyRoom, RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
-import {
-  selectFavoritesScreenTextsV2,
-  selectVideoDetailScreenTexts,
-} from '@/config/screenSelectors';
+import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { useTheme } from '@/theme/theme';
 
-const Failure = ({ error, onRetry }: { error: Error; onRetry: () => void }) => {
-  const { loadingErrorLabel } = useAppSelector(selectVideoDetailScreenTexts);
+type FailureProps = { error: Error; text: string; onRetry: () => void };
+
+const Failure = ({ error, text, onRetry }: FailureProps) => {
   const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
   const { mainText } = useTheme().colors;
   const isMissing = isGone(error);
   return (
     <>
       <CustomText.Bold accessibilityRole="alert" style={{ color: mainText }}>
-        {isMissing ? notAvailable : loadingErrorLabel}
+        {isMissing ? notAvailable : text}
       </CustomText.Bold>
       {isMissing ? null : <RetryButton onRetry={onRetry} />}
     </>
@@ -36,11 +34,13 @@ const Failure = ({ error, onRetry }: { error: Error; onRetry: () => void }) => {
 
 type DocumentPageProps = {
   uuid: string;
+  /** Said when the document doesn't come. */
+  failureText: string;
   children: (item: CDSDocument, isOnline: boolean) => ReactNode;
 };
 
 /** The page of one document: at once with what a list or a download knows of it, else as soon as it comes. */
-export const DocumentPage = ({ uuid, children }: DocumentPageProps) => {
+export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps) => {
   const isOnline = useHasInetConnection();
   const a11yHidden = useIsAccessbilityHidden();
   const download = useAppSelector((state) => getOfflineAudio(state, uuid)?.item);
@@ -55,7 +55,8 @@ export const DocumentPage = ({ uuid, children }: DocumentPageProps) => {
   const renderNotice = (): ReactNode => {
     if (!isOnline) return <EmptyRoom />;
     if (isLoading) return <Activity animating />;
-    return error ? <Failure error={error} onRetry={() => voidPromise(refetch())} /> : null;
+    if (!error) return null;
+    return <Failure error={error} text={failureText} onRetry={() => voidPromise(refetch())} />;
   };
 
   return (

@@ -10,6 +10,7 @@ import { CustomText } from '@/components/text/CustomText';
 import {
   selectDiscoverScreenTexts,
   selectMaxiPlayerScreenA11yTexts,
+  selectVideoDetailScreenTexts,
 } from '@/config/screenSelectors';
 import { useEpgOnAirQuery } from '@/player/nowPlaying';
 import { useStream } from '@/player/streams';
@@ -136,8 +137,9 @@ export const StreamDetailScreen = () => {
   const { itemUUID = '', isEmphasised } = (useRoute().params ?? {}) as NonNullable<
     DetailParams['StreamDetail']
   >;
+  const { loadingErrorLabel } = useAppSelector(selectVideoDetailScreenTexts);
   return (
-    <DocumentPage uuid={itemUUID}>
+    <DocumentPage uuid={itemUUID} failureText={loadingErrorLabel}>
       {/* An address knows only texts. */}
       {(item) => <StreamDetail isEmphasised={String(isEmphasised) === 'true'} item={item} />}
     </DocumentPage>

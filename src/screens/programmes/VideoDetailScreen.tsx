@@ -127,8 +127,9 @@ const VideoDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
 /** One video on a page of its own; it plays over the whole app. */
 export const VideoDetailScreen = () => {
   const { itemUUID } = useRoute().params as DetailParams['VideoDetail'];
+  const { loadingErrorLabel } = useAppSelector(selectVideoDetailScreenTexts);
   return (
-    <DocumentPage uuid={itemUUID}>
+    <DocumentPage uuid={itemUUID} failureText={loadingErrorLabel}>
       {(item, isOnline) => <VideoDetail item={item} isOnline={isOnline} />}
     </DocumentPage>
   );

@@ -1,0 +1,37 @@
+import type { PageStack } from './types';
+
+const KEY = 'pageStack';
+
+type Kept = { address: string; pages: object };
+
+/** Somebody who enters an address wants that page only. */
+const isReturning = (): boolean => {
+  const [entry] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return entry?.type === 'reload' || entry?.type === 'back_forward';
+};
+
+const write = (pages?: object): void => {
+  try {
+    const kept: Kept | undefined = pages && { address: location.href, pages };
+    sessionStorage.setItem(KEY, JSON.stringify(kept ?? null));
+  } catch {
+    // Blocked or full: the address alone has to do.
+  }
+};
+
+export const pageStack: PageStack = {
+  keep: (read) => {
+    const handle = (): void => write(read());
+    addEventListener('pagehide', handle);
+    return { remove: () => removeEventListener('pagehide', handle) };
+  },
+  restore: () => {
+    try {
+      const kept = JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Kept | null;
+      sessionStorage.removeItem(KEY);
+      return isReturning() && kept?.address === location.href ? kept.pages : undefined;
+    } catch {
+      return undefined;
+    }
+  },
+};
