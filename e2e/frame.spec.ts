@@ -61,7 +61,7 @@ test('a covered page keeps its place; its tab leads back to it, then to its top'
   await row.hover();
   await page.mouse.wheel(0, 900);
   await expect(row).not.toBeInViewport();
-  const lower = page.getByText('Zwischen zwei Koffern').first();
+  const lower = page.getByRole('heading', { name: /^Zwischen zwei Koffern/ });
   await expect(lower).toBeInViewport();
   const place = await settledBox(lower);
   await tab(page, 'Suche').click();
