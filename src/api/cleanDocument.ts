@@ -153,5 +153,6 @@ export const cleanPage = (value: unknown): CDSDocumentPage | undefined => {
     data: [document],
     numFound: 'number',
     moreLink: { moreUrl: 'text', variables: { start: 'number' } },
+    facet: { [ANY]: [{ facetField: 'text', name: 'text', count: 'number' }] },
   }) as CDSDocumentPage | undefined;
 };

@@ -56,10 +56,17 @@ const NO_DOCUMENTS: CDSDocument[] = [];
 type Pages = InfiniteData<CDSDocumentPage, number>;
 
 /** What is published while somebody reads moves the rest: a later page brings it once more. */
-const joinPages = ({ pages }: Pages): CDSDocument[] => {
+export const joinPages = ({ pages }: { pages: readonly CDSDocumentPage[] }): CDSDocument[] => {
   const documents = pages.flatMap((page) => page.data ?? []);
-  return [...new Map(documents.map((document) => [document.uuid, document])).values()];
+  return [...new Map(documents.map((document) => [document.uuid ?? document, document])).values()];
 };
+
+/** For paged queries: each page would be fetched again, and a listener may have read a hundred. */
+export const isFirstPageOnly = ({
+  state,
+}: {
+  state: { data?: { pages: readonly unknown[] } };
+}): boolean => (state.data?.pages.length ?? 0) <= 1;
 
 const takeFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
@@ -76,8 +83,7 @@ const useDocumentList = (
     initialPageParam: 1,
     getNextPageParam: (last) => last.moreLink?.variables?.start,
     select: joinPages,
-    // Each page would be fetched again, and a listener may have read a hundred.
-    refetchOnWindowFocus: ({ state }) => (state.data?.pages.length ?? 0) <= 1,
+    refetchOnWindowFocus: isFirstPageOnly,
     enabled,
   });
   return {

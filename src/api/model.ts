@@ -279,6 +279,17 @@ export interface CDSDocumentPage {
   data?: CDSDocument[];
   numFound?: number;
   moreLink?: CDSMoreLink;
+  /** Of a search: how many hits there are of each kind. */
+  facet?: Record<string, FacetEntry[]>;
+  featuredLinks?: unknown;
+  spellCheckSuggestions?: unknown;
+}
+
+export interface FacetEntry {
+  /** Field of the service's index, as filters name it. */
+  facetField?: string;
+  name?: string;
+  count?: number;
 }
 
 export interface CDSTeaserSpecs {

@@ -3,6 +3,7 @@ import { MiniPlayer } from '@/screens/player/MiniPlayer';
 import { PlayerCurtain } from '@/screens/player/PlayerCurtain';
 import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
+import { SearchStackNavigator } from '@/screens/search/SearchStackNavigator';
 
 /** What each route shows. */
 export const screens: ScreenTable = {
@@ -25,6 +26,8 @@ export const screens: ScreenTable = {
     PlayerCurtain,
   ),
   Overview: lazily(async () => (await import('@/screens/overview/OverviewScreen')).OverviewScreen),
+  SearchScreen: lazily(async () => (await import('@/screens/search/SearchScreen')).SearchScreen),
+  SearchTab: SearchStackNavigator,
   SendungDetail: lazily(
     async () => (await import('@/screens/programmes/SendungDetailScreen')).SendungDetailScreen,
   ),

@@ -29,12 +29,8 @@ const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
   );
 };
 
-/**
- * Gives the screen a header that leaves with the content and comes back on the way up. Returns the
- * scroll listener for the screen's list; none while nothing is to move by itself.
- */
-export const useCollapsibleHeader = ():
-  ((event: NativeSyntheticEvent<NativeScrollEvent>) => void) | undefined => {
+/** The same for pages of which more than the header moves: it follows the progress. */
+export const useCollapsingHeader = ({ isBlur }: Pick<HeaderProps, 'isBlur'> = {}) => {
   const navigation = useNavigation();
   const { headerInset } = useHeaderInsets();
   const { progress, offset, handleScroll } = useCollapse(headerInset);
@@ -44,15 +40,24 @@ export const useCollapsibleHeader = ():
       header: (props: HeaderProps) => (
         <CollapsibleHeader
           {...props}
+          isBlur={isBlur}
           collapsibleHeaderProgress={progress}
           scrollViewContentOffsetY={offset}
         />
       ),
     });
-  }, [navigation, offset, progress]);
+  }, [isBlur, navigation, offset, progress]);
 
-  return handleScroll;
+  return { progress, handleScroll };
 };
+
+/**
+ * Gives the screen a header that leaves with the content and comes back on the way up. Returns the
+ * scroll listener for the screen's list; none while nothing is to move by itself.
+ */
+export const useCollapsibleHeader = ():
+  ((event: NativeSyntheticEvent<NativeScrollEvent>) => void) | undefined =>
+  useCollapsingHeader().handleScroll;
 
 const styles = StyleSheet.create({
   frame: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },

@@ -9,7 +9,6 @@ import {
   EpgStackNavigator,
   MessengerStackNavigator,
   PlaylistStackNavigator,
-  SearchStackNavigator,
 } from './PlainTabStack';
 import { useScreenTable } from './screenTable';
 import { SideMenuStackNavigator } from './SideMenuStack';
@@ -40,7 +39,6 @@ export const tabs: Omit<TabEntry, 'stack'>[] = [
 ];
 
 const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
-  SearchTab: SearchStackNavigator,
   PlaylistTab: PlaylistStackNavigator,
   ProgrammTab: EpgStackNavigator,
   ContactTab: ContactStackNavigator,

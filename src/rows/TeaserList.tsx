@@ -42,7 +42,14 @@ type TeaserListProps<Item extends object> = {
   onRefresh?: () => void;
   isRefreshing?: boolean;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-} & Pick<FlashListProps<Item>, 'viewabilityConfig' | 'onViewableItemsChanged'>;
+} & Pick<
+  FlashListProps<Item>,
+  | 'keyboardDismissMode'
+  | 'keyboardShouldPersistTaps'
+  | 'onEndReachedThreshold'
+  | 'onViewableItemsChanged'
+  | 'viewabilityConfig'
+>;
 
 /** How far beyond the screen items are ready, in points: a fling must not run into the void. */
 const DRAW_DISTANCE = 600;
@@ -108,7 +115,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
         ) : null
       }
       onEndReached={pages ? fetchMore : undefined}
-      onEndReachedThreshold={END_DISTANCE}
+      onEndReachedThreshold={props.onEndReachedThreshold ?? END_DISTANCE}
       viewabilityConfig={props.viewabilityConfig}
       onViewableItemsChanged={props.onViewableItemsChanged}
       refreshControl={
@@ -122,6 +129,8 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
           />
         ) : undefined
       }
+      keyboardDismissMode={props.keyboardDismissMode}
+      keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
       alwaysBounceVertical
       contentInset={contentInset}
       contentOffset={contentOffset}

@@ -32,7 +32,7 @@ const indexDocuments = (shelf: Shelf, rows: readonly Row[]): Map<string, CDSDocu
   for (const { episodes, trailers } of [...shelf.programmes, shelf.lighthouses]) {
     for (const episode of [...episodes, ...trailers]) keep(episode);
   }
-  for (const video of shelf.moreVideos) keep(video);
+  for (const video of [...shelf.moreVideos, ...shelf.clips]) keep(video);
   for (const row of rows) for (const document of row.documents) keep(document);
   return documents;
 };

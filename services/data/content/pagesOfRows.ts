@@ -112,7 +112,7 @@ export const buildTopicRows = (setting: Setting, shelf: Shelf, index: number): R
 };
 
 export const buildSearchRows = (setting: Setting, shelf: Shelf): Row[] => [
-  buildRow(setting, 'search', 'topics', 'Stöbern nach Themen', shelf.topics),
+  buildRow(setting, 'search', 'quick', 'Stöbern nach Themen', shelf.topics),
   buildRow(
     setting,
     'search',

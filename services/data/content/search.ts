@@ -7,7 +7,11 @@ interface FacetEntry {
   count: number;
 }
 
-const TYPES = ['audio', 'video', 'labeledFilter', 'sendereihenDoc', 'link'];
+const TYPES = ['audio', 'video', 'labeledFilter', 'link'];
+
+/** Listeners know one kind of programme. */
+const withOneKind = (document: CDSDocument): CDSDocument =>
+  document.mediaType === 'sendereihenDoc' ? { ...document, mediaType: 'labeledFilter' } : document;
 
 /** The field of the index that a filter names, as it stands in the document. */
 const FIELDS: Readonly<Record<string, (document: CDSDocument) => unknown>> = {
@@ -57,6 +61,7 @@ export const search = (
   const found = [...(catalogue?.documents.values() ?? [])]
     // A programme can be had by the id of its series too, but is one hit.
     .filter(({ uuid, sophoraSendereiheUuid }) => uuid !== sophoraSendereiheUuid)
+    .map(withOneKind)
     .filter(({ mediaType = '' }) => TYPES.includes(mediaType))
     .map((document) => ({ document, place: words.length > 0 ? rank(document, words) : -1 }))
     .filter(({ document, place }) => place >= 0 && matchesFilter(document, filter))

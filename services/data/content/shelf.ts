@@ -3,6 +3,7 @@ import { buildLink, buildTopic, buildVideo } from './documents';
 import { buildEpisode, buildProgramme } from './episodes';
 import { DAY, FIVE_DAYS, type Setting } from './setting';
 import { type Calendar, buildCalendar } from './calendar';
+import { clipTables } from './clips';
 import { links, stories, topics, videos } from './extras';
 import { lighthouses, lighthouseVideos } from './lighthouses';
 import { programmes, type ProgrammeTable } from './programmes';
@@ -30,6 +31,8 @@ export interface Shelf {
   videos: CDSDocument[];
   /** Videos and programmes that no row shows: they are found by searching and in lists. */
   moreVideos: CDSDocument[];
+  /** Videos that only a search finds. */
+  clips: CDSDocument[];
   lighthouses: Programme;
   calendar: Calendar;
   stories: CDSDocument[];
@@ -113,6 +116,9 @@ export const buildShelf = (setting: Setting): Shelf => {
     ),
     moreVideos: lighthouseVideos.map((entry, index) =>
       buildVideo(setting, entry, index + 8, 'sea'),
+    ),
+    clips: clipTables.flatMap(({ picture, clips }) =>
+      clips.map((entry, index) => buildVideo(setting, entry, index, picture)),
     ),
     lighthouses: toProgramme(setting, lighthouses),
     calendar: buildCalendar(setting),

@@ -18,6 +18,8 @@ export type HeaderInsetsOptions = {
   /** For lists that grow from the bottom. */
   isUpsideDownScrollView?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Height of what the page keeps in place below the header. */
+  bandHeight?: number;
 };
 
 const isIos = Platform.OS === 'ios';
@@ -31,11 +33,11 @@ const getOffset = ({ nativeEvent }: ScrollEvent, isUpsideDown: boolean): number 
 
 /** Lays a scrolling list out so that it begins below the header and ends above the mini player. */
 export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
-  const { isUpsideDownScrollView = false, scrollViewOnScroll } = options;
+  const { isUpsideDownScrollView = false, scrollViewOnScroll, bandHeight = 0 } = options;
   const { layout, padding } = useTheme();
   const safeAreaInsets = useSafeAreaInsets();
   const headerHeight = layout.headerHeight;
-  const headerInset = headerHeight + safeAreaInsets.top;
+  const headerInset = headerHeight + safeAreaInsets.top + bandHeight;
   const bottomBars = layout.miniPlayerHeight + layout.mainTabBarHeight + safeAreaInsets.bottom;
   const paddingBottom = isIos ? bottomBars : bottomBars + padding.xxlarge + 60;
 
@@ -53,7 +55,7 @@ export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
       contentInset: { top: headerInset },
       contentOffset: { x: 0, y: isIos ? -headerInset : 0 },
       automaticallyAdjustContentInsets: false,
-      scrollIndicatorInsets: { top: headerHeight },
+      scrollIndicatorInsets: { top: headerHeight + bandHeight },
       style: [options.scrollViewStyles, { paddingTop: isIos ? 0 : headerInset }],
       contentContainerStyle: [options.contentContainerStyle, { paddingBottom }],
       scrollEventThrottle: 16,

@@ -2,13 +2,11 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Platform, View } from 'react-native';
-import { HeaderLogo } from '@/components/images/HeaderLogo';
+import { Platform } from 'react-native';
 import { renderDetailScreens } from '@/navigation/detailScreens';
-import { Burger } from '@/navigation/HeaderButtons';
+import { mainPageOptions } from '@/navigation/mainPageOptions';
 import { useScreens } from '@/navigation/screenTable';
 import { tabStackOptions } from '@/navigation/stackOptions';
-import { UpdatedProgrammesListIndicator } from '@/navigation/UpdatedProgrammesListIndicator';
 import { DiscoverScreen } from './DiscoverScreen';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -20,22 +18,12 @@ const transition: NativeStackNavigationOptions =
 
 const stackOptions: NativeStackNavigationOptions = { ...tabStackOptions, ...transition };
 
-const discoverOptions: NativeStackNavigationOptions = {
-  headerLeft: () => <HeaderLogo />,
-  headerRight: () => (
-    <View>
-      <Burger />
-      <UpdatedProgrammesListIndicator />
-    </View>
-  ),
-};
-
 /** The app's home, and the pages that open on top of it. */
 export const DiscoverStackNavigator = () => {
   const getScreen = useScreens();
   return (
     <Stack.Navigator screenOptions={stackOptions}>
-      <Stack.Screen name="Discover" component={DiscoverScreen} options={discoverOptions} />
+      <Stack.Screen name="Discover" component={DiscoverScreen} options={mainPageOptions} />
       {renderDetailScreens(Stack, getScreen)}
     </Stack.Navigator>
   );

@@ -1,0 +1,163 @@
+import { type Page } from '@playwright/test';
+import { askRequests, expect, openApp, passTurns, test } from './fixtures';
+
+const PATH = '/ContentDeliveryServicev2/searchDocuments';
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Beiträge, Shows oder Podcasts' });
+const hits = (page: Page) => page.getByTestId('search-results').getByRole('link');
+const named = (page: Page, title: string) =>
+  page.getByTestId('search-results').getByRole('link', { name: title });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+const getAsked = async (page: Page): Promise<string[]> =>
+  (await askRequests(page, PATH)).map(({ path }) => path.slice(PATH.length)).sort();
+
+const openSearch = async (page: Page): Promise<void> => {
+  await openApp(page, '/home/suche');
+  await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
+};
+
+test('a letter brings suggestions, a word its findings to the last', async ({ page }) => {
+  await openSearch(page);
+  await field(page).pressSequentially('l');
+  await expect(button(page, 'Comedy')).toBeVisible();
+  await field(page).pressSequentially('euchtturm');
+  await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+  await expect(button(page, 'Audios (24)')).toBeVisible();
+  expect(await getAsked(page)).toEqual(['/1/1', '/1/15']);
+
+  await named(page, 'Leuchtturm Kap Marien').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(named(page, 'Die letzte Leuchtturmwärterin')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await page.mouse.wheel(0, 600);
+  await passTurns(page);
+  expect(await getAsked(page)).toEqual(['/1/1', '/1/15', '/16/15', '/31/15']);
+});
+
+test('a late answer to an earlier text is not shown', async ({ page, services }) => {
+  await openSearch(page);
+  await services.scenario({ match: { path: PATH }, reply: { delayMs: 2500 }, times: 2 });
+  const late = page.waitForResponse((response) =>
+    response.url().includes('/1/15?app=orbela&q=musik'),
+  );
+  await field(page).fill('musik');
+  await expect.poll(() => getAsked(page)).toEqual(['/1/1', '/1/15']);
+  await field(page).fill('Nebelhörnchen');
+  await expect(named(page, 'Leuchtturm Nebelhörnchen')).toBeVisible();
+  await late;
+  await passTurns(page);
+  await expect(hits(page)).toHaveCount(1);
+  await expect(named(page, 'Leuchtturm Nebelhörnchen')).toBeVisible();
+});
+
+test('a kind of hits can be chosen, and never hides what another text finds', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('leuchtturm');
+  const videos = button(page, 'Videos (7)');
+  await videos.click();
+  await expect(hits(page)).toHaveCount(7);
+  await expect(videos).toHaveAttribute('aria-pressed', 'true');
+  await videos.click();
+  await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+  await videos.click();
+  await expect(hits(page)).toHaveCount(7);
+  await field(page).fill('Nebelhörnchen');
+  await expect(named(page, 'Leuchtturm Nebelhörnchen')).toBeVisible();
+  await field(page).fill('leuchtturm');
+  await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+});
+
+test('text and place are kept while a finding is open', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('leuchtturm');
+  await named(page, 'Leuchtturm Kap Marien').hover();
+  const goal = named(page, 'Leuchtturm Letzter Heller');
+  await expect(async () => {
+    await page.mouse.wheel(0, 200);
+    await expect(goal).toBeInViewport({ ratio: 1, timeout: 300 });
+  }).toPass();
+  await goal.click();
+  await expect(page).toHaveURL(/suche\/audio\//);
+  await page.goBack();
+  await expect(goal).toBeInViewport();
+  await expect(named(page, 'Leuchtturm Kap Marien')).not.toBeInViewport();
+  await expect(field(page)).toHaveValue('leuchtturm');
+});
+
+test('who finds nothing is shown where to go on, by mouse and by keyboard', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('xylophonstimmer');
+  await expect(page.getByText(/„xylophonstimmer“ wurden keine Ergebnisse/)).toBeVisible();
+  await button(page, 'Comedy').click();
+  await expect(field(page)).toHaveValue('Comedy');
+  await expect(named(page, 'Comedy im Waschsalon')).toBeVisible();
+
+  await field(page).click();
+  await button(page, 'Suche löschen').click();
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Comedy')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(named(page, 'Comedy im Waschsalon')).toBeVisible();
+
+  await field(page).click();
+  await button(page, 'Abbrechen').click();
+  await expect(field(page)).toHaveValue('');
+  await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
+});
+
+test('a search that fails says so, and comes with the next try or the connection', async ({
+  page,
+  context,
+  services,
+}) => {
+  await openSearch(page);
+  await services.scenario({ match: { path: PATH }, reply: { status: 500 } });
+  await field(page).fill('leuchtturm');
+  const retry = button(page, 'Nochmal versuchen');
+  await expect(retry).toBeVisible();
+  await services.reset();
+  await retry.click();
+  await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+  await expect(button(page, 'Audios (24)')).toBeVisible();
+
+  await context.setOffline(true);
+  await field(page).fill('Nebelhörnchen');
+  await expect(page.getByText('Keine Internetverbindung')).toBeVisible();
+  await context.setOffline(false);
+  await expect(named(page, 'Leuchtturm Nebelhörnchen')).toBeVisible();
+});
+
+test('findings seen and opened are counted with their search', async ({ page, services }) => {
+  type Batch = { records: { name: string; data: Record<string, unknown> }[] };
+  const getRecords = async (name: string) =>
+    (await services.requests('/analytics'))
+      .flatMap(({ body }) => (body as Batch).records)
+      .filter((record) => record.name === name)
+      .map(({ data }) => data);
+  await openSearch(page);
+  await field(page).fill('Comedy');
+  await expect(hits(page)).toHaveCount(3);
+  await expect
+    .poll(async () => (await getRecords('internal_search_result.display')).length)
+    .toBe(3);
+  await named(page, 'Comedy mit Untertiteln').click();
+  await expect
+    .poll(() => getRecords('internal_search_result.click'))
+    .toEqual([
+      expect.objectContaining({
+        ise_keyword: 'Comedy',
+        ise_count: 3,
+        ise_click: 'Comedy mit Untertiteln',
+        ise_click_rank: 3,
+        ise_click_chapter2: 'Video',
+        ise_click_chapter3: expect.stringMatching(/^\d\d\.\d\d\.\d{4}$/),
+      }),
+    ]);
+  const pages = (await getRecords('page.display')).map((data) => data.page);
+  expect(pages).toEqual(
+    expect.arrayContaining(['Orbela App_Suche_Suche', 'Orbela App_Suche_Suchschlitz']),
+  );
+});

@@ -1,0 +1,129 @@
+import { type InfiniteData, keepPreviousData, useInfiniteQuery } from '@tanstack/react-query';
+import { getBackendStation } from '@/config/getters';
+import { getContentEndpointUrl } from './endpoints';
+import { namingFailure } from './failures';
+import { fetchPage } from './fetchDocument';
+import { isFirstPageOnly, joinPages } from './lists';
+import type { CDSDocument, CDSDocumentPage } from './model';
+
+/** Narrows a search to what has this value in this field of the index. */
+export interface SearchFacetFilter {
+  key: string;
+  value: string;
+}
+
+interface SearchRequest {
+  searchQuery?: string;
+  filterQueries?: string;
+  pageParam?: number;
+  pageSize?: number;
+}
+
+export interface SearchResultPage extends Pick<
+  CDSDocumentPage,
+  'facet' | 'featuredLinks' | 'spellCheckSuggestions'
+> {
+  data: CDSDocument[];
+  numFound: number;
+  searchQuery: string;
+  filterQueries?: string;
+  pageParam: number;
+  pageSize: number;
+}
+
+export const formatFacetFilters = (filters: readonly SearchFacetFilter[]): string | undefined =>
+  filters.map(({ key, value }) => `${key}:"${value}"`).join('&') || undefined;
+
+const NOTHING: SearchResultPage = {
+  data: [],
+  numFound: 0,
+  searchQuery: '',
+  pageParam: 1,
+  pageSize: 10,
+};
+
+export const getSearchResult = async ({
+  searchQuery = '',
+  filterQueries,
+  pageParam = 1,
+  pageSize = 10,
+}: SearchRequest): Promise<SearchResultPage> => {
+  if (!searchQuery) return { ...NOTHING, pageParam, pageSize };
+  const address = getContentEndpointUrl({
+    endpointName: 'searchDocuments',
+    paramValues: { start: 1 + (pageParam - 1) * pageSize, num: pageSize },
+    queryParamValues: { app: getBackendStation(), q: searchQuery, filterQueries },
+  });
+  const { data, numFound, facet, featuredLinks, spellCheckSuggestions } = await namingFailure(
+    'getSearchResult',
+    fetchPage('getSearchResult', address),
+  );
+  return {
+    data: data ?? [],
+    numFound: numFound || 0,
+    searchQuery,
+    filterQueries,
+    pageParam,
+    pageSize,
+    facet,
+    featuredLinks,
+    spellCheckSuggestions,
+  };
+};
+
+type SearchPages = InfiniteData<SearchResultPage, number>;
+
+const NO_SEARCH: SearchPages = { pages: [NOTHING], pageParams: [1] };
+
+const describe = (data: SearchPages) => ({
+  ...data,
+  resultEntries: joinPages(data),
+  first: data.pages[0] ?? NOTHING,
+});
+
+const NO_DATA = describe(NO_SEARCH);
+
+/** A search with as many of its pages as have been asked for. */
+export const useSearchQuery = ({
+  pageSize = 10,
+  searchQuery = '',
+  filterQueries,
+  enabled = true,
+}: Omit<SearchRequest, 'pageParam'> & { enabled?: boolean }) => {
+  const query = useInfiniteQuery({
+    queryKey: ['searchQueryKey', searchQuery, filterQueries, pageSize],
+    queryFn: ({ pageParam }) =>
+      getSearchResult({ searchQuery, filterQueries, pageParam, pageSize }),
+    initialPageParam: 1,
+    getNextPageParam: (last) =>
+      last.pageParam * last.pageSize < last.numFound ? last.pageParam + 1 : undefined,
+    // Who begins anew must not meet the findings of the search before.
+    initialData: () => (searchQuery ? undefined : NO_SEARCH),
+    placeholderData: keepPreviousData,
+    select: describe,
+    staleTime: 180_000,
+    refetchOnWindowFocus: isFirstPageOnly,
+    enabled,
+  });
+  const { first, resultEntries } = query.data ?? NO_DATA;
+  return {
+    data: query.data,
+    error: query.error,
+    isError: query.isError,
+    isSuccess: query.isSuccess,
+    isFetching: query.isFetching,
+    isFetchingNextPage: query.isFetchingNextPage,
+    /** What is shown belongs to the search before. */
+    isPlaceholderData: query.isPlaceholderData,
+    hasNextPage: query.hasNextPage,
+    fetchNextPage: query.fetchNextPage,
+    refetch: query.refetch,
+    resultEntries,
+    /** The search that the findings answer. */
+    answered: first,
+    numFound: first.numFound,
+    facet: first.facet,
+    featuredLinks: first.featuredLinks,
+    spellCheckSuggestions: first.spellCheckSuggestions,
+  };
+};

@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { type SearchFacetFilter } from '@/api/search';
+import { CustomText } from '@/components/text/CustomText';
+import { selectSearchScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { type Facets, getTypeFacets, isSelected } from './facets';
+import { PillButton } from './PillButton';
+
+type SearchFacetSelectorProps = {
+  facets?: Facets;
+  selectedFacets: readonly SearchFacetFilter[];
+  onSelectFacet: (filter: SearchFacetFilter) => void;
+};
+
+const useFacetLabel = (name: string): string => {
+  const texts: Readonly<Record<string, string | undefined>> =
+    useAppSelector(selectSearchScreenTexts);
+  return texts[`facet_format_${name}`] || name;
+};
+
+type FacetPillProps = { name: string; count: number; active: boolean; onPress: () => void };
+
+const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
+  const styles = useThemedStyles(createStyles, { active });
+  return (
+    <PillButton
+      accessibilityState={{ selected: active }}
+      aria-pressed={active}
+      active={active}
+      onPress={onPress}
+    >
+      <CustomText.Bold style={styles.label}>
+        {useFacetLabel(name)} <CustomText style={styles.count}>({count})</CustomText>
+      </CustomText.Bold>
+    </PillButton>
+  );
+};
+
+/** The kinds of hits, to choose one of them. */
+export const SearchFacetSelector = (props: SearchFacetSelectorProps) => {
+  const { facets, selectedFacets, onSelectFacet } = props;
+  const styles = useThemedStyles(createStyles, { active: false });
+  if (!facets) return null;
+  const entries = getTypeFacets(facets);
+  if (entries.length < 2) return <View style={styles.gap} />;
+  return (
+    <View style={styles.row}>
+      {entries.map((entry) => {
+        const { facetField: key = '', name: value = '', count = 0 } = entry;
+        return (
+          <FacetPill
+            key={value}
+            name={value}
+            count={count}
+            active={isSelected(selectedFacets, entry)}
+            onPress={() => onSelectFacet({ key, value })}
+          />
+        );
+      })}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(
+  ({ theme, calcFS, active }: StyleFactoryParams & { active: boolean }) => {
+    const { colors, fonts, layout, padding } = theme;
+    const color = active ? colors.foregroundInvert : colors.foreground;
+    return {
+      default: {
+        gap: { height: padding.main },
+        row: {
+          flexDirection: 'row',
+          flexWrap: 'wrap',
+          gap: 8,
+          width: '100%',
+          maxWidth: layout.maxContentWidth + 2 * padding.main,
+          alignSelf: 'center',
+          paddingHorizontal: padding.main,
+          paddingTop: padding.small,
+          paddingBottom: padding.medium,
+        },
+        label: { color, fontSize: calcFS(fonts.sizes.base) },
+        count: { color, fontSize: calcFS(fonts.sizes.small) },
+      },
+    };
+  },
+);

@@ -1,0 +1,110 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useDimensions } from '@/components/layout/layout';
+import { CustomText } from '@/components/text/CustomText';
+import { selectSearchScreenTexts } from '@/config/screenSelectors';
+import { reveal } from '@/navigation/useCollapse';
+import { Animated, useAnimatedStyle } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { FIELD_HEIGHT } from './SearchInput';
+
+/** Between the header and the band the page would shine through on some screens. */
+const SEAM = 1;
+
+const useHeadStyles = () => {
+  const { searchHeadline } = useAppSelector(selectSearchScreenTexts);
+  const { isTablet, isLandscape } = useDimensions();
+  const styles = useThemedStyles(createStyles, {
+    hasHeadline: searchHeadline !== '',
+    isRoomy: isTablet && !isLandscape,
+  });
+  return { searchHeadline, styles };
+};
+
+/** The lists below have to leave it free. */
+export const useHeadHeight = (): number => Number(useHeadStyles().styles.band.height) - SEAM;
+
+type SearchHeadProps = {
+  /** Of the header: the band takes its place when it leaves. */
+  progress: SharedValue<number>;
+  children: ReactNode;
+};
+
+/** Keeps the field in sight, however far the list has moved. */
+export const SearchHead = ({ progress, children }: SearchHeadProps) => {
+  const { searchHeadline, styles } = useHeadStyles();
+  const { headerHeight, headerInset, safeAreaInsets } = useHeaderInsets();
+  const rise = useAnimatedStyle(() => ({
+    transform: [{ translateY: -progress.get() * headerHeight }],
+  }));
+  return (
+    <Animated.View
+      onFocus={() => reveal(progress)}
+      style={[styles.band, { top: headerInset - SEAM }, rise]}
+    >
+      <View style={[styles.beyondTop, { height: safeAreaInsets.top }]} />
+      <View style={styles.column}>
+        {searchHeadline ? (
+          <View style={styles.highlight}>
+            <CustomText.Bold accessibilityRole="header" numberOfLines={1} style={styles.headline}>
+              {searchHeadline}
+            </CustomText.Bold>
+          </View>
+        ) : null}
+        {children}
+      </View>
+    </Animated.View>
+  );
+};
+
+type Params = StyleFactoryParams & { hasHeadline: boolean; isRoomy: boolean };
+
+const createStyles = createStationStyle(({ theme, calcFS, hasHeadline, isRoomy }: Params) => {
+  const { colors, fonts, layout, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.large);
+  const lineHeight = Math.round(1.5 * fontSize);
+  const paddingTop = padding.small + (isRoomy ? 18 : 0);
+  const headlineHeight = hasHeadline ? lineHeight + padding.main : 0;
+  return {
+    default: {
+      band: {
+        position: 'absolute',
+        left: 0,
+        right: 0,
+        zIndex: 1,
+        height: SEAM + paddingTop + headlineHeight + FIELD_HEIGHT + padding.main,
+        backgroundColor: colors.appBackground,
+      },
+      // Behind the clock while the header is away.
+      beyondTop: {
+        position: 'absolute',
+        left: 0,
+        right: 0,
+        bottom: '100%',
+        backgroundColor: colors.appBackground,
+      },
+      column: {
+        width: '100%',
+        maxWidth: layout.maxContentWidth + 2 * padding.main,
+        alignSelf: 'center',
+        gap: padding.main,
+        paddingTop: SEAM + paddingTop,
+        paddingHorizontal: padding.main,
+      },
+      highlight: {
+        alignSelf: 'flex-start',
+        paddingHorizontal: padding.main,
+        backgroundColor: colors.foreground,
+      },
+      headline: { color: colors.foregroundInvert, fontSize, lineHeight },
+    },
+    // As the headlines of its rows.
+    vivanto: {
+      highlight: { backgroundColor: colors.horizontalListHeaderBackground },
+      headline: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },
+    },
+  };
+});

@@ -1,0 +1,72 @@
+import { voidPromise } from '@radio/toolkit';
+import { type FlashListRef } from '@shopify/flash-list';
+import { type ReactNode, useCallback, useRef } from 'react';
+import { View } from 'react-native';
+import { invalidateDocumentsFromOverviewQuery, useDiscoverQuery } from '@/api/discover';
+import { getContentAddress } from '@/api/endpoints';
+import { type OverviewSection } from '@/api/model';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { type HeaderInsets } from '@/components/layout/headerInsets';
+import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
+import { CuratedRow, type GetCardProps } from '@/rows/CuratedRow';
+import { RowSkeleton } from '@/rows/RowSkeleton';
+import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
+import { TeaserTypeEnum } from '@/teasers/types';
+import { type Scrolling } from './scrolling';
+
+/** Documents that the page asks of each row. */
+const PAGE_SIZE = 20;
+
+const getCardProps: GetCardProps = ({ prominence = 'default' }) => ({ prominence });
+
+const Skeleton = () => (
+  <View>
+    <RowSkeleton templateKey="teaser" teaserType={TeaserTypeEnum.TEASER_NORMAL} />
+    <RowSkeleton templateKey="teaser" teaserType={TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT} />
+  </View>
+);
+
+/** What the station's editors suggest to whoever doesn't know yet what to search for. */
+export const SearchOverview = ({ insets, onScroll }: { insets: HeaderInsets } & Scrolling) => {
+  const address = getContentAddress('getSearchOverview', {});
+  const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, address);
+  const lengthv = data?.items.length ?? 0;
+  const listRef = useRef<FlashListRef<PlacedRow>>(null);
+  const animated = useAnimations();
+  const { y: offset } = insets.scrollViewProps.contentOffset;
+  useNavigationTabTrigger(
+    () => listRef.current?.scrollToOffset({ offset, animated }),
+    0,
+    'SearchScreen',
+  );
+
+  const renderRow = useCallback(
+    (indexv: number, verticalItem: OverviewSection): ReactNode => (
+      <CuratedRow
+        indexv={indexv}
+        lengthv={lengthv}
+        verticalItem={verticalItem}
+        getCardProps={getCardProps}
+      />
+    ),
+    [lengthv],
+  );
+  const refresh = useCallback(() => {
+    // The teasers on show belong to the rows, not to the page.
+    voidPromise(invalidateDocumentsFromOverviewQuery());
+    voidPromise(refetch());
+  }, [refetch]);
+
+  return (
+    <VerticalList
+      data={data?.items}
+      render={renderRow}
+      listRef={listRef}
+      insets={insets}
+      onScroll={onScroll}
+      placeholder={!data && isFetching ? <Skeleton /> : null}
+      refresh={refresh}
+      isLoading={data !== undefined && isFetching}
+    />
+  );
+};

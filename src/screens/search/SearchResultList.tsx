@@ -1,0 +1,158 @@
+import { type FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useRef } from 'react';
+import { Platform, View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { type HeaderInsets } from '@/components/layout/headerInsets';
+import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
+import { keyboard } from '@/platform/keyboard';
+import { Animated } from '@/platform/motion';
+import { TeaserList } from '@/rows/TeaserList';
+import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
+import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
+import { TeaserTypeEnum } from '@/teasers/types';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { type ScrollEvent, type Scrolling } from './scrolling';
+import { ScrollUpButton } from './ScrollUpButton';
+import { SearchFacetSelector } from './SearchFacetSelector';
+import { useReports } from './searchReports';
+import { SearchRoom, SearchWaiting, SlowNotice } from './SearchRoom';
+import { useFade } from './useFade';
+import { type Search } from './useSearch';
+import { useScrollUp } from './useScrollUp';
+
+/** Shorter texts find little: nothing found isn't worth a word. */
+const SHORTEST_MISS = 3;
+
+const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
+
+/** Not every kind of document has a card; the others would leave gaps. */
+const hasCard = (hit: CDSDocument): boolean =>
+  getProviderKey(hit) !== 'base' || getLegacyFamily(hit) !== undefined;
+
+const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
+
+/** A browser's list moves by itself too, which must not end the typing: there the touch counts. */
+const isBrowser = Platform.OS === 'web';
+
+/** In screens: the first page alone fills one, and most listeners need no more. */
+const END_DISTANCE = 0.2;
+
+type SearchResultListProps = Search & Scrolling & { insets: HeaderInsets };
+
+/** What was found, or what could be searched for. */
+export const SearchResultList = (props: SearchResultListProps) => {
+  const { resultEntries, numFound, searchQuery, answered, selectedFacets, insets } = props;
+  const { isLoading, hasFailed, setSearchQuery, onScroll } = props;
+  const listRef = useRef<FlashListRef<CDSDocument>>(null);
+  const animated = useAnimations();
+  const { isOffered, follow } = useScrollUp();
+  const styles = useThemedStyles(createStyles);
+  const fade = useFade(props.isOutdated);
+  const { handleClick, handleSeen } = useReports({
+    searchQuery: answered.searchQuery,
+    numFound,
+    selectedFacets,
+  });
+
+  const { y: top } = insets.scrollViewProps.contentOffset;
+  const scrollToTop = (): void => listRef.current?.scrollToOffset({ offset: top, animated });
+  useNavigationTabTrigger(scrollToTop, 0, 'SearchScreen');
+  useEffect(() => {
+    // The findings of another search begin with their first.
+    listRef.current?.scrollToOffset({ offset: top, animated: false });
+  }, [answered.searchQuery, answered.filterQueries, top]);
+
+  const renderHit = useCallback(
+    (item: CDSDocument, index: number) => (
+      <View style={styles.row}>
+        <MediaTypeProvider
+          item={item}
+          index={index}
+          itemLength={numFound}
+          teaserType={TeaserTypeEnum.TEASER_SEARCH}
+          onPressTeaser={(hit) => handleClick(hit, index)}
+        />
+      </View>
+    ),
+    [handleClick, numFound, styles],
+  );
+
+  const hits = resultEntries.filter(hasCard);
+  const isMiss = searchQuery.length >= SHORTEST_MISS;
+  const isAnswerDue = isMiss && isLoading;
+  return (
+    <View
+      onTouchMove={isBrowser && hits.length > 0 ? () => keyboard.dismiss() : undefined}
+      style={styles.page}
+    >
+      <Animated.View style={[styles.page, fade]}>
+        <TeaserList
+          testID="search-results"
+          listRef={listRef}
+          data={hits}
+          getKey={getKey}
+          renderItem={renderHit}
+          insets={insets}
+          header={
+            <SearchFacetSelector
+              facets={props.facets}
+              selectedFacets={selectedFacets}
+              onSelectFacet={props.onSelectFacet}
+            />
+          }
+          state={{
+            isBelowHeader: true,
+            isLoading: isAnswerDue,
+            placeholder: <SearchWaiting />,
+            hasFailed,
+            emptyRoom:
+              isAnswerDue || hasFailed ? undefined : (
+                <SearchRoom
+                  missedQuery={isMiss ? searchQuery : undefined}
+                  setSearchQuery={setSearchQuery}
+                  headerInset={insets.headerInset}
+                />
+              ),
+            onRetry: props.onRetry,
+          }}
+          pages={props.pages}
+          onEndReachedThreshold={END_DISTANCE}
+          onScroll={(event: ScrollEvent) => {
+            onScroll?.(event);
+            follow(event);
+          }}
+          keyboardDismissMode={isBrowser || hits.length === 0 ? 'none' : 'on-drag'}
+          keyboardShouldPersistTaps="handled"
+          viewabilityConfig={viewabilityConfig}
+          onViewableItemsChanged={handleSeen}
+        />
+      </Animated.View>
+      {props.isOutdated && hits.length > 0 ? (
+        <View pointerEvents="none" style={[styles.notice, { top: insets.headerInset }]}>
+          <SlowNotice />
+        </View>
+      ) : null}
+      <ScrollUpButton isShown={isOffered} onPress={scrollToTop} />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: {
+    page: { flex: 1 },
+    notice: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      backgroundColor: theme.colors.appBackground,
+    },
+    row: {
+      width: '100%',
+      maxWidth: theme.layout.maxContentWidth + 2 * theme.padding.main,
+      alignSelf: 'center',
+      paddingHorizontal: theme.padding.main,
+      paddingBottom: theme.padding.main,
+    },
+  },
+}));

@@ -1,0 +1,31 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { renderDetailScreens } from '@/navigation/detailScreens';
+import { Header } from '@/navigation/Header';
+import { mainPageOptions } from '@/navigation/mainPageOptions';
+import { useScreens } from '@/navigation/screenTable';
+import { tabStackOptions } from '@/navigation/stackOptions';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+const stackOptions: NativeStackNavigationOptions = {
+  ...tabStackOptions,
+  header: (props) => <Header {...props} isBlur={false} />,
+};
+
+/** The search, and the findings that open on top of it. */
+export const SearchStackNavigator = () => {
+  const getScreen = useScreens();
+  return (
+    <Stack.Navigator screenOptions={stackOptions}>
+      <Stack.Screen
+        name="SearchScreen"
+        component={getScreen('SearchScreen')}
+        options={mainPageOptions}
+      />
+      {renderDetailScreens(Stack, getScreen)}
+    </Stack.Navigator>
+  );
+};

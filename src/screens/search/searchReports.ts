@@ -1,0 +1,93 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ViewToken } from '@shopify/flash-list';
+import { DateTime } from 'luxon';
+import { useCallback, useEffect, useRef } from 'react';
+import { type CDSDocument } from '@/api/model';
+import { type SearchFacetFilter } from '@/api/search';
+import { timezone } from '@/config/buildConstants';
+import { selectTrackedScreenTeasers, trackTeaser } from '@/store/slices/trackingSlice';
+import { store } from '@/store/store';
+import { TeaserTypeEnum } from '@/teasers/types';
+import {
+  getTeaserContentType,
+  trackInternalSearchClick,
+  trackInternalSearchResultsDisplay,
+} from '@/tracking/events';
+import { trackPageDisplay } from '@/tracking/screens';
+import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+
+const { SEARCH_SCREEN, SEARCH_RESULTS } = TRACKING_SCREEN_NAMES;
+
+/** The page with its tips and the findings count as two pages. */
+export const useSearchDisplay = (isOverviewShown: boolean): void =>
+  useFocusEffect(
+    useCallback(
+      () => trackPageDisplay(isOverviewShown ? SEARCH_SCREEN : SEARCH_RESULTS),
+      [isOverviewShown],
+    ),
+  );
+
+/** The search that a hit belongs to. */
+type ReportedSearch = {
+  searchQuery: string;
+  numFound: number;
+  selectedFacets: readonly SearchFacetFilter[];
+};
+
+const describe = ({ searchQuery, numFound, selectedFacets }: ReportedSearch) => ({
+  ise_keyword: searchQuery,
+  ise_count: numFound,
+  ise_content_attributes: selectedFacets.map(({ value }) => value).join(','),
+});
+
+const getDay = ({ lastModified }: CDSDocument): string => {
+  const date = DateTime.fromMillis(Number(lastModified || Number.NaN), { zone: timezone });
+  return date.isValid ? date.toFormat('dd.MM.yyyy') : '';
+};
+
+const reportClick = (search: ReportedSearch, hit: CDSDocument, index: number): void =>
+  trackInternalSearchClick({
+    ...describe(search),
+    ise_click: hit.title ?? '',
+    ise_click_target: hit.uuid ?? '',
+    ise_click_rank: index + 1,
+    ise_click_chapter2: getTeaserContentType(hit.mediaType),
+    ise_click_chapter3: getDay(hit),
+  });
+
+/** Each hit counts once, however often it is found until the app closes. */
+const reportSeen = (search: ReportedSearch, hit: CDSDocument, index: number | null): void => {
+  const { uuid, mediaType } = hit;
+  if (!uuid || selectTrackedScreenTeasers(store.getState(), SEARCH_RESULTS)[uuid]) return;
+  store.dispatch(
+    trackTeaser({
+      screen: SEARCH_RESULTS,
+      uuid,
+      vPos: index ?? 0,
+      hPos: 0,
+      teaserType: TeaserTypeEnum.TEASER_SEARCH,
+      teaserContent: getTeaserContentType(mediaType),
+      teaserCategory: '',
+      numTrackedInSession: 1,
+    }),
+  );
+  trackInternalSearchResultsDisplay(describe(search));
+};
+
+/** Reports are made long after a hit was drawn: they tell the search of their own time. */
+export const useReports = (search: ReportedSearch) => {
+  const latest = useRef(search);
+  useEffect(() => {
+    latest.current = search;
+  });
+  const handleClick = useCallback(
+    (hit: CDSDocument, index: number) => reportClick(latest.current, hit, index),
+    [],
+  );
+  const handleSeen = useCallback(
+    ({ viewableItems }: { viewableItems: ViewToken<CDSDocument>[] }) =>
+      viewableItems.forEach(({ item, index }) => reportSeen(latest.current, item, index)),
+    [],
+  );
+  return { handleClick, handleSeen };
+};

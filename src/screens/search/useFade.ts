@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { useAnimatedStyle, useSharedValue, withDelay, withTiming } from '@/platform/motion';
+
+/** Quick answers need no sign that they are on their way. */
+const FADE_DELAY_MS = 200;
+const FADE_MS = 150;
+
+/** Findings of the search before pale until those of the present one are here. */
+export const useFade = (isOutdated: boolean) => {
+  const opacity = useSharedValue(1);
+  useEffect(() => {
+    const pale = withDelay(FADE_DELAY_MS, withTiming(0.4, { duration: FADE_MS }));
+    opacity.set(isOutdated ? pale : 1);
+  }, [isOutdated, opacity]);
+  return useAnimatedStyle(() => ({ opacity: opacity.get() }));
+};

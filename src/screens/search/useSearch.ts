@@ -1,0 +1,66 @@
+import { handleData, handleError, voidPromise } from '@radio/toolkit';
+import { useEffect, useState } from 'react';
+import { formatFacetFilters, type SearchFacetFilter, useSearchQuery } from '@/api/search';
+import { keepOffered, toggleFacet } from './facets';
+import { useSearchText } from './useSearchText';
+
+const PAGE_SIZE = 15;
+
+const NO_FACETS: readonly SearchFacetFilter[] = [];
+
+/** All that the page knows of the listener's search; nothing of it outlives the page. */
+export const useSearch = () => {
+  const [typedText, setSearchQuery] = useState('');
+  const [selectedFacets, selectFacets] = useState(NO_FACETS);
+  const searchQuery = useSearchText(typedText);
+  const enabled = searchQuery !== '';
+
+  const results = useSearchQuery({
+    searchQuery,
+    filterQueries: formatFacetFilters(selectedFacets),
+    pageSize: PAGE_SIZE,
+    enabled,
+  });
+  // Without the filters: the pills tell what each of them would show.
+  const counts = useSearchQuery({ searchQuery, pageSize: 1, enabled });
+
+  const isCounted = enabled && !counts.isPlaceholderData && (counts.isSuccess || counts.isError);
+  const offered = isCounted ? keepOffered(selectedFacets, counts.facet) : selectedFacets;
+  if (offered !== selectedFacets) selectFacets(offered);
+
+  const { error } = results;
+  useEffect(() => {
+    if (error) handleError(error, handleData(error, { topic: 'SearchScreen:search' }));
+  }, [error]);
+
+  return {
+    typedText,
+    /** Sets the typed text, which is searched for after a pause. */
+    setSearchQuery,
+    searchQuery,
+    selectedFacets,
+    onSelectFacet: (filter: SearchFacetFilter) =>
+      selectFacets((selected) => toggleFacet(selected, filter)),
+    facets: enabled ? counts.facet : undefined,
+    resultEntries: enabled ? results.resultEntries : [],
+    numFound: results.numFound,
+    answered: results.answered,
+    isFetching: enabled && results.isFetching,
+    /** A filter may still turn out to have nothing to filter. */
+    isLoading: enabled && (results.isFetching || (selectedFacets.length > 0 && !isCounted)),
+    isOutdated: enabled && results.isPlaceholderData,
+    hasFailed: enabled && results.isError,
+    pages: {
+      hasNextPage: results.hasNextPage,
+      isFetchingNextPage: results.isFetchingNextPage,
+      isError: results.isError,
+      fetchNextPage: () => results.fetchNextPage({ cancelRefetch: false }),
+    },
+    onRetry: () => {
+      voidPromise(results.refetch());
+      if (counts.isError) voidPromise(counts.refetch());
+    },
+  };
+};
+
+export type Search = ReturnType<typeof useSearch>;

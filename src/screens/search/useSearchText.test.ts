@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react';
+import { useSearchText } from './useSearchText';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+test('a text is searched for once it has rested', () => {
+  const { result, rerender } = renderHook(useSearchText, { initialProps: '' });
+  rerender('ab');
+  wait(499);
+  rerender('abc');
+  wait(499);
+  expect(result.current).toBe('');
+  wait(1);
+  expect(result.current).toBe('abc');
+});
+
+test('a single letter is never searched for, and ends the search before', () => {
+  const { result, rerender } = renderHook(useSearchText, { initialProps: 'meer' });
+  wait(500);
+  expect(result.current).toBe('meer');
+  rerender('w');
+  expect(result.current).toBe('');
+  wait(1000);
+  rerender('wa');
+  expect(result.current).toBe('');
+  wait(500);
+  expect(result.current).toBe('wa');
+});
