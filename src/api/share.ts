@@ -7,13 +7,15 @@ import { shareSheet } from '@/platform/share';
 const QUOTED_PLACEHOLDER = '"%%%TEXT%%%"';
 
 /** Phones of one maker take the link apart from the text, the others only within it. */
-export const share = (sentence: string, link?: string): void => {
-  const content =
+const showSheet = (sentence: string, link?: string): Promise<unknown> =>
+  shareSheet.share(
     deviceFacts.os === 'ios'
       ? { message: `${sentence} \n\n`, url: link }
-      : { message: link ? `${sentence} \n\n ${link}` : sentence };
-  voidPromise(shareSheet.share(content));
-};
+      : { message: link ? `${sentence} \n\n ${link}` : sentence },
+  );
+
+export const share = (sentence: string, link?: string): void =>
+  voidPromise(showSheet(sentence, link));
 
 export const shareTeaser = (
   link: string | undefined,
@@ -27,10 +29,11 @@ export const shareTeaser = (
   share(`${before}"${title}"${between}${suffix}`, link);
 };
 
-export const shareStory = (link: string | undefined, title: string): void => {
+/** Ends when the listener has come back from it. */
+export const shareStory = async (link: string | undefined, title: string): Promise<void> => {
   const template = getMaxiPlayerScreenTexts()?.outgoingStoryShareMessage ?? '';
   const [before = '', after = ''] = template.split(QUOTED_PLACEHOLDER);
-  share(`${before}"${title}"${after}`, link);
+  await showSheet(`${before}"${title}"${after}`, link);
 };
 
 export const shareSendung = (title: string, link: string | undefined): void => {

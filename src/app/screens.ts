@@ -34,6 +34,7 @@ export const screens: ScreenTable = {
   SendungenList: lazily(
     async () => (await import('@/screens/programmes/SendungenListScreen')).SendungenListScreen,
   ),
+  Stories: lazily(async () => (await import('@/screens/stories/StoriesScreen')).StoriesScreen),
   StreamDetail: lazily(
     async () => (await import('@/screens/programmes/StreamDetailScreen')).StreamDetailScreen,
   ),

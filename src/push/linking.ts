@@ -63,6 +63,12 @@ export const linkingConfig = {
       },
     },
     TeaserMessengerStack: { path: 'nachricht', screens: messengerPages },
+    Stories: {
+      path: 'story/:itemUUID?',
+      // Too much for an address, and nothing that one may bring along.
+      stringify: { stories: () => 'undefined' },
+      parse: { stories: () => undefined },
+    },
     WeatherDetail: 'wetter',
     TrafficDetail: 'verkehr',
     PlaylistMenu: 'playlist-menu',

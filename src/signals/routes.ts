@@ -38,7 +38,8 @@ export type TabParams = {
 
 export type RootStackParams = {
   Home: NavigatorScreenParams<TabParams> | undefined;
-  Stories: { stories: unknown[] };
+  /** The slides; where they are missing, the story itself is asked for. */
+  Stories: { stories?: unknown[]; itemUUID?: string };
   WeatherDetail: { screen?: string; params?: object } | undefined;
   TrafficDetail: { screen?: string; params?: object } | undefined;
   TeaserMessengerStack: NavigatorScreenParams<MessengerStackParams> | undefined;

@@ -17,58 +17,6 @@ Straßenmusik um die Welt | Zwölf Städte, ein Lied. Zusammengeschnitten aus Ha
 Wer malt da an der Wand? | Zwei Wochen, dreißig Liter Farbe und eine Fassade, die jetzt alle fotografieren.
 `);
 
-export interface StoryTable {
-  headline: string;
-  topic: string;
-  slides: readonly Entry[];
-}
-
-const story = (headline: string, topic: string, slides: string): StoryTable => ({
-  headline,
-  topic,
-  slides: entries(slides),
-});
-
-export const stories: readonly StoryTable[] = [
-  story(
-    'Sonnenaufgang am Kanal',
-    'nature',
-    `
-5:12 Uhr | Noch schlafen die Boote. Nur der Reiher ist schon bei der Arbeit.
-Der erste Kaffee | Schleusenwärterin Deller gießt auf. Der Löffel ist das lauteste Geräusch.
-Licht auf dem Wasser | Für sieben Minuten ist alles aus Gold. Dann kommt der Kiesfrachter.
-`,
-  ),
-  story(
-    'Fünf Orte, die gut klingen',
-    'music',
-    `
-Der Wasserturm | Ein Klatschen bleibt hier neun Sekunden in der Luft.
-Die Markthalle | Zwiebeln, Zoten, Zitronen: ein Chor ohne Probe.
-Unter der Brücke | Jeder Saxofonist der Stadt war schon einmal hier.
-Das Treppenhaus | Vier Etagen Hall, und oben wohnt jemand, der mitsingt.
-`,
-  ),
-  story(
-    'Ein Brot entsteht',
-    'food',
-    `
-Mehl, Wasser, Geduld | Der Teig ruht. Der Bäcker nicht.
-Hitze | 240 Grad, ein Schwall Dampf, und die Kruste beginnt zu singen.
-Um sechs geht die Tür auf | Die Erste in der Schlange ist immer Frau Nowak.
-`,
-  ),
-  story(
-    'Backstage mit Mira Falk',
-    'portrait',
-    `
-Noch zwei Stunden | Tee mit Ingwer, Socken mit Löchern, kein Lampenfieber. Sagt sie.
-Soundcheck | „Ein bisschen mehr von mir, bitte.“ Der Saal lacht.
-Licht aus | Achthundert Menschen halten die Luft an.
-`,
-  ),
-];
-
 export interface TopicTable {
   entry: Entry;
   picture: string;

@@ -4,11 +4,12 @@ import { buildEpisode, buildProgramme } from './episodes';
 import { DAY, FIVE_DAYS, type Setting } from './setting';
 import { type Calendar, buildCalendar } from './calendar';
 import { clipTables } from './clips';
-import { links, stories, topics, videos } from './extras';
+import { links, topics, videos } from './extras';
 import { lighthouses, lighthouseVideos } from './lighthouses';
 import { programmes, type ProgrammeTable } from './programmes';
 import { stations } from './stations';
 import { buildStory } from './stories';
+import { stories } from './storyTexts';
 
 export interface Programme {
   key: string;
@@ -99,6 +100,9 @@ export const buildShelf = (setting: Setting): Shelf => {
   }
   const short = shows.find(({ key }) => SHORT.includes(key)) ?? news;
   const offset = stations[setting.station]?.offset ?? 0;
+  const webPages = links.map(({ entry, picture, appLinkUrl }) =>
+    buildLink(setting, entry, picture, appLinkUrl),
+  );
   return {
     programmes: shows,
     main,
@@ -108,12 +112,14 @@ export const buildShelf = (setting: Setting): Shelf => {
     longest: newestOf(shows.filter((show) => show !== news && show !== short)),
     videos: from(videos, offset, 8).map((entry, index) => buildVideo(setting, entry, index)),
     stories: from(stories, offset / 2, 3).map((story, index) =>
-      buildStory(setting, story, main.episodes[index + 1]),
+      buildStory(setting, story, {
+        episode: main.episodes[index + 1],
+        // Most stories lead on to something to hear.
+        next: index === 1 ? webPages[0] : main.episodes[index + 1],
+      }),
     ),
     topics: topics.map(({ entry, picture }) => buildTopic(setting, entry, picture)),
-    links: links.map(({ entry, picture, appLinkUrl }) =>
-      buildLink(setting, entry, picture, appLinkUrl),
-    ),
+    links: webPages,
     moreVideos: lighthouseVideos.map((entry, index) =>
       buildVideo(setting, entry, index + 8, 'sea'),
     ),

@@ -1,61 +1,69 @@
 import type { CDSDocument, CDSParagraph, ContainedMedia } from '../../../src/api/model';
-import { pictureUrl } from '../../pictures/url';
 import { idOf } from '../ids';
-import { DAY, type Setting, slugOf } from './setting';
-import type { StoryTable } from './extras';
+import { DAY, pictureOf, type Setting, shareLinkOf } from './setting';
+import type { SlideTable, StoryTable } from './storyTexts';
 
-/** Every second slide names a document in its text; the last one leads on to it. */
+interface Related {
+  /** Named by every second slide. */
+  episode?: CDSDocument;
+  /** Where the last slide leads. */
+  next?: CDSDocument;
+}
+
+const buildMedia = (setting: Setting, topic: string, slide: SlideTable): ContainedMedia => {
+  const { url, sophoraLastModified } = pictureOf(setting, topic, slide.title);
+  const { title: altText, sound: mediaDuration } = slide;
+  return mediaDuration
+    ? { mediaType: 'audio', playerImageUrl: url, altText, mediaDuration, sophoraLastModified }
+    : { mediaType: 'image', url, altText, sophoraLastModified };
+};
+
+const buildText = (text: string, linked?: CDSDocument): CDSParagraph =>
+  linked
+    ? {
+        paragraphType: 'copytext',
+        paragraphValue: `${text} Zum Hören: ${linked.title}`,
+        paragraphValueLinks: `${text} Zum Hören: <a rel="${linked.uuid}" href="#">${linked.title}</a>`,
+      }
+    : { paragraphType: 'copytext', paragraphValue: text };
+
+const buildList = ({ items }: SlideTable): CDSParagraph[] =>
+  items.length > 0 ? [{ paragraphType: 'unorderedList', paragraphValue: [...items] }] : [];
+
+const buildLink = ({ uuid, mediaType }: CDSDocument): CDSParagraph => ({
+  paragraphType: 'link',
+  paragraphValue: uuid,
+  paragraphAttributes: { linkText: mediaType === 'link' ? 'Mehr im Netz' : 'Jetzt anhören' },
+});
+
 export const buildStory = (
   setting: Setting,
   { headline, topic, slides }: StoryTable,
-  related: CDSDocument | undefined,
+  { episode, next }: Related,
 ): CDSDocument => {
-  const { station, baseUrl, now } = setting;
-  const uuid = idOf(station, 'story', headline);
+  const uuid = idOf(setting.station, 'story', headline);
   const containsMedia: Record<string, ContainedMedia> = {};
-  const galleryBody = slides.flatMap(([title, text], position): CDSParagraph[] => {
+  const galleryBody = slides.flatMap((slide, position): CDSParagraph[] => {
     const id = idOf(uuid, position);
-    containsMedia[id] = {
-      mediaType: 'image',
-      url: pictureUrl(baseUrl, `${station}.${topic}-${slugOf(title)}`),
-      altText: title,
-      sophoraLastModified: 1_760_000_000_000,
-    };
-    const link = related?.uuid ? `<a rel="${related.uuid}" href="#">${related.title}</a>` : '';
-    const paragraphs: CDSParagraph[] = [
+    containsMedia[id] = buildMedia(setting, topic, slide);
+    const isLast = position === slides.length - 1;
+    return [
       { paragraphType: 'media', paragraphValue: id },
-      { paragraphType: 'headline', paragraphValue: title },
-      position % 2 === 1 && link
-        ? {
-            paragraphType: 'copytext',
-            paragraphValue: `${text} Zum Hören: ${related?.title}`,
-            paragraphValueLinks: `${text} Zum Hören: ${link}`,
-          }
-        : { paragraphType: 'copytext', paragraphValue: text },
+      { paragraphType: 'headline', paragraphValue: slide.title },
+      buildText(slide.text, position % 2 === 1 ? episode : undefined),
+      ...buildList(slide),
+      ...(isLast && next ? [buildLink(next)] : []),
     ];
-    return position === slides.length - 1 && related?.uuid
-      ? [
-          ...paragraphs,
-          {
-            paragraphType: 'link',
-            paragraphValue: related.uuid,
-            paragraphAttributes: { linkText: 'Jetzt anhören' },
-          },
-        ]
-      : paragraphs;
   });
   return {
     uuid,
     mediaType: 'imageGallery',
     title: headline,
     schlagzeile: headline,
-    teaserText: [slides[0]?.[1] ?? ''],
-    shareLink: `https://www.funkhaus.example/${station}/story/${slugOf(headline)}-story-100.html`,
-    teaserImage: {
-      url: pictureUrl(baseUrl, `${station}.${topic}-${slugOf(headline)}`),
-      sophoraLastModified: 1_760_000_000_000,
-    },
-    lastModified: now - 3 * DAY,
+    teaserText: [slides[0]?.text ?? ''],
+    shareLink: shareLinkOf(setting, 'story', headline),
+    teaserImage: pictureOf(setting, topic, headline),
+    lastModified: setting.now - 3 * DAY,
     galleryBody,
     containsMedia,
   };

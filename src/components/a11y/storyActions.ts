@@ -42,7 +42,7 @@ const useLinkedDocuments = (links: StoryItemActions['inlineLinksUuids'] = []) =>
 export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSet => {
   const { defaultAction, handleCta, isLastSlide, isFirstSlide, ctaLabel = '' } = options;
   const texts = useAppSelector(selectGeneralScreenA11yTexts);
-  const { goBack } = useNavigation();
+  const { goBack, isFocused } = useNavigation();
   const navigation = useDetailNavigation();
   const linked = useLinkedDocuments(options.inlineLinksUuids);
 
@@ -74,7 +74,12 @@ export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSe
         label: `${index + 1}. weiterführender Link aus Text: ${document.linkText ?? ''}`,
         handle: () => aTagLinkClicked(document, openDocument(document)),
       })),
-      !isLastSlide && { id: 'close', label: texts.closeStory, handle: goBack },
+      !isLastSlide && {
+        id: 'close',
+        label: texts.closeStory,
+        // A second press must not close the page beneath as well.
+        handle: () => (isFocused() ? goBack() : undefined),
+      },
     ],
     defaultAction,
   );

@@ -1,4 +1,4 @@
-import { type ComponentType } from 'react';
+import { type ComponentType, type ReactNode } from 'react';
 import { type StyleProp, type TextProps, type TextStyle, View } from 'react-native';
 import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
 import { makeActionSet } from '@/components/a11y/actionSet';
@@ -32,6 +32,9 @@ export type RichTextProps = TextLook & {
   /** Without it times are words like others. */
   onPressTimeLink?: PressTimeLink;
   timeStyle?: StyleProp<TextStyle>;
+  headlineStyle?: StyleProp<TextStyle>;
+  /** Stands behind the last piece, in the same line. */
+  children?: ReactNode;
 };
 
 const getFace = ({ isBold, isItalic }: Run, plain: ComponentType<TextProps>) => {
@@ -39,11 +42,15 @@ const getFace = ({ isBold, isItalic }: Run, plain: ComponentType<TextProps>) => 
   return isItalic ? CustomText.Italic : plain;
 };
 
-const RunText = ({ run, ...props }: Omit<RichTextProps, 'runs'> & { run: Run }) => {
+const RunText = ({ run, ...props }: Omit<RichTextProps, 'runs' | 'children'> & { run: Run }) => {
   const { TextComponent = CustomText.Plain, onPressTimeLink, accessibilityProps } = props;
   const { small } = useThemedStyles(createStyles);
   const Face = getFace(run, TextComponent);
-  const style = run.isSmall ? [small, props.style] : props.style;
+  const style = [
+    run.isSmall ? small : null,
+    props.style,
+    run.isHeadline ? props.headlineStyle : null,
+  ];
   const { text, link } = run;
   const plain = <Face style={style}>{text}</Face>;
   const toAddress = (address: string) => (
@@ -87,13 +94,14 @@ const RunText = ({ run, ...props }: Omit<RichTextProps, 'runs'> & { run: Run }) 
   }
 };
 
-const Paragraph = ({ runs, ...props }: RichTextProps) => {
+const Paragraph = ({ runs, children, ...props }: RichTextProps) => {
   const { TextComponent = CustomText.Plain, numberOfLines, paragraphStyle, style } = props;
   return (
     <TextComponent numberOfLines={numberOfLines} style={[paragraphStyle, style]}>
       {runs.map((run, index) => (
         <RunText {...props} key={index} run={run} />
       ))}
+      {children}
     </TextComponent>
   );
 };

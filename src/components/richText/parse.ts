@@ -71,8 +71,7 @@ export const parseRichText = (html: string): Run[] => {
     writer.writeMarker(list?.name === 'ol' ? `${list.items}. ` : '- ');
   };
 
-  const separate = (name: string): void => {
-    const breaks = tags[name]?.breaks ?? 0;
+  const separate = (breaks = 0): void => {
     // The items of a list stay together, also with paragraphs in them.
     const isInItem = open.some((element) => element.name === 'li');
     if (breaks > 0) writer.separate(isInItem ? 1 : breaks);
@@ -81,7 +80,7 @@ export const parseRichText = (html: string): Run[] => {
   const parser = new Parser({
     onopentag: (name, attributes) => {
       const { look, link } = getInner();
-      separate(name);
+      separate(tags[name]?.breaks);
       if (name === 'br') writer.break({ look, link });
       if (name === 'li') startItem();
       const own = name === 'a' ? getLink(attributes) : undefined;
@@ -99,7 +98,7 @@ export const parseRichText = (html: string): Run[] => {
     },
     onclosetag: (name) => {
       open.pop();
-      separate(name);
+      separate(tags[name]?.breaksAfter ?? tags[name]?.breaks);
     },
   });
   parser.end(clean(html));

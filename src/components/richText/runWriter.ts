@@ -3,11 +3,12 @@ import { type Look } from './tags';
 
 export type Style = { look: Look; link?: RunLink };
 
+const signs = ['isBold', 'isItalic', 'isSmall', 'isHeadline'] as const;
+
 const looksSame = (run: Run, { look, link }: Style): boolean =>
   run.link === link &&
   // A link is pressed as a whole, whatever its words look like.
-  (link !== undefined ||
-    (run.isBold === look.isBold && run.isItalic === look.isItalic && run.isSmall === look.isSmall));
+  (link !== undefined || signs.every((sign) => run[sign] === look[sign]));
 
 /** Puts the pieces of a text one behind the other, with line breaks where they belong. */
 export class RunWriter {

@@ -15,6 +15,7 @@ export type Run = {
   isBold?: boolean;
   isItalic?: boolean;
   isSmall?: boolean;
+  isHeadline?: boolean;
   link?: RunLink;
 };
 

@@ -5,6 +5,8 @@ export type Look = Omit<Run, 'text' | 'link'>;
 const bold: Look = { isBold: true };
 const italic: Look = { isItalic: true };
 
+const headline: Look = { isBold: true, isHeadline: true };
+
 const LINE = 1;
 const PARAGRAPH = 2;
 
@@ -12,7 +14,11 @@ type Tag = {
   look?: Look;
   /** Line breaks between the element and what stands before and behind it. */
   breaks?: number;
+  /** Behind it, where that is another number. */
+  breaksAfter?: number;
 };
+
+const headlineTag: Tag = { look: headline, breaks: PARAGRAPH, breaksAfter: LINE };
 
 /** How elements look; of all others only the words count. */
 export const tags: Partial<Record<string, Tag>> = {
@@ -23,12 +29,12 @@ export const tags: Partial<Record<string, Tag>> = {
   caption: { look: { isSmall: true }, breaks: LINE },
   p: { breaks: PARAGRAPH },
   blockquote: { breaks: PARAGRAPH },
-  h1: { look: bold, breaks: PARAGRAPH },
-  h2: { look: bold, breaks: PARAGRAPH },
-  h3: { look: bold, breaks: PARAGRAPH },
-  h4: { look: bold, breaks: PARAGRAPH },
-  h5: { look: bold, breaks: PARAGRAPH },
-  h6: { look: bold, breaks: PARAGRAPH },
+  h1: headlineTag,
+  h2: headlineTag,
+  h3: headlineTag,
+  h4: headlineTag,
+  h5: headlineTag,
+  h6: headlineTag,
   div: { breaks: LINE },
   section: { breaks: LINE },
   article: { breaks: LINE },

@@ -5,6 +5,7 @@ export {
   FadeIn,
   FadeOut,
   interpolate,
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withDelay,

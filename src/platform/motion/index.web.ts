@@ -5,7 +5,7 @@
 export { Easing } from 'react-native';
 export { Animated, FadeIn, FadeOut, useAnimatedStyle } from './AnimatedView.web';
 export { cancelAnimation, useSharedValue } from './sharedValue.web';
-export { interpolate, withDelay, withRepeat, withTiming } from './timing.web';
+export { interpolate, ReduceMotion, withDelay, withRepeat, withTiming } from './timing.web';
 
 export const scheduleOnRN = <Args extends unknown[]>(
   task: (...args: Args) => void,

@@ -5,17 +5,25 @@ import type { Motion } from './sharedValue.web';
 type Timing = {
   duration?: number;
   easing?: (progress: number) => number;
+  reduceMotion?: string;
 };
+
+export const ReduceMotion = {
+  System: 'system',
+  Always: 'always',
+  Never: 'never',
+} as unknown as typeof Phone.ReduceMotion;
 
 const wantsNoMotion = (): boolean =>
   globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? false;
 
 const timing = (
   target: number,
-  { duration = 300, easing = Easing.inOut(Easing.quad) }: Timing = {},
+  { duration = 300, easing = Easing.inOut(Easing.quad), reduceMotion }: Timing = {},
   onEnd?: Motion['onEnd'],
 ): Motion => ({
-  duration: wantsNoMotion() ? 0 : duration,
+  // What measures time takes its time, whoever dislikes movement.
+  duration: reduceMotion !== ReduceMotion.Never && wantsNoMotion() ? 0 : duration,
   at(time, from) {
     return time >= this.duration ? target : from + (target - from) * easing(time / this.duration);
   },

@@ -1,10 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ViewToken } from '@shopify/flash-list';
-import { DateTime } from 'luxon';
 import { useCallback, useEffect, useRef } from 'react';
 import { type CDSDocument } from '@/api/model';
 import { type SearchFacetFilter } from '@/api/search';
-import { timezone } from '@/config/buildConstants';
+import { toDateText } from '@/config/stationTime';
 import { selectTrackedScreenTeasers, trackTeaser } from '@/store/slices/trackingSlice';
 import { store } from '@/store/store';
 import { TeaserTypeEnum } from '@/teasers/types';
@@ -40,11 +39,6 @@ const describe = ({ searchQuery, numFound, selectedFacets }: ReportedSearch) => 
   ise_content_attributes: selectedFacets.map(({ value }) => value).join(','),
 });
 
-const getDay = ({ lastModified }: CDSDocument): string => {
-  const date = DateTime.fromMillis(Number(lastModified || Number.NaN), { zone: timezone });
-  return date.isValid ? date.toFormat('dd.MM.yyyy') : '';
-};
-
 const reportClick = (search: ReportedSearch, hit: CDSDocument, index: number): void =>
   trackInternalSearchClick({
     ...describe(search),
@@ -52,7 +46,7 @@ const reportClick = (search: ReportedSearch, hit: CDSDocument, index: number): v
     ise_click_target: hit.uuid ?? '',
     ise_click_rank: index + 1,
     ise_click_chapter2: getTeaserContentType(hit.mediaType),
-    ise_click_chapter3: getDay(hit),
+    ise_click_chapter3: toDateText(Number(hit.lastModified || Number.NaN)),
   });
 
 /** Each hit counts once, however often it is found until the app closes. */

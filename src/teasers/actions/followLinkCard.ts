@@ -8,8 +8,8 @@ import { store } from '@/store/store';
 import { getLinkCardTarget, getWebTarget, type LinkCardTarget } from './linkCardTarget';
 import { openMessengerForm } from './openMessengerForm';
 
-/** False for a page that the app doesn't have. */
-const follow = (target: LinkCardTarget | undefined): boolean => {
+/** Opens a page, here or in the web; false for one that the app doesn't have. */
+export const followTarget = (target: LinkCardTarget | undefined): boolean => {
   switch (target?.kind) {
     case 'form':
       openMessengerForm(target.id);
@@ -27,5 +27,5 @@ const follow = (target: LinkCardTarget | undefined): boolean => {
 /** Opens what a link card leads to; its web page stands in for a page that the app lacks. */
 export const followLinkCard = (item: CDSDocument): void => {
   const appLinks = selectInAppLinkingConfiguration(store.getState());
-  if (!follow(getLinkCardTarget(item, appLinks))) follow(getWebTarget(item));
+  if (!followTarget(getLinkCardTarget(item, appLinks))) followTarget(getWebTarget(item));
 };

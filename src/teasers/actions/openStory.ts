@@ -1,10 +1,10 @@
-import { voidPromise } from '@radio/toolkit';
 import { type CDSDocument } from '@/api/model';
-import { openUrl } from '@/components/links/openUrl';
-import { getWebTarget } from './linkCardTarget';
+import { createStoriesNavigationParams } from '@/api/storySlides';
+import { navigate } from '@/signals/navigation';
 
-/** Shows a story: on its web page, as long as the app has no viewer of its own. */
-export const openStory = (item: CDSDocument): void => {
-  const target = getWebTarget(item);
-  if (target?.kind === 'web') voidPromise(openUrl(target.url));
-};
+/** Shows a story. Some lists hold only its headline: the viewer fetches the rest then. */
+export const openStory = (item: CDSDocument): void =>
+  navigate('Stories', {
+    stories: item.galleryBody && createStoriesNavigationParams(item),
+    itemUUID: item.uuid,
+  });

@@ -5,7 +5,6 @@ import { type ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { links } from '@/platform/links';
 import { navigationRef } from '@/signals/navigation';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { addUpdatedSendung, selectSubscriptions } from '@/store/slices/subscriptionsSlice';
@@ -129,12 +128,20 @@ test.each<CDSDocument>([
   for (const teaserType of Object.values(TeaserTypeEnum)) draw(item, { teaserType }).unmount();
 });
 
-test('a story opens', async () => {
-  const open = jest.spyOn(links, 'openInApp').mockResolvedValue({ type: 'dismiss' });
-  jest.spyOn(links, 'isInAppBrowserAvailable').mockResolvedValue(true);
-  const shareLink = 'https://www.funkhaus.example/story.html';
-  draw({ mediaType: 'imageGallery', schlagzeile: 'Ein Brot entsteht', shareLink });
-  const card = screen.getByRole('link', { name: 'Element 2 von 4, Story, EIN BROT ENTSTEHT' });
-  await act(async () => void fireEvent.click(card));
-  expect(open).toHaveBeenCalledWith(shareLink, expect.anything());
+test('a story opens with its slides, and one that a list only names without them', () => {
+  const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation();
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  const story: CDSDocument = { uuid: 's', mediaType: 'imageGallery', schlagzeile: 'Ein Brot' };
+  const open = (item: CDSDocument): unknown => {
+    const { unmount } = draw(item);
+    fireEvent.click(screen.getByRole('link', { name: 'Element 2 von 4, Story, EIN BROT' }));
+    unmount();
+    return navigate.mock.lastCall?.slice(0, 2);
+  };
+  const galleryBody = [{ paragraphType: 'media', paragraphValue: 'm1' } as const];
+  expect(open({ ...story, galleryBody })).toEqual([
+    'Stories',
+    { itemUUID: 's', stories: [expect.objectContaining({ id: 'm1', storyTitle: 'Ein Brot' })] },
+  ]);
+  expect(open(story)).toEqual(['Stories', { itemUUID: 's', stories: undefined }]);
 });

@@ -1,0 +1,259 @@
+import { type Page } from '@playwright/test';
+import { stories } from '../services/data/content/storyTexts';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { expect, openApp, passTurns, settledBox, test } from './fixtures';
+
+type Globals = { device: SimulatedDevice };
+
+const PICTURE_MS = 15_000;
+/** Its third slide has a long text, its last one a link. */
+const places = stories.find(({ headline }) => headline.startsWith('Fünf Orte'))!;
+/** Its last link leads out of the app. */
+const bread = stories.find(({ headline }) => headline.startsWith('Ein Brot'))!;
+const titles = places.slides.map(({ title }) => title);
+const [, market = '', bridge = ''] = titles;
+
+const viewer = (page: Page) => page.getByTestId('stories');
+const slide = (page: Page) => page.getByTestId('story-slide');
+const card = (page: Page, headline = places.headline) =>
+  page.getByRole('link', { name: `Story, ${headline.toUpperCase()}` }).first();
+const button = (page: Page, name: string) => viewer(page).getByRole('button', { name });
+
+const expectSlide = (page: Page, title: string) => expect(slide(page)).toContainText(title);
+
+const openStory = async (page: Page, { headline, slides } = places): Promise<void> => {
+  await openApp(page);
+  await card(page, headline).click();
+  await expectSlide(page, slides[0]?.title ?? '');
+};
+
+/** How much of a slide's bar is filled. */
+const readBar = (page: Page, index: number): Promise<number> =>
+  page.getByTestId('story-progress').evaluate((row, place) => {
+    const track = row.children[place]!.getBoundingClientRect();
+    const bar = row.children[place]!.firstElementChild!.getBoundingClientRect();
+    return (bar.right - track.left) / track.width;
+  }, index);
+
+/** From now on time passes only as the test wants it. */
+const stopClock = async (page: Page): Promise<void> =>
+  page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
+
+/** Beside the texts and buttons of the slide, in its left or right half. */
+const findPicture = async (page: Page, share: number) => {
+  const { x, y, width, height } = await settledBox(slide(page));
+  return [x + share * width, y + 0.3 * height] as const;
+};
+
+for (const reducedMotion of ['no-preference', 'reduce'] as const) {
+  test(`a held slide takes the rest of its time, with ${reducedMotion}`, async ({ page }) => {
+    await page.emulateMedia({ reducedMotion });
+    await page.clock.install();
+    await openStory(page);
+    await page.keyboard.press('ArrowRight');
+    await expectSlide(page, market);
+    await stopClock(page);
+
+    await page.clock.runFor(0.4 * PICTURE_MS - (await readBar(page, 1)) * PICTURE_MS);
+    await button(page, 'Pausieren').click();
+    await page.clock.runFor(10 * PICTURE_MS);
+    await expectSlide(page, market);
+    expect(await readBar(page, 0)).toBe(1);
+    expect(await readBar(page, 1)).toBeCloseTo(0.4, 1);
+
+    await button(page, 'Abspielen').click();
+    await page.clock.runFor(0.57 * PICTURE_MS);
+    await expectSlide(page, market);
+    await page.clock.runFor(0.06 * PICTURE_MS);
+    await expectSlide(page, bridge);
+    expect(await readBar(page, 2)).toBeLessThan(0.05);
+  });
+}
+
+test('a story waits for whoever reads, and goes on when the text is closed', async ({ page }) => {
+  await page.clock.install();
+  await openStory(page);
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('ArrowRight');
+  await expectSlide(page, bridge);
+  await slide(page).getByText(bridge).click();
+  await expect(slide(page)).toContainText('Zuhören gehört hier dazu.');
+  await stopClock(page);
+  await page.clock.runFor(2 * PICTURE_MS);
+  await expectSlide(page, bridge);
+  expect(await readBar(page, 2)).toBe(1);
+  await page.mouse.click(...(await findPicture(page, 0.2)));
+  await expectSlide(page, titles[3] ?? '');
+});
+
+test('one finger does it all: tap, hold and pull down', async ({ page }) => {
+  await openStory(page);
+  await page.mouse.click(...(await findPicture(page, 0.7)));
+  await expectSlide(page, market);
+  await page.mouse.click(...(await findPicture(page, 0.2)));
+  await expectSlide(page, titles[0] ?? '');
+
+  const [x, y] = await findPicture(page, 0.7);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await expect(button(page, 'Abspielen')).toBeVisible();
+  const held = await readBar(page, 0);
+  await passTurns(page);
+  expect(await readBar(page, 0)).toBe(held);
+  await page.mouse.up();
+  await expect(button(page, 'Pausieren')).toBeVisible();
+  await expectSlide(page, titles[0] ?? '');
+
+  await page.mouse.down();
+  await page.mouse.move(x, y + 60, { steps: 5 });
+  await page.mouse.move(x, y + 300, { steps: 10 });
+  await page.mouse.up();
+  await expect(viewer(page)).toHaveCount(0);
+  await expect(card(page)).toBeVisible();
+});
+
+test('each way out closes the story and leaves the page beneath', async ({ page }) => {
+  await openApp(page, '/home/alle-sendungen');
+  await page.goto('/');
+  const ways = [
+    () => page.keyboard.press('Escape'),
+    () => page.goBack(),
+    () => button(page, 'Story schließen').dblclick(),
+  ];
+  for (const leave of ways) {
+    await card(page).click();
+    await expectSlide(page, titles[0] ?? '');
+    await leave();
+    await expect(viewer(page)).toHaveCount(0);
+    await passTurns(page);
+    await expect(card(page)).toBeVisible();
+    await expect(page).toHaveURL(/\/home$|\/$/);
+  }
+});
+
+test('a story is still there after a reload, and says so when it can’t come', async ({
+  page,
+  services,
+}) => {
+  await openStory(page);
+  await page.reload();
+  await expectSlide(page, titles[0] ?? '');
+
+  const uuid = page.url().split('/').at(-1);
+  const match = { path: `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}` };
+  await services.scenario({ match, reply: { status: 500 } });
+  await page.reload();
+  const retry = button(page, 'Nochmal versuchen');
+  await expect(retry).toBeVisible({ timeout: 20_000 });
+  await services.reset();
+  await retry.click();
+  await expectSlide(page, titles[0] ?? '');
+  await button(page, 'Story schließen').click();
+  await expect(viewer(page)).toHaveCount(0);
+  await expect(card(page)).toBeVisible();
+});
+
+test('the link of a slide opens its page in place of the story', async ({ page }) => {
+  await openStory(page);
+  for (const title of titles.slice(1)) {
+    await page.keyboard.press('ArrowRight');
+    await expectSlide(page, title);
+  }
+  await slide(page).getByText('Jetzt anhören').click();
+  await expect(page).toHaveURL(/\/audio\//);
+  await expect(viewer(page)).toHaveCount(0);
+  await page.goBack();
+  await expect(card(page)).toBeVisible();
+});
+
+test('a story waits behind a web page and behind what is shared', async ({ page }) => {
+  await page.clock.install();
+  await openStory(page, bread);
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('ArrowRight');
+  const last = bread.slides[2]?.title ?? '';
+  await expectSlide(page, last);
+  const link = slide(page).getByText('Mehr im Netz');
+  await expect(link).toBeVisible();
+  await stopClock(page);
+  for (const open of [link, button(page, 'Story teilen')]) {
+    await open.click();
+    await expect(page.getByRole('dialog')).toBeVisible();
+    await page.clock.runFor(2 * PICTURE_MS);
+    await expectSlide(page, last);
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await page.clock.runFor(2 * PICTURE_MS);
+  await expect(viewer(page)).toHaveCount(0);
+});
+
+test('a screen reader hears each slide whole and moves at its own pace', async ({ page }) => {
+  await page.clock.install();
+  await openApp(page);
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await card(page).click();
+  const whole = (position: number) =>
+    button(page, `Element ${position} von ${titles.length}. Bild: ${titles[position - 1]}`);
+  await expect(whole(1)).toBeFocused();
+  await stopClock(page);
+  await page.clock.runFor(3 * PICTURE_MS);
+  await expect(whole(1)).toBeVisible();
+  expect(await readBar(page, 0)).toBe(1);
+  await page.clock.resume();
+
+  await whole(1).click();
+  await expect(whole(2)).toBeFocused();
+  await expect(button(page, '1. weiterführender Link aus Text')).toBeAttached();
+  await button(page, 'Vorherige Story').press('Enter');
+  await expect(whole(1)).toBeVisible();
+  await expect(button(page, 'Vorherige Story')).toHaveCount(0);
+  await button(page, 'Story schließen').press('Enter');
+  await expect(viewer(page)).toHaveCount(0);
+});
+
+/** Lines of the folded text, and how many there would be with one more word in it. */
+const countLines = (page: Page) => {
+  const { title, text } = places.slides[2]!;
+  return slide(page)
+    .getByText('Mehr', { exact: true })
+    .evaluate((label, whole) => {
+      const folded = label.parentElement!;
+      const lineHeight = Number.parseFloat(getComputedStyle(folded).lineHeight);
+      const count = (): number => Math.round(folded.offsetHeight / lineHeight);
+      const [shown = ''] = folded.textContent.split('...');
+      const lines = count();
+      const last = [...folded.children].findLast(({ textContent }) => shown.endsWith(textContent))!;
+      const before = last.textContent;
+      last.textContent += /^\S*\s+\S+/.exec(whole.slice(shown.length))?.[0] ?? '';
+      const withNextWord = count();
+      last.textContent = before;
+      return { lines, withNextWord };
+    }, `${title}\n${text}`);
+};
+
+test('a long text shows as many words as three lines hold, whatever their size and width', async ({
+  page,
+}) => {
+  const exact = { lines: 3, withNextWord: 4 };
+  await page.setViewportSize({ width: 834, height: 1112 });
+  await openStory(page);
+  const look = async (): Promise<void> => {
+    await expectSlide(page, titles[0] ?? '');
+    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('ArrowRight');
+    await expectSlide(page, bridge);
+    await expect.poll(() => countLines(page)).toEqual(exact);
+  };
+  await look();
+  await page.setViewportSize({ width: 1112, height: 834 });
+  await expect.poll(() => countLines(page)).toEqual(exact);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect.poll(() => countLines(page)).toEqual(exact);
+
+  await page.goto('/home/meins');
+  await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();
+  await page.goto('/');
+  await card(page).click();
+  await look();
+});

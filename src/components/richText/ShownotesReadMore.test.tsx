@@ -1,0 +1,82 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { store } from '@/store/store';
+import { setTextFactor } from '@/store/slices/globalSettingsSlice';
+import { ShownotesWithReadMore } from './ShownotesWithReadMore';
+
+const LINE_HEIGHT = 22;
+let charactersPerLine = 20;
+
+/** Lines as a browser would break them, for a page that draws nothing. */
+const countLines = (text: string): number =>
+  text.split('\n').reduce((lines, paragraph) => {
+    let length = 0;
+    let count = 1;
+    for (const word of paragraph.split(' ')) {
+      if (length > 0 && length + 1 + word.length > charactersPerLine) {
+        count += 1;
+        length = 0;
+      }
+      length += (length > 0 ? 1 : 0) + word.length;
+    }
+    return lines + count;
+  }, 0);
+
+beforeAll(() => {
+  Object.defineProperty(HTMLElement.prototype, 'offsetHeight', {
+    configurable: true,
+    get(this: HTMLElement) {
+      return countLines(this.textContent) * LINE_HEIGHT;
+    },
+  });
+});
+afterAll(() => {
+  Reflect.deleteProperty(HTMLElement.prototype, 'offsetHeight');
+});
+
+const setIsExpandable = jest.fn();
+const draw = (htmlBody: string, isShowFullBody = false) => (
+  <Provider store={store}>
+    <ShownotesWithReadMore
+      htmlBody={htmlBody}
+      isShowFullBody={isShowFullBody}
+      setIsExpandable={setIsExpandable}
+    />
+  </Provider>
+);
+
+test.each([
+  ['a text that fits stays whole', 'Eins zwei drei vier fünf sechs', undefined, false],
+  [
+    'a longer one ends within the third line, behind a whole word',
+    'Eins zwei drei vier fünf sechs sieben acht neun zehn elf zwölf dreizehn',
+    'Eins zwei drei vier fünf sechs sieben acht neun...\u00A0Mehr',
+    true,
+  ],
+  [
+    'with its looks, without its last comma',
+    '<h1>Sieben Worte\n</h1>Ein <b>fettes</b> Wort, und dann, nachdem alles gesagt ist, noch viele',
+    'Sieben Worte\nEin fettes Wort, und dann...\u00A0Mehr',
+    true,
+  ],
+])('%s', (_case, html, folded, isExpandable) => {
+  const { container } = render(draw(html));
+  expect(container.textContent).toBe(folded ?? html);
+  expect(setIsExpandable).toHaveBeenLastCalledWith(isExpandable);
+});
+
+test('unfolds, takes another text, and folds anew when its size changes', () => {
+  const long = 'Eins zwei drei vier fünf sechs sieben acht neun zehn elf zwölf dreizehn';
+  const { container, rerender } = render(draw(long, true));
+  expect(container.textContent).toBe(long);
+  rerender(draw('Kurz'));
+  expect(container.textContent).toBe('Kurz');
+  rerender(draw(long));
+  expect(screen.getByText('Mehr')).toBeTruthy();
+
+  charactersPerLine = 40;
+  act(() => void store.dispatch(setTextFactor(1.5)));
+  expect(container.textContent).toBe(long);
+  act(() => void store.dispatch(setTextFactor(1)));
+  charactersPerLine = 20;
+});

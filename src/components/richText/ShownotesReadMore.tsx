@@ -1,0 +1,109 @@
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { cutRuns, getCandidate, isFolded, isWhole, narrowFold, startFold } from './fold';
+import { RichText, type RichTextProps } from './RichText';
+import { type Run } from './runs';
+
+type ShownotesReadMoreProps = Omit<RichTextProps, 'children'> & {
+  isShowFullBody: boolean;
+  readMoreLineThreshold: number;
+  lineHeight: number;
+  /** Stands behind the last word of a cut text. */
+  label: ReactNode;
+  /** Learns whether there is more to show than the cut text. */
+  setIsExpandable?: (isExpandable: boolean) => void;
+};
+
+/** Both platforms know the height of what they are about to draw. */
+type Measurable = { offsetHeight: number };
+
+type FoldOptions = {
+  runs: readonly Run[];
+  lineHeight: number;
+  mostLines: number;
+  isUnfolded: boolean;
+};
+
+/** How many words fit into the lines; asked anew whenever the text, its size or its width changes. */
+const useFold = (options: FoldOptions) => {
+  const { runs, lineHeight, mostLines, isUnfolded } = options;
+  const [width, setWidth] = useState(0);
+  const [round, setRound] = useState(0);
+  const [fold, setFold] = useState(() => startFold(runs));
+  const question = [runs, lineHeight, mostLines, width, round] as const;
+  const [answered, setAnswered] = useState<readonly unknown[]>(question);
+  const probe = useRef<View>(null);
+
+  if (question.some((part, index) => part !== answered[index])) {
+    setAnswered(question);
+    setFold(startFold(runs));
+  }
+
+  const isReady = isFolded(fold);
+  // Before anything is painted, so that nobody sees the text on its way.
+  useLayoutEffect(() => {
+    if (isReady || !probe.current) return;
+    const { offsetHeight } = probe.current as unknown as Measurable;
+    setFold(narrowFold(fold, Math.round(offsetHeight / lineHeight) <= mostLines));
+  }, [fold, isReady, lineHeight, mostLines]);
+
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    const { width: newWidth, height } = nativeEvent.layout;
+    setWidth(newWidth);
+    // A link gets its sign only when its document has come.
+    const hasGrown = !isUnfolded && Math.round(height / lineHeight) > mostLines;
+    if (hasGrown && fold.fits > 0) setRound(round + 1);
+  };
+
+  return { fold, isReady, probe, handleLayout };
+};
+
+/** A text that shows its first lines only, or all of them. */
+export const ShownotesReadMore = (props: ShownotesReadMoreProps) => {
+  const { isShowFullBody, readMoreLineThreshold, lineHeight, ...others } = props;
+  const { label, setIsExpandable, runs, ...look } = others;
+  const { fold, isReady, probe, handleLayout } = useFold({
+    runs,
+    lineHeight,
+    mostLines: readMoreLineThreshold,
+    isUnfolded: isShowFullBody,
+  });
+  const isExpandable = isReady && !isWhole(fold, fold.fits);
+  const report = useEffectEvent((value: boolean) => setIsExpandable?.(value));
+
+  useEffect(() => {
+    if (isReady) report(isExpandable);
+  }, [isReady, isExpandable]);
+
+  const drawWords = (words: number) =>
+    isWhole(fold, words) ? (
+      <RichText {...look} runs={runs} preventScreenReaderUI />
+    ) : (
+      <RichText {...look} runs={cutRuns(runs, fold, words)} preventScreenReaderUI>
+        {label}
+      </RichText>
+    );
+
+  return (
+    <View onLayout={handleLayout}>
+      {isReady ? null : (
+        <View {...setNotAccessible()} ref={probe} style={styles.probe}>
+          {drawWords(getCandidate(fold))}
+        </View>
+      )}
+      {drawWords(isShowFullBody ? fold.ends.length : fold.fits)}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  probe: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,62 @@
+import { useMemo } from 'react';
+import { TextLink } from '@/components/controls/Link';
+import { selectGeneralScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { parseRichText } from './parse';
+import { linkAddresses } from './runs';
+import { ShownotesReadMore } from './ShownotesReadMore';
+import { type PressTimeLink } from './TimeLink';
+
+type ShownotesWithReadMoreProps = {
+  htmlBody: string;
+  onPressTimeLink?: PressTimeLink;
+  isShowFullBody?: boolean;
+  /** Lines of the cut text. */
+  readMoreLineThreshold?: number;
+  setIsExpandable?: (isExpandable: boolean) => void;
+  /** For keys, which can't press the text as a whole. */
+  onPressReadMore?: () => void;
+};
+
+/** White text on a picture, cut to a few lines until the listener wants the rest. */
+export const ShownotesWithReadMore = (props: ShownotesWithReadMoreProps) => {
+  const { htmlBody, isShowFullBody = true, readMoreLineThreshold = 3 } = props;
+  const { readmore } = useAppSelector(selectGeneralScreenTexts);
+  const styles = useThemedStyles(getStyles);
+  const runs = useMemo(() => linkAddresses(parseRichText(htmlBody)), [htmlBody]);
+  return (
+    <ShownotesReadMore
+      runs={runs}
+      paragraphStyle={styles.text}
+      style={styles.piece}
+      headlineStyle={styles.headline}
+      lineHeight={styles.text.lineHeight}
+      isShowFullBody={isShowFullBody}
+      readMoreLineThreshold={readMoreLineThreshold}
+      setIsExpandable={props.setIsExpandable}
+      onPressTimeLink={props.onPressTimeLink}
+      label={
+        <>
+          {'\u00A0'}
+          <TextLink onPress={props.onPressReadMore} style={styles.more}>
+            {readmore}
+          </TextLink>
+        </>
+      }
+    />
+  );
+};
+
+const getStyles = createStationStyle(({ theme: { fonts }, calcFS }) => {
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      text: { fontSize, lineHeight: Math.round(1.375 * fontSize) },
+      piece: { color: 'white' },
+      headline: {},
+      more: { color: 'white', textDecorationLine: 'underline' },
+    },
+    vivanto: { headline: { textTransform: 'uppercase' } },
+  };
+});

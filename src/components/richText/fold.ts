@@ -1,0 +1,44 @@
+import { type Run } from './runs';
+
+/**
+ * How much of a text fits into a few lines only the drawn text knows. It is asked about fewer and
+ * fewer words: some are known to fit, some are known to be too many.
+ */
+export type Fold = {
+  /** Where each word ends. */
+  ends: readonly number[];
+  fits: number;
+  tooMany: number;
+};
+
+export const startFold = (runs: readonly Run[]): Fold => {
+  const text = runs.map((run) => run.text).join('');
+  const ends = Array.from(text.matchAll(/\S+/g), ({ 0: word, index }) => index + word.length);
+  return { ends, fits: 0, tooMany: ends.length + 1 };
+};
+
+/** So many words are to be tried next: all of them at first, as most texts are short. */
+export const getCandidate = ({ ends, fits, tooMany }: Fold): number =>
+  tooMany > ends.length ? ends.length : Math.floor((fits + tooMany) / 2);
+
+export const narrowFold = (fold: Fold, isFitting: boolean): Fold =>
+  isFitting ? { ...fold, fits: getCandidate(fold) } : { ...fold, tooMany: getCandidate(fold) };
+
+export const isFolded = ({ fits, tooMany }: Fold): boolean => tooMany - fits <= 1;
+
+export const isWhole = ({ ends }: Fold, words: number): boolean => words >= ends.length;
+
+/** The first words of a text, and three points in place of the others. */
+export const cutRuns = (runs: readonly Run[], { ends }: Fold, words: number): Run[] => {
+  const kept: Run[] = [];
+  let rest = ends[words - 1] ?? 0;
+  for (const run of runs) {
+    if (rest <= 0) break;
+    kept.push({ ...run, text: run.text.slice(0, rest) });
+    rest -= run.text.length;
+  }
+  const last = kept.pop();
+  // A full stop before them would make four.
+  if (last) kept.push({ ...last, text: last.text.replace(/[\s.,:;–-]+$/, '') });
+  return [...kept, { text: '...' }];
+};

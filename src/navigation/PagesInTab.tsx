@@ -1,0 +1,22 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use } from 'react';
+import { openPage } from '@/signals/pages';
+import { type DetailParams } from '@/signals/routes';
+
+type Open = (screen: keyof DetailParams, params?: object) => void;
+type PushAction = { payload: { name: keyof DetailParams; params?: object } };
+
+/**
+ * Around what covers the tabs, such as the player or a story: a teaser's or a text's own way to a
+ * page would lead nowhere from there.
+ */
+export const PagesInTab = ({ children }: { children: ReactNode }) => {
+  const navigation = use(NavigationContext);
+  const open = openPage as Open;
+  const redirected = {
+    ...navigation,
+    navigate: open,
+    dispatch: ({ payload }: PushAction) => open(payload.name, payload.params),
+  } as unknown as typeof navigation;
+  return <NavigationContext value={redirected}>{children}</NavigationContext>;
+};

@@ -1,0 +1,57 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type ComponentRef, useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDocumentByUUIDQuery } from '@/api/documents';
+import { createStoriesNavigationParams, type StorySlide } from '@/api/storySlides';
+import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
+import { CustomStatusBar } from '@/components/layout/CustomStatusBar';
+import { PagesInTab } from '@/navigation/PagesInTab';
+import { accessibility } from '@/platform/accessibility';
+import { Animated } from '@/platform/motion';
+import { Story } from './Story';
+import { StoryContainer } from './StoryContainer';
+import { StoryToCome } from './StoryToCome';
+import { useStoryLayer } from './useStoryLayer';
+
+type StoryRoute = RouteProp<{ Stories: { stories?: StorySlide[]; itemUUID?: string } }, 'Stories'>;
+
+/** The slides that the story was opened with; after a reload they are fetched. */
+const useSlides = () => {
+  const { stories, itemUUID } = useRoute<StoryRoute>().params ?? {};
+  const query = useDocumentByUUIDQuery(itemUUID, { enabled: !stories });
+  const { data } = query;
+  const slides = useMemo(
+    () => stories ?? (data && createStoriesNavigationParams(data)),
+    [stories, data],
+  );
+  return { slides, hasFailed: query.isError, retry: query.refetch };
+};
+
+/** A story over the page from which it was opened. */
+export const StoriesScreen = () => {
+  const { slides, hasFailed, retry } = useSlides();
+  const layer = useStoryLayer();
+  const screen = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => accessibility.keepFocusInside(screen), []);
+  return (
+    <View accessibilityViewIsModal ref={screen} style={styles.screen} testID="stories">
+      <CustomStatusBar forceBarStyle="light-content" />
+      <Animated.View style={[styles.screen, layer.groundStyle]}>
+        <BackgroundBlurView />
+      </Animated.View>
+      <PagesInTab>
+        <Animated.View style={[styles.screen, layer.layerStyle]}>
+          <StoryContainer>
+            {slides ? (
+              <Story slides={slides} layer={layer} />
+            ) : (
+              <StoryToCome hasFailed={hasFailed} onRetry={retry} onClose={layer.close} />
+            )}
+          </StoryContainer>
+        </Animated.View>
+      </PagesInTab>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: StyleSheet.absoluteFill });

@@ -1,0 +1,63 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { Platform, StyleSheet, type TouchableOpacity } from 'react-native';
+import { type StorySlide } from '@/api/storySlides';
+import { useA11yStoryItemActions } from '@/components/a11y/storyActions';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { HiddenActions } from '@/platform/accessibility';
+
+type StoryA11yProps = {
+  slide: StorySlide;
+  label: string;
+  isFirstSlide: boolean;
+  isLastSlide: boolean;
+  onNext: () => void;
+  onPrevious: () => void;
+  onClose: () => void;
+  onPressShare: () => void;
+  onPressCta?: () => void;
+};
+
+/** The new slide must be there before a screen reader can go to it. */
+const FOCUS_DELAY_MS = 300;
+
+/** In place of all buttons and texts: the whole slide as one element of the screen reader. */
+export const StoryA11y = (props: StoryA11yProps) => {
+  const { slide, label, isFirstSlide, isLastSlide, onNext, onPrevious } = props;
+  const area = useRef<ComponentRef<typeof TouchableOpacity>>(null);
+  const { onAccessibilityTap, ...actions } = useA11yStoryItemActions({
+    defaultAction: onNext,
+    handleGotToPreviousStory: onPrevious,
+    handleCta: props.onPressCta,
+    ctaLabel: slide.cta?.paragraphAttributes?.linkText,
+    isFirstSlide,
+    isLastSlide,
+    handleShareStory: props.onPressShare,
+    inlineLinksUuids: slide.inlineLinksUuids,
+  });
+
+  useEffect(() => {
+    const timer = setTimeout(() => setAccessibilityFocus(area.current), FOCUS_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <>
+      <CustomTouchableOpacity
+        {...actions}
+        // One of the two would do the same once more where the system knows both.
+        {...(Platform.OS === 'ios' ? { onAccessibilityTap } : { onPress: onNext })}
+        accessible
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        onAccessibilityEscape={props.onClose}
+        ref={area}
+        style={StyleSheet.absoluteFill}
+      />
+      <HiddenActions
+        actions={actions.accessibilityActions}
+        onAction={(actionName) => actions.onAccessibilityAction({ nativeEvent: { actionName } })}
+      />
+    </>
+  );
+};

@@ -1,0 +1,66 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { ShownotesWithReadMore } from '@/components/richText/ShownotesWithReadMore';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { StoriesBodyScrollView } from './StoriesBodyScrollView';
+import { StoryCta } from './StoryCta';
+
+type StoryBodyProps = {
+  htmlBody?: string;
+  isExpanded: boolean;
+  onExpand: () => void;
+  /** Missing where the slide leads nowhere, and until it is known where. */
+  ctaLabel?: string;
+  onPressCta: () => void;
+};
+
+/** What is told about a picture: its first lines, or all of it. */
+export const StoryBody = (props: StoryBodyProps) => {
+  const { htmlBody, isExpanded, onExpand, ctaLabel, onPressCta } = props;
+  const [isExpandable, setExpandable] = useState(false);
+  const styles = useThemedStyles(getStyles);
+  return (
+    <View style={styles.body}>
+      {isExpanded ? null : (
+        <LinearGradient colors={['#00000000', '#000000CC']} style={styles.ground} />
+      )}
+      <StoriesBodyScrollView>
+        {htmlBody ? (
+          // Only for the finger: the links in it are no part of a button.
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            disabled={!isExpandable}
+            onPress={onExpand}
+            style={styles.text}
+          >
+            <ShownotesWithReadMore
+              htmlBody={htmlBody}
+              isShowFullBody={isExpanded}
+              setIsExpandable={setExpandable}
+              onPressReadMore={onExpand}
+            />
+          </Pressable>
+        ) : null}
+        {ctaLabel ? <StoryCta onPress={onPressCta}>{ctaLabel}</StoryCta> : null}
+      </StoriesBodyScrollView>
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme: { padding } }) => ({
+  default: {
+    body: { maxHeight: '50%' },
+    ground: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      height: '200%',
+      pointerEvents: 'none',
+    },
+    // Beside it is the scroll bar.
+    text: { paddingLeft: 20, paddingRight: 20 + 3 * padding.main },
+  },
+}));

@@ -1,0 +1,42 @@
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type StoryCtaProps = { children: string; onPress: () => void };
+
+/** Leads on from a slide. */
+export const StoryCta = ({ children, onPress }: StoryCtaProps) => {
+  const styles = useThemedStyles(getStyles);
+  return (
+    <CustomTouchableOpacity accessibilityRole="link" onPress={onPress} style={styles.button}>
+      <CustomText.Bold style={styles.label}>{children}</CustomText.Bold>
+    </CustomTouchableOpacity>
+  );
+};
+
+const getStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => {
+  const fontSize = calcFS(fonts.sizes.base);
+  const secondary = { button: { backgroundColor: colors.secondaryColor } };
+  return {
+    default: {
+      button: {
+        alignSelf: 'center',
+        maxWidth: '75%',
+        minHeight: 44,
+        justifyContent: 'center',
+        marginTop: padding.main,
+        marginHorizontal: 20,
+        paddingVertical: padding.main,
+        paddingHorizontal: 2 * padding.main,
+        borderRadius: 100,
+        backgroundColor: colors.primaryColor,
+      },
+      label: { color: 'white', fontSize, lineHeight: 1.3 * fontSize, textAlign: 'center' },
+    },
+    vivanto: { label: { textTransform: 'uppercase' } },
+    qrx3: { ...secondary, label: { color: colors.text } },
+    qrx4: { ...secondary, label: { color: 'black' } },
+    qrx5: secondary,
+    orbela: secondary,
+  };
+});

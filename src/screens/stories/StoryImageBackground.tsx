@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getHTTPS, getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { Image } from '@/platform/image';
+
+const variants = ['videoweb9x16l', 'videowebxlStoryReel'];
+const FADE_MS = 200;
+
+/** The addresses to try, one after the other. */
+const getCandidates = (src: string | undefined): string[] =>
+  [getHTTPS(src), getOnDemandDefaultImage()]
+    .flatMap((address) => variants.map((variant) => qrxImageParser(address, variant)))
+    .filter((address, index, all) => address && all.indexOf(address) === index);
+
+/** The picture of a slide, as large as the slide itself. */
+export const StoryImageBackground = ({ src, alt = '' }: { src?: string; alt?: string }) => {
+  const [failures, setFailures] = useState(0);
+  const isFading = useAnimations();
+  const address = getCandidates(src)[failures];
+  return address ? (
+    <Image
+      accessible={false}
+      alt={alt}
+      cachePolicy="memory-disk"
+      contentFit="cover"
+      onError={() => setFailures(failures + 1)}
+      recyclingKey={address}
+      source={address}
+      style={styles.picture}
+      transition={isFading ? FADE_MS : 0}
+    />
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import { Animated, useAnimatedStyle } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type ProgressItemProps = { index: number; position: SharedValue<number> };
+
+const ProgressItem = ({ index, position }: ProgressItemProps) => {
+  const styles = useThemedStyles(getStyles);
+  const filled = useAnimatedStyle(() => {
+    const share = Math.min(Math.max(position.get() - index, 0), 1);
+    return { transform: [{ translateX: `${100 * share - 100}%` }] };
+  }, [index]);
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.bar, filled]} />
+    </View>
+  );
+};
+
+type StoryProgressProps = { length: number; position: SharedValue<number> };
+
+/** A bar for each slide, which fills as its time passes. */
+export const StoryProgress = ({ length, position }: StoryProgressProps) => {
+  const styles = useThemedStyles(getStyles);
+  return (
+    <View style={styles.row} testID="story-progress">
+      {Array.from({ length }, (_, index) => (
+        <ProgressItem key={index} index={index} position={position} />
+      ))}
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme: { padding }, insets, isTablet }) => ({
+  default: {
+    row: {
+      position: 'absolute',
+      top: (isTablet ? 0 : insets.top) + padding.main,
+      left: padding.main,
+      right: padding.main,
+      flexDirection: 'row',
+      gap: 3,
+      pointerEvents: 'none',
+    },
+    track: {
+      flex: 1,
+      height: 3,
+      borderRadius: 3,
+      overflow: 'hidden',
+      backgroundColor: '#E6E6E680',
+    },
+    bar: { width: '100%', height: '100%', borderRadius: 3, backgroundColor: 'white' },
+  },
+}));

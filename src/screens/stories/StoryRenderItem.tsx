@@ -1,0 +1,105 @@
+import { voidPromise } from '@radio/toolkit';
+import { Platform, StyleSheet, View } from 'react-native';
+import { CDSContainsMediaTypeEnum } from '@/api/model';
+import { shareStory } from '@/api/share';
+import { type StorySlide } from '@/api/storySlides';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
+import { Animated, FadeIn, FadeOut } from '@/platform/motion';
+import { getSlideLabel } from './slideLabel';
+import { StoryA11y } from './StoryA11y';
+import { StoryBody } from './StoryBody';
+import { StoryControls } from './StoryControls';
+import { StoryImageBackground } from './StoryImageBackground';
+import { StoryPulse } from './StoryPulse';
+import { useCDSLink } from './useCDSLink';
+import { type StoryControl } from './useStory';
+
+const SHADE_MS = 200;
+
+type StoryRenderItemProps = {
+  slide: StorySlide;
+  index: number;
+  count: number;
+  /** The others wait beneath it, with their pictures and texts ready to be seen. */
+  isActive: boolean;
+  story: StoryControl;
+  onClose: () => void;
+};
+
+/** One picture with its text, its link and its buttons. */
+export const StoryRenderItem = (props: StoryRenderItemProps) => {
+  const { slide, index, count, isActive, story, onClose } = props;
+  const { media, storyTitle = '', shareLink } = slide;
+  const link = useCDSLink(slide.cta);
+  const isExpanded = isActive && story.isBodyExpanded;
+  const isPicture = !media.mediaType || media.mediaType === CDSContainsMediaTypeEnum.Image;
+  const share = (): void => voidPromise(story.leaveFor(() => shareStory(shareLink, storyTitle)));
+  const follow = (): void => {
+    if (link) voidPromise(story.leaveFor(link.handleClick));
+  };
+  return (
+    <View
+      {...getA11yHiddenProps(!isActive)}
+      style={[styles.slide, isActive ? styles.active : null]}
+      testID={isActive ? 'story-slide' : undefined}
+    >
+      <StoryImageBackground
+        src={isPicture ? media.url : media.playerImageUrl}
+        // Else the slide as a whole speaks of it.
+        alt={story.isManual ? '' : media.altText}
+      />
+      <View
+        {...getA11yHiddenProps(!isActive || story.isManual)}
+        style={[styles.content, isActive ? null : styles.waiting]}
+      >
+        {isExpanded ? (
+          <Animated.View
+            entering={FadeIn.duration(SHADE_MS)}
+            exiting={FadeOut.duration(SHADE_MS)}
+            style={styles.shade}
+          />
+        ) : null}
+        {isPicture || !isActive ? null : <StoryPulse />}
+        <StoryBody
+          htmlBody={slide.htmlBody}
+          isExpanded={isExpanded}
+          onExpand={story.expandBody}
+          ctaLabel={link?.teaser && slide.cta?.paragraphAttributes?.linkText}
+          onPressCta={follow}
+        />
+        <StoryControls
+          hasSound={!isPicture}
+          isPaused={story.isPaused}
+          onPressPlayPause={() => story.setPaused(!story.isPaused)}
+          onPressShare={share}
+        />
+      </View>
+      {isActive && story.isManual ? (
+        <StoryA11y
+          slide={slide}
+          label={getSlideLabel(slide, index, count)}
+          isFirstSlide={index === 0}
+          isLastSlide={index === count - 1}
+          onNext={story.goForward}
+          onPrevious={story.goBack}
+          onClose={onClose}
+          onPressShare={share}
+          onPressCta={link && follow}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  slide: { ...StyleSheet.absoluteFill, backgroundColor: 'black', pointerEvents: 'box-none' },
+  active: { zIndex: 1 },
+  content: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  // Measured, but out of reach for keys as well.
+  waiting: Platform.select<object>({ web: { visibility: 'hidden' }, default: { opacity: 0 } }),
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000099', pointerEvents: 'none' },
+});

@@ -1,0 +1,53 @@
+import { voidPromise } from '@radio/toolkit';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { RetryButton } from '@/components/notices/EmptyRoom';
+import { CustomText } from '@/components/text/CustomText';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { StoryCloseButton } from './StoryCloseButton';
+
+type StoryToComeProps = {
+  hasFailed: boolean;
+  onRetry: () => Promise<unknown>;
+  onClose: () => void;
+};
+
+/** In the place of a story that has to be fetched first. */
+export const StoryToCome = ({ hasFailed, onRetry, onClose }: StoryToComeProps) => {
+  const styles = useThemedStyles(getStyles);
+  const failure = getErrorMessageFromEbbo('default');
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={styles.room}>
+        {hasFailed ? (
+          <>
+            <CustomText.Bold style={styles.text}>{failure.title}</CustomText.Bold>
+            <CustomText style={styles.text}>{failure.message}</CustomText>
+            <RetryButton onRetry={() => voidPromise(onRetry())} />
+          </>
+        ) : (
+          <ActivityIndicator color="white" size="large" />
+        )}
+      </View>
+      <StoryCloseButton onPress={onClose} />
+    </View>
+  );
+};
+
+const getStyles = createStationStyle(({ theme: { fonts, padding }, calcFS }) => ({
+  default: {
+    room: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: padding.medium,
+      padding: padding.xxlarge,
+    },
+    text: {
+      color: 'white',
+      fontSize: calcFS(fonts.sizes.base),
+      lineHeight: 1.5 * calcFS(fonts.sizes.base),
+      textAlign: 'center',
+    },
+  },
+}));

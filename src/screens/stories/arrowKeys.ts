@@ -1,0 +1,1 @@
+export type PressArrow = (direction: 'back' | 'forward') => void;

@@ -1,0 +1,39 @@
+import { useDocumentByUUIDQuery } from '@/api/documents';
+import { type CDSDocument, CDSMediaTypeEnum, type CDSParagraph } from '@/api/model';
+import { handlePressLink } from '@/components/links/links';
+import { useOpenDocument } from '@/components/richText/openLinks';
+import { selectInAppLinkingConfiguration } from '@/config/selectors';
+import { LINK_PREFIX } from '@/push/linking';
+import { useAppSelector } from '@/store/hooks';
+import { followTarget } from '@/teasers/actions/followLinkCard';
+import { getLinkCardTarget } from '@/teasers/actions/linkCardTarget';
+
+type CDSLink = {
+  /** Ends when the listener is back from a web page. */
+  handleClick: () => Promise<void>;
+  /** Missing until it has arrived. */
+  teaser?: CDSDocument;
+};
+
+/** Where the link of a slide leads: to a page of the app, a form of the messenger, or the web. */
+export const useCDSLink = (cta?: CDSParagraph): CDSLink | undefined => {
+  const { data: teaser } = useDocumentByUUIDQuery(cta && String(cta.paragraphValue ?? ''));
+  const appLinks = useAppSelector(selectInAppLinkingConfiguration);
+  const openDocument = useOpenDocument();
+  if (!cta) return undefined;
+
+  const handleClick = async (): Promise<void> => {
+    if (!teaser) return;
+    const { appLinkUrl = '' } = cta.paragraphAttributes ?? {};
+    const isLink = teaser.mediaType === CDSMediaTypeEnum.Link;
+    if (isLink && appLinkUrl.startsWith(LINK_PREFIX)) {
+      followTarget(getLinkCardTarget({ appLinkUrl }, appLinks));
+    } else if (isLink || teaser.mediaType === CDSMediaTypeEnum.Beitrag) {
+      const address = isLink ? teaser.shareLink : teaser.teaser?.shareLink;
+      if (address) await handlePressLink(address);
+    } else {
+      openDocument(teaser);
+    }
+  };
+  return { handleClick, teaser };
+};

@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { backButton } from '@/platform/backButton';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { scheduleOnRN, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
+import { navigate } from '@/signals/navigation';
+
+const ENTER_MS = 320;
+const LEAVE_MS = 220;
+/** Past this share of the screen's height a story that is let go falls down. */
+const LEAVE_SHARE = 0.2;
+/** A flick of this speed (points per millisecond) closes, however short its way. */
+const FLICK = 0.5;
+
+/** The story slides up over the page, follows the finger that pulls it down, and leaves that way. */
+export const useStoryLayer = () => {
+  const navigation = useNavigation();
+  const { height } = useWindowDimensions();
+  // Phones move the page by themselves.
+  const isOwnMotion = deviceFacts.isBrowser;
+  const offset = useSharedValue(isOwnMotion ? height : 0);
+
+  useEffect(() => offset.set(withTiming(0, { duration: ENTER_MS })), [offset]);
+
+  const goBack = (): void => {
+    // Pressed twice, it would close the page beneath as well.
+    if (!navigation.isFocused()) return;
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigate('Home');
+  };
+
+  const close = (): void => {
+    if (!isOwnMotion) return goBack();
+    offset.set(
+      withTiming(height, { duration: LEAVE_MS }, (isFinished) => {
+        if (isFinished) scheduleOnRN(goBack);
+      }),
+    );
+  };
+
+  const handleBack = useEffectEvent(() => {
+    if (!navigation.isFocused()) return false;
+    close();
+    return true;
+  });
+  useEffect(() => {
+    const subscription = backButton.subscribe(() => handleBack());
+    return () => subscription.remove();
+  }, []);
+
+  return {
+    close,
+    pull: (distance: number) => offset.set(Math.max(0, distance)),
+    letGo: (distance: number, speed: number) => {
+      const isFar = distance > LEAVE_SHARE * height && speed > -FLICK;
+      if (speed > FLICK || isFar) close();
+      else offset.set(withTiming(0, { duration: LEAVE_MS }));
+    },
+    layerStyle: useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] })),
+    groundStyle: useAnimatedStyle(() => ({ opacity: 1 - Math.min(1, offset.get() / height) })),
+  };
+};
+
+export type StoryLayer = ReturnType<typeof useStoryLayer>;
