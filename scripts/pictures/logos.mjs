@@ -36,6 +36,15 @@ const seasonalHat = `
     <circle cx="40" cy="13" r="4" fill="#fff" stroke="#c3ccd6" stroke-width=".8"/>
   </g>`;
 
+/** The name of the sub-brand, under that of the station. */
+const tivvo = `
+  <g fill="#f09" transform="translate(6 80) skewX(-11) scale(1.05)">
+    <path d="M0 0H16V4.6H10.4V20H5.6V4.6H0ZM22 0H26.8V20H22Z"/>
+    <path d="M32 0H37.2L41.5 13.2L45.8 0H51L43.8 20H39.2Z"/>
+    <path transform="translate(21.5)" d="M32 0H37.2L41.5 13.2L45.8 0H51L43.8 20H39.2Z"/>
+    <path fill-rule="evenodd" d="M75 10a10 10 0 1 0 20 0a10 10 0 1 0-20 0ZM79.8 10a5.2 5.2 0 1 1 10.4 0a5.2 5.2 0 1 1-10.4 0Z"/>
+  </g>`;
+
 const drawPaths = (paths, fill) =>
   paths
     .map(
@@ -94,5 +103,11 @@ await saveHeaderLogo(
   drawPaths(marks.qrx2.paths) + seasonalHat,
   marks.qrx2.box,
   stations.qrx2.height,
+);
+await saveHeaderLogo(
+  `${headerFiles.vivanto}Tivvo`,
+  drawPaths(marks.vivanto.paths) + tivvo,
+  marks.vivanto.box,
+  stations.vivanto.height,
 );
 await page.close();

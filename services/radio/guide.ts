@@ -70,19 +70,15 @@ const describe = (baseUrl: string, station: string, { show, start, end }: Slot):
   sendetitel: show.title,
   hauptTitel: show.title,
   untertitel: show.subTitle ? [show.subTitle] : [],
-  kurztext: show.text,
+  ...(show.text ? { kurztext: show.text } : {}),
   ...(show.presenters.length ? { moderatorenhinweis: `Mit ${show.presenters.join(' und ')}` } : {}),
   moderatoren: show.presenters.map((name) => presenter(baseUrl, name)),
-  ...(show.repeat
+  ...(show.repeats.length
     ? {
-        wiederholungen: [
-          {
-            startTime: write(
-              start.plus({ days: show.repeat[0] }).set({ hour: show.repeat[1], minute: 0 }),
-            ),
-            station,
-          },
-        ],
+        wiederholungen: show.repeats.map(([days, hour]) => ({
+          startTime: write(start.plus({ days }).set({ hour, minute: 0 })),
+          station,
+        })),
       }
     : {}),
   broadcastImage: {
@@ -90,11 +86,16 @@ const describe = (baseUrl: string, station: string, { show, start, end }: Slot):
     title: show.title,
     alt: show.title,
   },
-  programmGuide: {
-    copytext: [
-      { text: `<p>${show.text}</p><p>Redaktion: Hörerservice, Telefon 0800 555 0100</p>` },
-    ],
-  },
+  // Of some there is no more to say than their name.
+  ...(show.text
+    ? {
+        programmGuide: {
+          copytext: [
+            { text: '<p>Fragen zur Sendung? <b>Hörerservice</b>, Telefon 0800 555 0100</p>' },
+          ],
+        },
+      }
+    : {}),
 });
 
 /** Everything on air on a day, beginning with the show that runs over midnight. */

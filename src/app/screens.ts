@@ -25,6 +25,19 @@ export const screens: ScreenTable = {
     async () => (await import('@/screens/player/MaxiPlayerModal')).MaxiPlayerModal,
     PlayerCurtain,
   ),
+  Epg: lazily(async () => (await import('@/screens/guide/EpgTabNavigator')).EpgTabNavigator),
+  ProgramMenu: lazily(
+    async () => (await import('@/screens/guide/EpgTabNavigator')).EpgTabNavigator,
+  ),
+  Playlist: lazily(
+    async () => (await import('@/screens/playedTracks/PlaylistTabNavigator')).PlaylistTabNavigator,
+  ),
+  PlaylistMenu: lazily(
+    async () => (await import('@/screens/playedTracks/PlaylistTabNavigator')).PlaylistTabNavigator,
+  ),
+  PlaylistPreview: lazily(
+    async () => (await import('@/screens/playedTracks/PlaylistPreview')).PlaylistPreview,
+  ),
   Overview: lazily(async () => (await import('@/screens/overview/OverviewScreen')).OverviewScreen),
   SearchScreen: lazily(async () => (await import('@/screens/search/SearchScreen')).SearchScreen),
   SearchTab: SearchStackNavigator,

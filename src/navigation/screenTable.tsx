@@ -10,6 +10,8 @@ import { CalmPage } from './CalmPage';
 export type ScreenTable = Partial<Record<RouteName, ComponentType>> & {
   MiniPlayer?: ComponentType;
   MaxiPlayerModal?: ComponentType;
+  /** What the present stream has played last. */
+  PlaylistPreview?: ComponentType;
   /** More to hear or to see after a document. */
   RelatedContent?: ComponentType<{ item: CDSDocument; paddingHorizontal?: number }>;
 };

@@ -96,10 +96,8 @@ export const useRadioTextQuery = <Data = RadioTextResult>({
 };
 
 /** Editors may publish a music title under another name than its own. */
-export const normalizePlaylistTrack = (track: PlaylistTrack): PlaylistTrack => ({
-  ...track,
-  title: track.publicationTitle || track.title || '',
-});
+export const transformPlaylistTrack = (track?: PlaylistTrack | null): PlaylistTrack | null =>
+  track ? { ...track, title: track.publicationTitle || track.title || '' } : null;
 
 const requestPlaylistTrack = async (takeId?: string | null): Promise<PlaylistTrack | null> => {
   if (!takeId) return null;
@@ -107,7 +105,7 @@ const requestPlaylistTrack = async (takeId?: string | null): Promise<PlaylistTra
   const { path, params = [] } = api?.endpoints.track ?? {};
   const address = getEndpointUrlFullPath(api?.url ?? '', path, params, { takeId });
   const { data } = await fetchWrapper<PlaylistTrack | null>(address);
-  return data ? normalizePlaylistTrack(data) : null;
+  return transformPlaylistTrack(data);
 };
 
 const readTakeId = ({ takeId }: RadioTextResult): string | null => takeId;
@@ -137,8 +135,8 @@ const keepOwnRepeats = ({ wiederholungen, ...entry }: EpgEntry): EpgEntry => {
 
 const requestEpg = async (day?: string, epgBaseUrl?: string): Promise<EpgEntry[]> => {
   if (!day || !epgBaseUrl) return [];
-  const { data } = await fetchWrapper<EpgEntry[] | null>(`${epgBaseUrl}/${day}`);
-  return (data ?? []).map(keepOwnRepeats);
+  const { data } = await fetchWrapper<(EpgEntry | null)[] | null>(`${epgBaseUrl}/${day}`);
+  return (data ?? []).flatMap((entry) => (entry ? [keepOwnRepeats(entry)] : []));
 };
 
 export const fetchEpgQuery = async ({

@@ -119,11 +119,22 @@ export interface PlaylistStream {
   playlistUrl: string;
 }
 
+export type TextOrTexts = string | readonly string[];
+
 /** One music title of the radio interface. */
 export interface PlaylistTrack {
+  /** The radio text of a stream names the title on air by it. */
+  takeId?: string;
+  /** Milliseconds since 1970. */
+  starttime?: number;
   title?: string;
   publicationTitle?: string;
-  interpret?: string;
+  interpret?: TextOrTexts;
+  artist?: TextOrTexts;
+  composer?: TextOrTexts;
+  ensemble?: TextOrTexts;
+  solist?: TextOrTexts;
+  dirigent?: TextOrTexts;
   cover?: StreamPicture;
   startTime?: string;
   [field: string]: unknown;

@@ -26,12 +26,13 @@ const describeState = (start: State | undefined) => {
 };
 
 test.each([
-  ['home/playlist', 'Home > PlaylistTab > Playlist', undefined],
+  ['home/playlist', 'Home > PlaylistTab > Playlist > Playlist-0', undefined],
   ['home/sendung/abc', 'Home > DiscoverTab > SendungDetail+1', { itemUUID: 'abc' }],
   ['sendung/abc', 'Home > DiscoverTab > SendungDetail+1', { itemUUID: 'abc' }],
   ['home/meins/favoriten/sendungen', 'Home > SideMenuTab > SendungenFav+1', undefined],
   ['privacyPolicy', 'PrivacyPolicyNonModal+1', undefined],
-  ['playlist-menu', 'PlaylistMenu+1', undefined],
+  ['playlist-menu', 'PlaylistMenu+1 > Playlist-0', undefined],
+  ['home/programm/vor-2', 'Home > ProgrammTab > Epg > Epg--2', undefined],
 ])('the link %s opens %s with a way back', (path, routes, params) => {
   expect(describeState(read(path))).toEqual([routes, params]);
 });

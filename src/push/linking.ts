@@ -1,5 +1,11 @@
 import { type LinkingOptions } from '@react-navigation/native';
-import { type RootStackParams } from '@/signals/routes';
+import {
+  type GuideDayParams,
+  guideDays,
+  type PlaylistDayParams,
+  playlistDays,
+  type RootStackParams,
+} from '@/signals/routes';
 
 export const LINK_PREFIX = 'rerove://';
 
@@ -18,6 +24,29 @@ const programmePage = {
   path: detailPages.SendungDetail,
   alias: [{ path: detailPages.SendungDetail, exact: true }],
 };
+
+/** Today's page is the list's own address; the others are named by their distance. */
+const getDayPath = (offset: number): string => {
+  if (offset === 0) return '';
+  return offset < 0 ? `vor-${-offset}` : `in-${offset}`;
+};
+
+const playlistPages = Object.fromEntries(
+  playlistDays.map((daysInPast) => [`Playlist-${daysInPast}`, getDayPath(-daysInPast)]),
+) as Record<keyof PlaylistDayParams, string>;
+
+/** What a day's page knows of its date follows from its name. */
+const leaveOut = (): string => 'undefined';
+
+const guidePages = Object.fromEntries(
+  guideDays.map((offset) => [
+    `Epg-${offset}`,
+    {
+      path: getDayPath(offset),
+      stringify: { date: leaveOut, dateText: leaveOut, trackingScreenName: leaveOut },
+    },
+  ]),
+) as Record<string, { path: string }> as Record<keyof GuideDayParams, { path: string }>;
 
 const messengerPages = {
   QuasslMessenger: '',
@@ -45,8 +74,11 @@ export const linkingConfig = {
           initialRouteName: 'SearchScreen',
           screens: { SearchScreen: '', ...detailPages },
         },
-        PlaylistTab: { path: 'playlist', screens: { Playlist: '' } },
-        ProgrammTab: { path: 'programm', screens: { Epg: '' } },
+        PlaylistTab: {
+          path: 'playlist',
+          screens: { Playlist: { path: '', screens: playlistPages } },
+        },
+        ProgrammTab: { path: 'programm', screens: { Epg: { path: '', screens: guidePages } } },
         ContactTab: { path: 'kontakt', screens: { Contact: '' } },
         MessengerTab: { path: 'messenger', screens: messengerPages },
         SideMenuTab: {
@@ -71,8 +103,8 @@ export const linkingConfig = {
     },
     WeatherDetail: 'wetter',
     TrafficDetail: 'verkehr',
-    PlaylistMenu: 'playlist-menu',
-    ProgramMenu: 'program-menu',
+    PlaylistMenu: { path: 'playlist-menu', screens: playlistPages },
+    ProgramMenu: { path: 'program-menu', screens: guidePages },
     Settings: 'einstellungen',
     WeatherSettings: 'einstellungen/wetter',
     TrafficSettings: 'einstellungen/verkehr',

@@ -41,6 +41,8 @@ type TeaserListProps<Item extends object> = {
   pages?: ListPages;
   onRefresh?: () => void;
   isRefreshing?: boolean;
+  /** For lists that grow at their top: what is being read stays where it is. */
+  keepsPlace?: boolean;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 } & Pick<
   FlashListProps<Item>,
@@ -98,7 +100,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       renderItem={drawItem}
       keyExtractor={getKey}
       drawDistance={DRAW_DISTANCE}
-      maintainVisibleContentPosition={{ disabled: true }}
+      maintainVisibleContentPosition={{ disabled: !props.keepsPlace }}
       ListHeaderComponent={
         <View style={{ paddingTop: Platform.OS === 'ios' ? 0 : headerInset, backgroundColor }}>
           <View style={[styles.beyondTop, { backgroundColor }]} />

@@ -10,6 +10,21 @@ export type DetailParams = {
   StreamDetail: { itemUUID?: string; [key: string]: unknown } | undefined;
 };
 
+/** Days of the played tracks, counted back from today, as their tabs stand side by side. */
+export const playlistDays = [6, 5, 4, 3, 2, 1, 0] as const;
+/** Days of the programme guide, counted from today. */
+export const guideDays = [-6, -5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6] as const;
+
+export type PlaylistDayParams = Record<`Playlist-${(typeof playlistDays)[number]}`, undefined>;
+export type GuideDayParams = Record<
+  `Epg-${(typeof guideDays)[number]}`,
+  { date?: string; dateText?: string; trackingScreenName?: 'Epg' } | undefined
+>;
+/** Without a stream the first one's tracks are shown. */
+type PlaylistParams =
+  (NavigatorScreenParams<PlaylistDayParams> & { streamUUID?: string }) | undefined;
+type GuideParams = NavigatorScreenParams<GuideDayParams> | undefined;
+
 export type DiscoverStackParams = { Discover: undefined } & DetailParams;
 export type SearchStackParams = { SearchScreen: undefined } & DetailParams;
 export type SideMenuStackParams = {
@@ -29,8 +44,8 @@ export type MessengerStackParams = {
 export type TabParams = {
   DiscoverTab: NavigatorScreenParams<DiscoverStackParams> | undefined;
   SearchTab: NavigatorScreenParams<SearchStackParams> | undefined;
-  PlaylistTab: NavigatorScreenParams<{ Playlist: undefined }> | undefined;
-  ProgrammTab: NavigatorScreenParams<{ Epg: undefined }> | undefined;
+  PlaylistTab: NavigatorScreenParams<{ Playlist: PlaylistParams }> | undefined;
+  ProgrammTab: NavigatorScreenParams<{ Epg: GuideParams }> | undefined;
   ContactTab: NavigatorScreenParams<{ Contact: undefined }> | undefined;
   MessengerTab: NavigatorScreenParams<MessengerStackParams> | undefined;
   SideMenuTab: NavigatorScreenParams<SideMenuStackParams> | undefined;
@@ -43,8 +58,8 @@ export type RootStackParams = {
   WeatherDetail: { screen?: string; params?: object } | undefined;
   TrafficDetail: { screen?: string; params?: object } | undefined;
   TeaserMessengerStack: NavigatorScreenParams<MessengerStackParams> | undefined;
-  PlaylistMenu: undefined;
-  ProgramMenu: undefined;
+  PlaylistMenu: PlaylistParams;
+  ProgramMenu: GuideParams;
   Settings: undefined;
   WeatherSettings: { title?: string; data?: object } | undefined;
   TrafficSettings: { title?: string } | undefined;

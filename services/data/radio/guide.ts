@@ -6,20 +6,25 @@ export interface Show {
   text: string;
   presenters: readonly string[];
   topic: string;
-  /** Hour and day offset of a repeat. */
-  repeat?: readonly [dayOffset: number, hour: number];
+  repeats: readonly (readonly [dayOffset: number, hour: number])[];
 }
 
-/** "06:00 | Titel | Untertitel | Text | Moderation, Moderation | Motiv | Wiederholung (+Tag Stunde)" */
+/** "06:00 | Titel | Untertitel | Text | Moderation, Moderation | Motiv | Wiederholungen (+Tag Stunde, …)" */
 const shows = (lines: string): Show[] =>
   lines
     .trim()
     .split('\n')
     .map((line) => {
-      const [time = '', title = '', subTitle = '', text = '', names = '', topic = 'radio', again] =
-        line.split(' | ');
+      const [
+        time = '',
+        title = '',
+        subTitle = '',
+        text = '',
+        names = '',
+        topic = 'radio',
+        again = '',
+      ] = line.split(' | ');
       const [hours = 0, minutes = 0] = time.split(':').map(Number);
-      const [dayOffset = 0, hour = 0] = (again ?? '').split(' ').map(Number);
       return {
         start: hours * 60 + minutes,
         title,
@@ -27,7 +32,10 @@ const shows = (lines: string): Show[] =>
         text,
         presenters: names ? names.split(', ') : [],
         topic,
-        ...(again ? { repeat: [dayOffset, hour] as const } : {}),
+        repeats: again.split(', ').flatMap((repeat) => {
+          const [dayOffset, hour] = repeat.split(' ').map(Number);
+          return dayOffset === undefined || hour === undefined ? [] : [[dayOffset, hour] as const];
+        }),
       };
     });
 
@@ -126,10 +134,12 @@ export const guides: Readonly<Record<string, Guide>> = {
     weekday: shows(`
 06:00 | Orbela am Morgen | Aufstehen mit der ganzen Welt | Drei Sprachen, ein Kaffee: Musik und Nachrichten für die Stadt. | Leyla Sahin, Tarek Mansour | radio
 10:00 | Soundcheck | Neue Platten von überall | Heute: Funk aus Accra und Fado aus der Nachbarschaft. | Nina Kovač | music
-14:00 | Zwei Heimaten | Geschichten vom Ankommen | Ein Gespräch über Großmütter, Gewürze und Grenzen. | Amina Diallo | travel | 1 11
+14:00 | Zwei Heimaten | Geschichten vom Ankommen | Ein Gespräch über Großmütter, Gewürze und Grenzen. | Amina Diallo | travel | 1 11, 3 20
 16:00 | Orbela am Nachmittag | Der Sound der Stadt | Straßenmusik, Termine und ein Rezept aus Tiflis. | Kwame Asante | city
 19:00 | Mixtape | Eine Hörerin, zwölf Lieder | Heute mischt Sona aus dem dritten Stock. | Nina Kovač | music
-21:00 | Session | Live aus dem Hof | Baran und Band spielen, bis die Nachbarn mitsingen. | Tarek Mansour | culture
+20:30 | Welt in fünf Minuten | Nachrichten auf Türkisch, Arabisch und Polnisch |  |  | news
+20:35 | Session | Live aus dem Hof | Baran und Band spielen, bis die Nachbarn mitsingen. | Tarek Mansour | culture | 2 20
+22:00 | Spätpost | Briefe, die nie abgeschickt wurden | Hörerinnen lesen vor. Heute: an den Busfahrer der Linie 12. | Amina Diallo | literature
 23:00 | Orbela Nachtflug | Ohne Grenzen bis zum Morgen | Musik für alle Zeitzonen. |  | travel`),
     weekend: shows(`
 07:00 | Langsam wach | Wochenende in zwölf Sprachen | Lieder, die noch keinen Plan haben. | Amina Diallo | nature

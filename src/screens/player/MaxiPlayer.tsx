@@ -10,6 +10,7 @@ import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 import { PlayerArtwork, useScrollTop } from './PlayerArtwork';
 import { PlayerControls } from './PlayerControls';
 import { PlayerLines } from './PlayerLines';
+import { PlayerPlaylist } from './PlayerPlaylist';
 import { PlayerRelated, useAudioTeaser } from './PlayerRelated';
 import { PlayerText } from './PlayerText';
 import { useMeasured } from './useMeasured';
@@ -41,8 +42,8 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => 
   const { width } = useDimensions().windowSize;
   const [{ height }, handleLayout] = useMeasured();
   const [isAtTop, scrolling] = useScrollTop();
-  const { currentTrack } = useCurrentTrack();
-  const hasMore = Boolean(useAudioTeaser()) || trackHasTeaser(currentTrack);
+  const { currentTrack, isLiveStream } = useCurrentTrack();
+  const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
     <View style={styles.frame} onLayout={handleLayout}>
@@ -68,6 +69,7 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => 
             {shouldLoadBelowBreak ? (
               <>
                 <PlayerText inset={styles.inset.paddingHorizontal} />
+                <PlayerPlaylist inset={styles.inset.paddingHorizontal} />
                 <PlayerRelated inset={styles.inset.paddingHorizontal} />
               </>
             ) : null}
@@ -83,8 +85,8 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
   const { width } = useDimensions().windowSize;
   const [{ height }, handleLayout] = useMeasured();
   const [isAtTop, scrolling] = useScrollTop();
-  const { currentTrack } = useCurrentTrack();
-  const hasMore = Boolean(useAudioTeaser()) || trackHasTeaser(currentTrack);
+  const { currentTrack, isLiveStream } = useCurrentTrack();
+  const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
     <View style={styles.frame} onLayout={handleLayout}>
@@ -113,6 +115,7 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
           </View>
           {shouldLoadBelowBreak ? (
             <View style={styles.below}>
+              <PlayerPlaylist inset={0} />
               <MaxiPlayerTeaserActions track={currentTrack} />
               <PlayerRelated inset={0} />
             </View>

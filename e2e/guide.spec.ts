@@ -1,0 +1,104 @@
+import { type Page } from '@playwright/test';
+import { askRequests, expect, openApp, type Services, settledBox, test } from './fixtures';
+
+// The station's day has begun while it is still yesterday where the listener is.
+test.use({ timezoneId: 'America/New_York' });
+
+const GUIDE = '/radioapi/orbela/guide/main';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const guide = (page: Page) => page.getByTestId('programme-guide').last();
+const entry = (page: Page, name: string) => guide(page).getByRole('button', { name });
+
+const setTime = async (page: Page, services: Services, time: string): Promise<void> => {
+  await services.scenario({ now: time });
+  await page.clock.setSystemTime(time);
+};
+
+/** Whether an entry stands right below the tabs. */
+const isAtTop = async (page: Page, name: string): Promise<boolean> => {
+  const tabs = await settledBox(page.getByRole('tablist'));
+  const { y } = await settledBox(entry(page, name));
+  return Math.abs(y - tabs.y - tabs.height) < 3;
+};
+
+test('the running programme is live and at the top, and nothing moves under the reader', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T16:30:00+01:00');
+  await openApp(page, '/home/programm');
+  await expect(entry(page, 'Live 16:00 Orbela am Nachmittag')).toBeVisible();
+  await expect(page.getByTestId('on-air')).toHaveCount(1);
+  await expect.poll(() => isAtTop(page, 'Orbela am Nachmittag')).toBe(true);
+
+  await guide(page).hover();
+  await page.mouse.wheel(0, -200);
+  const { y } = await settledBox(entry(page, 'Orbela am Nachmittag'));
+  const asked = (await askRequests(page, GUIDE)).length;
+  await page.clock.runFor(21_000);
+  await expect.poll(async () => (await askRequests(page, GUIDE)).length).toBeGreaterThan(asked);
+  expect((await settledBox(entry(page, 'Orbela am Nachmittag'))).y).toBe(y);
+
+  // The next programme takes over, and the reader still isn't disturbed.
+  await setTime(page, services, '2026-03-03T19:01:00+01:00');
+  await page.clock.runFor(11_000);
+  await expect(entry(page, 'Live 19:00 Mixtape')).toBeAttached();
+  expect((await settledBox(entry(page, 'Orbela am Nachmittag'))).y).toBe(y);
+});
+
+test('texts and repeats of a programme unfold; what has no text doesn’t', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T06:30:00+01:00');
+  await openApp(page, '/home/programm');
+  const story = entry(page, '14:00 Zwei Heimaten');
+  await expect(story).toContainText('Wiederholung:04.03.2026 - 11:00 Uhr06.03.2026 - 20:00 Uhr');
+  await expect(page.getByText('Ein Gespräch über Großmütter')).toBeHidden();
+  await story.click();
+  await expect(page.getByText('Ein Gespräch über Großmütter')).toBeVisible();
+  await expect(guide(page).getByRole('link', { name: '0800 555 0100' })).toBeVisible();
+  await story.click();
+  await expect(page.getByText('Ein Gespräch über Großmütter')).toBeHidden();
+  await expect(entry(page, 'Welt in fünf Minuten')).toHaveCount(0);
+  await expect(guide(page).getByText('Welt in fünf Minuten')).toBeAttached();
+});
+
+test('after the station’s midnight the tabs have moved on', async ({ page, services }) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T23:50:00+01:00');
+  await openApp(page, '/home/programm');
+  await expect(tab(page, 'Do. 05.03.')).toBeAttached();
+  await setTime(page, services, '2026-03-04T00:10:00+01:00');
+  await page.clock.runFor(11_000);
+  await expect(tab(page, 'Do. 05.03.')).toHaveCount(0);
+  await expect(entry(page, 'Live 23:00 Orbela Nachtflug')).toBeVisible();
+  await expect.poll(() => isAtTop(page, 'Live 23:00 Orbela Nachtflug')).toBe(true);
+});
+
+test('another day comes with a sweep or its tab, and stays over a reload', async ({ page }) => {
+  await openApp(page, '/home/programm');
+  await expect(tab(page, 'Heute, Tab 7 von 13')).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'Morgen').click();
+  await expect(page).toHaveURL(/programm\/in-1$/);
+  await page.reload();
+  await expect(tab(page, 'Morgen')).toHaveAttribute('aria-selected', 'true');
+  await guide(page).hover();
+  await page.mouse.wheel(0.8 * (page.viewportSize()?.width ?? 0), 0);
+  await expect(tab(page, 'Tab 9 von 13')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a guide that doesn’t come says so, and comes with the next try', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: GUIDE }, reply: { status: 500 } });
+  await openApp(page, '/home/programm/vor-2');
+  await expect(page.getByText('Zurzeit liegen keine Programm-Daten vor.')).toBeVisible();
+  await services.reset();
+  await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
+  await expect(guide(page).getByRole('button').first()).toBeVisible();
+});

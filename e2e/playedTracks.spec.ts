@@ -1,0 +1,109 @@
+import { type Page } from '@playwright/test';
+import { songsBetween } from '../services/radio/schedule';
+import { askRequests, expect, openApp, type Services, settledBox, test } from './fixtures';
+
+// The station's day has begun while it is still yesterday where the listener is.
+test.use({ timezoneId: 'America/New_York' });
+
+const PERIOD = '/radioapi/orbela/playlist/period';
+const HOUR = 3_600_000;
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const list = (page: Page) => page.getByTestId('played-tracks');
+
+const setTime = async (page: Page, services: Services, time: string): Promise<number> => {
+  await services.scenario({ now: time });
+  await page.clock.setSystemTime(time);
+  return Date.parse(time);
+};
+
+/** The days that have been asked for, by their first millisecond. */
+const askedDays = async (page: Page): Promise<string[]> =>
+  (await askRequests(page, PERIOD)).map(({ query }) => new Date(Number(query.from)).toISOString());
+
+test('titles of the station’s day stand hour by hour; past, running and coming ones differ', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  const now = await setTime(page, services, '2026-03-03T02:10:00+01:00');
+  const [next, running, last] = songsBetween('orbela', 'main', now - HOUR, now + 180_000).reverse();
+  await openApp(page, '/home/playlist');
+
+  await expect(tab(page, 'Heute, Tab 7 von 7')).toHaveAttribute('aria-selected', 'true');
+  const row = (song = next) => page.getByTestId(`${song?.takeId}-${song?.start}`);
+  await expect(row(next)).toContainText('Gleich');
+  await expect(row(running).getByTestId('on-air')).toBeVisible();
+  await expect(row(last)).toContainText(/^02:\d\d/);
+  await expect(page.getByTestId('on-air')).toHaveCount(1);
+  await expect(row(next).getByRole('button')).toHaveAccessibleName(
+    /^Element 1 von \d - Titel um 02 Uhr \d\d - /,
+  );
+  await expect(list(page)).toContainText('02:00 Uhr');
+  await expect(list(page)).toContainText('01:00 Uhr');
+
+  await row(last).getByRole('button').click();
+  await page.getByRole('button', { name: 'Kopieren' }).click();
+  await expect
+    .poll(() => page.evaluate(() => globalThis.device?.log.copied.at(-1)))
+    .toBe(`${last?.interpret} - ${last?.title}`);
+});
+
+test('new titles come in at the top, and nothing moves under who reads further down', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T14:20:00+01:00');
+  await openApp(page, '/home/playlist');
+  const row = (name: string) => list(page).getByRole('button', { name });
+  await expect(row('Element 1 von 6')).toBeVisible();
+
+  await setTime(page, services, '2026-03-03T14:31:00+01:00');
+  await page.clock.runFor(11_000);
+  await expect(row('Element 1 von 9')).toBeInViewport();
+
+  await list(page).hover();
+  await page.mouse.wheel(0, 1000);
+  const read = row('Titel um 13 Uhr 20');
+  const { y } = await settledBox(read);
+  await setTime(page, services, '2026-03-03T14:39:00+01:00');
+  await page.clock.runFor(11_000);
+  await expect(row('Element 11 von 11')).toBeAttached();
+  expect((await settledBox(read)).y).toBe(y);
+});
+
+test('after the station’s midnight "Heute" is the new day', async ({ page, services }) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T23:50:00+01:00');
+  await openApp(page, '/home/playlist');
+  await expect(list(page)).toContainText('23:00 Uhr');
+  await expect(tab(page, 'So. 01.03.')).toBeVisible();
+
+  await setTime(page, services, '2026-03-04T00:10:00+01:00');
+  await expect(tab(page, 'Mo. 02.03.')).toBeVisible();
+  await expect(list(page)).toContainText('00:00 Uhr');
+  await expect(list(page)).not.toContainText('23:00 Uhr');
+  expect(await askedDays(page)).toContain('2026-03-03T23:00:00.000Z');
+});
+
+test('a day that doesn’t come says so, and comes with the next try', async ({ page, services }) => {
+  await services.scenario({ match: { path: PERIOD }, reply: { status: 500 } });
+  await openApp(page, '/home/playlist/vor-2');
+  await expect(page.getByText('Zurzeit liegen keine Playlist-Daten vor.')).toBeVisible();
+  await services.reset();
+  await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
+  await expect(list(page)).toContainText('23:00 Uhr');
+});
+
+test('the player shows the latest titles and leads to all of them', async ({ page }) => {
+  await openApp(page, '/home/playlist/vor-3');
+  await expect(tab(page, 'Tab 4 von 7')).toHaveAttribute('aria-selected', 'true');
+  await page.getByTestId('mini-player').click();
+  const preview = page.getByTestId('playlist-preview');
+  await preview.scrollIntoViewIfNeeded();
+  await expect(preview.getByRole('group')).toHaveCount(3);
+  await page.getByRole('button', { name: 'Playlist anzeigen' }).click();
+  await expect(tab(page, 'Heute')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
+});

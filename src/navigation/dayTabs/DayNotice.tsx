@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { EmptyRoom, RetryButton } from '@/components/notices/EmptyRoom';
+import { CustomText } from '@/components/text/CustomText';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type DayNoticeProps = {
+  text: string;
+  isLoading: boolean;
+  /** Left out where there is nothing to hope for. */
+  onRetry?: () => void;
+};
+
+/** In place of a day's list that is on its way, didn't come, or has nothing in it. */
+export const DayNotice = ({ text, isLoading, onRetry }: DayNoticeProps) => {
+  const isOnline = useHasInetConnection();
+  const styles = useThemedStyles(createStyles);
+  if (!isOnline) return <EmptyRoom />;
+  return (
+    <View style={styles.room}>
+      <CustomText.Bold style={styles.text}>{text}</CustomText.Bold>
+      {isLoading ? <Activity animating size="small" /> : null}
+      {onRetry && !isLoading ? <RetryButton onRetry={onRetry} /> : null}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
+  default: {
+    room: { alignItems: 'center', gap: padding.main, padding: padding.xxlarge },
+    text: {
+      maxWidth: 420,
+      color: colors.mainText,
+      fontSize: calcFS(fonts.sizes.baseplus),
+      lineHeight: 1.4 * calcFS(fonts.sizes.baseplus),
+      textAlign: 'center',
+    },
+  },
+}));

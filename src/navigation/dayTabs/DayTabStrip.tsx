@@ -1,0 +1,130 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+export const STRIP_HEIGHT = 45;
+
+type Span = { x: number; width: number };
+
+type DayTabStripProps = {
+  labels: readonly string[];
+  index: number;
+  onPress: (index: number) => void;
+};
+
+/** Keeps the chosen tab in the middle, as far as there are others on both sides. */
+const useCentred = (index: number) => {
+  const scroller = useRef<ScrollView>(null);
+  const isMotionAllowed = useAnimations();
+  const [spans, setSpans] = useState<Readonly<Record<number, Span>>>({});
+  const [width, setWidth] = useState(0);
+  const hasBegun = useRef(false);
+  const { x = 0, width: tabWidth = 0 } = spans[index] ?? {};
+
+  useEffect(() => {
+    if (!tabWidth || !width) return;
+    const animated = hasBegun.current && isMotionAllowed;
+    scroller.current?.scrollTo({ x: x + tabWidth / 2 - width / 2, animated });
+    hasBegun.current = true;
+    // Only another tab, size or window moves it, not the listener's wish for less motion.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [x, tabWidth, width]);
+
+  const setSpan = (position: number, span: Span): void =>
+    setSpans((others) => ({ ...others, [position]: span }));
+  return { scroller, setWidth, setSpan };
+};
+
+/** The days in a row, scrolling sideways. */
+export const DayTabStrip = ({ labels, index, onPress }: DayTabStripProps) => {
+  const styles = useThemedStyles(createStyles);
+  const { scroller, setWidth, setSpan } = useCentred(index);
+  return (
+    <View role="tablist" style={styles.strip}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        contentContainerStyle={styles.content}
+      >
+        {labels.map((label, position) => {
+          const isChosen = position === index;
+          return (
+            <CustomTouchableOpacity
+              key={position}
+              accessible
+              accessibilityRole="tab"
+              aria-selected={isChosen}
+              accessibilityLabel={`${label}, Tab ${position + 1} von ${labels.length}`}
+              onPress={() => onPress(position)}
+              onLayout={({ nativeEvent }) => setSpan(position, nativeEvent.layout)}
+              style={styles.tab}
+            >
+              <CustomText.Bold style={[styles.label, isChosen ? null : styles.otherLabel]}>
+                {label}
+              </CustomText.Bold>
+              <View style={[styles.line, isChosen ? styles.chosenLine : null]} />
+            </CustomTouchableOpacity>
+          );
+        })}
+      </ScrollView>
+      {styles.leftFade.width > 0 ? (
+        <>
+          <Fade style={styles.leftFade} colors={[styles.ground.color, styles.clear.color]} />
+          <Fade style={styles.rightFade} colors={[styles.clear.color, styles.ground.color]} />
+        </>
+      ) : null}
+    </View>
+  );
+};
+
+type FadeProps = { style: object; colors: [string, string] };
+
+const Fade = ({ style, colors }: FadeProps) => (
+  <LinearGradient
+    colors={colors}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 0 }}
+    style={[fixed.fade, style]}
+  />
+);
+
+const fixed = StyleSheet.create({
+  fade: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'none' },
+});
+
+const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+  const { colors, fonts, padding, layout } = theme;
+  const fadeWidth = isTablet ? 60 : 0;
+  return {
+    default: {
+      strip: {
+        height: STRIP_HEIGHT,
+        width: '100%',
+        maxWidth: layout.maxContentWidth + 100,
+        alignSelf: 'center',
+      },
+      content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: fadeWidth / 2 },
+      tab: {
+        minWidth: 44,
+        alignItems: 'center',
+        justifyContent: 'center',
+        paddingHorizontal: padding.main,
+      },
+      label: { color: colors.foreground, fontSize: calcFS(fonts.sizes.base) },
+      otherLabel: { color: colors.subText },
+      line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3 },
+      chosenLine: { backgroundColor: colors.secondaryColor },
+      leftFade: { left: 0, width: fadeWidth },
+      rightFade: { right: 0, width: fadeWidth },
+      ground: { color: colors.appBackground },
+      clear: { color: colors.transparent },
+    },
+    vivanto: { chosenLine: { backgroundColor: colors.primaryColor } },
+  };
+});

@@ -1,0 +1,136 @@
+import { useNavigation } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { type HeaderInsets, useHeaderInsets } from '@/components/layout/headerInsets';
+import { addDays } from '@/config/stationTime';
+import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
+import { Animated, useAnimatedStyle } from '@/platform/motion';
+import { type Day, getDayText, useToday } from '@/player/days';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { DayTab } from './DayTabNavigator';
+import { STRIP_HEIGHT } from './DayTabStrip';
+import { PlaylistHeader } from './PlaylistHeader';
+
+type ScrollListener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+
+/** What a day's list needs to lie well below header and tabs, and to move them along. */
+export type DayPage = {
+  insets: HeaderInsets;
+  onScroll: ScrollListener | undefined;
+  /** For lists that the app itself has moved: header and tabs stay, or come back. */
+  keepHeader: () => void;
+};
+
+type DayTabsProps = {
+  /** In the order of the tabs, counted from today; the past is negative. */
+  offsets: readonly number[];
+  /** Today's page is the first one shown. */
+  getRouteName: (offset: number) => string;
+  getParams?: (day: Day, dateText: string) => object;
+  renderDay: (day: Day, page: DayPage) => ReactNode;
+  /** The page lies over the app's tabs. */
+  isCovering: boolean;
+};
+
+/** Below a page that covers the tabs stand neither their bar nor the mini player. */
+const useDayInsets = (isCovering: boolean): HeaderInsets => {
+  const insets = useHeaderInsets({ bandHeight: STRIP_HEIGHT });
+  if (!isCovering) return insets;
+  const paddingBottom = insets.safeAreaInsets.bottom;
+  return {
+    ...insets,
+    scrollViewContentContainerPaddingBottom: paddingBottom,
+    scrollViewProps: { ...insets.scrollViewProps, contentContainerStyle: [{ paddingBottom }] },
+  };
+};
+
+/** All days move the same header. Another list, or one moved by the app, is no scrolling. */
+const useDayHeader = () => {
+  const { progress, handleScroll } = useCollapsingHeader({ isBlur: false });
+  const isMoved = useRef(true);
+  const keepHeader = useCallback((): void => {
+    isMoved.current = true;
+    progress.set(0);
+  }, [progress]);
+  const listen: ScrollListener = (event) => {
+    handleScroll?.(event);
+    if (isMoved.current) progress.set(0);
+    isMoved.current = false;
+  };
+  return { progress, keepHeader, onScroll: handleScroll && listen };
+};
+
+/** A list for each day, one beside the other. Days follow the station's calendar, also overnight. */
+export const DayTabs = (props: DayTabsProps) => {
+  const { offsets, getRouteName, getParams, renderDay, isCovering } = props;
+  const navigation = useNavigation();
+  const today = useToday();
+  const insets = useDayInsets(isCovering);
+  const { headerHeight, headerInset } = insets;
+  const { progress, onScroll, keepHeader } = useDayHeader();
+  const styles = useThemedStyles(createStyles);
+  const barStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: -progress.get() * headerHeight }],
+  }));
+  const page: DayPage = { insets, onScroll, keepHeader };
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerTransparent: true, headerLeft: () => <PlaylistHeader /> });
+  }, [navigation]);
+
+  return (
+    <DayTab.Navigator
+      initialRouteName={getRouteName(0)}
+      backBehavior="initialRoute"
+      onChange={keepHeader}
+      renderBar={(strip) => (
+        <Animated.View
+          onFocus={keepHeader}
+          style={[styles.bar, { paddingTop: headerInset - STRIP_HEIGHT }, barStyle]}
+        >
+          {strip}
+          <LinearGradient colors={SHADOW} style={styles.shadow} />
+        </Animated.View>
+      )}
+    >
+      {offsets.map((offset) => {
+        const day = addDays(today, offset);
+        const dateText = getDayText(day, offset);
+        const name = getRouteName(offset);
+        return (
+          <DayTab.Screen
+            key={name}
+            name={name}
+            initialParams={getParams?.(day, dateText)}
+            options={{ title: dateText }}
+          >
+            {() => renderDay(day, page)}
+          </DayTab.Screen>
+        );
+      })}
+    </DayTab.Navigator>
+  );
+};
+
+const SHADOW = ['#00000026', '#00000000'] as const;
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: {
+    bar: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      backgroundColor: theme.colors.appBackground,
+    },
+    shadow: {
+      position: 'absolute',
+      top: '100%',
+      left: 0,
+      right: 0,
+      height: 10,
+      pointerEvents: 'none',
+    },
+  },
+}));

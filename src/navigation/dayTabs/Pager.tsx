@@ -1,0 +1,108 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { getA11yHiddenProps } from '@/components/a11y/utils';
+
+type PagerProps = {
+  index: number;
+  pages: { key: string; render: () => ReactNode }[];
+  /** The listener has moved to another page. */
+  onChange: (index: number) => void;
+};
+
+/** After so long without movement a page has been reached. */
+const REST_MS = 80;
+/** Less of a page than this, as a share of it, isn't seen. */
+const SLIVER = 0.01;
+
+/** A browser can't reach into a page that isn't seen, and needn't draw it. */
+const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
+
+/**
+ * Pages that follow the finger. Each is made when it is first seen, then kept with all that it
+ * holds.
+ */
+export const Pager = ({ index, pages, onChange }: PagerProps) => {
+  const scroller = useRef<ScrollView>(null);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const place = useRef(index);
+  const isMotionAllowed = useAnimations();
+  const window = useWindowDimensions();
+  const [measured, setMeasured] = useState(0);
+  const width = measured || window.width;
+
+  /** Two pages while a finger moves from one to the next. */
+  const [seen, setSeen] = useState({ first: index, last: index });
+  const isSeen = (position: number): boolean =>
+    position === index || (position >= seen.first && position <= seen.last);
+
+  const [opened, setOpened] = useState<readonly string[]>([]);
+  const isNew = ({ key }: { key: string }, position: number): boolean =>
+    isSeen(position) && !opened.includes(key);
+  if (pages.some(isNew)) setOpened([...opened, ...pages.filter(isNew).map(({ key }) => key)]);
+
+  useLayoutEffect(() => {
+    const isNext = Math.abs(place.current - index) === 1;
+    scroller.current?.scrollTo({ x: index * width, animated: isNext && isMotionAllowed });
+    // Only another page or width moves it, not the listener's wish for less motion.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [index, width]);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    const now = nativeEvent.contentOffset.x / width;
+    place.current = now;
+    const first = Math.floor(now + SLIVER);
+    const last = Math.ceil(now - SLIVER);
+    if (first !== seen.first || last !== seen.last) setSeen({ first, last });
+    clearTimeout(restTimer.current);
+    restTimer.current = setTimeout(() => onChange(Math.round(now)), REST_MS);
+  };
+  const measure = ({ nativeEvent }: LayoutChangeEvent): void => {
+    // A page that another one covers may have no size for a while.
+    if (nativeEvent.layout.width > 0) setMeasured(nativeEvent.layout.width);
+  };
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      contentOffset={{ x: index * width, y: 0 }}
+      onLayout={measure}
+      onScroll={handleScroll}
+      scrollEventThrottle={16}
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroller}
+      contentContainerStyle={styles.content}
+    >
+      {pages.map(({ key, render }, position) => (
+        <View key={key} style={[styles.page, { width }]}>
+          {opened.includes(key) ? (
+            <View
+              {...getA11yHiddenProps(position !== index)}
+              style={[styles.page, isSeen(position) ? null : hidden]}
+            >
+              {render()}
+            </View>
+          ) : null}
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  content: { height: '100%' },
+  page: { flex: 1 },
+});

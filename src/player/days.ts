@@ -1,0 +1,14 @@
+import { toDay, toWeekdayText } from '@/config/stationTime';
+import { clock } from '@/signals/clock';
+import { useSubject } from '@/signals/useSubject';
+
+/** A calendar day of the station as year-month-day. */
+export type Day = string;
+
+/** The station's day, wherever the listener is; a new one begins at the station's midnight. */
+export const useToday = (): Day => useSubject(clock, toDay);
+
+const names: Readonly<Record<number, string>> = { [-1]: 'Gestern', 0: 'Heute', 1: 'Morgen' };
+
+/** What stands on a day's tab: "Gestern", or "Mo. 05.02." */
+export const getDayText = (day: Day, offset: number): string => names[offset] ?? toWeekdayText(day);

@@ -1,0 +1,63 @@
+/** @jest-environment ./src/testing/fetchEnvironment.js */
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import { type PropsWithChildren } from 'react';
+import { queryClient } from '@/api/queryClient';
+import { usePlaylistQuery } from './playedTracks';
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+const tracks = [
+  { takeId: 'a', starttime: 2, title: 'Eigener', publicationTitle: 'Veröffentlichter' },
+  { takeId: 'b', starttime: 1, title: 'Nur dieser', publicationTitle: '' },
+  { takeId: 'c', title: 'Ohne Zeit' },
+  null,
+];
+
+let asked: string[] = [];
+
+beforeEach(() => {
+  asked = [];
+  globalThis.fetch = async (address) => {
+    asked.push(String(address));
+    return new Response(JSON.stringify({ playlist: { list: tracks } }));
+  };
+  queryClient.setQueryData(
+    ['stationStreamsQueryKey'],
+    [
+      { uuid: 'music', playlistUrl: 'https://radio.example/recent/music?limit=5' },
+      { uuid: 'talk' },
+    ],
+  );
+});
+afterEach(() => queryClient.clear());
+
+const ask = async (streamUUID: string, limit?: number) => {
+  const { result, unmount } = renderHook(
+    () => usePlaylistQuery({ day: '2026-03-29', streamUUID, limit }),
+    {
+      wrapper,
+    },
+  );
+  const { data } = await act(() => result.current.refetch());
+  unmount();
+  return data;
+};
+
+test('a day is asked for from its first to its last millisecond in Berlin', async () => {
+  const day = await ask('music', 3);
+  // The clocks change on this day: it has 23 hours.
+  const from = Date.parse('2026-03-29T00:00:00+01:00');
+  const to = Date.parse('2026-03-29T23:59:59.999+02:00');
+  expect(new Set(asked)).toEqual(
+    new Set([`https://radio.example/period/music?from=${from}&to=${to}&takeId=&limit=3`]),
+  );
+  expect(day?.playlist.map(({ title }) => title)).toEqual(['Veröffentlichter', 'Nur dieser']);
+});
+
+test('a stream without a list of titles has none, and nobody is asked', async () => {
+  expect(await ask('talk')).toEqual({ playlist: [], status: 0, isError: true });
+  expect(asked).toEqual([]);
+});

@@ -1,0 +1,81 @@
+import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { getEndpointUrlFullPath } from '@/api/endpoints';
+import { fetchWrapper } from '@/api/request';
+import { getBackendStation, getRadioAPI } from '@/config/getters';
+import { addDays, readStationTime } from '@/config/stationTime';
+import { type Day, useToday } from './days';
+import { transformPlaylistTrack } from './nowPlaying';
+import { usePlaylistsQuery } from './streams';
+import { type PlaylistTrack } from './types';
+
+export type PlayedTrack = PlaylistTrack & { starttime: number };
+
+export type PlaylistDayResult = {
+  playlist: PlayedTrack[];
+  /** 0 when there was no answer. */
+  status: number;
+  /** The stream has no list of played tracks; nobody was asked. */
+  isError: boolean;
+};
+
+/** A whole day of short songs stays below it. */
+const MOST = 400;
+
+const MINUTE = 60_000;
+/** Today's list grows with every song; that of a day gone by is only ever corrected. */
+const todaysTimes = { gcTime: MINUTE, staleTime: MINUTE / 3 };
+const pastTimes = { gcTime: 60 * MINUTE, staleTime: 5 * MINUTE };
+
+const getAddress = (playlistUrl: string, day: Day, limit: number): string => {
+  const api = getRadioAPI();
+  const { path, params = [] } = api?.endpoints['playlist-period'] ?? {};
+  const from = readStationTime(day);
+  const to = readStationTime(addDays(day, 1)) - 1;
+  const query = { from, to, takeId: '', limit };
+  const values = { station: getBackendStation() };
+  return getEndpointUrlFullPath(api?.url ?? '', path, params, values, query, playlistUrl, true);
+};
+
+/** Without a time a title has no place in the day. */
+const readTrack = (entry: PlaylistTrack | null): PlayedTrack[] => {
+  const track = transformPlaylistTrack(entry);
+  return track && Number.isFinite(track.starttime) ? [track as PlayedTrack] : [];
+};
+
+const requestPlaylist = async (
+  day: Day,
+  playlistUrl: string | undefined,
+  limit = MOST,
+): Promise<PlaylistDayResult> => {
+  if (!playlistUrl) return { playlist: [], status: 0, isError: true };
+  type Answer = { playlist?: { list?: (PlaylistTrack | null)[] | null } | null } | null;
+  const { data, status } = await fetchWrapper<Answer>(getAddress(playlistUrl, day, limit));
+  return { playlist: (data?.playlist?.list ?? []).flatMap(readTrack), status, isError: false };
+};
+
+type PlaylistQueryOptions = {
+  /** Today, if not given. */
+  day?: Day;
+  streamUUID?: string;
+  limit?: number;
+};
+
+/** What a stream has played on a day, in the order of the radio interface: the latest first. */
+export const usePlaylistQuery = (
+  { day: askedDay, streamUUID, limit }: PlaylistQueryOptions,
+  enabled = true,
+): UseQueryResult<PlaylistDayResult> => {
+  const today = useToday();
+  const day = askedDay ?? today;
+  const isToday = day === today;
+  const { data: streams } = usePlaylistsQuery();
+  const playlistUrl = streams?.find(({ uuid }) => uuid === streamUUID)?.playlistUrl;
+  return useQuery({
+    queryKey: ['PlaylistKey', day, streamUUID, limit],
+    queryFn: () => requestPlaylist(day, playlistUrl, limit),
+    ...(isToday ? todaysTimes : pastTimes),
+    refetchOnReconnect: isToday,
+    enabled: Boolean(playlistUrl) && enabled,
+    placeholderData: keepPreviousData,
+  });
+};

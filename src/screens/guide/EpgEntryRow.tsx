@@ -1,0 +1,113 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
+import { CustomText } from '@/components/text/CustomText';
+import { type EpgEntry } from '@/player/types';
+import { getContrast } from '@/theme/contrast';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { EpgAccordion } from './EpgAccordion';
+import { getCopyTexts, getEntryLabel, getRepeats, getStartTime } from './guideTexts';
+
+const LIVE = 'Live';
+
+const LiveBadge = () => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View testID="on-air" style={styles.badge}>
+      <IconFont name={ICON_FONT.LIVESTREAM} style={styles.badgeIcon} />
+      <CustomText.Bold style={styles.badgeText}>{LIVE}</CustomText.Bold>
+    </View>
+  );
+};
+
+type EpgEntryRowProps = { entry: EpgEntry; isOnAir: boolean };
+
+/** A programme of the guide: when, what and with whom; its texts unfold. */
+export const EpgEntryRow = memo(({ entry, isOnAir }: EpgEntryRowProps) => {
+  const { sendetitel, moderatorenhinweis, untertitel = [], autorenhinweis, kurztext } = entry;
+  const styles = useThemedStyles(createStyles);
+  const repeats = getRepeats(entry);
+  const copyTexts = getCopyTexts(entry);
+  const lines = [moderatorenhinweis, ...untertitel, autorenhinweis].filter(Boolean);
+  return (
+    <EpgAccordion
+      label={getEntryLabel(entry, isOnAir)}
+      disabled={!kurztext && copyTexts.length === 0}
+      trigger={
+        <View {...setNotAccessible()} style={styles.trigger}>
+          <CustomText.Bold numberOfLines={1} style={styles.time}>
+            {getStartTime(entry)}
+          </CustomText.Bold>
+          <View style={styles.column}>
+            {isOnAir ? <LiveBadge /> : null}
+            <CustomText.Bold style={styles.title}>{sendetitel}</CustomText.Bold>
+            {lines.map((line, index) => (
+              <CustomText key={index} style={styles.text}>
+                {line}
+              </CustomText>
+            ))}
+            {repeats.length > 0 ? (
+              <View style={styles.repeats}>
+                <CustomText style={styles.small}>Wiederholung:</CustomText>
+                {repeats.map((time) => (
+                  <CustomText key={time} style={styles.small}>{`${time} Uhr`}</CustomText>
+                ))}
+              </View>
+            ) : null}
+          </View>
+        </View>
+      }
+    >
+      <View style={styles.opened}>
+        {kurztext ? <HTMLRenderer value={kurztext} textStyle={styles.body} /> : null}
+        {copyTexts.map((text, index) => (
+          <HTMLRenderer key={index} value={text} textStyle={styles.body} />
+        ))}
+      </View>
+    </EpgAccordion>
+  );
+});
+EpgEntryRow.displayName = 'EpgEntryRow';
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding, border } = theme;
+  const timeWidth = 3.5 * calcFS(fonts.sizes.baseplus);
+  const { foreground, foregroundInvert, live } = colors;
+  const isInvertBetter = getContrast(foregroundInvert, live) > getContrast(foreground, live);
+  const badgeColor = isInvertBetter ? foregroundInvert : foreground;
+  const text = (size: number) => ({ fontSize: calcFS(size), lineHeight: 1.4 * calcFS(size) });
+  return {
+    default: {
+      trigger: { flex: 1, flexDirection: 'row' },
+      time: { width: timeWidth, color: colors.foreground, ...text(fonts.sizes.baseplus) },
+      column: { flex: 1, gap: 2 },
+      title: { color: colors.mainText, ...text(fonts.sizes.baseplus) },
+      text: { color: colors.subText, ...text(fonts.sizes.base) },
+      small: { color: colors.subText, ...text(fonts.sizes.small) },
+      repeats: { paddingTop: padding.small },
+      badge: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        alignSelf: 'flex-start',
+        gap: 4,
+        marginBottom: padding.small / 2,
+        paddingHorizontal: 8,
+        paddingVertical: 3,
+        borderRadius: border.badge,
+        backgroundColor: live,
+      },
+      badgeIcon: { color: badgeColor, fontSize: calcFS(fonts.sizes.base) },
+      badgeText: {
+        color: badgeColor,
+        fontSize: calcFS(fonts.sizes.small),
+        textTransform: 'uppercase',
+      },
+      // In line with the title.
+      opened: { gap: padding.main, paddingLeft: timeWidth, paddingBottom: padding.medium },
+      body: { color: colors.text, ...text(fonts.sizes.base) },
+    },
+  };
+});

@@ -1,0 +1,84 @@
+import { ScrollView, View } from 'react-native';
+import { selectProgrammScreenTexts } from '@/config/screenSelectors';
+import { DayNotice } from '@/navigation/dayTabs/DayNotice';
+import { type DayPage } from '@/navigation/dayTabs/DayTabs';
+import { type EpgEntry } from '@/player/types';
+import { RowGuard } from '@/rows/RowGuard';
+import { useAppSelector } from '@/store/hooks';
+import { type TemplateMap, useTemplate } from '@/theme/templates';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { EpgEntryRow } from './EpgEntryRow';
+import { useOnAirPlace } from './useOnAirPlace';
+
+type EpgListProps = DayPage & {
+  data: readonly EpgEntry[];
+  /** Place of the running programme; -1 on other days than today. */
+  onAirIndex: number;
+  isLoading: boolean;
+  onRetry: () => void;
+};
+
+export const EpgListTemplate = (props: EpgListProps) => {
+  const { data, onAirIndex, isLoading, onRetry, insets } = props;
+  const { noEpgText, epgLoading } = useAppSelector(selectProgrammScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  const { listRef, leastHeight, ...place } = useOnAirPlace(props);
+
+  return (
+    <ScrollView
+      ref={listRef}
+      testID="programme-guide"
+      onLayout={place.measureList}
+      onScroll={place.handleScroll}
+      scrollEventThrottle={16}
+      scrollIndicatorInsets={insets.scrollViewProps.scrollIndicatorInsets}
+      contentContainerStyle={{
+        minHeight: leastHeight,
+        paddingTop: insets.headerInset,
+        paddingBottom: insets.scrollViewContentContainerPaddingBottom,
+      }}
+    >
+      {data.length === 0 ? (
+        <DayNotice
+          text={isLoading ? epgLoading : noEpgText}
+          isLoading={isLoading}
+          onRetry={onRetry}
+        />
+      ) : (
+        <View ref={place.rowsRef} onLayout={place.measureRows} style={styles.rows}>
+          {data.map((entry, index) => (
+            <View
+              key={`program-${entry.epgId}`}
+              ref={index === onAirIndex ? place.onAirRef : undefined}
+              style={index > 0 ? styles.divided : null}
+            >
+              <RowGuard row={entry} id={entry.epgId}>
+                <EpgEntryRow entry={entry} isOnAir={index === onAirIndex} />
+              </RowGuard>
+            </View>
+          ))}
+        </View>
+      )}
+    </ScrollView>
+  );
+};
+
+const templates: TemplateMap<typeof EpgListTemplate> = { base: EpgListTemplate };
+
+/** The programmes of a day. */
+export const EpgList = (props: EpgListProps) => {
+  const Template = useTemplate(templates);
+  return <Template {...props} />;
+};
+
+const createStyles = createStationStyle(({ theme: { colors, layout, padding } }) => ({
+  default: {
+    rows: {
+      width: '100%',
+      maxWidth: layout.maxContentWidth + 2 * padding.main,
+      alignSelf: 'center',
+      paddingHorizontal: padding.main,
+    },
+    divided: { borderTopWidth: 1, borderTopColor: colors.teaserSeparator },
+  },
+}));

@@ -1,0 +1,47 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Background } from '@/components/layout/Background';
+import { DayTabs } from '@/navigation/dayTabs/DayTabs';
+import { type Day } from '@/player/days';
+import { guideDays } from '@/signals/routes';
+import { EpgTabScreen } from './EpgTabScreen';
+
+const getRouteName = (offset: number): string => `Epg-${offset}`;
+
+/** A day's page is reported with its date. */
+const getParams = (date: Day, dateText: string) => ({
+  date,
+  dateText,
+  trackingScreenName: 'Epg',
+});
+
+type Navigation = {
+  navigate: (name: string, params: { screen: string }) => void;
+  getParent: (name: 'MainTabNav') => AppTabs | undefined;
+};
+type AppTabs = { addListener: (type: 'tabPress', listener: () => void) => () => void };
+
+/** The station's programme of six days before and after today. */
+export const EpgTabNavigator = () => {
+  const { name } = useRoute();
+  const navigation = useNavigation<Navigation>();
+  useEffect(
+    () =>
+      navigation
+        .getParent('MainTabNav')
+        ?.addListener('tabPress', () => navigation.navigate(name, { screen: getRouteName(0) })),
+    [name, navigation],
+  );
+  return (
+    <>
+      <Background />
+      <DayTabs
+        offsets={guideDays}
+        getRouteName={getRouteName}
+        getParams={getParams}
+        isCovering={name === 'ProgramMenu'}
+        renderDay={(date, page) => <EpgTabScreen {...page} dateStr={date} />}
+      />
+    </>
+  );
+};

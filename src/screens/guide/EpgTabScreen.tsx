@@ -1,0 +1,32 @@
+import { voidPromise } from '@radio/toolkit';
+import { readStationTime } from '@/config/stationTime';
+import { type DayPage } from '@/navigation/dayTabs/DayTabs';
+import { type Day, useToday } from '@/player/days';
+import { useEpgOnAirQuery, useEpgQuery } from '@/player/nowPlaying';
+import { useStationStreamsQuery } from '@/player/streams';
+import { EpgList } from './EpgList';
+
+type EpgTabScreenProps = DayPage & { dateStr: Day };
+
+/** One day of the station's programme. */
+export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
+  const isToday = dateStr === useToday();
+  const streams = useStationStreamsQuery();
+  const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)) });
+  const { data: onAir } = useEpgOnAirQuery({ onlyForLiveIndex: true });
+  const entries = guide.data ?? [];
+  // After midnight the list and the place in it come one after the other: they must fit together.
+  const isPlaceKnown =
+    isToday && !guide.isPlaceholderData && entries[onAir?.index ?? -1]?.epgId === onAir?.epg.epgId;
+  return (
+    <EpgList
+      // After midnight it begins anew, wherever the day before was left.
+      key={dateStr}
+      {...page}
+      data={entries}
+      onAirIndex={isPlaceKnown ? (onAir?.index ?? -1) : -1}
+      isLoading={guide.isPending && !streams.isError}
+      onRetry={() => voidPromise(streams.data ? guide.refetch() : streams.refetch())}
+    />
+  );
+};

@@ -1,0 +1,36 @@
+import { parseRichText } from '@/components/richText/parse';
+import { readStationTime, toClock, toDateText } from '@/config/stationTime';
+import { type EpgEntry } from '@/player/types';
+
+export const getStartTime = ({ startTime }: EpgEntry): string =>
+  toClock(readStationTime(startTime));
+
+/** "05.02.2025 - 21:00" */
+export const getRepeats = ({ wiederholungen = [] }: EpgEntry): string[] =>
+  wiederholungen.map(({ startTime }) => {
+    const time = readStationTime(startTime);
+    return `${toDateText(time)} - ${toClock(time)}`;
+  });
+
+/** The guide's own words on a programme, with markup. */
+export const getCopyTexts = ({ programmGuide }: EpgEntry): string[] =>
+  programmGuide?.copytext?.flatMap(({ text }) => text || []) ?? [];
+
+const toPlainText = (html: string): string =>
+  parseRichText(html)
+    .map(({ text }) => text)
+    .join('');
+
+/** All that a row says, also what only unfolds: the ear needn't open it. */
+export const getEntryLabel = (entry: EpgEntry, isOnAir: boolean): string =>
+  [
+    `${isOnAir ? 'Live' : ''} ${getStartTime(entry)} ${entry.sendetitel ?? ''}`,
+    entry.moderatorenhinweis,
+    entry.untertitel?.join(' '),
+    entry.autorenhinweis,
+    getRepeats(entry).join(' '),
+    entry.kurztext,
+    getCopyTexts(entry).map(toPlainText).join(' '),
+  ]
+    .flatMap((line) => line?.trim() || [])
+    .join('\n');

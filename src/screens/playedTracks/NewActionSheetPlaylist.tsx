@@ -1,0 +1,58 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { selectGeneralScreenTexts, selectPlaylistScreenTexts } from '@/config/screenSelectors';
+import { usePlaylistsQuery } from '@/player/streams';
+import { type PlaylistStream } from '@/player/types';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { playlistModalIsVisible$ } from '@/signals/playlistModal';
+import { useSubject } from '@/signals/useSubject';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectSelectedPlaylistDayDiff, setSelectedPlaylist } from '@/store/slices/tempSlice';
+import { trackNavigationChange } from '@/tracking/navigation';
+
+const hide = (): void => playlistModalIsVisible$.next(false);
+
+type StreamParams = { streamUUID?: string };
+
+const useChooseStream = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<{ setParams: (params: object) => void }>();
+  const dayDiff = useAppSelector(selectSelectedPlaylistDayDiff) ?? '-0';
+  return ({ uuid, name = '' }: PlaylistStream): void => {
+    hide();
+    dispatch(setSelectedPlaylist(uuid));
+    trackNavigationChange({ name: `Playlist${dayDiff}` }, { playlistStation: name, dayDiff });
+    // The day stays, also where the list was opened with a certain one.
+    navigation.setParams({ streamUUID: uuid, screen: undefined });
+  };
+};
+
+/** The choice of the stream whose played tracks are listed. */
+export const NewActionSheetPlaylist = () => {
+  const isVisible = useSubject(playlistModalIsVisible$);
+  const isOnline = useHasInetConnection();
+  const { playlistSelectHeader } = useAppSelector(selectPlaylistScreenTexts);
+  const { noConnection, noConnectionEmptyRoom } = useAppSelector(selectGeneralScreenTexts);
+  const { data: streams = [] } = usePlaylistsQuery();
+  const { streamUUID = streams[0]?.uuid } = (useRoute().params ?? {}) as StreamParams;
+  const choose = useChooseStream();
+
+  const actions = streams.map((stream) => ({
+    id: stream.uuid,
+    label: stream.name ?? '',
+    icon: stream.uuid === streamUUID ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY,
+    handle: () => choose(stream),
+  }));
+  return (
+    <NewActionSheet
+      isVisible={isVisible}
+      closeModal={hide}
+      actionGroups={{
+        icon: ICON_FONT.PLAYLIST_SWITCH,
+        label: isOnline ? playlistSelectHeader : `${noConnection} - ${noConnectionEmptyRoom}`,
+        actions: isOnline ? actions : [],
+      }}
+    />
+  );
+};

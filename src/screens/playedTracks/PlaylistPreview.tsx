@@ -1,0 +1,50 @@
+import { voidPromise } from '@radio/toolkit';
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useCurrentTrackEPG } from '@/player/hooks';
+import { useRadioTextQuery } from '@/player/nowPlaying';
+import { type PlayedTrack, usePlaylistQuery } from '@/player/playedTracks';
+import { RowGuard } from '@/rows/RowGuard';
+import { PlaylistItem } from './PlaylistItem';
+
+const LENGTH = 3;
+
+type PreviewProps = { data: readonly PlayedTrack[]; currentTakeId?: string | null };
+
+export const PlaylistPreviewTemplate = ({ data, currentTakeId }: PreviewProps) => (
+  <View testID="playlist-preview">
+    {data.map((track, index) => (
+      <RowGuard key={`${track.takeId}-${track.starttime}`} row={track} id={track.takeId}>
+        <PlaylistItem
+          {...track}
+          coverBaseUrl={track.cover?.baseUrl}
+          itemLength={data.length}
+          index={index}
+          first={index === 0}
+          last={index === data.length - 1}
+          isCurrentlyPlaying={Boolean(currentTakeId) && track.takeId === currentTakeId}
+          forceDefaultLayout
+          transparent
+        />
+      </RowGuard>
+    ))}
+  </View>
+);
+
+/** The latest titles of the stream that is heard. */
+export const PlaylistPreview = () => {
+  const streamUUID = useCurrentTrackEPG()?.uuid;
+  const query = usePlaylistQuery({ streamUUID, limit: LENGTH });
+  const { data: radioText } = useRadioTextQuery({ streamUUID });
+  const currentTakeId = radioText?.takeId;
+
+  const refresh = useEffectEvent(() => voidPromise(query.refetch({ cancelRefetch: false })));
+  useEffect(() => {
+    if (currentTakeId !== undefined) refresh();
+  }, [streamUUID, currentTakeId]);
+
+  if (query.isLoading || query.isError) return null;
+  return (
+    <PlaylistPreviewTemplate data={query.data?.playlist ?? []} currentTakeId={currentTakeId} />
+  );
+};

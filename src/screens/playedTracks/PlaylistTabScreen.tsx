@@ -1,0 +1,72 @@
+import { useFocusEffect, useIsFocused, useScrollToTop } from '@react-navigation/native';
+import { voidPromise } from '@radio/toolkit';
+import { type FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { type DayPage } from '@/navigation/dayTabs/DayTabs';
+import { type Day } from '@/player/days';
+import { useRadioTextQuery } from '@/player/nowPlaying';
+import { usePlaylistQuery } from '@/player/playedTracks';
+import { usePlaylistsQuery } from '@/player/streams';
+import { type RadioTextResult } from '@/player/types';
+import { mutatePlaylistArrayToPlaylistMultiArray } from './hourSections';
+import { Playlist, type PlaylistRow } from './PlaylistTemplate';
+
+const FOCUS_DELAY_MS = 800;
+
+const readTakeId = ({ takeId }: RadioTextResult): string | null => takeId;
+
+type PlaylistTabScreenProps = Pick<DayPage, 'insets' | 'onScroll'> & {
+  date: Day;
+  streamUUID?: string;
+};
+
+/** One day of a stream's played tracks. */
+export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScreenProps) => {
+  const listRef = useRef<FlashListRef<PlaylistRow>>(null);
+  const isFocused = useIsFocused();
+  const a11yHidden = useIsAccessbilityHidden();
+  const query = usePlaylistQuery({ day: date, streamUUID }, isFocused);
+  const { data: currentTakeId } = useRadioTextQuery({ streamUUID, select: readTakeId });
+  const streams = usePlaylistsQuery();
+  // A day that is only just coming into sight hasn't been asked for yet.
+  const isToCome = streams.isPending || (!isFocused && !streams.isError);
+  const isLoading = query.isPending && !query.isPaused && (query.isFetching || isToCome);
+  const playlist = query.data?.playlist;
+  const sections = useMemo(
+    () => mutatePlaylistArrayToPlaylistMultiArray(playlist ?? []),
+    [playlist],
+  );
+
+  useScrollToTop(listRef as Parameters<typeof useScrollToTop>[0]);
+
+  const refresh = useEffectEvent(() => voidPromise(query.refetch({ cancelRefetch: false })));
+  // Another title on air means a longer list. Hidden days join in, to be right when they are shown.
+  useEffect(() => {
+    if (currentTakeId !== undefined) refresh();
+  }, [currentTakeId]);
+
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => setAccessibilityFocus(listRef.current), FOCUS_DELAY_MS);
+      return () => clearTimeout(timer);
+    }, []),
+  );
+
+  return (
+    <View {...a11yHidden} style={styles.page}>
+      <Playlist
+        {...page}
+        listRef={listRef}
+        items={sections}
+        currentTakeId={currentTakeId}
+        isLoading={isLoading}
+        onRefresh={() => voidPromise(streams.data ? query.refetch() : streams.refetch())}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,144 @@
+import { type FlashListRef } from '@shopify/flash-list';
+import { type Ref, useCallback, useMemo, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/text/CustomText';
+import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
+import { DayNotice } from '@/navigation/dayTabs/DayNotice';
+import { type DayPage } from '@/navigation/dayTabs/DayTabs';
+import { type PlayedTrack } from '@/player/playedTracks';
+import { TeaserList } from '@/rows/TeaserList';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { displayCopyContextMenu } from '@/store/slices/tempSlice';
+import { type TemplateMap, useTemplate } from '@/theme/templates';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { type PlaylistHourSection } from './hourSections';
+import { PlaylistItem, type PlaylistItemProps } from './PlaylistItem';
+import { soats } from './trackTexts';
+
+type TrackRow = { key: string; track: PlayedTrack; index: number; itemLength: number };
+type HourRow = { key: string; hour: string };
+export type PlaylistRow = TrackRow | HourRow;
+
+type PlaylistProps = Pick<DayPage, 'insets' | 'onScroll'> & {
+  items: readonly PlaylistHourSection[];
+  onRefresh: () => void;
+  listRef: Ref<FlashListRef<PlaylistRow>>;
+  currentTakeId?: string | null;
+  isLoading: boolean;
+};
+
+/** One long list: the titles of each hour, and below them the hour. */
+const getRows = (sections: readonly PlaylistHourSection[]): PlaylistRow[] =>
+  sections.flatMap(({ title, data }) => [
+    ...data.map((track, index) => ({
+      key: `${track.takeId}-${track.starttime}`,
+      track,
+      index,
+      itemLength: data.length,
+    })),
+    { key: `hour-${title}`, hour: `${title.padStart(2, '0')}:00` },
+  ]);
+
+/** So little is no reading further down. */
+const TOP_PX = 40;
+
+const getKey = ({ key }: PlaylistRow): string => key;
+
+const toSentence = (text: string): string => `${text.replace(/\.+$/, '')}...`;
+
+export const PlaylistTemplate = (props: PlaylistProps) => {
+  const { items, currentTakeId, isLoading, onRefresh, insets } = props;
+  const dispatch = useAppDispatch();
+  const { clock, noPlaylistText, playlistLoading } = useAppSelector(selectPlaylistScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  const rows = useMemo(() => getRows(items), [items]);
+
+  /** Who looks at the latest titles sees new ones come in; who reads further down isn't moved. */
+  const [isAtTop, setAtTop] = useState(true);
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    setAtTop(event.nativeEvent.contentOffset.y < TOP_PX);
+    props.onScroll?.(event);
+  };
+
+  const copy = useCallback<NonNullable<PlaylistItemProps['onItemPress']>>(
+    ({ interpret, title }) =>
+      dispatch(displayCopyContextMenu({ string: `${soats(interpret)} - ${title ?? ''}` })),
+    [dispatch],
+  );
+
+  const renderItem = useCallback(
+    (row: PlaylistRow) =>
+      'hour' in row ? (
+        <View {...setNotAccessible()} style={styles.hour}>
+          <CustomText.Bold style={styles.hourText}>{`${row.hour} ${clock}`}</CustomText.Bold>
+        </View>
+      ) : (
+        <View style={styles.item}>
+          <PlaylistItem
+            {...row.track}
+            coverBaseUrl={row.track.cover?.baseUrl}
+            itemLength={row.itemLength}
+            index={row.index}
+            first={row.index === 0}
+            last={row.index === row.itemLength - 1}
+            isCurrentlyPlaying={Boolean(currentTakeId) && row.track.takeId === currentTakeId}
+            onItemPress={copy}
+          />
+        </View>
+      ),
+    [clock, copy, currentTakeId, styles],
+  );
+
+  return (
+    <TeaserList
+      testID="played-tracks"
+      listRef={props.listRef}
+      data={rows}
+      getKey={getKey}
+      renderItem={renderItem}
+      insets={insets}
+      header={<View style={styles.top} />}
+      state={{
+        emptyRoom: (
+          <DayNotice
+            text={isLoading ? toSentence(playlistLoading) : noPlaylistText}
+            isLoading={isLoading}
+            onRetry={onRefresh}
+          />
+        ),
+        onRetry: onRefresh,
+      }}
+      onRefresh={onRefresh}
+      isRefreshing={isLoading}
+      keepsPlace={!isAtTop}
+      onScroll={handleScroll}
+    />
+  );
+};
+
+const templates: TemplateMap<typeof PlaylistTemplate> = { base: PlaylistTemplate };
+
+/** What a stream has played on a day, hour by hour. */
+export const Playlist = (props: PlaylistProps) => {
+  const Template = useTemplate(templates);
+  // With a new hour the list begins at its top again.
+  return <Template key={props.items.length} {...props} />;
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { padding, layout, colors, fonts } = theme;
+  return {
+    default: {
+      top: { height: padding.main },
+      item: {
+        width: '100%',
+        maxWidth: layout.maxContentWidth + 2 * padding.main,
+        alignSelf: 'center',
+        paddingHorizontal: padding.main,
+      },
+      hour: { alignItems: 'center', paddingTop: padding.medium, paddingBottom: padding.xxlarge },
+      hourText: { color: colors.foreground, fontSize: calcFS(fonts.sizes.xlarge) },
+    },
+  };
+});

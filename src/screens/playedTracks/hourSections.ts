@@ -1,0 +1,29 @@
+import { toClock } from '@/config/stationTime';
+import { type PlayedTrack } from '@/player/playedTracks';
+
+export type PlaylistHourSection = {
+  /** The hour, 0 to 23. */
+  title: string;
+  data: PlayedTrack[];
+};
+
+const HOURS = Array.from({ length: 24 }, (_, index) => String(23 - index));
+
+const getHour = ({ starttime }: PlayedTrack): string => String(Number.parseInt(toClock(starttime)));
+
+/** The day's hours at the station, the latest first; silent ones are left out. */
+export const mutatePlaylistArrayToPlaylistMultiArray = (
+  tracks: readonly PlayedTrack[],
+): PlaylistHourSection[] => {
+  const hours = new Map<string, PlayedTrack[]>();
+  for (const track of tracks) {
+    const hour = getHour(track);
+    const others = hours.get(hour);
+    if (others) others.push(track);
+    else hours.set(hour, [track]);
+  }
+  return HOURS.flatMap((title) => {
+    const data = hours.get(title);
+    return data ? [{ title, data }] : [];
+  });
+};
