@@ -73,6 +73,10 @@ const config: ExpoConfig = {
     ['expo-font', { android: { fonts: androidFonts } }],
     'expo-audio',
     'expo-video',
+    [
+      'expo-location',
+      { locationWhenInUsePermission: 'Damit findest du Wetter und Verkehr an deinem Standort.' },
+    ],
     'expo-notifications',
     'expo-screen-orientation',
     'react-native-google-cast',

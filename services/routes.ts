@@ -8,6 +8,7 @@ import { routes as media } from './routes/media';
 import { routes as pictures } from './routes/pictures';
 import { routes as radio } from './routes/radio';
 import { routes as storm } from './routes/storm';
+import { routes as weather } from './routes/weather';
 import { routes as website } from './routes/website';
 
 /** Everything that the services answer; what isn't listed belongs to the web app. */
@@ -21,5 +22,6 @@ export const serviceRoutes: Route[] = [
   ...pictures,
   ...radio,
   ...storm,
+  ...weather,
   ...website,
 ];

@@ -31,6 +31,13 @@ const pages: Readonly<Record<string, WebPage>> = {
       '[Stößt du|Stoßen Sie] auf eine Hürde? [Schreib|Schreiben Sie] uns, wir antworten innerhalb von zwei Wochen: barrierefrei@funkhaus.example',
     ],
   },
+  unwetter: {
+    title: 'Unwetterwarnung',
+    paragraphs: [
+      'Für Teile Nordrhein-Westfalens ist vor Sturmböen und starkem Regen gewarnt.',
+      '[Bleib|Bleiben Sie] wenn möglich im Haus und [halte|halten Sie] Abstand zu Bäumen und Gerüsten. Wir melden uns im Programm, sobald sich die Lage ändert.',
+    ],
+  },
   hilfe: {
     title: 'Hilfe',
     paragraphs: [

@@ -54,5 +54,15 @@ export const screens: ScreenTable = {
   VideoDetail: lazily(
     async () => (await import('@/screens/programmes/VideoDetailScreen')).VideoDetailScreen,
   ),
+  WeatherDetail: lazily(
+    async () => (await import('@/screens/weather/WeatherDetailNavigator')).WeatherDetailNavigator,
+  ),
+  WeatherHeaderComponent: afterwards(
+    async () => (await import('@/screens/weather/WeatherHeaderComponent')).WeatherHeaderComponent,
+  ),
+  WeatherSettings: lazily(
+    async () =>
+      (await import('@/screens/weather/settings/WeatherSettingsScreen')).WeatherSettingsScreen,
+  ),
   RelatedContent: lazily(async () => (await import('@/rows/RelatedContent')).RelatedContent),
 };

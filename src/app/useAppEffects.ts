@@ -20,6 +20,15 @@ import { setInitialTrack } from './initialTrack';
 /** By then the splash has gone and the first screen can be seen. */
 const SETTLED_AFTER_MS = 500;
 
+/** Not before the first screen: its own data and code come first. */
+const prefetchStormWarnings = async (): Promise<void> =>
+  (await import('@/api/stormWarnings')).prefetchStormwarningsQuery();
+
+const beginTheRest = (): void => {
+  voidPromise(settle());
+  voidPromise(prefetchStormWarnings());
+};
+
 /** What the app does by itself while it runs. */
 export const useAppEffects = (): void => {
   const dispatch = useAppDispatch();
@@ -44,7 +53,7 @@ export const useAppEffects = (): void => {
   useEffect(() => {
     dispatch(setHeadlessPlayerItem({}));
     voidPromise(setInitialTrack());
-    const timer = setTimeout(() => voidPromise(settle()), SETTLED_AFTER_MS);
+    const timer = setTimeout(beginTheRest, SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
   }, [dispatch]);
 };

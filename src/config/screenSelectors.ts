@@ -52,6 +52,7 @@ export const selectSideMenuScreenTexts = texts('sideMenuScreen');
 export const selectVideoDetailScreenTexts = texts('videoDetailScreen');
 
 export const selectWeatherScreenTexts = texts('weatherScreen');
+export const selectWeatherScreenA11yTexts = a11yTexts('weatherScreen');
 
 export const selectMaxiPlayerScreenConfiguration = group('maxiPlayerScreen');
 export const selectMaxiPlayerScreenTexts = texts('maxiPlayerScreen');

@@ -11,6 +11,7 @@ import {
 } from '@/config/screenSelectors';
 import { files } from '@/platform/files';
 import { Image } from '@/platform/image';
+import { keyboard } from '@/platform/keyboard';
 import { navigate } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { getTabState } from '@/signals/pages';
@@ -89,7 +90,8 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
     useCallback(() => {
       if (OnboardingObservable.value) return undefined;
       const timer = setTimeout(() => {
-        if (buttonRef.current) setAccessibilityFocus(buttonRef.current);
+        // A page may begin with its text field.
+        if (buttonRef.current && !keyboard.isTyping()) setAccessibilityFocus(buttonRef.current);
       }, FOCUS_DELAY_MS);
       return () => clearTimeout(timer);
     }, []),

@@ -12,6 +12,10 @@ export type ScreenTable = Partial<Record<RouteName, ComponentType>> & {
   MaxiPlayerModal?: ComponentType;
   /** What the present stream has played last. */
   PlaylistPreview?: ComponentType;
+  /** The traffic button of the home page's header. */
+  TrafficHeaderComponent?: ComponentType<{ a11yIndexLabel?: string }>;
+  /** The weather button beside it. */
+  WeatherHeaderComponent?: ComponentType<{ a11yIndexLabel?: string }>;
   /** More to hear or to see after a document. */
   RelatedContent?: ComponentType<{ item: CDSDocument; paddingHorizontal?: number }>;
 };

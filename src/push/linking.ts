@@ -101,7 +101,8 @@ export const linkingConfig = {
       stringify: { stories: () => 'undefined' },
       parse: { stories: () => undefined },
     },
-    WeatherDetail: 'wetter',
+    // Its pages are the listener's own places.
+    WeatherDetail: 'wetter/:screen?',
     TrafficDetail: 'verkehr',
     PlaylistMenu: { path: 'playlist-menu', screens: playlistPages },
     ProgramMenu: { path: 'program-menu', screens: guidePages },

@@ -1,13 +1,34 @@
-import { getActionFromState, getStateFromPath } from '@react-navigation/native';
+import {
+  getActionFromState,
+  getPathFromState,
+  getStateFromPath,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
 import { navigationRef } from '@/signals/navigation';
 import { closePlayer, openInTab } from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
 import { LINK_PREFIX, linkingConfig } from './linking';
 
+type State = NavigationState | PartialState<NavigationState>;
+
+const getShown = ({ routes, index = routes.length - 1 }: State) => routes[index];
+
+/** No list of pages can hold the listener's places: the address names the one on show. */
+const namePlace = (state: State): State => {
+  const route = getShown(state);
+  if (route?.name !== 'WeatherDetail') return state;
+  const { screen } = (route.params ?? {}) as { screen?: string };
+  const place = (route.state && getShown(route.state)?.name) ?? screen;
+  return { routes: [{ name: route.name, params: { screen: place } }] };
+};
+
 /** The pages' addresses, for the navigation. Links to the running app are followed here alone. */
 export const linking = {
   prefixes: [LINK_PREFIX],
   config: linkingConfig,
+  getPathFromState: (state: State, options?: Parameters<typeof getPathFromState>[1]) =>
+    getPathFromState(namePlace(state), options),
   subscribe: () => undefined,
 };
 

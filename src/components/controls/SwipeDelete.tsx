@@ -21,16 +21,19 @@ type SwipeDeleteProps = {
   /** The row stays open until it has settled, and closes then if it is still there. */
   onSwipe?: () => unknown;
   hideText?: boolean;
+  /** Keeps the row where it is, while something else moves it. */
+  isLocked?: boolean;
   /** How far the row must be moved to open, in points. */
   rightThreshold?: number;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
 const SwipeRow = (props: SwipeDeleteProps) => {
-  const { children, onSwipe, hideText = false, rightThreshold, containerStyle } = props;
+  const { children, onSwipe, hideText = false, isLocked = false } = props;
+  const { rightThreshold, containerStyle } = props;
   const { width } = useWindowDimensions();
   const threshold = rightThreshold ?? width * (deviceFacts.isTablet() ? 0.2 : 0.4);
-  const { x, panHandlers, handleLayout } = useSwipe({ onSwipe, threshold });
+  const { x, panHandlers, handleLayout } = useSwipe({ onSwipe, threshold, isLocked });
   const styles = useThemedStyles(createStyles);
   // At rest the colour would shine through at the card's round corners.
   const opacity = x.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' });

@@ -8,15 +8,15 @@ const SETTLE_MS = 200;
 /** So far a finger goes before its move counts as a swipe, and no longer as a press. */
 const BEGIN = 10;
 
-type SwipeOptions = { onSwipe?: () => unknown; threshold: number };
+type SwipeOptions = { onSwipe?: () => unknown; threshold: number; isLocked: boolean };
 
 /** Moves a row aside with the finger, opens it beyond the threshold, and closes it afterwards. */
-export const useSwipe = ({ onSwipe, threshold }: SwipeOptions) => {
+export const useSwipe = ({ onSwipe, threshold, isLocked }: SwipeOptions) => {
   const [width, setWidth] = useState(0);
   const [x] = useState(() => new Animated.Value(0));
-  const latest = useRef({ onSwipe, threshold, width });
+  const latest = useRef({ onSwipe, threshold, isLocked, width });
   useEffect(() => {
-    latest.current = { onSwipe, threshold, width };
+    latest.current = { onSwipe, threshold, isLocked, width };
   });
 
   const [panHandlers] = useState(() => {
@@ -41,7 +41,7 @@ export const useSwipe = ({ onSwipe, threshold }: SwipeOptions) => {
     return PanResponder.create({
       // The card beneath has taken the press already.
       onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
-        !isOpen && dx < -BEGIN && Math.abs(dx) > 2 * Math.abs(dy),
+        !isOpen && !latest.current.isLocked && dx < -BEGIN && Math.abs(dx) > 2 * Math.abs(dy),
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_event, { dx }) => x.setValue(getPlace(dx)),
       onPanResponderRelease: (_event, { dx }) => {

@@ -1,8 +1,9 @@
-import { Keyboard as NativeKeyboard } from 'react-native';
+import { Keyboard as NativeKeyboard, TextInput } from 'react-native';
 import type { Keyboard } from './types';
 
 export const keyboard: Keyboard = {
   isVisible: () => NativeKeyboard.isVisible(),
+  isTyping: () => TextInput.State.currentlyFocusedInput() != null,
   dismiss: () => NativeKeyboard.dismiss(),
   subscribe: (listener) => {
     const shown = NativeKeyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>

@@ -3,15 +3,18 @@ import type { Keyboard } from './types';
 /** Smaller losses of height are the browser's own bars. */
 const LEAST_HEIGHT = 120;
 
+const isTyping = (): boolean =>
+  document.activeElement?.matches('input, textarea, [contenteditable]') ?? false;
+
 /** Phones' browsers shrink the visual part of the page by their keyboard; nothing else tells. */
 const height = (): number => {
   const covered = globalThis.innerHeight - (globalThis.visualViewport?.height ?? Infinity);
-  const typing = document.activeElement?.matches('input, textarea, [contenteditable]') ?? false;
-  return typing && covered >= LEAST_HEIGHT ? covered : 0;
+  return isTyping() && covered >= LEAST_HEIGHT ? covered : 0;
 };
 
 export const keyboard: Keyboard = {
   isVisible: () => height() > 0,
+  isTyping,
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) {
       document.activeElement.blur();

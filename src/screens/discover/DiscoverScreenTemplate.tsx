@@ -3,6 +3,7 @@ import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CDSTeaserTypeEnum, type DiscoverPage, type OverviewSection } from '@/api/model';
 import { useAnimations, useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { afterwards } from '@/components/lazily';
 import { Background } from '@/components/layout/Background';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
@@ -13,6 +14,11 @@ import { useTheme } from '@/theme/theme';
 import { PageSkeleton } from './PageSkeleton';
 import { CuratedRow, type GetCardProps } from '@/rows/CuratedRow';
 import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
+
+/** Most days have no storm: the first rows don't wait for it. */
+const TeaserStormWarning = afterwards(
+  async () => (await import('./TeaserStormWarning')).TeaserStormWarning,
+);
 
 const getCardProps: GetCardProps = (row) => {
   const { prominence = 'default', showSeries, teaserShape } = row;
@@ -66,6 +72,7 @@ export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
         data={items}
         render={renderRow}
         listRef={listRef}
+        ListHeaderComponent={<TeaserStormWarning />}
         insets={insets}
         onScroll={handleScroll}
         backgroundColor={usePageColor(items?.[0])}

@@ -1,5 +1,6 @@
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { files } from '@/platform/files';
 import { stop } from '@/player/facade';
 import { PlaybackService } from '@/player/service';
 import {
@@ -87,11 +88,13 @@ describe('the play button, with playback over mobile data forbidden', () => {
   });
 
   test('a downloaded audio plays', async () => {
+    const exists = jest.spyOn(files, 'exists').mockResolvedValue(true);
     const meta = { downloadSize: 1, offlinePathAudio: 'file:///documents/b.mp3' };
     store.dispatch(setOfflineAudio({ item: audio('b'), meta }));
     expect(await press(audio('b'))).toBe(true);
     expect(playing()).toBe('b');
     store.dispatch(deleteOfflineAudio('b'));
+    exists.mockRestore();
   });
 });
 

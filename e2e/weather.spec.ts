@@ -1,0 +1,296 @@
+import { type Locator, type Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { expect, openApp, type Services, settledBox, test } from './fixtures';
+
+type Globals = { device: SimulatedDevice };
+
+const CONFIGURATION = '/Konfigurationsdateien_Hoerfunk_Apps/';
+const FORECAST = '/WetterRestWS15/forecast';
+const SUGGESTIONS = '/QRXWetterWebsite';
+const STORM = '/unwetter/api/NW.xml';
+
+/** The station of the tests has no buttons in its header. */
+const showButtons = (services: Services): Promise<void> =>
+  services.scenario({
+    match: { path: CONFIGURATION },
+    reply: {
+      body: { screenConfiguration: { discoverScreen: { header: ['weather', 'traffic'] } } },
+    },
+  });
+
+test.beforeEach(({ services }) => showButtons(services));
+
+const button = (page: Page) => page.getByTestId('weather-button');
+const rows = (page: Page) => page.getByTestId('saved-city');
+const tabs = (page: Page) => page.getByRole('tab');
+const field = (page: Page) => page.getByRole('textbox', { name: 'Ort hinzufügen' });
+const back = (page: Page) =>
+  page
+    .getByRole('button', { name: /^Zurück/ })
+    .last()
+    .click();
+const edit = (page: Page) =>
+  page.getByRole('button', { name: 'Orte verwalten' }).filter({ visible: true }).first().click();
+
+const addPlace = async (page: Page, name: string): Promise<void> => {
+  await field(page).fill(name);
+  await page.getByRole('button', { name, exact: true }).click();
+  await expect(rows(page).filter({ hasText: name })).toBeVisible();
+};
+
+/** Opens the app and saves the places, as a listener does. */
+const savePlaces = async (page: Page, ...names: string[]): Promise<void> => {
+  await openApp(page);
+  await button(page).click();
+  for (const name of names) await addPlace(page, name);
+};
+
+const centre = async (locator: Locator) => {
+  const { x, y, width, height } = await settledBox(locator);
+  return { x: x + width / 3, y: y + height / 2 };
+};
+
+test('abroad, at night, the weather is that of the Berlin day', async ({ browser, services }) => {
+  const context = await browser.newContext({
+    baseURL: services.url,
+    timezoneId: 'America/New_York',
+    viewport: { width: 390, height: 844 },
+  });
+  const page = await context.newPage();
+  const now = '2026-12-23T23:30:00Z';
+  await services.scenario({ now });
+  await page.clock.setFixedTime(now);
+  await savePlaces(page, 'Köln');
+  await back(page);
+  await button(page).click();
+  await expect(page.getByText('Zuletzt aktualisiert: 24.12.2026 00:30 Uhr')).toBeVisible();
+  await expect(page.getByTestId('forecast-day')).toHaveCount(3);
+  await expect(page.getByTestId('forecast-day').first()).toContainText('Fr 25.12.');
+  const [request] = await services.requests(FORECAST);
+  expect(request?.query.date).toEqual(['2026-12-24', '2026-12-25', '2026-12-26', '2026-12-27']);
+  await context.close();
+});
+
+type Carry = (page: Page, from: Locator, to: Locator) => Promise<void>;
+
+const carryByMouse: Carry = async (page, from, to) => {
+  const [start, end] = [await centre(from), await centre(to)];
+  await page.mouse.move(start.x, start.y);
+  await page.mouse.down();
+  await expect(page.getByTestId('lifted-row')).toBeVisible();
+  await page.mouse.move(end.x, end.y, { steps: 5 });
+  await page.mouse.up();
+};
+
+const carryByTouch: Carry = async (page, from, to) => {
+  const [start, end] = [await centre(from), await centre(to)];
+  const session = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: object[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: points as [] });
+  await send('touchStart', [start]);
+  await expect(page.getByTestId('lifted-row')).toBeVisible();
+  for (const share of [0.3, 0.6, 1]) {
+    await send('touchMove', [{ x: end.x, y: start.y + share * (end.y - start.y) }]);
+  }
+  await send('touchEnd', []);
+};
+
+const carryByKeys: Carry = async (page, from) => {
+  const handle = from.getByRole('button', { name: /^Orte sortieren/ });
+  await handle.focus();
+  await page.keyboard.press('ArrowUp');
+  // The keys stay with the row.
+  await expect(page.getByRole('button', { name: /Winterberg, 1 von 2$/ })).toBeFocused();
+};
+
+const ways: [string, Carry][] = [
+  ['mouse', carryByMouse],
+  ['touch', carryByTouch],
+  ['keyboard', carryByKeys],
+];
+
+for (const [way, carry] of ways) {
+  test.describe(() => {
+    test.use({ hasTouch: way === 'touch' });
+    test(`the second place is moved to the top by ${way}; pages and header follow`, async ({
+      page,
+    }) => {
+      await savePlaces(page, 'Köln', 'Winterberg');
+      await carry(page, rows(page).nth(1), rows(page).first());
+      await expect(rows(page)).toHaveText([/Winterberg/, /Köln/]);
+      await back(page);
+      await button(page).click();
+      await expect(tabs(page)).toHaveText(['Winterberg', 'Köln']);
+      await expect(tabs(page).first()).toHaveAttribute('aria-selected', 'true');
+      await expect(page.getByLabel(/^Das aktuelle Wetter für Winterberg\./)).toBeVisible();
+
+      await edit(page);
+      for (const name of ['Köln', 'Winterberg']) {
+        await page.getByRole('button', { name: `${name} aus Liste entfernen` }).click();
+      }
+      await expect(page.getByText('Noch kein Ort hinzugefügt')).toBeVisible();
+      await back(page);
+      // Without places there are no pages to go back to.
+      await expect(tabs(page)).toHaveCount(0);
+      await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+    });
+  });
+}
+
+test('a row that is held can’t be swept away', async ({ page }) => {
+  await savePlaces(page, 'Köln', 'Winterberg');
+  const { x, y } = await centre(rows(page).first());
+  await page.mouse.move(x + 160, y);
+  await page.mouse.down();
+  await expect(page.getByTestId('lifted-row')).toBeVisible();
+  await page.mouse.move(x - 130, y, { steps: 12 });
+  await page.mouse.up();
+  await expect(page.getByTestId('lifted-row')).toHaveCount(0);
+  await settledBox(rows(page).first());
+  await expect(rows(page)).toHaveText([/Köln/, /Winterberg/]);
+});
+
+test('with a screen reader places are removed by their buttons, and it is told', async ({
+  page,
+}) => {
+  await savePlaces(page, 'Köln', 'Winterberg');
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await expect(page.getByRole('button', { name: /^Orte sortieren/ })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Köln aus Liste entfernen' }).click();
+  await expect(rows(page)).toHaveText([/Winterberg/]);
+  const getSpoken = () =>
+    page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
+  await expect.poll(getSpoken).toContain('Der Ort wurde entfernt');
+});
+
+test('two places of one name have a page each', async ({ page }) => {
+  await openApp(page);
+  await button(page).click();
+  // Without places the page begins with the search.
+  await expect(field(page)).toBeFocused();
+  for (const district of ['Rhein-Kreis Neuss', 'Kreis Wesel']) {
+    await field(page).fill('Büderich');
+    await page.getByRole('button', { name: `Büderich, ${district}` }).click();
+    await expect(field(page)).toHaveValue('');
+  }
+  await back(page);
+  await button(page).click();
+  await expect(tabs(page)).toHaveText(['Büderich', 'Büderich']);
+  await tabs(page).last().click();
+  await expect(tabs(page).last()).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByLabel(/^Das aktuelle Wetter für Büderich\./).last()).toBeInViewport();
+  await page.reload();
+  await expect(tabs(page).last()).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the search says what it knows: not found, not answered, already saved', async ({
+  page,
+  services,
+}) => {
+  await savePlaces(page, 'Köln');
+  const notFound = page.getByText(/nicht finden/);
+  await services.scenario({ match: { path: SUGGESTIONS }, reply: { hang: true }, times: 1 });
+  await field(page).fill('Osna');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(notFound).toHaveCount(0);
+
+  // A town beyond the region's border.
+  await field(page).fill('Osnabrück');
+  await expect(notFound).toContainText('„Osnabrück“');
+
+  await services.scenario({ match: { path: SUGGESTIONS }, reply: { status: 500 }, times: 1 });
+  await field(page).fill('Bonn');
+  await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
+  await expect(page.getByRole('button', { name: 'Bonn', exact: true })).toBeVisible();
+
+  await field(page).fill('Köln');
+  await page.getByRole('button', { name: 'Köln', exact: true }).click();
+  await page
+    .getByRole('alertdialog', { name: /schon auf Deiner Liste/ })
+    .getByRole('button', { name: 'OK' })
+    .click();
+  await page.getByRole('button', { name: 'Abbrechen' }).click();
+  await expect(rows(page)).toHaveCount(1);
+});
+
+test.describe('where the listener is', () => {
+  test.use({ permissions: ['geolocation'] });
+  const places = [
+    { name: 'Köln', latitude: 50.94, longitude: 6.96, says: 'Der Ort wurde hinzugefügt', rows: 1 },
+    { name: 'Kassel', latitude: 51.31, longitude: 9.48, says: 'Kassel befindet sich nicht in NRW' },
+    { name: 'the sea', latitude: 56, longitude: 4, says: /keine Messstation in deiner Nähe/ },
+  ];
+  for (const { name, latitude, longitude, says, rows: count = 0 } of places) {
+    test(`the place is found: ${name}`, async ({ page, context }) => {
+      await context.setGeolocation({ latitude, longitude });
+      await openApp(page);
+      await button(page).click();
+      await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).click();
+      await expect(page.getByText(says)).toBeVisible();
+      await expect(rows(page)).toHaveCount(count);
+    });
+  }
+
+  test('a refusal is answered with the other way', async ({ page }) => {
+    await openApp(page);
+    await page.evaluate(() =>
+      (globalThis as unknown as Globals).device.permission('location', 'denied'),
+    );
+    await button(page).click();
+    await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).click();
+    await expect(page.getByRole('alertdialog', { name: 'Mitteilung' })).toContainText(
+      'durch Texteingabe hinzufügen',
+    );
+  });
+});
+
+test('what is known stays while the service fails', async ({ page, services }) => {
+  await page.clock.install();
+  await savePlaces(page, 'Köln');
+  await back(page);
+  await button(page).click();
+  const updated = page.getByText(/^Zuletzt aktualisiert/);
+  const before = await updated.textContent();
+  await services.scenario({ match: { path: FORECAST }, reply: { status: 500 } });
+  const { length } = await services.requests(FORECAST);
+  await page.clock.fastForward(301_000);
+  await expect.poll(async () => (await services.requests(FORECAST)).length).toBeGreaterThan(length);
+  await expect(updated).toHaveText(before ?? '');
+  await expect(page.getByLabel(/^Das aktuelle Wetter für Köln\./)).toBeVisible();
+});
+
+const writeFeed = (count: number, baseUrl: string): string =>
+  '<transmission><data><map name="WarningCounts">' +
+  `<item name="Unwetterwarnungen">${count}</item></map>` +
+  `<property name="URL">${baseUrl}/website/unwetter</property></data></transmission>`;
+
+test('storm warnings come and go while one looks', async ({ page, services }) => {
+  await page.clock.install();
+  await openApp(page);
+  const banner = page.getByRole('link', { name: 'Unwetterwarnung für NRW' });
+  const answer = async (body: string): Promise<void> => {
+    const { length } = await services.requests(STORM);
+    await services.scenario({ match: { path: STORM }, reply: { body } });
+    await page.clock.fastForward(121_000);
+    await expect.poll(async () => (await services.requests(STORM)).length).toBeGreaterThan(length);
+  };
+  await expect.poll(async () => (await services.requests(STORM)).length).toBe(1);
+  await expect(banner).toHaveCount(0);
+
+  await answer(writeFeed(2, services.url));
+  await expect(banner).toBeVisible();
+  await answer(writeFeed(0, services.url).slice(0, 60));
+  await expect(banner).toBeVisible();
+  await banner.click();
+  await expect(page.locator('iframe')).toHaveAttribute('src', `${services.url}/website/unwetter`);
+  await page.getByRole('button', { name: 'Schließen' }).last().click();
+
+  await answer(writeFeed(0, services.url));
+  await expect(banner).toHaveCount(0);
+});
+
+test('the header counts the station’s buttons with the menu', async ({ page }) => {
+  await openApp(page);
+  await expect(page.getByRole('button', { name: 'Element 1 von 3 - Wetter' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Element 3 von 3 - Menü' })).toBeVisible();
+});

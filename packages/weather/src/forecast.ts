@@ -1,0 +1,42 @@
+import { getStrDayOfWeek, getTomorrowsDayOfWeek } from './dates';
+import { type DayTimeStatuses, type ForecastInterface, type ForecastsInterface } from './types';
+
+export const getForecast = ({ forecasts }: ForecastsInterface, day: number): ForecastInterface => {
+  const forecast = forecasts[day];
+  if (!forecast) throw new Error(`No forecast for day ${day}`);
+  return forecast;
+};
+
+/** "0,4 mm", and no cold of "-0°". */
+const write = (value: number | undefined, unit: string, digits = 0): string =>
+  value === undefined
+    ? '-'
+    : `${Number(value.toFixed(digits)) || 0}`.replace('.', ',').concat(unit);
+
+export const getMaxMinTemp = (data: ForecastsInterface, day: number): string => {
+  const { temperatureMax, temperatureMin } = getForecast(data, day);
+  return `${write(temperatureMax, '°')} / ${write(temperatureMin, '°')}`;
+};
+
+export const getPrecipitationProbability = (data: ForecastsInterface, day: number): string =>
+  write(getForecast(data, day).precipitationProbability, '\u00a0%');
+
+export const getPrecipitation = (data: ForecastsInterface, day: number): string =>
+  write(getForecast(data, day).precipitation, '\u00a0mm', 1);
+
+export const getStatusId = (data: ForecastsInterface, day: number): number =>
+  getForecast(data, day).status.id;
+
+/** The weekday of a forecast; without forecasts, that of the day itself. */
+export const getDayOfWeek = (data: ForecastsInterface | undefined, day: number): string =>
+  data ? getStrDayOfWeek(getForecast(data, day).date) : getTomorrowsDayOfWeek(day);
+
+export const getStatusByDayTime = (data: ForecastsInterface, day: number): DayTimeStatuses => {
+  const { statusMorning, statusAfternoon, statusEvening, statusNight } = getForecast(data, day);
+  return {
+    todaysMorningStatusId: statusMorning.id,
+    todaysAfternoonStatusId: statusAfternoon.id,
+    todaysEveningStatusId: statusEvening.id,
+    todaysNightStatusId: statusNight.id,
+  };
+};

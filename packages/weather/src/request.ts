@@ -1,0 +1,65 @@
+import { type RequestInterface, WeatherNetworkError } from './errors';
+import {
+  type WarningItemsInterface,
+  type ZeitblickMapInterface,
+  type ZeitblickPropertyInterface,
+} from './feed';
+import { type Secure } from './secure';
+
+export const setMethodAndHeader: RequestInterface = {
+  method: 'GET',
+  headers: { accept: 'application/json' },
+};
+
+export const setMethodAndHeaderForText: RequestInterface = {
+  method: 'GET',
+  headers: { accept: 'text/xml, application/xml, text/plain' },
+};
+
+/** One request. Any status but 200 is a failure. */
+export const getApi = async <Body>(url: string, kind = 'json'): Promise<Body> => {
+  const isJson = kind === 'json';
+  const { headers } = isJson ? setMethodAndHeader : setMethodAndHeaderForText;
+  const config = { method: setMethodAndHeader.method, headers: { ...headers } };
+  let status: number | undefined;
+  try {
+    const response = await fetch(url, config);
+    if (response.status !== 200) {
+      status = response.status;
+      throw new Error('Not the awaited status');
+    }
+    return (await (isJson ? response.json() : response.text())) as Body;
+  } catch {
+    throw new WeatherNetworkError(status === undefined ? '' : String(status), url, config);
+  }
+};
+
+export const truncateUrl = (url: string): string => (url.endsWith('/') ? url.slice(0, -1) : url);
+
+type Pair = readonly [name: string, text: string | undefined];
+
+export const getItems = (items?: readonly WarningItemsInterface[]): Pair[] | undefined =>
+  items?.map(({ name, text }) => [name, text]);
+
+/** How many warnings of each category there are. */
+export const getWarningCounts = (maps: readonly ZeitblickMapInterface[]): Pair[] | undefined =>
+  getItems(maps.find(({ name }) => name === 'WarningCounts')?.item);
+
+/** The page that tells more. */
+export const getURLZeitblickDE = (
+  properties: readonly ZeitblickPropertyInterface[],
+  secure: Secure,
+): string | undefined => {
+  const found = properties.find(
+    ({ name, text }) => (name === 'URL' || name === 'Content') && text?.startsWith('http'),
+  );
+  return found?.text && secure(found.text);
+};
+
+export const isStormWarning = (
+  counts: readonly Pair[] | undefined,
+  categories: readonly string[],
+): boolean =>
+  counts?.some(
+    ([name, text]) => categories.includes(name) && Number.parseInt(text ?? '', 10) > 0,
+  ) ?? false;

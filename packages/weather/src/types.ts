@@ -1,0 +1,99 @@
+export interface PlaceInterface {
+  locationId: number;
+  coordinate: { altitude: number; latitude: number; longitude: number };
+  continent: string;
+  state: string;
+  federalState: string;
+  region: string;
+  district: string;
+  name: string;
+  postalCodes: string[];
+}
+
+/** A condition by its number in the service's tables. */
+export interface StatusInterface {
+  id: number;
+}
+
+/** One day. Texts without an offset are times of the service's own zone. */
+export interface ForecastInterface {
+  date: string | number;
+  status: StatusInterface;
+  statusMorning: StatusInterface;
+  statusAfternoon: StatusInterface;
+  statusEvening: StatusInterface;
+  statusNight: StatusInterface;
+  /** Degrees Celsius. */
+  temperatureMax?: number;
+  temperatureMin?: number;
+  /** Per cent. */
+  precipitationProbability?: number;
+  /** Millimetres. */
+  precipitation?: number;
+}
+
+export interface ForecastsInterface {
+  /** Today comes first. */
+  forecasts: ForecastInterface[];
+}
+
+export interface GetByLocationIdWithDatesInterface {
+  place: PlaceInterface;
+  data: ForecastsInterface;
+}
+
+export interface CurrentGetByLocationIdInterface {
+  data: { status: StatusInterface; temperature: number };
+}
+
+export interface LocationInterface {
+  latitude: number;
+  longitude: number;
+}
+
+export interface StationInterface extends LocationInterface {
+  name: string;
+}
+
+export interface QRXLocationInterface {
+  region: string;
+  locationId: number;
+}
+
+export interface SearchedLocationInterface {
+  place: { searchName: string; lat: number; lon: number; name: string; locationId: number };
+}
+
+type DayFields<Day extends string> = Record<
+  `${Day}MaxMinTemp` | `${Day}PrecipitationProbability` | `${Day}Precipitation`,
+  string
+> &
+  Record<`${Day}StatusId` | `${Day}Date`, number>;
+
+type DayNames = Record<'nextDayName' | 'secondDayName' | 'thirdDayName', string>;
+
+export type DayTimeStatuses = Record<
+  | 'todaysMorningStatusId'
+  | 'todaysAfternoonStatusId'
+  | 'todaysEveningStatusId'
+  | 'todaysNightStatusId',
+  number
+>;
+
+/** The weather of one place now, today and on the next three days. Its texts are ready to show. */
+export type WeatherObjectInterface = DayFields<'todays' | 'nextDay' | 'secondDay' | 'thirdDay'> &
+  DayNames &
+  DayTimeStatuses & {
+    region: string;
+    locationId?: number;
+    /** Degrees Celsius, or what stands for them as long as they aren't known. */
+    currentTemp: number | string;
+    /** When the record was made, in milliseconds. */
+    timestamp: number;
+  };
+
+export interface StormWarningInterface {
+  /** The page that tells more. */
+  url?: string;
+  isWarning: boolean;
+}

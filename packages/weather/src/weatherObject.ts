@@ -1,0 +1,74 @@
+import { getTimeInMilliseconds } from './dates';
+import {
+  getDayOfWeek,
+  getForecast,
+  getMaxMinTemp,
+  getPrecipitation,
+  getPrecipitationProbability,
+  getStatusByDayTime,
+  getStatusId,
+} from './forecast';
+import {
+  type ForecastsInterface,
+  type GetByLocationIdWithDatesInterface,
+  type WeatherObjectInterface,
+} from './types';
+
+const days = ['todays', 'nextDay', 'secondDay', 'thirdDay'] as const;
+
+type DayKey = keyof WeatherObjectInterface & `${(typeof days)[number]}${string}`;
+type DayFields = Pick<WeatherObjectInterface, Exclude<DayKey, `${string}Name`>>;
+
+const readDay = (data: ForecastsInterface, day: number, name: string) => ({
+  [`${name}MaxMinTemp`]: getMaxMinTemp(data, day),
+  [`${name}PrecipitationProbability`]: getPrecipitationProbability(data, day),
+  [`${name}Precipitation`]: getPrecipitation(data, day),
+  [`${name}StatusId`]: getStatusId(data, day),
+  [`${name}Date`]: getTimeInMilliseconds(getForecast(data, day).date),
+});
+
+const emptyDay = (name: string) => ({
+  [`${name}MaxMinTemp`]: '- / -',
+  [`${name}PrecipitationProbability`]: '-',
+  [`${name}Precipitation`]: '',
+  [`${name}StatusId`]: 0,
+  [`${name}Date`]: 0,
+});
+
+/** The fields of all four days: each has the same ones under its own name. */
+const joinDays = (make: (name: string, day: number) => object): DayFields =>
+  Object.assign({}, ...days.map(make)) as DayFields;
+
+const getDayNames = (data?: ForecastsInterface) => ({
+  nextDayName: 'Morgen',
+  secondDayName: getDayOfWeek(data, 2),
+  thirdDayName: getDayOfWeek(data, 3),
+});
+
+/** The record of a place, still without its present weather. */
+export const createWeatherObj = (
+  { place, data }: GetByLocationIdWithDatesInterface,
+  kind: 'personalized' | 'random',
+): WeatherObjectInterface => ({
+  ...joinDays((name, day) => readDay(data, day, name)),
+  ...getStatusByDayTime(data, 0),
+  ...getDayNames(data),
+  region: kind === 'personalized' ? (place.name ?? '') : `Region ${place.region ?? ''}`,
+  locationId: place.locationId,
+  currentTemp: 0,
+  timestamp: Date.now(),
+});
+
+export const createEmptyWeatherObj = (): WeatherObjectInterface[] => [
+  {
+    ...joinDays(emptyDay),
+    todaysMorningStatusId: 0,
+    todaysAfternoonStatusId: 0,
+    todaysEveningStatusId: 0,
+    todaysNightStatusId: 0,
+    ...getDayNames(),
+    region: 'Keine Wetterdaten verfügbar',
+    currentTemp: 99,
+    timestamp: 0,
+  },
+];

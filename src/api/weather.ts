@@ -1,0 +1,67 @@
+import { handleError } from '@radio/toolkit';
+import { fetchWeather, truncateUrl, type WeatherObjectInterface } from '@radio/weather';
+import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { getEndpointConfig } from '@/config/getters';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
+import { store } from '@/store/store';
+
+const REFRESH_MS = 300_000;
+
+/** Stands in for a place whose weather isn't known. It belongs to no saved one. */
+type NoWeather = Pick<
+  WeatherObjectInterface,
+  'region' | 'currentTemp' | 'todaysMaxMinTemp' | 'todaysPrecipitationProbability'
+> & { todaysStatusId: number; locationId?: undefined };
+
+export type WeatherRecord = WeatherObjectInterface | NoWeather;
+
+/** The short name of the home region. */
+const HOME_REGION = 'Nrw';
+
+const noWeather: WeatherRecord[] = [
+  {
+    region: HOME_REGION,
+    currentTemp: '-',
+    todaysStatusId: 0,
+    todaysMaxMinTemp: '- / -',
+    todaysPrecipitationProbability: '-',
+  },
+];
+
+const getData = async (): Promise<WeatherRecord[]> => {
+  const { url, resources } = getEndpointConfig().weatherTrafficEnpoints.weatherService;
+  const cities = getWeatherSavedCities(store.getState());
+  if (cities[0]?.locationId === undefined) return noWeather;
+  try {
+    const records = await fetchWeather(
+      cities,
+      truncateUrl(`${url}${resources.forecastByLocationIdWithDates}`),
+      truncateUrl(`${url}${resources.currentByLocation}`),
+      truncateUrl(`${url}${resources.randomForecast}`),
+    );
+    return records[0]?.locationId ? records : noWeather;
+  } catch (error) {
+    // Here and not in the hook, which runs in the button and on every page.
+    handleError(error, {
+      topic: 'WeatherPersonalized:getData',
+      tags: { content: 'text', backend: 'wetter' },
+      extra: { info: 'fetchWeather or ...', location: 'getData', file: 'useWeatherQuery' },
+    });
+    throw error;
+  }
+};
+
+/** The weather of the saved places, in their order. */
+export const useWeatherQuery = (): UseQueryResult<WeatherRecord[]> => {
+  const cities = useAppSelector(getWeatherSavedCities);
+  const isOnline = useHasInetConnection();
+  return useQuery({
+    queryKey: ['WeatherQueryKey', ...cities.map(({ locationId }) => locationId)],
+    queryFn: getData,
+    enabled: cities.length > 0 && isOnline,
+    refetchInterval: REFRESH_MS,
+    placeholderData: keepPreviousData,
+  });
+};

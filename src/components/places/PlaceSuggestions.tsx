@@ -1,0 +1,130 @@
+import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import { Platform, View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { useKeyboard } from '@/components/layout/layout';
+import { CustomText } from '@/components/text/CustomText';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+export type FoundPlace = {
+  id: string;
+  name: string;
+  /** Where it lies: shown when another place of the list has the same name. */
+  detail?: string;
+};
+
+type PlaceSuggestionsProps = {
+  places: readonly FoundPlace[];
+  heading: string;
+  /** What to say without places; nothing while their answer is on its way. */
+  emptyMessage?: string;
+  onPick: (id: string) => void;
+};
+
+const findSharedNames = (places: readonly FoundPlace[]): ReadonlySet<string> => {
+  const names = places.map(({ name }) => name);
+  return new Set(names.filter((name, index) => names.indexOf(name) !== index));
+};
+
+type RowProps = { id: string; name: string; detail?: string; onPick: (id: string) => void };
+
+const Row = ({ id, name, detail, onPick }: RowProps) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <CustomTouchableOpacity
+      accessible
+      accessibilityLabel={detail ? `${name}, ${detail}` : name}
+      accessibilityRole="button"
+      onPress={() => onPick(id)}
+      style={styles.row}
+    >
+      <CustomText.Bold style={styles.name}>{name}</CustomText.Bold>
+      {detail ? <CustomText style={styles.detail}>{detail}</CustomText> : null}
+    </CustomTouchableOpacity>
+  );
+};
+
+/** On iOS the keyboard lies over the list: its last rows can be scrolled above it. */
+const KeyboardSpace = () => {
+  const { visible, height } = useKeyboard();
+  return <View style={{ height: visible ? height - (deviceFacts.isTablet() ? 20 : 0) : 0 }} />;
+};
+
+/** The places that fit what the listener has typed. */
+export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
+  const { places, heading, emptyMessage, onPick } = props;
+  const styles = useThemedStyles(createStyles);
+  if (places.length === 0) {
+    return (
+      <View style={styles.notice}>
+        {emptyMessage ? (
+          <CustomText accessibilityLiveRegion="polite" style={styles.message}>
+            {emptyMessage}
+          </CustomText>
+        ) : (
+          <Activity animating size="small" />
+        )}
+      </View>
+    );
+  }
+  const sharedNames = findSharedNames(places);
+  const renderItem = ({ item }: ListRenderItemInfo<FoundPlace>) => (
+    <Row
+      id={item.id}
+      name={item.name}
+      detail={sharedNames.has(item.name) ? item.detail : undefined}
+      onPick={onPick}
+    />
+  );
+  return (
+    <View style={styles.list}>
+      <FlashList
+        data={places}
+        keyExtractor={({ id }) => id}
+        // A tap picks the place at once, instead of only closing the keyboard.
+        keyboardShouldPersistTaps="handled"
+        ListFooterComponent={Platform.OS === 'ios' ? KeyboardSpace : null}
+        ListHeaderComponent={
+          <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+            {heading}
+          </CustomText.Bold>
+        }
+        renderItem={renderItem}
+      />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const messageSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      list: { flex: 1 },
+      heading: {
+        paddingTop: padding.xlarge,
+        paddingBottom: padding.small,
+        color: colors.subText,
+        fontSize: calcFS(fonts.sizes.base),
+        textTransform: 'uppercase',
+      },
+      row: {
+        minHeight: 52,
+        justifyContent: 'center',
+        paddingVertical: padding.small,
+        borderBottomWidth: 1,
+        borderBottomColor: colors.teaserSeparator,
+      },
+      name: { color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
+      detail: { color: colors.subText, fontSize: calcFS(fonts.sizes.base) },
+      notice: { paddingTop: padding.xxlarge, paddingHorizontal: padding.medium },
+      message: {
+        color: colors.text,
+        fontSize: messageSize,
+        lineHeight: 1.4 * messageSize,
+        textAlign: 'center',
+      },
+    },
+  };
+});

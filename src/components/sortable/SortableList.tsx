@@ -1,0 +1,81 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { haptics } from '@/platform/haptics';
+import { moveEntry } from './moveEntry';
+import { SortableRow } from './SortableRow';
+
+export type SortableRowState = {
+  isLifted: boolean;
+  /** Moves the row up (-1) or down (1), for whoever has no finger on it. */
+  move: (step: number) => void;
+};
+
+type SortableListProps<Item> = {
+  items: readonly Item[];
+  getKey: (item: Item) => string;
+  /** With the space to the next row. */
+  rowHeight: number;
+  renderRow: (item: Item, state: SortableRowState) => ReactNode;
+  onSort: (items: Item[]) => void;
+  /** A list must not scroll under a row that is carried. */
+  onLiftedChange?: (isLifted: boolean) => void;
+};
+
+type Carried = { key: string; from: number; to: number };
+
+/** Rows that are held for a moment and carried to another place. Made for short lists. */
+export const SortableList = <Item,>(props: SortableListProps<Item>) => {
+  const { items, getKey, rowHeight, renderRow, onSort, onLiftedChange } = props;
+  const [carried, setCarried] = useState<Carried>();
+  /** The same, at once: a row may be let go before its last move is drawn. */
+  const latest = useRef<Carried>(undefined);
+  const shown = carried ? moveEntry(items, carried.from, carried.to) : items;
+  const clamp = (index: number): number => Math.min(items.length - 1, Math.max(0, index));
+
+  const update = (next: Carried | undefined): void => {
+    latest.current = next;
+    setCarried(next);
+  };
+  const lift = (key: string, from: number): void => {
+    haptics.trigger('selection');
+    update({ key, from, to: from });
+    onLiftedChange?.(true);
+  };
+  const carry = (top: number): void => {
+    const to = clamp(Math.round(top / rowHeight));
+    if (latest.current && latest.current.to !== to) update({ ...latest.current, to });
+  };
+  const drop = (): void => {
+    if (latest.current) onSort(moveEntry(items, latest.current.from, latest.current.to));
+    update(undefined);
+    onLiftedChange?.(false);
+  };
+
+  return (
+    <View style={{ height: items.length * rowHeight }}>
+      {items.map((item, index) => {
+        const key = getKey(item);
+        const isLifted = carried?.key === key;
+        return (
+          <SortableRow
+            key={key}
+            height={rowHeight}
+            isLifted={isLifted}
+            onCarry={carry}
+            onDrop={drop}
+            onLift={() => lift(key, index)}
+            top={shown.indexOf(item) * rowHeight}
+          >
+            {renderRow(item, {
+              isLifted,
+              move: (step) => {
+                const to = clamp(index + step);
+                if (to !== index) onSort(moveEntry(items, index, to));
+              },
+            })}
+          </SortableRow>
+        );
+      })}
+    </View>
+  );
+};

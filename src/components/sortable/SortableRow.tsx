@@ -1,0 +1,76 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Platform, StyleSheet } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { useDrag } from './drag';
+
+type SortableRowProps = {
+  children: ReactNode;
+  /** Where the row belongs, from the top of the list. */
+  top: number;
+  height: number;
+  isLifted: boolean;
+  onLift: () => void;
+  /** The row was carried to this distance from the top. */
+  onCarry: (top: number) => void;
+  onDrop: () => void;
+};
+
+const SETTLE_MS = 180;
+const LIFTED_SIZE = 1.03;
+
+/** Follows the finger while it is carried, and glides to its place otherwise. */
+export const SortableRow = (props: SortableRowProps) => {
+  const { children, top, height, isLifted, onLift, onCarry, onDrop } = props;
+  const isMoving = useAnimations();
+  const [y] = useState(() => new Animated.Value(top));
+  const origin = useRef(top);
+
+  useEffect(() => {
+    if (isLifted) return undefined;
+    const duration = isMoving ? SETTLE_MS : 0;
+    const motion = Animated.timing(y, {
+      toValue: top,
+      duration,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    motion.start();
+    return () => motion.stop();
+  }, [isLifted, isMoving, top, y]);
+
+  const { dragRef, dragProps } = useDrag({
+    onLift: () => {
+      origin.current = top;
+      onLift();
+    },
+    onMove: (distance) => {
+      y.setValue(origin.current + distance);
+      onCarry(origin.current + distance);
+    },
+    onDrop,
+  });
+
+  const scale = isLifted && isMoving ? LIFTED_SIZE : 1;
+  return (
+    <Animated.View
+      {...dragProps}
+      ref={dragRef}
+      testID={isLifted ? 'lifted-row' : undefined}
+      style={[
+        styles.row,
+        { height, transform: [{ translateY: y }, { scale }] },
+        isLifted ? styles.lifted : null,
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+};
+
+const browserStyle = Platform.select<object>({
+  web: { userSelect: 'none', WebkitTouchCallout: 'none' },
+});
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', top: 0, left: 0, right: 0, ...browserStyle },
+  lifted: { zIndex: 1 },
+});

@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { PanResponder, type ViewProps } from 'react-native';
+import { type DragHandlers, type UseDrag } from './dragTypes';
+import { HOLD_MS, HOLD_REACH } from './holding';
+
+const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void } => {
+  let start = 0;
+  let isLifted = false;
+  let timer: ReturnType<typeof setTimeout>;
+  const release = (): void => {
+    clearTimeout(timer);
+    if (isLifted) getHandlers().onDrop();
+    isLifted = false;
+  };
+  const { panHandlers } = PanResponder.create({
+    // Only looks on: buttons and swipes inside the row stay what they are until it is lifted.
+    onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
+      release();
+      start = nativeEvent.pageY;
+      timer = setTimeout(() => {
+        isLifted = true;
+        getHandlers().onLift();
+      }, HOLD_MS);
+      return false;
+    },
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => {
+      if (!isLifted && Math.hypot(dx, dy) > HOLD_REACH) clearTimeout(timer);
+      return isLifted;
+    },
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderMove: (_event, { moveY }) => getHandlers().onMove(moveY - start),
+    onPanResponderRelease: release,
+    onPanResponderTerminate: release,
+  });
+  // A row that was lifted but never moved has no responder to end it.
+  return {
+    ...panHandlers,
+    onTouchEnd: release,
+    onTouchCancel: () => clearTimeout(timer),
+    stop: release,
+  };
+};
+
+export const useDrag: UseDrag = (handlers) => {
+  const latest = useRef(handlers);
+  useEffect(() => {
+    latest.current = handlers;
+  });
+  const [{ stop, ...dragProps }] = useState(() => follow(() => latest.current));
+  useEffect(() => stop, [stop]);
+  return { dragRef: null, dragProps };
+};

@@ -1,0 +1,68 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { type View } from 'react-native';
+import { type DragHandlers, type UseDrag } from './dragTypes';
+import { HOLD_MS, HOLD_REACH } from './holding';
+
+/** The row stands under the pointer when it is let go: its buttons mustn't take that for a press. */
+const ignoreClick = (): void => {
+  const ignore = (event: Event): void => event.stopPropagation();
+  addEventListener('click', ignore, { capture: true });
+  setTimeout(() => removeEventListener('click', ignore, { capture: true }));
+};
+
+const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void) => {
+  let start = { x: 0, y: 0 };
+  let isLifted = false;
+  let timer: ReturnType<typeof setTimeout>;
+
+  const move = ({ clientX, clientY }: PointerEvent): void => {
+    const [x, y] = [clientX - start.x, clientY - start.y];
+    if (isLifted) getHandlers().onMove(y);
+    else if (Math.hypot(x, y) > HOLD_REACH) release();
+  };
+  const release = (): void => {
+    clearTimeout(timer);
+    removeEventListener('pointermove', move);
+    removeEventListener('pointerup', release);
+    removeEventListener('pointercancel', release);
+    if (!isLifted) return;
+    isLifted = false;
+    ignoreClick();
+    getHandlers().onDrop();
+  };
+  const begin = ({ isPrimary, button, clientX, clientY }: PointerEvent): void => {
+    if (!isPrimary || button !== 0) return;
+    start = { x: clientX, y: clientY };
+    timer = setTimeout(() => {
+      isLifted = true;
+      getHandlers().onLift();
+    }, HOLD_MS);
+    addEventListener('pointermove', move);
+    addEventListener('pointerup', release);
+    addEventListener('pointercancel', release);
+  };
+  /** A lifted row keeps the page from scrolling, and the browser from offering its menu. */
+  const hold = (event: Event): void => {
+    if (isLifted && event.cancelable) event.preventDefault();
+  };
+
+  node.addEventListener('pointerdown', begin);
+  node.addEventListener('touchmove', hold, { passive: false });
+  node.addEventListener('contextmenu', hold);
+  return () => {
+    release();
+    node.removeEventListener('pointerdown', begin);
+    node.removeEventListener('touchmove', hold);
+    node.removeEventListener('contextmenu', hold);
+  };
+};
+
+export const useDrag: UseDrag = (handlers) => {
+  const dragRef = useRef<ComponentRef<typeof View>>(null);
+  const latest = useRef(handlers);
+  useEffect(() => {
+    latest.current = handlers;
+  });
+  useEffect(() => follow(dragRef.current as unknown as HTMLElement, () => latest.current), []);
+  return { dragRef, dragProps: {} };
+};

@@ -1,0 +1,43 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { createPagerNavigator } from '@/navigation/pager/createPagerNavigator';
+import { useAppSelector } from '@/store/hooks';
+import {
+  getWeatherSavedCities,
+  type SavedWeatherCity,
+} from '@/store/slices/trafficWeatherModuleSlice';
+import { WeatherDetailScreen } from './WeatherDetailScreen';
+import { WeatherTabBar } from './WeatherTabBar';
+import { getWeatherTabs } from './weatherTabs';
+
+const Pager = createPagerNavigator<Record<string, { label: string; key: number } | undefined>>();
+
+/** A pager needs a page, also while the last one has just gone. */
+const nowhere: SavedWeatherCity[] = [{ region: 'default', locationId: 111111 }];
+
+/** A page for each saved place. Without any there is nothing to show: the pages close. */
+export const WeatherDetailNavigator = () => {
+  const navigation = useNavigation();
+  const cities = useAppSelector(getWeatherSavedCities);
+  const isEmpty = cities.length === 0;
+  useFocusEffect(
+    useCallback(() => {
+      if (isEmpty && navigation.canGoBack()) navigation.goBack();
+    }, [isEmpty, navigation]),
+  );
+  const tabs = getWeatherTabs(isEmpty ? nowhere : cities);
+  const labels = Object.fromEntries(tabs.map(({ name, label }) => [name, label]));
+  return (
+    <Pager.Navigator tabBar={(props) => <WeatherTabBar {...props} labels={labels} />}>
+      {tabs.map(({ name, label, key }) => (
+        <Pager.Screen
+          key={key}
+          name={name}
+          component={WeatherDetailScreen}
+          initialParams={{ label, key }}
+          navigationKey={String(key)}
+        />
+      ))}
+    </Pager.Navigator>
+  );
+};

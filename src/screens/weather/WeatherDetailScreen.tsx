@@ -1,0 +1,102 @@
+import {
+  type ParamListBase,
+  type RouteProp,
+  useNavigation,
+  useNavigationState,
+  useRoute,
+} from '@react-navigation/native';
+import { type WeatherObjectInterface } from '@radio/weather';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useWeatherQuery } from '@/api/weather';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { Background } from '@/components/layout/Background';
+import { CustomText } from '@/components/text/CustomText';
+import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { navigate } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { WeatherElement } from './WeatherElement';
+
+/** So many pages to each side are ready before the listener swipes to them. */
+const PRELOAD_DISTANCE = 2;
+
+type WeatherRoute = RouteProp<ParamListBase> & { params?: { key?: number } };
+
+/** A long list of places needs no long list of pages: those far away wait. */
+const useIsNear = (routeKey: string): boolean => {
+  const [wasNear, setWasNear] = useState(false);
+  const isNear = useNavigationState(({ routes, index }) => {
+    const own = routes.findIndex(({ key }) => key === routeKey);
+    return Math.abs(own - index) <= PRELOAD_DISTANCE;
+  });
+  if (isNear && !wasNear) setWasNear(true);
+  return isNear || wasNear;
+};
+
+const WeatherPage = ({ locationId }: { locationId?: number }) => {
+  const { dataScreenNoWeatherData, dataScreenButtonEditLocation } =
+    useAppSelector(selectWeatherScreenTexts);
+  const { data } = useWeatherQuery();
+  const navigation = useNavigation();
+  const styles = useThemedStyles(createStyles);
+  const record = data?.find(
+    (one): one is WeatherObjectInterface =>
+      one.locationId !== undefined && one.locationId === locationId,
+  );
+  if (!record) return <CustomText style={styles.noData}>{dataScreenNoWeatherData}</CustomText>;
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      onAccessibilityEscape={() => navigation.goBack()}
+      showsVerticalScrollIndicator={false}
+    >
+      <WeatherElement {...record} />
+      <View style={styles.button}>
+        <CtaButton
+          accessibilityLabel={dataScreenButtonEditLocation}
+          onPress={() => navigate('WeatherSettings')}
+        >
+          {dataScreenButtonEditLocation}
+        </CtaButton>
+      </View>
+    </ScrollView>
+  );
+};
+
+/** The weather of one saved place. */
+export const WeatherDetailScreen = () => {
+  const { key, params } = useRoute<WeatherRoute>();
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.screen}>
+      <Background />
+      {useIsNear(key) ? <WeatherPage locationId={params?.key} /> : null}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
+  const { colors, fonts, layout, padding } = theme;
+  const size = calcFS(fonts.sizes.large);
+  return {
+    default: {
+      screen: { flex: 1 },
+      noData: {
+        padding: padding.xxlarge,
+        color: colors.text,
+        fontSize: size,
+        lineHeight: 1.4 * size,
+        textAlign: 'center',
+      },
+      content: {
+        alignSelf: 'center',
+        width: '100%',
+        maxWidth: layout.maxContentWidth,
+        paddingTop: padding.xlarge,
+        paddingBottom: insets.bottom,
+      },
+      button: { alignItems: 'center', marginVertical: 20 },
+    },
+  };
+});

@@ -1,0 +1,114 @@
+import { type WeatherObjectInterface } from '@radio/weather';
+import { ScrollView, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/text/CustomText';
+import { translateTemplateString } from '@/components/text/templateString';
+import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getTimeStamp } from './dates';
+import { DayTimeItem } from './DayTimeItem';
+import { ForecastItem } from './ForecastItem';
+import { getCurrentWeatherIconLable } from './icons/weatherIcons';
+import { TodayItem } from './TodayItem';
+
+/** A place's weather now, through the day, and on the next three days. */
+export const WeatherElement = (record: WeatherObjectInterface) => {
+  const texts = useAppSelector(selectWeatherScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View>
+      <View {...setNotAccessible()}>
+        <CustomText.Bold style={styles.heading}>{texts.dataScreenTodayTitle}</CustomText.Bold>
+      </View>
+      <TodayItem
+        region={record.region}
+        currentTemp={record.currentTemp}
+        todayIcon={record.todaysStatusId}
+        todayIconLabel={getCurrentWeatherIconLable(record.todaysStatusId)}
+        todaysPrecipitationProbability={record.todaysPrecipitationProbability}
+        todaysPrecipitation={record.todaysPrecipitation}
+        minMax={record.todaysMaxMinTemp}
+      />
+      <ScrollView
+        horizontal
+        contentContainerStyle={styles.dayTimes}
+        showsHorizontalScrollIndicator={false}
+      >
+        <DayTimeItem
+          first
+          iconId={record.todaysMorningStatusId}
+          label={texts.dataScreenTodayInTheMorning}
+        />
+        <DayTimeItem iconId={record.todaysAfternoonStatusId} label={texts.dataScreenTodayAtNoon} />
+        <DayTimeItem
+          iconId={record.todaysEveningStatusId}
+          label={texts.dataScreenTodayInTheEvening}
+        />
+        <DayTimeItem
+          last
+          iconId={record.todaysNightStatusId}
+          label={texts.dataScreenTodayAtNight}
+        />
+      </ScrollView>
+      <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+        {texts.dataScreenForecastTitle}
+      </CustomText.Bold>
+      <View style={styles.forecast}>
+        <ForecastItem
+          iconId={record.nextDayStatusId}
+          date={record.nextDayDate}
+          minMax={record.nextDayMaxMinTemp}
+          precipitationProbability={record.nextDayPrecipitationProbability}
+          precipitation={record.nextDayPrecipitation}
+        />
+        <ForecastItem
+          iconId={record.secondDayStatusId}
+          date={record.secondDayDate}
+          minMax={record.secondDayMaxMinTemp}
+          precipitationProbability={record.secondDayPrecipitationProbability}
+          precipitation={record.secondDayPrecipitation}
+        />
+        <ForecastItem
+          iconId={record.thirdDayStatusId}
+          date={record.thirdDayDate}
+          minMax={record.thirdDayMaxMinTemp}
+          precipitationProbability={record.thirdDayPrecipitationProbability}
+          precipitation={record.thirdDayPrecipitation}
+        />
+      </View>
+      <CustomText style={styles.timestamp}>
+        {translateTemplateString(texts.dataScreenTimestamp, {
+          timestamp: getTimeStamp(record.timestamp),
+        })}
+      </CustomText>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  return {
+    default: {
+      heading: {
+        color: colors.activityColor,
+        fontSize: calcFS(fonts.sizes.baseplus),
+        textAlign: 'center',
+      },
+      dayTimes: {
+        flexGrow: 1,
+        justifyContent: 'center',
+        gap: padding.small / 3,
+        paddingVertical: padding.xlarge,
+      },
+      forecast: { paddingTop: padding.main, paddingHorizontal: padding.medium },
+      timestamp: {
+        paddingTop: padding.xlarge,
+        color: colors.subText,
+        fontSize: calcFS(fonts.sizes.small),
+        textAlign: 'center',
+      },
+    },
+    vivanto: { heading: { color: colors.highlightBlue } },
+  };
+});

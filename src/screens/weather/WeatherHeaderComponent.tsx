@@ -1,0 +1,73 @@
+import { View } from 'react-native';
+import { useWeatherQuery } from '@/api/weather';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { navigate } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { WeatherIconAsset } from './icons/WeatherIconAsset';
+import { WEATHER_ICON_TYPE } from './icons/weatherIcons';
+import { getWeatherTabs } from './weatherTabs';
+
+/** Glyphs for places whose weather isn't known yet, and for an empty list. */
+const WAITING = 20;
+const NO_PLACE = 21;
+
+/** The weather of the first saved place at a glance; it opens the weather pages. */
+export const WeatherHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
+  const cities = useAppSelector(getWeatherSavedCities);
+  const [record] = useWeatherQuery().data ?? [];
+  const styles = useThemedStyles(createStyles);
+  const hasPlaces = cities.length > 0;
+
+  const open = (): void => {
+    const tabs = getWeatherTabs(cities);
+    // A record may outlive its place for a moment.
+    const tab = tabs.find(({ key }) => key === record?.locationId) ?? tabs[0];
+    if (record && tab) {
+      const params = { trackingScreenName: 'WeatherDetail' };
+      navigate('WeatherDetail', { screen: tab.name, params });
+    } else {
+      navigate('WeatherSettings');
+    }
+  };
+
+  return (
+    <CustomTouchableOpacity
+      accessible
+      accessibilityLabel={`${a11yIndexLabel}Wetter`}
+      accessibilityRole="button"
+      onPress={open}
+      style={styles.button}
+      testID="weather-button"
+    >
+      <View {...setNotAccessible()}>
+        <WeatherIconAsset
+          iconId={hasPlaces ? record?.todaysStatusId || WAITING : NO_PLACE}
+          iconStyle={styles.icon}
+          iconType={WEATHER_ICON_TYPE.CURRENT}
+        />
+      </View>
+    </CustomTouchableOpacity>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors } }) => {
+  const filled = { backgroundColor: colors.headerButtonBackground };
+  return {
+    default: {
+      button: {
+        width: 38,
+        height: 38,
+        borderRadius: 19,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: colors.background,
+      },
+      icon: { color: colors.foreground, fontSize: 28 },
+    },
+    vivanto: { button: filled, icon: { color: colors.brightWhite } },
+    orbela: { button: filled },
+  };
+});

@@ -1,0 +1,104 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef } from 'react';
+import { type LayoutRectangle, ScrollView, useWindowDimensions, View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { CustomText } from '@/components/text/CustomText';
+import { type PagerTabBarProps } from '@/navigation/pager/createPagerNavigator';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type WeatherTabBarProps = PagerTabBarProps & {
+  /** The places' names, by route. */
+  labels: Partial<Record<string, string>>;
+};
+
+const HEIGHT = 45;
+const SHADOW = ['rgba(0, 0, 0, 0.15)', 'rgba(0, 0, 0, 0)'] as const;
+
+/** Keeps the tab on show within sight, in the middle if there is room. */
+const useActiveInSight = (index: number) => {
+  const { width } = useWindowDimensions();
+  const animated = useAnimations();
+  const scrollRef = useRef<ScrollView>(null);
+  const places = useRef<LayoutRectangle[]>([]);
+  useEffect(() => {
+    const place = places.current[index];
+    if (place) {
+      const x = Math.max(0, place.x + place.width / 2 - width / 2);
+      scrollRef.current?.scrollTo({ x, animated });
+    }
+  }, [animated, index, width]);
+  return { scrollRef, places };
+};
+
+/** The saved places side by side; a single one needs no mark. */
+export const WeatherTabBar = ({ state, navigation, labels }: WeatherTabBarProps) => {
+  const { scrollRef, places } = useActiveInSight(state.index);
+  const styles = useThemedStyles(createStyles);
+  const isSingle = state.routes.length < 2;
+  return (
+    <View style={styles.frame}>
+      <ScrollView
+        ref={scrollRef}
+        horizontal
+        contentContainerStyle={styles.content}
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+      >
+        {state.routes.map(({ key, name }, index) => {
+          const isActive = index === state.index;
+          return (
+            <CustomTouchableOpacity
+              key={key}
+              accessible
+              accessibilityLabel={labels[name]}
+              accessibilityState={{ selected: isActive }}
+              aria-selected={isActive}
+              onLayout={({ nativeEvent }) => {
+                places.current[index] = nativeEvent.layout;
+              }}
+              onPress={() => navigation.navigate(name)}
+              role="tab"
+              style={[styles.tab, isSingle ? styles.singleTab : isActive ? styles.activeTab : null]}
+            >
+              <CustomText.Bold style={isActive ? styles.activeLabel : styles.label}>
+                {labels[name]}
+              </CustomText.Bold>
+            </CustomTouchableOpacity>
+          );
+        })}
+      </ScrollView>
+      <LinearGradient colors={SHADOW} style={styles.shadow} />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const label = { color: colors.subText, fontSize: calcFS(fonts.sizes.baseplus) };
+  return {
+    default: {
+      frame: { height: HEIGHT, zIndex: 1, backgroundColor: colors.appBackground },
+      content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: padding.main },
+      tab: {
+        height: HEIGHT,
+        justifyContent: 'center',
+        paddingHorizontal: padding.medium,
+        borderBottomWidth: 3,
+        borderBottomColor: colors.transparent,
+      },
+      singleTab: { flexGrow: 1, alignItems: 'center' },
+      activeTab: { borderBottomColor: colors.secondaryColor },
+      label,
+      activeLabel: { ...label, color: colors.foreground },
+      shadow: {
+        position: 'absolute',
+        top: '100%',
+        left: 0,
+        right: 0,
+        height: 10,
+        pointerEvents: 'none',
+      },
+    },
+  };
+});

@@ -1,0 +1,33 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { getIsDayTime } from './getIsDayTime';
+import {
+  getCurrentWeatherIconName,
+  getForecastWeatherIconName,
+  type StatusId,
+  WEATHER_ICON_TYPE,
+} from './weatherIcons';
+import { type GlyphStyle, WeatherIconFont } from './WeatherIconFont';
+import { UNKNOWN_ICON } from './weatherIconTables';
+
+type WeatherIconAssetProps = {
+  iconId?: StatusId;
+  /** Forecasts and present weather are counted in different tables. */
+  iconType?: (typeof WEATHER_ICON_TYPE)[keyof typeof WEATHER_ICON_TYPE];
+  iconStyle?: StyleProp<GlyphStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The glyph of a condition, or nothing where there is none. */
+export const WeatherIconAsset = (props: WeatherIconAssetProps) => {
+  const { iconId, iconType, iconStyle, style } = props;
+  if (!iconId) return null;
+  const name =
+    iconType === WEATHER_ICON_TYPE.FORECAST
+      ? getForecastWeatherIconName(iconId)
+      : getCurrentWeatherIconName(iconId, getIsDayTime());
+  return name === UNKNOWN_ICON ? null : (
+    <View style={style}>
+      <WeatherIconFont name={name} style={iconStyle} />
+    </View>
+  );
+};

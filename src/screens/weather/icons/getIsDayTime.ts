@@ -1,0 +1,10 @@
+import { getSunTimes, type SunLocation } from './sunTimes';
+
+/** Its sun decides for all places: the region is small. */
+export const WEATHER_SUN_LOCATION: SunLocation = { latitude: 50.93913536, longitude: 6.95256264 };
+
+export const getIsDayTime = (): boolean => {
+  const now = Date.now();
+  const { sunriseEnd, sunset } = getSunTimes(now, WEATHER_SUN_LOCATION);
+  return now > sunriseEnd && now < sunset;
+};

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { OwnPositionButton } from '@/components/places/OwnPositionButton';
+import { CustomText } from '@/components/text/CustomText';
+import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+/** In place of the list that the listener hasn't begun yet. */
+export const EmptyRoomView = ({ onGetGeo }: { onGetGeo: () => void }) => {
+  const { emptyRoomHeadLine, emptyRoomDetail, buttonGetCurrentLocation } =
+    useAppSelector(selectWeatherScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.room}>
+      <CustomText.ExtraBold accessibilityRole="header" style={styles.headline}>
+        {emptyRoomHeadLine}
+      </CustomText.ExtraBold>
+      <CustomText style={styles.text}>{emptyRoomDetail}</CustomText>
+      <OwnPositionButton label={buttonGetCurrentLocation} onPress={onGetGeo} />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const size = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      room: {
+        flex: 1,
+        alignItems: 'center',
+        justifyContent: 'center',
+        gap: padding.xlarge,
+        paddingHorizontal: padding.xlarge,
+      },
+      headline: {
+        color: colors.mainText,
+        fontSize: calcFS(fonts.sizes.xlarge),
+        textAlign: 'center',
+      },
+      text: {
+        maxWidth: 420,
+        color: colors.text,
+        fontSize: size,
+        lineHeight: 1.45 * size,
+        textAlign: 'center',
+      },
+    },
+  };
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { SortableList } from '@/components/sortable/SortableList';
+import { CustomText } from '@/components/text/CustomText';
+import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  getWeatherSavedCities,
+  type SavedWeatherCity,
+  updateCitiesWeather,
+} from '@/store/slices/trafficWeatherModuleSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { SavedCityRow } from './SavedCityRow';
+
+const ROW_HEIGHT = 88;
+
+const getKey = ({ locationId }: SavedWeatherCity): string => String(locationId);
+
+/** The listener's places, in the order that they want to see them in. */
+export const SavedCitiesList = () => {
+  const { headlineAddedLocation } = useAppSelector(selectWeatherScreenTexts);
+  const cities = useAppSelector(getWeatherSavedCities);
+  const dispatch = useAppDispatch();
+  const isScreenReaderOn = useScreenReader();
+  const [isCarrying, setCarrying] = useState(false);
+  const styles = useThemedStyles(createStyles);
+  const canSort = cities.length > 1;
+
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      scrollEnabled={!isCarrying}
+      style={styles.list}
+    >
+      <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+        {headlineAddedLocation}
+      </CustomText.Bold>
+      {isScreenReaderOn ? (
+        <View style={styles.plain}>
+          {cities.map((city) => (
+            <SavedCityRow key={getKey(city)} city={city} hasBorder />
+          ))}
+        </View>
+      ) : (
+        <SortableList
+          getKey={getKey}
+          items={cities}
+          onLiftedChange={setCarrying}
+          onSort={(sorted) => dispatch(updateCitiesWeather(sorted))}
+          renderRow={(city, { isLifted, move }) => {
+            const position = `${cities.indexOf(city) + 1} von ${cities.length}`;
+            return (
+              <SavedCityRow
+                city={city}
+                isLifted={isLifted}
+                sorting={canSort ? { move, position } : undefined}
+              />
+            );
+          }}
+          rowHeight={ROW_HEIGHT}
+        />
+      )}
+    </ScrollView>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => ({
+  default: {
+    // To the screen's edges: a lifted row is wider than the others.
+    list: { marginHorizontal: -theme.padding.medium },
+    content: {
+      paddingHorizontal: theme.padding.medium,
+      paddingBottom: theme.padding.xlarge + insets.bottom,
+    },
+    heading: {
+      paddingVertical: theme.padding.xlarge,
+      color: theme.colors.mainText,
+      fontSize: calcFS(theme.fonts.sizes.large),
+    },
+    plain: { gap: theme.padding.small },
+  },
+}));

@@ -1,0 +1,44 @@
+import { voidPromise } from '@radio/toolkit';
+import { type PlaceInterface } from '@radio/weather';
+import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
+import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
+import { placeholderTranslator } from '@/config/placeholders';
+import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { useWeatherLocationSuggestionsTextQuery } from './useWeatherLocationSuggestionsTextQuery';
+
+type SuggestionsListProps = {
+  queryString: string;
+  onAddLocation: (place: PlaceInterface) => void;
+};
+
+/** The places that fit the typed text. That there is none is only said when it is known. */
+export const SuggestionsList = ({ queryString, onAddLocation }: SuggestionsListProps) => {
+  const { searchSuggestions, messageLocationIsNotFound } = useAppSelector(selectWeatherScreenTexts);
+  const isOnline = useHasInetConnection();
+  const query = useWeatherLocationSuggestionsTextQuery(queryString);
+  const { data: suggestions = [], isError, isPlaceholderData, isSuccess, refetch } = query;
+  if (isError) {
+    return isOnline ? <FailedRoom onRetry={() => voidPromise(refetch())} /> : <EmptyRoom />;
+  }
+  return (
+    <PlaceSuggestions
+      emptyMessage={
+        isSuccess && !isPlaceholderData
+          ? placeholderTranslator(messageLocationIsNotFound, { place: queryString })
+          : undefined
+      }
+      heading={searchSuggestions}
+      onPick={(id) => {
+        const place = suggestions.find(({ locationId }) => String(locationId) === id);
+        if (place) onAddLocation(place);
+      }}
+      places={suggestions.map(({ locationId, name, district }) => ({
+        id: String(locationId),
+        name,
+        detail: district,
+      }))}
+    />
+  );
+};

@@ -1,0 +1,98 @@
+import { voidPromise } from '@radio/toolkit';
+import { type PlaceInterface } from '@radio/weather';
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { Background } from '@/components/layout/Background';
+import { PlaceSearchArea } from '@/components/places/PlaceSearchArea';
+import {
+  PlaceSearchField,
+  type PlaceSearchFieldHandle,
+} from '@/components/places/PlaceSearchField';
+import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { dialogs } from '@/platform/dialogs';
+import { navigationRef } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { EmptyRoomView } from './EmptyRoomView';
+import { EmptySuggestionsView, WeatherStationNotFoundView } from './EmptySuggestionsView';
+import { SavedCitiesList } from './SavedCitiesList';
+import { saveCity } from './savedCities';
+import { SuggestionsList } from './SuggestionsList';
+import { useWeatherGeoMutation } from './useWeatherGeoMutation';
+
+/** Where the listener finds, orders and removes the places of their weather. */
+export const WeatherSettingsScreen = () => {
+  const texts = useAppSelector(selectWeatherScreenTexts);
+  const hasPlaces = useAppSelector(getWeatherSavedCities).length > 0;
+  const [opensSearch] = useState(!hasPlaces);
+  const [text, setText] = useState('');
+  const [isFocused, setFocused] = useState(false);
+  const field = useRef<PlaceSearchFieldHandle>(null);
+  const styles = useThemedStyles(createStyles);
+
+  const resetInput = (): void => {
+    field.current?.blur();
+    setFocused(false);
+    setText('');
+  };
+  const addLocation = async (place: PlaceInterface): Promise<void> => {
+    if (await saveCity(place, texts.snackbarLocationSaved)) resetInput();
+    else dialogs.alert(texts.messageLocationIsDuplicate);
+  };
+  const { data: foundPlace, mutate: locate } = useWeatherGeoMutation({
+    onSuccess: (place) => {
+      if (place) voidPromise(addLocation(place));
+    },
+  });
+
+  const renderSearch = (): ReactNode =>
+    text ? (
+      <SuggestionsList
+        onAddLocation={(place) => voidPromise(addLocation(place))}
+        queryString={text}
+      />
+    ) : (
+      <>
+        <EmptySuggestionsView onGetGeo={locate} />
+        {foundPlace === null ? <WeatherStationNotFoundView /> : null}
+      </>
+    );
+
+  return (
+    <View onAccessibilityEscape={() => navigationRef.goBack()} style={styles.screen}>
+      <Background />
+      <View style={styles.column}>
+        <PlaceSearchArea onFocusChange={setFocused} style={isFocused ? styles.search : null}>
+          <PlaceSearchField
+            ref={field}
+            autoFocus={opensSearch}
+            cancelLabel="Abbrechen"
+            isSearching={isFocused}
+            onCancel={resetInput}
+            onChangeText={setText}
+            placeholder={texts.inputPlaceHolder}
+            text={text}
+          />
+          {isFocused ? renderSearch() : null}
+        </PlaceSearchArea>
+        {isFocused ? null : hasPlaces ? <SavedCitiesList /> : <EmptyRoomView onGetGeo={locate} />}
+      </View>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { layout, padding } }) => ({
+  default: {
+    screen: { flex: 1 },
+    column: {
+      flex: 1,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      paddingTop: padding.medium,
+      paddingHorizontal: padding.medium,
+    },
+    search: { flex: 1 },
+  },
+}));

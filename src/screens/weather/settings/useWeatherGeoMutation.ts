@@ -1,0 +1,69 @@
+import { CustomError, handleError } from '@radio/toolkit';
+import { getLocationsFromGeo, type PlaceInterface, truncateUrl } from '@radio/weather';
+import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
+import { getGeoLocation } from '@/components/places/getGeoLocation';
+import { getEndpointConfig } from '@/config/getters';
+import { selectWeatherScreenTexts } from '@/config/screenSelectors';
+import { dialogs } from '@/platform/dialogs';
+import { type DevicePosition } from '@/platform/position/types';
+import { showSnackbar } from '@/signals/snackbar';
+import { store } from '@/store/store';
+import { homeFederalState } from './homeFederalState';
+import { announce } from './savedCities';
+
+/** A place of the region, null where no station is near, undefined where nothing can be done. */
+export type GeoResult = PlaceInterface | null | undefined;
+
+const getTexts = () => selectWeatherScreenTexts(store.getState());
+
+const findPosition = async (): Promise<DevicePosition | undefined> => {
+  try {
+    return await getGeoLocation();
+  } catch (error) {
+    handleError(error, { topic: 'WeatherSettingsScreen:handleGetGeo' });
+    const { geoLocationDeniedTitle, geoLocationDeniedMessage } = getTexts();
+    dialogs.alert(geoLocationDeniedTitle, geoLocationDeniedMessage, [{ text: 'OK' }]);
+    return undefined;
+  }
+};
+
+const findPlace = async ({ coords }: DevicePosition): Promise<GeoResult> => {
+  const { url, resources } = getEndpointConfig().weatherTrafficEnpoints.weatherService;
+  const place = (await getLocationsFromGeo(
+    String(coords.latitude),
+    String(coords.longitude),
+    truncateUrl(`${url}${resources.placeByCoordinate}`),
+  )) as PlaceInterface | null;
+  if (!place?.locationId) return null;
+  if (place.federalState === homeFederalState) return place;
+  const message = `${place.name} ${getTexts().geoNotInNrw}`;
+  showSnackbar(message);
+  await announce(message);
+  return undefined;
+};
+
+const locate = async (): Promise<GeoResult> => {
+  const position = await findPosition();
+  return position && findPlace(position);
+};
+
+const handleFailure = (cause: unknown): void => {
+  const error = new CustomError(cause);
+  const { name, message } = error;
+  handleError(error, {
+    topic: 'WeatherSettingsScreen:handleSetGeo',
+    tags: { content: 'text', backend: 'wetter' },
+    extra: {
+      info: 'getLocationsFromGeo or getLocationsFromOSM or ...',
+      location: 'handleSetGeo',
+      file: 'WeatherSettingsScreen',
+      name,
+      message,
+    },
+  });
+};
+
+/** Finds the place where the listener is. */
+export const useWeatherGeoMutation = (
+  options: Omit<UseMutationOptions<GeoResult, Error, void>, 'mutationFn' | 'onError'> = {},
+) => useMutation({ ...options, mutationFn: locate, onError: handleFailure });

@@ -1,0 +1,44 @@
+import { CustomError, handleError } from '@radio/toolkit';
+import { fetchSuggestions, type PlaceInterface, truncateUrl } from '@radio/weather';
+import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { type QueryOptions } from '@/api/documents';
+import { getHTTPS } from '@/api/https';
+import { getEndpointConfig } from '@/config/getters';
+import { homeFederalState } from './homeFederalState';
+
+const getPlaces = async (text: string): Promise<PlaceInterface[]> => {
+  const { url, resources } = getEndpointConfig().weatherTrafficEnpoints.locationSuggestionService;
+  const address = truncateUrl(`${url}${resources.suggestions}`);
+  try {
+    const places = await fetchSuggestions(address, text.trim(), getHTTPS);
+    return places.filter(({ federalState }) => federalState === homeFederalState);
+  } catch (cause) {
+    const error = new CustomError(cause);
+    const { name, message } = error;
+    handleError(error, {
+      topic: 'WeatherSettingsScreen:handleOnChangeText',
+      tags: { content: 'text', backend: 'wetter' },
+      extra: {
+        info: 'fetchSuggestions',
+        location: 'handleOnChangeText',
+        file: 'WeatherSettingsScreen',
+        name,
+        message,
+      },
+    });
+    throw error;
+  }
+};
+
+/** The places that fit a text. Those of the last text stay until the new ones are there. */
+export const useWeatherLocationSuggestionsTextQuery = (
+  text = '',
+  options: QueryOptions<PlaceInterface[]> = {},
+): UseQueryResult<PlaceInterface[]> =>
+  useQuery({
+    queryKey: ['WeatherLocationSuggestionsTextQuery', text],
+    queryFn: () => getPlaces(text),
+    enabled: text !== '',
+    placeholderData: keepPreviousData,
+    ...options,
+  });

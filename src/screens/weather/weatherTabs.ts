@@ -1,0 +1,10 @@
+import { type SavedWeatherCity } from '@/store/slices/trafficWeatherModuleSlice';
+
+export type WeatherTab = { name: string; label: string; key: number };
+
+/** One tab for each place. Places may share a name, routes can't: the later one adds its id. */
+export const getWeatherTabs = (cities: readonly SavedWeatherCity[]): WeatherTab[] =>
+  cities.map(({ region, locationId }, index) => {
+    const isTaken = cities.slice(0, index).some((other) => other.region === region);
+    return { name: isTaken ? `${region} ${locationId}` : region, label: region, key: locationId };
+  });
