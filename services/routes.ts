@@ -8,6 +8,7 @@ import { routes as media } from './routes/media';
 import { routes as pictures } from './routes/pictures';
 import { routes as radio } from './routes/radio';
 import { routes as storm } from './routes/storm';
+import { routes as traffic } from './routes/traffic';
 import { routes as weather } from './routes/weather';
 import { routes as website } from './routes/website';
 
@@ -22,6 +23,7 @@ export const serviceRoutes: Route[] = [
   ...pictures,
   ...radio,
   ...storm,
+  ...traffic,
   ...weather,
   ...website,
 ];

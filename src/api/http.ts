@@ -50,6 +50,9 @@ const headersOf = (response: Response): Record<string, string> => {
   return headers;
 };
 
+/** For those who accept it: the answer is that there is nothing. */
+const NO_CONTENT = 204;
+
 const parse = (text: string, responseType: RequestPreset['responseType']): unknown => {
   if (responseType === 'text') {
     return text;
@@ -79,7 +82,8 @@ export const get = async <T>(
     if (!validateStatus(response.status)) {
       throw new Error(`Request failed with status ${response.status}`);
     }
-    const data = parse(await response.text(), responseType) as T;
+    const text = await response.text();
+    const data = (response.status === NO_CONTENT ? undefined : parse(text, responseType)) as T;
     return { data, status: response.status, headers: headersOf(response) };
   } catch (error) {
     const cause = error instanceof Error ? error.message : String(error);

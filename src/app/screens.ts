@@ -51,6 +51,15 @@ export const screens: ScreenTable = {
   StreamDetail: lazily(
     async () => (await import('@/screens/programmes/StreamDetailScreen')).StreamDetailScreen,
   ),
+  TrafficDetail: lazily(
+    async () => (await import('@/screens/traffic/TrafficTabNavigator')).TrafficTabNavigator,
+  ),
+  TrafficHeaderComponent: afterwards(
+    async () => (await import('@/screens/traffic/TrafficHeaderComponent')).TrafficHeaderComponent,
+  ),
+  TrafficSettings: lazily(
+    async () => (await import('@/screens/traffic/TrafficSettingsScreen')).TrafficSettingsScreen,
+  ),
   VideoDetail: lazily(
     async () => (await import('@/screens/programmes/VideoDetailScreen')).VideoDetailScreen,
   ),

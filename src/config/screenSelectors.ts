@@ -76,6 +76,7 @@ export const selectActionSheetScreenTexts = texts('actionSheetScreen');
 export const selectActionSheetScreenA11yTexts = a11yTexts('actionSheetScreen');
 
 export const selectTrafficScreenTexts = texts('trafficScreen');
+export const selectTrafficScreenA11yTexts = a11yTexts('trafficScreen');
 
 export const selectSearchScreenTexts = texts('searchScreen');
 export const selecSearchScreenA11yTexts = a11yTexts('searchScreen');

@@ -103,7 +103,10 @@ export const linkingConfig = {
     },
     // Its pages are the listener's own places.
     WeatherDetail: 'wetter/:screen?',
-    TrafficDetail: 'verkehr',
+    TrafficDetail: {
+      path: 'verkehr',
+      screens: { TrafficDetailScreen: '', TrafficPersonalizedDetailScreen: 'strecke' },
+    },
     PlaylistMenu: { path: 'playlist-menu', screens: playlistPages },
     ProgramMenu: { path: 'program-menu', screens: guidePages },
     Settings: 'einstellungen',

@@ -51,12 +51,18 @@ export type TabParams = {
   SideMenuTab: NavigatorScreenParams<SideMenuStackParams> | undefined;
 };
 
+/** The pages of `TrafficDetail`. */
+export type TrafficTabParams = {
+  TrafficDetailScreen: undefined;
+  TrafficPersonalizedDetailScreen: undefined;
+};
+
 export type RootStackParams = {
   Home: NavigatorScreenParams<TabParams> | undefined;
   /** The slides; where they are missing, the story itself is asked for. */
   Stories: { stories?: unknown[]; itemUUID?: string };
   WeatherDetail: { screen?: string; params?: object } | undefined;
-  TrafficDetail: { screen?: string; params?: object } | undefined;
+  TrafficDetail: NavigatorScreenParams<TrafficTabParams> | undefined;
   TeaserMessengerStack: NavigatorScreenParams<MessengerStackParams> | undefined;
   PlaylistMenu: PlaylistParams;
   ProgramMenu: GuideParams;

@@ -1,0 +1,227 @@
+import { type Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { expect, openApp, type Services, settledBox, test } from './fixtures';
+
+const SERVICE = '/VerkehrRestWS';
+const REFRESH_MS = 31_000;
+
+const jam = {
+  segmentFrom: 'Hamm',
+  segmentTo: 'Beckum',
+  jamLength: 3,
+  text: 'Drei Kilometer <b>Stau</b>.<br>Bitte eine Gasse bilden',
+};
+const block = { segmentFrom: 'Unna', segmentTo: 'Werl', text: 'Gesperrt.', isRoadBlock: true };
+
+const street = (identifier: string, ...messages: object[]) => ({
+  identifier,
+  name: identifier,
+  messages,
+});
+
+const answer = (services: Services, path: string, reply: object): Promise<void> =>
+  services.scenario({ match: { path: `${SERVICE}/${path}` }, reply });
+
+const reportFewRoads = async (services: Services): Promise<void> => {
+  const streets = [street('A10', { text: 'Nebel.', isWeatherMessage: true }), street('A2', jam)];
+  await answer(services, 'messages/getByState', { body: { streets } });
+  await answer(services, 'trafficJam', { body: { totalTrafficJamsLength: 3 } });
+  const blocks = ['L123', 'A2'].map((name) => ({ ...block, street: name }));
+  await answer(services, 'messages/getRoadBlocks', { body: blocks });
+};
+
+const rowsOf = (page: Page) => page.getByTestId('traffic-streets').getByRole('button');
+const getTimeStamp = (page: Page) => page.getByText(/^Zuletzt aktualisiert: /);
+const summary = (page: Page, text: string) => page.getByRole('button', { name: text });
+
+test('streets stand in order, with their road blocks last, and open one at a time', async ({
+  page,
+  services,
+}) => {
+  await reportFewRoads(services);
+  await openApp(page, '/verkehr');
+  await expect(summary(page, '1 Stau 3 km gesamt')).toBeVisible();
+  await expect(rowsOf(page)).toHaveCount(3);
+  for (const [index, name] of ['A2: 2', 'A10: 1', 'L123: 1'].entries()) {
+    await expect(rowsOf(page).nth(index)).toHaveAccessibleName(new RegExp(`auf ${name} Meldungen`));
+  }
+
+  await rowsOf(page).nth(0).click();
+  const messages = page.getByText(/^\S+ Richtung \S+$/);
+  await expect(messages).toHaveText(['Hamm Richtung Beckum', 'Unna Richtung Werl']);
+  await expect(page.getByText('Drei Kilometer Stau.Bitte eine Gasse bilden')).toBeVisible();
+  await rowsOf(page).nth(2).click();
+  await expect(messages).toHaveText(['Unna Richtung Werl']);
+
+  const filters = page.getByTestId('traffic-filters');
+  await expect(filters).toHaveText('Alle (4) Sperrungen (2) Staus (1) Unwetter (1) ');
+  await filters.getByText('Staus').click();
+  await expect(rowsOf(page)).toHaveCount(1);
+  await expect(rowsOf(page)).toHaveAccessibleName(/auf A2: 1 Meldungen/);
+});
+
+test('a failure of the service leaves messages and time as they are', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install({ time: new Date('2026-03-02T08:00:00+01:00') });
+  await answer(services, 'messages/getByState', { status: 500 });
+  await page.goto('/verkehr');
+  const close = page.getByRole('button', { name: 'Einleitung beenden' });
+  await expect(async () => {
+    await page.clock.runFor(500);
+    await close.click({ timeout: 500 });
+  }).toPass();
+  // Nothing is known of the roads yet: least of all that they are clear.
+  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+  await expect(page.getByText(/km gesamt/)).toHaveCount(0);
+
+  await reportFewRoads(services);
+  await retry.click();
+  await expect(summary(page, '1 Stau 3 km gesamt')).toBeVisible();
+  const stamp = await getTimeStamp(page).textContent();
+  expect(stamp).toMatch(/02\.03\.2026 08:0\dUhr$/);
+
+  await answer(services, 'messages/getByState', { status: 500 });
+  const countRequests = async (): Promise<number> =>
+    (await services.requests(`${SERVICE}/messages/getByState`)).length;
+  const asked = await countRequests();
+  await page.clock.fastForward(10 * 60_000);
+  await expect.poll(countRequests).toBeGreaterThan(asked);
+  await page.clock.runFor(1000);
+  await expect(summary(page, '1 Stau 3 km gesamt')).toBeVisible();
+  await expect(rowsOf(page)).toHaveCount(3);
+  await expect(getTimeStamp(page)).toHaveText(stamp ?? '');
+
+  await answer(services, 'messages/getByState', { status: 204 });
+  await answer(services, 'messages/getRoadBlocks', { status: 204 });
+  await page.clock.fastForward(REFRESH_MS);
+  await expect(summary(page, 'Kein Stau in NRW')).toBeVisible();
+  await expect(getTimeStamp(page)).toHaveText(/08:1\dUhr$/);
+});
+
+const setPlace = async (page: Page, button: string, text: string, place: string): Promise<void> => {
+  await page.getByRole('button', { name: button }).click();
+  await page.getByRole('textbox').fill(text);
+  await page.getByRole('button', { name: place, exact: true }).click();
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+};
+
+const openEditor = async (page: Page): Promise<void> => {
+  await page.getByRole('button', { name: 'Düsseldorf - Büderich, Strecke bearbeiten' }).click();
+  await expect(page).toHaveURL(/einstellungen\/verkehr$/);
+};
+
+test('a route is found, kept, changed, and deleted only when asked to', async ({
+  page,
+  services,
+}) => {
+  await answer(services, 'messages/getWithinArea', {
+    body: [{ ...street('A57', jam), trafficJamsCount: 1, totalTrafficJamsLength: 3 }],
+  });
+  await openApp(page, '/verkehr');
+  await page.getByRole('button', { name: 'Meine Strecke' }).click();
+  await page.getByRole('button', { name: 'Strecke einstellen' }).click();
+  const save = page.getByRole('button', { name: 'Strecke speichern' });
+  await expect(save).toBeDisabled();
+  await setPlace(page, '1. Ort hinzufügen', 'Düss', 'Düsseldorf');
+  await setPlace(page, '2. Ort hinzufügen', 'Büderich', 'Büderich, Kreis Wesel');
+  await save.click();
+  await expect(summary(page, '1 Stau 3 km gesamt')).toBeVisible();
+  await expect(rowsOf(page).first()).toHaveAccessibleName(/auf A57/);
+
+  // The other town of that name is another place, and another question to the service.
+  await openEditor(page);
+  await expect(save).toBeDisabled();
+  await page.getByRole('button', { name: 'Standort Büderich löschen' }).click();
+  await setPlace(page, '2. Ort hinzufügen', 'Büderich', 'Büderich, Rhein-Kreis Neuss');
+  await answer(services, 'messages/getWithinArea', { body: [] });
+  await save.click();
+  await expect(summary(page, 'Kein Stau auf Deiner Strecke 0 km gesamt')).toBeVisible();
+
+  const question = page.getByRole('alertdialog');
+  const leaveWithoutDestination = async (choice: string): Promise<void> => {
+    await openEditor(page);
+    await page.getByRole('button', { name: 'Standort Büderich löschen' }).click();
+    await page.goBack();
+    await question.getByRole('button', { name: choice }).click();
+    await expect(page).toHaveURL(/verkehr\/strecke$/);
+  };
+  await leaveWithoutDestination('Abbrechen');
+  await page.reload();
+  await leaveWithoutDestination('Löschen');
+  await expect(page.getByText('Keine Strecke eingestellt')).toBeVisible();
+});
+
+test('a place is unknown only when the service says so', async ({ page, services }) => {
+  const suggestions = '/QRXWetterWebsite/app/search/suggestions';
+  await openApp(page, '/einstellungen/verkehr');
+  await page.getByRole('button', { name: '1. Ort hinzufügen' }).click();
+  const unknown = page.getByText(/konnte leider nicht gefunden werden/);
+  await services.scenario({ match: { path: suggestions }, reply: { status: 500 }, times: 1 });
+  await page.getByRole('textbox').fill('Bonn');
+  await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
+  await expect(page.getByRole('button', { name: 'Bonn', exact: true })).toBeVisible();
+  await expect(unknown).toHaveCount(0);
+  await page.getByRole('textbox').fill('Bonnn');
+  await expect(unknown).toBeVisible();
+  // "Back" leaves the search, not the page.
+  await page.goBack();
+  await expect(page.getByRole('button', { name: '1. Ort hinzufügen' })).toBeVisible();
+});
+
+const positions = [
+  { of: 'Dortmund', latitude: 51.51, longitude: 7.46, found: 'Dortmund' },
+  { of: 'Hamburg', latitude: 53.55, longitude: 10, found: 'Kein Standort gefunden' },
+];
+
+for (const { of, found, ...position } of positions) {
+  test(`a listener in ${of} reads "${found}"`, async ({ page, context }) => {
+    await context.grantPermissions(['geolocation']);
+    await context.setGeolocation(position);
+    await openApp(page, '/einstellungen/verkehr');
+    await page.getByRole('button', { name: '1. Ort hinzufügen' }).click();
+    const field = page.getByRole('textbox');
+    const ask = page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' });
+    await ask.click();
+    await expect(field).toHaveValue(found);
+
+    await page.evaluate(() => {
+      const { device } = globalThis as unknown as { device: SimulatedDevice };
+      device.permission('location', 'denied');
+    });
+    await field.fill('');
+    await ask.click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+    await expect(ask).toBeVisible();
+  });
+}
+
+test('the pages lie side by side and are swiped', async ({ page }) => {
+  await openApp(page, '/verkehr');
+  const region = page.getByRole('button', { name: /km gesamt/ });
+  await expect(region).toBeVisible();
+  await page.mouse.move(200, 130);
+  await page.mouse.wheel(390, 0);
+  await expect(page).toHaveURL(/verkehr\/strecke$/);
+  const invitation = page.getByText('Keine Strecke eingestellt');
+  expect((await settledBox(invitation)).x).toBeGreaterThan(0);
+  await page.reload();
+  await expect(invitation).toBeInViewport();
+  await page.getByRole('button', { name: /NRW/ }).click();
+  await expect(region).toBeInViewport();
+});
+
+test('hundreds of messages of one street cost no more than a screen of them', async ({
+  page,
+  services,
+}) => {
+  const messages = Array.from({ length: 300 }, (_, id) => ({ ...jam, segmentFrom: `Ort ${id}` }));
+  await answer(services, 'messages/getByState', { body: { streets: [street('A1', ...messages)] } });
+  await openApp(page, '/verkehr');
+  await rowsOf(page).first().click();
+  const drawn = page.getByText(/^Ort \d+ Richtung Beckum$/);
+  await expect(drawn.first()).toBeVisible();
+  expect(await drawn.count()).toBeLessThan(40);
+});

@@ -1,0 +1,26 @@
+import { type FailureRecord } from './types';
+
+const options: RequestInit = {
+  method: 'GET',
+  headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+};
+
+const checkApiResponse = async (response: Response): Promise<unknown> => {
+  const error = response.status >= 300 && response.status !== 401;
+  const noContent = response.status === 204;
+  if (error || noContent) return { error, noContent, body: await response.text() };
+  return response.json();
+};
+
+/** Never fails: what went wrong is the result then. */
+export const fetchData = async (address: string, init: RequestInit = options): Promise<unknown> => {
+  try {
+    return await checkApiResponse(await fetch(address, init));
+  } catch (error) {
+    return error;
+  }
+};
+
+/** An answer without content counts as well. */
+export const isFailure = (result: unknown): result is FailureRecord =>
+  typeof result === 'object' && result !== null && ('error' in result || 'noContent' in result);

@@ -1,0 +1,31 @@
+/** The filter value that lets everything pass. */
+export const ALL_MESSAGES = 'allMessages';
+
+type Holder = { messages?: readonly object[] };
+
+/**
+ * What passes the test stays whole. Of the others stay those that hold messages that pass, with
+ * these alone.
+ */
+export function filterData<Entry extends object>(
+  list: readonly Entry[],
+  test: (entry: object) => boolean,
+  filterValue: string,
+): readonly Entry[];
+export function filterData<Entry extends object>(
+  list: readonly Entry[] | undefined,
+  test: (entry: object) => boolean,
+  filterValue: string,
+): readonly Entry[] | undefined;
+export function filterData<Entry extends object>(
+  list: readonly Entry[] | undefined,
+  test: (entry: object) => boolean,
+  filterValue: string,
+): readonly Entry[] | undefined {
+  if (filterValue === ALL_MESSAGES) return list;
+  return list?.flatMap((entry) => {
+    if (test(entry)) return [{ ...entry }];
+    const messages = filterData((entry as Holder).messages, test, filterValue) ?? [];
+    return messages.length > 0 ? [{ ...entry, messages }] : [];
+  });
+}

@@ -1,0 +1,66 @@
+import { getService } from './defaultConfig';
+import { fetchData, isFailure } from './fetchData';
+import {
+  type FailureRecord,
+  type PlaceRecord,
+  type Suggestion,
+  type SuggestionResult,
+  type TrafficConfig,
+} from './types';
+
+/** Where the traffic service knows its way. */
+const homeRegion = {
+  continent: 'Europa',
+  state: 'Bundesrepublik Deutschland',
+  federalState: 'Nordrhein-Westfalen',
+};
+
+type SuggestedPlace = {
+  name: string;
+  district?: string;
+  coordinate: { latitude: number; longitude: number };
+};
+
+export const checkNRW = (place: PlaceRecord): boolean =>
+  place.continent === homeRegion.continent &&
+  place.state === homeRegion.state &&
+  place.federalState === homeRegion.federalState;
+
+export const filterCities = (places: readonly SuggestedPlace[]): Suggestion[] =>
+  places.map(({ name, district, coordinate }) => ({
+    name,
+    lat: coordinate.latitude,
+    lon: coordinate.longitude,
+    district,
+  }));
+
+const isSuggestedPlace = (entry: Partial<SuggestedPlace> | null): boolean =>
+  typeof entry?.name === 'string' &&
+  typeof entry.coordinate?.latitude === 'number' &&
+  typeof entry.coordinate.longitude === 'number';
+
+export const fetchSuggestions = async (
+  text: string,
+  config?: TrafficConfig,
+): Promise<SuggestionResult> => {
+  const { url, resources } = getService('locationSuggestionService', config);
+  const result = await fetchData(`${url}${resources?.suggestions}${encodeURIComponent(text)}`);
+  if (isFailure(result)) return { error: true, info: result };
+  return Array.isArray(result) && result.every(isSuggestedPlace)
+    ? { error: false, cities: filterCities(result as SuggestedPlace[]) }
+    : { error: true };
+};
+
+export type PlaceResult = PlaceRecord & { error?: boolean; info?: FailureRecord };
+
+export const fetchLocationForGeo = async (
+  latitude: number,
+  longitude: number,
+  config?: TrafficConfig,
+): Promise<PlaceResult> => {
+  const { url, resources } = getService('locationCoordinateService', config);
+  if (!resources) return { error: true };
+  const query = `?latitude=${latitude}&longitude=${longitude}`;
+  const result = await fetchData(`${url}${resources.placeByCoordinate}${query}`);
+  return isFailure(result) ? { error: true, info: result } : (result as PlaceRecord);
+};

@@ -1,0 +1,104 @@
+import { getJamDetails, getJamList, getJamMessageLength } from './jams';
+import {
+  type TrafficData,
+  type TrafficDetail,
+  type TrafficMessage,
+  type TrafficStreet,
+  type TrafficTotal,
+} from './types';
+
+type Order = 1 | -1 | 0;
+
+const compare = <Value extends string | number>(a: Value, b: Value): Order => {
+  if (a === b) return 0;
+  return a > b ? 1 : -1;
+};
+
+/** "A40": at most two letters, then the number. */
+const DESIGNATION = /([a-z\s]{1,2})(\d*)/i;
+
+const split = (identifier: string): { prefix: string; number: number } | undefined => {
+  const [, prefix, digits] = DESIGNATION.exec(identifier) ?? [];
+  // A road without a number comes before the numbered ones.
+  return prefix === undefined ? undefined : { prefix, number: digits ? Number(digits) : -1 };
+};
+
+/** A2 comes before A10, and motorways before federal roads. */
+export const sortStreets = (a: string, b: string): Order => {
+  const [first, second] = [split(a), split(b)];
+  if (!first || !second) return compare(a, b);
+  return (
+    compare(first.prefix, second.prefix) || compare(first.number, second.number) || compare(a, b)
+  );
+};
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const readList = (value: unknown, name: string): Record<string, unknown>[] => {
+  if (value == null) return [];
+  if (!Array.isArray(value)) throw new Error(`No list of ${name}`);
+  return value.filter(isRecord);
+};
+
+/** The streets of a reply, in order. One without a designation has no place among them. */
+export const readStreets = (reply: unknown): TrafficStreet[] =>
+  readList(reply, 'streets')
+    .filter((street) => typeof street.identifier === 'string')
+    .map((street) => {
+      const { identifier, name } = street as TrafficStreet;
+      const messages = Array.isArray(street.messages) ? street.messages.filter(isRecord) : [];
+      return { ...street, identifier, name: name ?? identifier, messages };
+    })
+    .sort((a, b) => sortStreets(a.identifier, b.identifier));
+
+const readDetail = (reply: unknown): TrafficDetail => {
+  if (reply == null || reply === '') return { streets: [] };
+  if (!isRecord(reply)) throw new Error('No traffic messages');
+  const isEmpty = Object.keys(reply).length === 0;
+  if (!isEmpty && !Array.isArray(reply.streets)) throw new Error('No list of streets');
+  return { ...reply, streets: readStreets(reply.streets) };
+};
+
+/** A road block belongs behind the other messages of its street, which it may have to bring along. */
+const addRoadBlocks = (
+  streets: readonly TrafficStreet[],
+  roadBlocks: readonly TrafficMessage[],
+): TrafficStreet[] => {
+  const groups = new Map<string, TrafficMessage[]>();
+  for (const message of roadBlocks) {
+    const { street } = message;
+    if (street) groups.set(street, [...(groups.get(street) ?? []), message]);
+  }
+  const known = streets.map((street) => {
+    const blocks = groups.get(street.identifier);
+    groups.delete(street.identifier);
+    return blocks ? { ...street, messages: [...street.messages, ...blocks] } : street;
+  });
+  const added = [...groups].map(([identifier, messages]) => ({
+    identifier,
+    name: identifier,
+    messages,
+  }));
+  return [...known, ...added].sort((a, b) => sortStreets(a.identifier, b.identifier));
+};
+
+export const summarise = (dataDetail: TrafficDetail, dataTotal: TrafficTotal): TrafficData => ({
+  dataDetail,
+  dataTotal,
+  jamList: getJamList(dataDetail),
+  jamDetails: getJamDetails(dataDetail),
+  jamMessageLength: getJamMessageLength(dataDetail),
+});
+
+/** The region's messages, jam totals and road blocks in one. Fails for replies of another shape. */
+export const transformTrafficDefaultData = (
+  byState: unknown,
+  countInState: unknown,
+  roadBlocks: unknown,
+): TrafficData => {
+  const detail = readDetail(byState);
+  const blocks = readList(roadBlocks, 'road blocks') as TrafficMessage[];
+  const streets = addRoadBlocks(detail.streets, blocks);
+  return summarise({ ...detail, streets }, isRecord(countInState) ? countInState : {});
+};

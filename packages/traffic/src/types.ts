@@ -1,0 +1,107 @@
+/** One message, as the service sends it. */
+export type TrafficMessage = {
+  /** With the version it names the message's spoken report. */
+  id?: string | number;
+  version?: string | number;
+  /** The identifier of the street that it belongs to. */
+  street?: string;
+  /** Parts separated by ", ". */
+  caption?: string;
+  /** May hold markup. */
+  text?: string;
+  /** Kilometres; above 0 the message tells of a jam. */
+  jamLength?: number;
+  tendency?: string | number;
+  segmentFrom?: string;
+  segmentTo?: string;
+  location1?: string;
+  location2?: string;
+  roadWorks?: boolean;
+  isAccidentMessage?: boolean;
+  isWeatherMessage?: boolean;
+  isRoadBlock?: boolean;
+};
+
+export type TrafficStreet = {
+  /** "A40" */
+  identifier: string;
+  name: string;
+  messages: TrafficMessage[];
+  beginName?: string;
+  endName?: string;
+  /** Only along a route. */
+  trafficJamsCount?: number;
+  totalTrafficJamsLength?: number;
+};
+
+/** The region's reply may tell more beside its streets. */
+export type TrafficDetail = { streets: TrafficStreet[]; [field: string]: unknown };
+
+export type TrafficTotal = { totalTrafficJamsLength?: number; trafficJamsCount?: number };
+
+export type JamSummary = {
+  from?: string;
+  to?: string;
+  caption: string[];
+  between: { from?: string; to?: string };
+  audio: Pick<TrafficMessage, 'id' | 'version'>;
+};
+
+export type JamDetail = { title: string; data: JamSummary[]; from: string; to: string };
+
+export type TrafficData = {
+  dataDetail: TrafficDetail;
+  dataTotal: TrafficTotal;
+  /** "A1, A3 und A40" */
+  jamList: string;
+  jamDetails: JamDetail[];
+  /** How many messages tell of a jam. */
+  jamMessageLength: number;
+};
+
+/** What the complete fetches hand back: data, or what went wrong. */
+export type TrafficResult = Partial<TrafficData> & {
+  timestamp: string;
+  isConnected?: boolean;
+  noContent?: boolean;
+  error?: boolean;
+};
+
+/** Two places: first the start, then the destination. */
+export type TrafficBox = { lat: [number, number]; lon: [number, number] };
+
+export type Suggestion = {
+  name: string;
+  lat: number;
+  lon: number;
+  /** Tells places of one name apart. */
+  district?: string;
+};
+
+export type SuggestionResult =
+  { error: false; cities: Suggestion[] } | { error: true; info?: FailureRecord };
+
+export type PlaceRecord = {
+  name?: string;
+  continent?: string;
+  state?: string;
+  federalState?: string;
+};
+
+/** An answer that can't be used. */
+export type FailureRecord = { error: boolean; noContent: boolean; body: string };
+
+export type PlaylistEntry = { url: string; id: string; title: string; artist: string };
+
+type Service<Resource extends string> = { url: string; resources: Record<Resource, string> };
+
+/** Each address ends in a stroke. An entry that is missing is taken from the defaults as a whole. */
+export type TrafficServices = {
+  trafficLocation: string;
+  trafficService: Service<'getByState' | 'getWithinArea' | 'getRoadBlocks' | 'getCountInState'>;
+  trafficAudioFiles: { url: string };
+  locationSuggestionService: Service<'suggestions'>;
+  locationCoordinateService: Service<'placeByCoordinate'>;
+};
+
+export type TrafficConfig = { [Name in keyof TrafficServices]?: TrafficServices[Name] | null };

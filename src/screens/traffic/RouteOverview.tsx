@@ -1,0 +1,102 @@
+import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, type TouchableOpacity, View } from 'react-native';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { CustomText } from '@/components/text/CustomText';
+import { selectTrafficScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { RouteEndRow } from './RouteEndRow';
+import { type RouteEnd, type RoutePlaces } from './routePlaces';
+
+type RouteOverviewProps = {
+  places: RoutePlaces;
+  onAdd: (end: RouteEnd) => void;
+  onDelete: (end: RouteEnd) => void;
+  /** Missing as long as there is nothing to save. */
+  onSave?: () => void;
+};
+
+type ButtonElement = ComponentRef<typeof TouchableOpacity>;
+
+const FOCUS_DELAY_MS = 300;
+
+/** Leads whoever can't see the page to what comes next: the destination, then saving. */
+const useNextStepFocus = ({ START, DESTINATION }: RoutePlaces) => {
+  const destinationRef = useRef<ButtonElement>(null);
+  const saveRef = useRef<ButtonElement>(null);
+  const focusNextStep = useEffectEvent(() => {
+    if (START) setAccessibilityFocus((DESTINATION ? saveRef : destinationRef).current);
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => focusNextStep(), FOCUS_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [START?.name, DESTINATION?.name]);
+  return { destinationRef, saveRef };
+};
+
+/** Both ends of the route, one below the other. */
+export const RouteOverview = ({ places, onAdd, onDelete, onSave }: RouteOverviewProps) => {
+  const texts = useAppSelector(selectTrafficScreenTexts);
+  const { destinationRef, saveRef } = useNextStepFocus(places);
+  const styles = useThemedStyles(createStyles);
+  const { START, DESTINATION } = places;
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <CustomText style={styles.description}>{texts.personalizationDescription}</CustomText>
+      <View style={styles.ends}>
+        <RouteEndRow
+          addLabel={texts.addPositionStart}
+          name={START?.name}
+          onAdd={() => onAdd('START')}
+          onDelete={() => onDelete('START')}
+        />
+        {START && DESTINATION ? <View style={styles.way} /> : null}
+        <RouteEndRow
+          addLabel={texts.addPositionDestination}
+          addRef={destinationRef}
+          name={DESTINATION?.name}
+          onAdd={() => onAdd('DESTINATION')}
+          onDelete={() => onDelete('DESTINATION')}
+        />
+      </View>
+      <CtaButton
+        ref={saveRef}
+        accessibilityState={{ selected: !onSave }}
+        disabled={!onSave}
+        onPress={onSave}
+      >
+        {texts.saveRoute}
+      </CtaButton>
+    </ScrollView>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, layout, padding } = theme;
+  const size = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      content: {
+        alignSelf: 'center',
+        width: '100%',
+        maxWidth: layout.maxContentWidth,
+        gap: padding.xlarge,
+        padding: padding.medium,
+      },
+      description: { color: colors.text, fontSize: size, lineHeight: 1.4 * size },
+      ends: { gap: padding.xlarge },
+      way: {
+        position: 'absolute',
+        top: 52,
+        bottom: 52,
+        // The middle of the glyphs that it joins.
+        left: padding.main + 19,
+        borderLeftWidth: 2,
+        borderStyle: 'dashed',
+        borderColor: colors.foreground,
+        zIndex: 1,
+      },
+    },
+  };
+});

@@ -1,0 +1,90 @@
+import { voidPromise } from '@radio/toolkit';
+import { type Suggestion } from '@radio/traffic';
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
+import { OwnPositionButton } from '@/components/places/OwnPositionButton';
+import { PlaceSearchField } from '@/components/places/PlaceSearchField';
+import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
+import { selectTrafficScreenTexts } from '@/config/screenSelectors';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useLocationSuggestionsTextQuery } from './useLocationSuggestionsTextQuery';
+import { useOwnPosition } from './useOwnPosition';
+
+type RouteSearchProps = {
+  text: string;
+  onChangeText: (text: string) => void;
+  onCancel: () => void;
+  onPick: (place: Suggestion) => void;
+};
+
+const Suggestions = ({ text, onPick }: Pick<RouteSearchProps, 'text' | 'onPick'>) => {
+  const texts = useAppSelector(selectTrafficScreenTexts);
+  const isOnline = useHasInetConnection();
+  const { data, isError, isPlaceholderData, refetch } = useLocationSuggestionsTextQuery(text);
+  if (isError) {
+    return isOnline ? <FailedRoom onRetry={() => voidPromise(refetch())} /> : <EmptyRoom />;
+  }
+  const cities = data?.cities ?? [];
+  const isAnswered = data !== undefined && !isPlaceholderData;
+  return (
+    <PlaceSuggestions
+      emptyMessage={isAnswered ? texts.messageLocationNotFound : undefined}
+      heading={texts.searchSuggestions}
+      onPick={(id) => {
+        const place = cities[Number(id)];
+        if (place) onPick(place);
+      }}
+      places={cities.map(({ name, district }, index) => ({
+        id: String(index),
+        name,
+        detail: district,
+      }))}
+    />
+  );
+};
+
+/** Finds one end of the route: by its name, or where the listener is. */
+export const RouteSearch = ({ text, onChangeText, onCancel, onPick }: RouteSearchProps) => {
+  const texts = useAppSelector(selectTrafficScreenTexts);
+  const { isLocating, locate, cancel } = useOwnPosition(onChangeText);
+  const styles = useThemedStyles(createStyles);
+  const renderFindings = (): ReactNode => {
+    if (text) return <Suggestions onPick={onPick} text={text} />;
+    if (isLocating) return <Activity animating size="small" />;
+    return <OwnPositionButton label={texts.buttonGetCurrentLocation} onPress={locate} />;
+  };
+  return (
+    <View style={styles.search}>
+      <PlaceSearchField
+        autoFocus
+        cancelLabel={texts.cancel}
+        isSearching
+        onCancel={onCancel}
+        onChangeText={(next) => {
+          cancel();
+          onChangeText(next);
+        }}
+        placeholder={texts.searchPlaceholder}
+        text={text}
+      />
+      <View style={styles.findings}>{renderFindings()}</View>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { layout, padding } }) => ({
+  default: {
+    search: {
+      flex: 1,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: layout.maxContentWidth,
+      padding: padding.medium,
+    },
+    findings: { flex: 1, paddingTop: padding.xlarge },
+  },
+}));

@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+type StreetSignProps = { identifier: string; name: string };
+
+/** The road's number on the sign of its kind. */
+export const StreetSign = ({ identifier, name }: StreetSignProps) => {
+  const isMotorway = identifier.startsWith('A');
+  const styles = useThemedStyles(createStyles, { isMotorway });
+  return (
+    <View style={styles.sign}>
+      <IconFont
+        name={isMotorway ? ICON_FONT.AUTOBAHN_POSITIVE : ICON_FONT.BUNDESSTRASSE_POSITIVE}
+        style={[styles.glyph, styles.ground]}
+      />
+      <IconFont
+        name={isMotorway ? ICON_FONT.AUTOBAHN_NEGATIV : ICON_FONT.BUNDESSTRASSE_NEGATIV}
+        style={[styles.glyph, styles.frame]}
+      />
+      <CustomText.Bold numberOfLines={1} style={styles.name}>
+        {name}
+      </CustomText.Bold>
+    </View>
+  );
+};
+
+/** Sign, glyph and name by text factor. */
+const sizes: Partial<Record<number, readonly [number, number, number]>> = {
+  1.5: [45, 48, 17],
+  2: [55, 55, 20],
+};
+
+const createStyles = createStationStyle(
+  ({ theme, textFactor, isMotorway }: StyleFactoryParams & { isMotorway: boolean }) => {
+    const { colors, fonts } = theme;
+    const [side, glyph, name] = sizes[textFactor] ?? [40, 40, fonts.sizes.small];
+    const ink = isMotorway ? '#ffffff' : '#000000';
+    return {
+      default: {
+        sign: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
+        glyph: { position: 'absolute', fontSize: glyph, lineHeight: glyph },
+        ground: { color: isMotorway ? colors.autobahnBlue : colors.bundesstrasseYellow },
+        frame: { color: ink },
+        name: { color: ink, fontSize: name },
+      },
+    };
+  },
+);

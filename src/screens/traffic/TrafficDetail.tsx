@@ -1,0 +1,127 @@
+import { type TrafficData, type TrafficStreet } from '@radio/traffic';
+import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { useCallback, useDeferredValue, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { CustomText } from '@/components/text/CustomText';
+import { selectTrafficScreenTexts } from '@/config/screenSelectors';
+import { navigate } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { RouteBox } from './RouteBox';
+import { TrafficDetailItem } from './TrafficDetailItem';
+import { TrafficDetailItemHeader } from './TrafficDetailItemHeader';
+import { getTrafficRows, type TrafficRow } from './trafficRows';
+import { TrafficSlider } from './TrafficSlider';
+import { useTrafficDataFilter } from './useTrafficDataFilter';
+
+const Footer = ({ timestamp, personalized }: { timestamp: string; personalized: boolean }) => {
+  const { editOwnRoute } = useAppSelector(selectTrafficScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.footer}>
+      <CustomText style={styles.time}>{`Zuletzt aktualisiert: ${timestamp}Uhr`}</CustomText>
+      {personalized ? (
+        <CtaButton onPress={() => navigate('TrafficSettings')}>{editOwnRoute}</CtaButton>
+      ) : null}
+    </View>
+  );
+};
+
+type TrafficDetailProps = {
+  /** When the data came. */
+  timestamp: string;
+  trafficInfo?: TrafficData;
+  personalized?: boolean;
+};
+
+const notYet: readonly TrafficStreet[] = [];
+
+const getKey = ({ key }: TrafficRow): string => key;
+const getKind = ({ kind }: TrafficRow): string => kind;
+
+/** The messages by street, of which one at a time is open, and a choice of their kinds. */
+export const TrafficDetail = ({
+  timestamp,
+  trafficInfo,
+  personalized = false,
+}: TrafficDetailProps) => {
+  const detail = trafficInfo?.dataDetail;
+  const { filterValue, setFilterValue, trafficData } = useTrafficDataFilter(detail?.streets);
+  const [openItem, setOpenItem] = useState<string | undefined>('');
+  // Summary and chips answer at once; drawing the rows leaves a slow phone room for the next press.
+  const shownStreets = useDeferredValue(trafficData, notYet);
+  const shownItem = useDeferredValue(openItem);
+  const isScreenReaderOn = useScreenReader();
+  const listRef = useRef<FlashListRef<TrafficRow>>(null);
+  const contentRef = useRef<View>(null);
+  const styles = useThemedStyles(createStyles);
+
+  const focusContent = (): void => {
+    listRef.current?.scrollToOffset({ offset: 0, animated: false });
+    if (isScreenReaderOn) setAccessibilityFocus(contentRef.current);
+  };
+  const renderRow = useCallback(
+    ({ item: row }: ListRenderItemInfo<TrafficRow>) =>
+      row.kind === 'street' ? (
+        <TrafficDetailItemHeader
+          count={row.street.messages.length}
+          elementName={row.key}
+          identifier={row.street.identifier}
+          isOpen={row.isOpen}
+          name={row.street.name}
+          setOpenItem={setOpenItem}
+        />
+      ) : (
+        <TrafficDetailItem isLast={row.isLast} message={row.message} number={row.number} />
+      ),
+    [],
+  );
+
+  return (
+    <View style={styles.column}>
+      {personalized ? <RouteBox /> : null}
+      {detail ? (
+        <TrafficSlider
+          filterData={detail}
+          filterFlag={filterValue}
+          filterFunction={setFilterValue}
+          focusContent={focusContent}
+        />
+      ) : null}
+      <View ref={contentRef} style={styles.list}>
+        <FlashList
+          ref={listRef}
+          contentContainerStyle={styles.rows}
+          data={getTrafficRows(shownStreets, shownItem)}
+          getItemType={getKind}
+          keyExtractor={getKey}
+          ListFooterComponent={
+            shownStreets === notYet ? null : (
+              <Footer personalized={personalized} timestamp={timestamp} />
+            )
+          }
+          maintainVisibleContentPosition={{ disabled: true }}
+          renderItem={renderRow}
+          showsVerticalScrollIndicator={false}
+          testID="traffic-streets"
+        />
+      </View>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
+  const { colors, fonts, layout, padding } = theme;
+  return {
+    default: {
+      column: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: layout.maxContentWidth },
+      list: { flex: 1 },
+      rows: { paddingHorizontal: padding.main, paddingBottom: padding.xlarge + insets.bottom },
+      footer: { alignItems: 'center', gap: padding.xlarge, paddingTop: padding.xlarge },
+      time: { color: colors.subText, fontSize: calcFS(fonts.sizes.small), textAlign: 'center' },
+    },
+  };
+});

@@ -1,0 +1,82 @@
+import { isJam, type TrafficMessage } from '@radio/traffic';
+import { memo } from 'react';
+import { Platform, View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { Icon, ICONS } from '@/components/icons/Icon';
+import { CustomText } from '@/components/text/CustomText';
+import { translateTemplateString } from '@/components/text/templateString';
+import { selectTrafficScreenTexts } from '@/config/screenSelectors';
+import { Animated, FadeIn } from '@/platform/motion';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { stripTags } from './stripTags';
+
+type TrafficDetailItemProps = {
+  message: TrafficMessage;
+  /** Within its street, from 1. */
+  number: number;
+  isLast: boolean;
+};
+
+/** Phones animate the whole list when a street opens. */
+const appearing = Platform.OS === 'web' ? FadeIn.duration(200) : undefined;
+
+export const TrafficDetailItem = memo(({ message, number, isLast }: TrafficDetailItemProps) => {
+  const { segmentFrom: location1, segmentTo: location2, roadWorks } = message;
+  const { locationToLocation } = useAppSelector(selectTrafficScreenTexts);
+  const styles = useThemedStyles(createStyles, { isLast });
+  const isMotionAllowed = useAnimations();
+  const text = stripTags(message.text ?? '');
+  return (
+    <Animated.View
+      entering={isMotionAllowed ? appearing : undefined}
+      accessible
+      accessibilityLabel={`Meldung ${number}: ${text}`}
+      accessibilityRole="text"
+      style={styles.message}
+    >
+      <View style={styles.signs}>
+        {roadWorks ? <Icon name={ICONS.CONSTRUCTION_TRIANGLE} style={styles.sign} /> : null}
+        {isJam(message) ? <Icon name={ICONS.TRAFFIC_TRIANGLE} style={styles.sign} /> : null}
+      </View>
+      <View style={styles.texts}>
+        <CustomText.Bold style={styles.headline}>
+          {translateTemplateString(locationToLocation, { location1, location2 })}
+        </CustomText.Bold>
+        <CustomText style={styles.text}>{text}</CustomText>
+      </View>
+    </Animated.View>
+  );
+});
+TrafficDetailItem.displayName = 'TrafficDetailItem';
+
+const createStyles = createStationStyle(
+  ({ theme, calcFS, isLast }: StyleFactoryParams & { isLast: boolean }) => {
+    const { border, colors, fonts, padding } = theme;
+    const radius = isLast ? border.teaser : 0;
+    return {
+      default: {
+        message: {
+          flexDirection: 'row',
+          gap: padding.main,
+          padding: padding.main,
+          borderWidth: 1,
+          borderTopWidth: 0,
+          borderColor: colors.teaserSeparator,
+          borderBottomLeftRadius: radius,
+          borderBottomRightRadius: radius,
+          backgroundColor: colors.background,
+        },
+        signs: { width: 35, gap: padding.small },
+        sign: { width: 35, height: 35 },
+        texts: { flex: 1, gap: 2 },
+        headline: { color: colors.foreground, fontSize: calcFS(fonts.sizes.base) },
+        text: {
+          color: colors.text,
+          fontSize: calcFS(fonts.sizes.base),
+          lineHeight: 1.4 * calcFS(fonts.sizes.base),
+        },
+      },
+    };
+  },
+);

@@ -1,0 +1,99 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import { translateTemplateString } from '@/components/text/templateString';
+import { selectTrafficScreenA11yTexts, selectTrafficScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { Accordion } from './Accordion';
+import { StreetSign } from './StreetSign';
+
+type TrafficDetailItemHeaderProps = {
+  identifier: string;
+  name: string;
+  /** How many messages there are. */
+  count: number;
+  elementName: string;
+  isOpen: boolean;
+  setOpenItem: (name?: string) => void;
+};
+
+const states = {
+  open: 'geöffnet, zum Schließen Doppelklicken',
+  closed: 'geschlossen, zum Öffnen Doppelklicken',
+};
+
+/** A street and how much is reported from it. Opening another one draws only what changes. */
+export const TrafficDetailItemHeader = memo((props: TrafficDetailItemHeaderProps) => {
+  const { identifier, name, count, elementName, isOpen, setOpenItem } = props;
+  const { incidentCount, incidentCounts } = useAppSelector(selectTrafficScreenTexts);
+  const { triggerLabel } = useAppSelector(selectTrafficScreenA11yTexts);
+  const styles = useThemedStyles(createStyles, { isOpen });
+  const isOpenString = isOpen ? states.open : states.closed;
+  return (
+    <Accordion
+      accessibilityLabel={
+        triggerLabel && placeholderTranslator(triggerLabel, { street: name, count, isOpenString })
+      }
+      elementName={elementName}
+      open={isOpen}
+      setOpenDetail={setOpenItem}
+      trigger={
+        <View style={styles.header}>
+          <StreetSign identifier={identifier} name={name} />
+          <CustomText style={styles.count}>
+            {translateTemplateString(count > 1 ? incidentCounts : incidentCount, { count })}
+          </CustomText>
+          <IconFont
+            name={isOpen ? ICON_FONT.CHEVRON_BOLD_UP : ICON_FONT.CHEVRON_BOLD_DOWN}
+            style={styles.chevron}
+          />
+        </View>
+      }
+    />
+  );
+});
+TrafficDetailItemHeader.displayName = 'TrafficDetailItemHeader';
+
+/** Between two streets. */
+const GAP = 2;
+
+const createStyles = createStationStyle(
+  ({ theme, calcFS, isOpen }: StyleFactoryParams & { isOpen: boolean }) => {
+    const { border, colors, fonts, padding } = theme;
+    const openAs = (backgroundColor: string) => {
+      if (!isOpen) return {};
+      const text = { color: colors.foregroundInvert };
+      return { header: { backgroundColor }, count: text, chevron: text };
+    };
+    return {
+      default: {
+        header: {
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: padding.main,
+          marginTop: GAP,
+          paddingVertical: padding.small,
+          paddingHorizontal: padding.main,
+          borderWidth: 1,
+          borderColor: isOpen ? colors.teaserSeparator : colors.transparent,
+          borderTopLeftRadius: border.teaser,
+          borderTopRightRadius: border.teaser,
+          borderBottomLeftRadius: isOpen ? 0 : border.teaser,
+          borderBottomRightRadius: isOpen ? 0 : border.teaser,
+          backgroundColor: isOpen ? colors.background : colors.buttonBackground,
+        },
+        count: { flex: 1, color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
+        chevron: { color: colors.foreground, fontSize: 20 },
+      },
+      qrx2: openAs(colors.foreground),
+      qrx3: openAs(colors.black),
+      qrx4: openAs(colors.black),
+      qrx5: openAs(colors.backgroundInvert),
+      devazevu: openAs(colors.foreground),
+    };
+  },
+);

@@ -1,0 +1,97 @@
+import { type TrafficData } from '@radio/traffic';
+import { type UseQueryResult } from '@tanstack/react-query';
+import { voidPromise } from '@radio/toolkit';
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { Background } from '@/components/layout/Background';
+import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
+import { CustomText } from '@/components/text/CustomText';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getDateTime } from './getDateTime';
+import { RouteBox } from './RouteBox';
+import { TrafficDetail } from './TrafficDetail';
+import { TrafficRegion } from './TrafficRegion';
+
+/** The ground of both pages, with the shade that the tabs throw on it. */
+export const TrafficGround = ({
+  children,
+  onEscape,
+}: {
+  children: ReactNode;
+  onEscape: () => void;
+}) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View onAccessibilityEscape={onEscape} style={styles.page}>
+      <Background />
+      <View style={styles.edge} />
+      {children}
+    </View>
+  );
+};
+
+const Loading = () => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.loading}>
+      <CustomText.Bold accessible={false} style={styles.loadingText}>
+        Daten werden geladen
+      </CustomText.Bold>
+      <Activity animating size="small" />
+    </View>
+  );
+};
+
+type TrafficContentProps = {
+  query: Pick<UseQueryResult<TrafficData>, 'data' | 'dataUpdatedAt' | 'isError' | 'refetch'>;
+  personalized?: boolean;
+};
+
+/**
+ * What has been reported last stays on show, with its time, whatever becomes of the next request.
+ * Nothing is said of the roads before a first answer.
+ */
+export const TrafficContent = ({ query, personalized = false }: TrafficContentProps) => {
+  const { data, dataUpdatedAt, isError, refetch } = query;
+  const isOnline = useHasInetConnection();
+  const styles = useThemedStyles(createStyles);
+  if (data && dataUpdatedAt > 0) {
+    return (
+      <>
+        <TrafficRegion data={data} personalized={personalized} />
+        <TrafficDetail
+          personalized={personalized}
+          timestamp={getDateTime(dataUpdatedAt)}
+          trafficInfo={data}
+        />
+      </>
+    );
+  }
+  if (isOnline && !isError) return <Loading />;
+  return (
+    <>
+      {personalized ? (
+        <View style={styles.route}>
+          <RouteBox />
+        </View>
+      ) : null}
+      {isOnline ? <FailedRoom onRetry={() => voidPromise(refetch())} /> : <EmptyRoom />}
+    </>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => ({
+  default: {
+    page: { flex: 1 },
+    edge: {
+      height: 1,
+      backgroundColor: theme.colors.teaserSeparator,
+      boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)',
+    },
+    route: { paddingTop: theme.padding.main },
+    loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    loadingText: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.base) },
+  },
+}));

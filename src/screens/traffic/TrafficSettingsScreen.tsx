@@ -1,0 +1,3 @@
+import { UserRoute } from './UserRoute';
+
+export const TrafficSettingsScreen = () => <UserRoute />;

@@ -1,0 +1,104 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { voidPromise } from '@radio/toolkit';
+import { type Suggestion } from '@radio/traffic';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { Background } from '@/components/layout/Background';
+import { selectTrafficScreenTexts } from '@/config/screenSelectors';
+import { accessibility } from '@/platform/accessibility';
+import { dialogs } from '@/platform/dialogs';
+import { useLayer } from '@/signals/layers';
+import { showSnackbar } from '@/signals/snackbar';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  getTrafficArea,
+  type TrafficArea,
+  updateAreaTraffic,
+} from '@/store/slices/trafficWeatherModuleSlice';
+import { createStyle, useThemedStyles } from '@/theme/theme';
+import { isSamePlace, makeRoute, readRoute, type RouteEnd, type RoutePlaces } from './routePlaces';
+import { RouteOverview } from './RouteOverview';
+import { RouteSearch } from './RouteSearch';
+import { useLeaveCheck } from './useLeaveCheck';
+
+/** So long the message is on show before the page changes, and read aloud before that. */
+const SHOW_MS = 500;
+const READ_MS = 4000;
+
+const wait = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const useSave = () => {
+  const { snackbarSaveRoute } = useAppSelector(selectTrafficScreenTexts);
+  const isScreenReaderOn = useScreenReader();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  return async (route: TrafficArea): Promise<void> => {
+    dispatch(updateAreaTraffic(route));
+    showSnackbar(snackbarSaveRoute, { intent: 'info', duration: 3000 });
+    if (isScreenReaderOn) {
+      accessibility.announce(snackbarSaveRoute);
+      await wait(READ_MS);
+    }
+    await wait(SHOW_MS);
+    // Meanwhile the listener may have gone elsewhere.
+    if (!navigation.isFocused()) return;
+    const page = { screen: 'TrafficPersonalizedDetailScreen' };
+    navigation.dispatch(StackActions.popTo('TrafficDetail', page));
+  };
+};
+
+/** Sets, changes and deletes the listener's route. */
+export const UserRoute = () => {
+  const texts = useAppSelector(selectTrafficScreenTexts);
+  const stored = readRoute(useAppSelector(getTrafficArea));
+  const [hadRoute] = useState(stored.START !== undefined);
+  const [places, setPlaces] = useState<RoutePlaces>(stored);
+  const [searchTarget, setSearchTarget] = useState<RouteEnd>();
+  const [searchText, setSearchText] = useState('');
+  const save = useSave();
+  const styles = useThemedStyles(createStyles);
+  const closeSearch = (): void => setSearchTarget(undefined);
+  const route = makeRoute(places);
+  const isChanged =
+    !isSamePlace(places.START, stored.START) ||
+    !isSamePlace(places.DESTINATION, stored.DESTINATION);
+
+  useLayer(searchTarget !== undefined, closeSearch);
+  useLeaveCheck(hadRoute && !route);
+
+  const setLocation = (end: RouteEnd, place: Suggestion): void => {
+    if (Object.values(places).some((other) => isSamePlace(other, place))) {
+      const { equalStartDestErrorTitle, equalStartDestErrorMessage } = texts;
+      dialogs.alert(equalStartDestErrorTitle, equalStartDestErrorMessage, [{ text: 'OK' }]);
+      return;
+    }
+    setPlaces({ ...places, [end]: place });
+    setSearchText('');
+    closeSearch();
+  };
+
+  return (
+    <View style={styles.page}>
+      <Background />
+      {searchTarget ? (
+        <RouteSearch
+          onCancel={closeSearch}
+          onChangeText={setSearchText}
+          onPick={(place) => setLocation(searchTarget, place)}
+          text={searchText}
+        />
+      ) : (
+        <RouteOverview
+          onAdd={setSearchTarget}
+          onDelete={(end) => setPlaces({ ...places, [end]: undefined })}
+          onSave={route && isChanged ? () => voidPromise(save(route)) : undefined}
+          places={places}
+        />
+      )}
+    </View>
+  );
+};
+
+const createStyles = createStyle(() => ({ page: { flex: 1 } }));

@@ -1,0 +1,61 @@
+import { handleError, voidPromise } from '@radio/toolkit';
+import { apiHelpers, fetchLocationForGeo } from '@radio/traffic';
+import { useEffect, useRef, useState } from 'react';
+import { getGeoLocation } from '@/components/places/getGeoLocation';
+import { selectTrafficScreenTexts } from '@/config/screenSelectors';
+import { selectEndpointConfig } from '@/config/selectors';
+import { dialogs } from '@/platform/dialogs';
+import { useAppSelector } from '@/store/hooks';
+
+/** The keyboard and the system's question leave the screen first. */
+const SETTLE_MS = 100;
+
+type Coordinates = { latitude: number; longitude: number };
+
+/** Finds the name of the place where the listener is, or the words for that there is none. */
+export const useOwnPosition = (onFound: (name: string) => void) => {
+  const texts = useAppSelector(selectTrafficScreenTexts);
+  const { weatherTrafficEnpoints } = useAppSelector(selectEndpointConfig);
+  const [isLocating, setLocating] = useState(false);
+  /** A position can take twenty seconds: by then the listener may be typing, or gone. */
+  const isWanted = useRef(false);
+  const cancel = (): void => {
+    isWanted.current = false;
+    setLocating(false);
+  };
+  useEffect(
+    () => () => {
+      isWanted.current = false;
+    },
+    [],
+  );
+
+  const handleSetGeo = async ({ latitude, longitude }: Coordinates): Promise<string> => {
+    const place = await fetchLocationForGeo(latitude, longitude, weatherTrafficEnpoints);
+    if (place.error !== undefined) {
+      handleError('Error: fetchLocationForGeo', { topic: 'UserRoute:handleSetGeo' });
+    }
+    return (apiHelpers.checkNRW(place) && place.name) || texts.locationNotFound;
+  };
+
+  const handleGetGeo = async (): Promise<void> => {
+    isWanted.current = true;
+    setLocating(true);
+    try {
+      const { coords } = await getGeoLocation();
+      await new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
+      const name = await handleSetGeo(coords);
+      if (isWanted.current) onFound(name);
+    } catch (error) {
+      handleError(error, { topic: 'UserRoute:handleGetGeo' });
+      if (isWanted.current) {
+        dialogs.alert(texts.geoLocationDeniedTitle, texts.geoLocationDeniedMessage, [
+          { text: 'OK' },
+        ]);
+      }
+    }
+    if (isWanted.current) cancel();
+  };
+
+  return { isLocating, locate: () => voidPromise(handleGetGeo()), cancel };
+};
