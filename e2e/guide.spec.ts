@@ -43,8 +43,11 @@ test('the running programme is live and at the top, and nothing moves under the 
 
   // The next programme takes over, and the reader still isn't disturbed.
   await setTime(page, services, '2026-03-03T19:01:00+01:00');
-  await page.clock.runFor(11_000);
-  await expect(entry(page, 'Live 19:00 Mixtape')).toBeAttached();
+  await expect(async () => {
+    // An answer that was on its way already still tells of the programme before.
+    await page.clock.runFor(11_000);
+    await expect(entry(page, 'Live 19:00 Mixtape')).toBeAttached({ timeout: 1000 });
+  }).toPass();
   expect((await settledBox(entry(page, 'Orbela am Nachmittag'))).y).toBe(y);
 });
 

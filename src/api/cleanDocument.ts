@@ -101,7 +101,7 @@ const document: Record<string, Kind> = {
 document.data = [document];
 
 /** The service writes null for what a document lacks; here that is the same as leaving it out. */
-const withoutNulls = (value: unknown): unknown => {
+export const withoutNulls = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
   return isRecord(value) ? cleanRecord(value, {}) : value;
 };

@@ -32,7 +32,7 @@ test('the station’s day may have begun already', () => {
 });
 
 test('what is no time gives no text', () => {
-  for (const none of [undefined, Number.NaN, readStationTime('nie'), readStationTime()]) {
+  for (const none of [undefined, Number.NaN, 1e20, readStationTime('nie'), readStationTime()]) {
     expect([toDay(none), toClock(none), toDateText(none)]).toEqual(['', '', '']);
   }
   expect([toWeekdayText(''), addDays('', 1), readDateText('bald')]).toEqual(['', '', '']);

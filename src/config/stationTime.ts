@@ -22,11 +22,13 @@ const parts = new Intl.DateTimeFormat('en-GB', {
 const weekdays = new Intl.DateTimeFormat('de', { timeZone: 'UTC', weekday: 'short' });
 
 const DAY_MS = 86_400_000;
+/** No calendar goes further. */
+const LAST_TIME = 8.64e15;
 
 /** "2026-03-31T12:00:00" as the station's clocks show it; nothing for no time at all. */
 const toWallTime = (instant: Instant): string => {
   const time = instant?.valueOf();
-  if (time === undefined || !Number.isFinite(time)) return '';
+  if (time === undefined || !(Math.abs(time) <= LAST_TIME)) return '';
   const found = Object.fromEntries(
     parts.formatToParts(time).map(({ type, value }) => [type, value]),
   );

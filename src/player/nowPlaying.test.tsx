@@ -60,6 +60,7 @@ test('a song’s title stays until the next one’s has come, and goes with the 
 test('a late listener’s programme is the one that was on air then', async () => {
   jest.setSystemTime(new Date('2026-07-02T10:30:00+02:00'));
   const day = [
+    { startTime: '2026-07-02T05:00:00', endTime: null, sendetitel: null, wiederholungen: null },
     { startTime: '2026-07-02T06:00:00', endTime: '2026-07-02T10:00:00', sendetitel: 'Der Morgen' },
     { startTime: '2026-07-02T10:00:00', endTime: '2026-07-02T12:00:00', sendetitel: 'Der Tag' },
   ];

@@ -1,5 +1,6 @@
 import { CustomError, handleError } from '@radio/toolkit';
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { withoutNulls } from '@/api/cleanDocument';
 import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { getStreamDefaultImage } from '@/api/images';
 import { queryClient } from '@/api/queryClient';
@@ -104,8 +105,8 @@ const requestPlaylistTrack = async (takeId?: string | null): Promise<PlaylistTra
   const api = getRadioAPI();
   const { path, params = [] } = api?.endpoints.track ?? {};
   const address = getEndpointUrlFullPath(api?.url ?? '', path, params, { takeId });
-  const { data } = await fetchWrapper<PlaylistTrack | null>(address);
-  return transformPlaylistTrack(data);
+  const { data } = await fetchWrapper<unknown>(address);
+  return transformPlaylistTrack(withoutNulls(data) as PlaylistTrack | null);
 };
 
 const readTakeId = ({ takeId }: RadioTextResult): string | null => takeId;
@@ -135,8 +136,9 @@ const keepOwnRepeats = ({ wiederholungen, ...entry }: EpgEntry): EpgEntry => {
 
 const requestEpg = async (day?: string, epgBaseUrl?: string): Promise<EpgEntry[]> => {
   if (!day || !epgBaseUrl) return [];
-  const { data } = await fetchWrapper<(EpgEntry | null)[] | null>(`${epgBaseUrl}/${day}`);
-  return (data ?? []).flatMap((entry) => (entry ? [keepOwnRepeats(entry)] : []));
+  const { data } = await fetchWrapper<unknown>(`${epgBaseUrl}/${day}`);
+  const entries = (withoutNulls(data) ?? []) as EpgEntry[];
+  return entries.map(keepOwnRepeats);
 };
 
 export const fetchEpgQuery = async ({

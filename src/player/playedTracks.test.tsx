@@ -13,6 +13,7 @@ const tracks = [
   { takeId: 'a', starttime: 2, title: 'Eigener', publicationTitle: 'Veröffentlichter' },
   { takeId: 'b', starttime: 1, title: 'Nur dieser', publicationTitle: '' },
   { takeId: 'c', title: 'Ohne Zeit' },
+  { takeId: 'd', starttime: 0, title: null, interpret: null },
   null,
 ];
 
@@ -54,7 +55,9 @@ test('a day is asked for from its first to its last millisecond in Berlin', asyn
   expect(new Set(asked)).toEqual(
     new Set([`https://radio.example/period/music?from=${from}&to=${to}&takeId=&limit=3`]),
   );
-  expect(day?.playlist.map(({ title }) => title)).toEqual(['Veröffentlichter', 'Nur dieser']);
+  expect(day?.playlist.map(({ title }) => title)).toEqual(['Veröffentlichter', 'Nur dieser', '']);
+  // The rows take what is missing as missing: null would break them.
+  expect(day?.playlist[2]).toEqual({ takeId: 'd', starttime: 0, title: '' });
 });
 
 test('a stream without a list of titles has none, and nobody is asked', async () => {

@@ -1,4 +1,5 @@
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { withoutNulls } from '@/api/cleanDocument';
 import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { fetchWrapper } from '@/api/request';
 import { getBackendStation, getRadioAPI } from '@/config/getters';
@@ -37,7 +38,7 @@ const getAddress = (playlistUrl: string, day: Day, limit: number): string => {
 };
 
 /** Without a time a title has no place in the day. */
-const readTrack = (entry: PlaylistTrack | null): PlayedTrack[] => {
+const readTrack = (entry: PlaylistTrack): PlayedTrack[] => {
   const track = transformPlaylistTrack(entry);
   return track && Number.isFinite(track.starttime) ? [track as PlayedTrack] : [];
 };
@@ -48,9 +49,9 @@ const requestPlaylist = async (
   limit = MOST,
 ): Promise<PlaylistDayResult> => {
   if (!playlistUrl) return { playlist: [], status: 0, isError: true };
-  type Answer = { playlist?: { list?: (PlaylistTrack | null)[] | null } | null } | null;
-  const { data, status } = await fetchWrapper<Answer>(getAddress(playlistUrl, day, limit));
-  return { playlist: (data?.playlist?.list ?? []).flatMap(readTrack), status, isError: false };
+  const { data, status } = await fetchWrapper<unknown>(getAddress(playlistUrl, day, limit));
+  const answer = withoutNulls(data) as { playlist?: { list?: PlaylistTrack[] } } | null;
+  return { playlist: (answer?.playlist?.list ?? []).flatMap(readTrack), status, isError: false };
 };
 
 type PlaylistQueryOptions = {
@@ -74,7 +75,8 @@ export const usePlaylistQuery = (
     queryKey: ['PlaylistKey', day, streamUUID, limit],
     queryFn: () => requestPlaylist(day, playlistUrl, limit),
     ...(isToday ? todaysTimes : pastTimes),
-    refetchOnReconnect: isToday,
+    // Without the connection a day gone by may not have come at all.
+    refetchOnReconnect: ({ state }) => isToday || state.data === undefined,
     enabled: Boolean(playlistUrl) && enabled,
     placeholderData: keepPreviousData,
   });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -34,6 +34,7 @@ const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
 export const Pager = ({ index, pages, onChange }: PagerProps) => {
   const scroller = useRef<ScrollView>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const restFrame = useRef(0);
   const place = useRef(index);
   const isMotionAllowed = useAnimations();
   const window = useWindowDimensions();
@@ -56,7 +57,11 @@ export const Pager = ({ index, pages, onChange }: PagerProps) => {
     // Only another page or width moves it, not the listener's wish for less motion.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [index, width]);
-  useEffect(() => () => clearTimeout(restTimer.current), []);
+  const forgetRest = useCallback((): void => {
+    clearTimeout(restTimer.current);
+    cancelAnimationFrame(restFrame.current);
+  }, []);
+  useEffect(() => forgetRest, [forgetRest]);
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     const now = nativeEvent.contentOffset.x / width;
@@ -64,8 +69,11 @@ export const Pager = ({ index, pages, onChange }: PagerProps) => {
     const first = Math.floor(now + SLIVER);
     const last = Math.ceil(now - SLIVER);
     if (first !== seen.first || last !== seen.last) setSeen({ first, last });
-    clearTimeout(restTimer.current);
-    restTimer.current = setTimeout(() => onChange(Math.round(now)), REST_MS);
+    forgetRest();
+    // A busy browser runs the timer before it tells how far the page has come by then.
+    restTimer.current = setTimeout(() => {
+      restFrame.current = requestAnimationFrame(() => onChange(Math.round(now)));
+    }, REST_MS);
   };
   const measure = ({ nativeEvent }: LayoutChangeEvent): void => {
     // A page that another one covers may have no size for a while.

@@ -97,6 +97,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       slow: { paddingVertical: theme.padding.main },
       picture: { width: 200, height: 140 },
       text: {
+        width: '100%',
         maxWidth: 420,
         textAlign: 'center',
         color: theme.colors.text,
