@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
+import { idOf } from '../services/data/ids';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { expect, openApp, passTurns, settledBox, test } from './fixtures';
 
@@ -78,16 +79,26 @@ test('a story waits for whoever reads, and goes on when the text is closed', asy
   await expectSlide(page, bridge);
   await slide(page).getByText(bridge).click();
   await expect(slide(page)).toContainText('Zuhören gehört hier dazu.');
+  const picture = await findPicture(page, 0.2);
   await stopClock(page);
+  // A finger that rests on the picture is no tap.
+  await page.mouse.move(...picture);
+  await page.mouse.down();
+  await page.clock.runFor(1000);
+  await page.mouse.up();
   await page.clock.runFor(2 * PICTURE_MS);
-  await expectSlide(page, bridge);
+  await expect(slide(page)).toContainText('Zuhören gehört hier dazu.');
   expect(await readBar(page, 2)).toBe(1);
-  await page.mouse.click(...(await findPicture(page, 0.2)));
+  await page.mouse.click(...picture);
   await expectSlide(page, titles[3] ?? '');
 });
 
 test('one finger does it all: tap, hold and pull down', async ({ page }) => {
   await openStory(page);
+  // There is no more of this text, and no wish to leave it.
+  await slide(page)
+    .getByText(titles[0] ?? '')
+    .click();
   await page.mouse.click(...(await findPicture(page, 0.7)));
   await expectSlide(page, market);
   await page.mouse.click(...(await findPicture(page, 0.2)));
@@ -131,7 +142,7 @@ test('each way out closes the story and leaves the page beneath', async ({ page 
   }
 });
 
-test('a story is still there after a reload, and says so when it can’t come', async ({
+test('a story stays through a reload, and its address says so when it can’t come', async ({
   page,
   services,
 }) => {
@@ -139,10 +150,13 @@ test('a story is still there after a reload, and says so when it can’t come', 
   await page.reload();
   await expectSlide(page, titles[0] ?? '');
 
-  const uuid = page.url().split('/').at(-1);
+  const address = page.url();
+  const uuid = address.split('/').at(-1);
   const match = { path: `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}` };
   await services.scenario({ match, reply: { status: 500 } });
-  await page.reload();
+  // Somebody else's browser knows nothing of the story.
+  await page.goto('about:blank');
+  await page.goto(address);
   const retry = button(page, 'Nochmal versuchen');
   await expect(retry).toBeVisible({ timeout: 20_000 });
   await services.reset();
@@ -151,6 +165,21 @@ test('a story is still there after a reload, and says so when it can’t come', 
   await button(page, 'Story schließen').click();
   await expect(viewer(page)).toHaveCount(0);
   await expect(card(page)).toBeVisible();
+});
+
+test('whoever comes by a link is welcomed first, and misses nothing', async ({ page }) => {
+  await page.clock.install();
+  await page.goto(`/story/${idOf('orbela', 'story', places.headline)}`);
+  const welcome = page.getByRole('button', { name: 'Einleitung beenden' });
+  await expect(welcome).toBeVisible();
+  await expect(slide(page)).toBeAttached();
+  await stopClock(page);
+  await page.clock.runFor(2 * PICTURE_MS);
+  expect(await readBar(page, 0)).toBeLessThan(0.5);
+  await page.clock.resume();
+  await welcome.click();
+  await button(page, 'Story schließen').click();
+  await expect(viewer(page)).toHaveCount(0);
 });
 
 test('the link of a slide opens its page in place of the story', async ({ page }) => {
@@ -179,6 +208,7 @@ test('a story waits behind a web page and behind what is shared', async ({ page 
   for (const open of [link, button(page, 'Story teilen')]) {
     await open.click();
     await expect(page.getByRole('dialog')).toBeVisible();
+    await page.keyboard.press('ArrowLeft');
     await page.clock.runFor(2 * PICTURE_MS);
     await expectSlide(page, last);
     await page.keyboard.press('Escape');
@@ -204,7 +234,9 @@ test('a screen reader hears each slide whole and moves at its own pace', async (
 
   await whole(1).click();
   await expect(whole(2)).toBeFocused();
-  await expect(button(page, '1. weiterführender Link aus Text')).toBeAttached();
+  await expect(
+    viewer(page).getByRole('button', { name: /^1\. weiterführender Link aus Text: \S/ }),
+  ).toBeAttached();
   await button(page, 'Vorherige Story').press('Enter');
   await expect(whole(1)).toBeVisible();
   await expect(button(page, 'Vorherige Story')).toHaveCount(0);

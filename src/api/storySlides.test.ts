@@ -31,7 +31,7 @@ test('a slide has its texts for the eye and for the ear', () => {
         paragraphType: 'copytext',
         paragraphValue: 'Für $& Cent: <b title="a > b">Mehl</b>',
         paragraphValueLinks:
-          ' Für <a href="#" rel="d1">$& Cent</a>: <a rel="d2"></a><a href="/x">Mehl</a> ',
+          ' <abbr>Für</abbr> <a href="#" rel="d1">$& Cent</a>: <a rel="d2"></a><a href="/x">Mehl</a> ',
       },
       { paragraphType: 'copytext', paragraphValue: 'Und Zeit.' },
       { paragraphType: 'unorderedList', paragraphValue: ['Wasser', 'Salz'] },
@@ -46,7 +46,7 @@ test('a slide has its texts for the eye and for the ear', () => {
     id: 'm1',
     media: { id: 'm1', mediaType: 'image', altText: 'Ein Laib' },
     htmlBody:
-      '<h1>Brot\n</h1>Für <a href="#" rel="d1">$& Cent</a>: <a rel="d2"></a><a href="/x">Mehl</a>' +
+      '<h1>Brot\n</h1><abbr>Für</abbr> <a href="#" rel="d1">$& Cent</a>: <a rel="d2"></a><a href="/x">Mehl</a>' +
       '<br>Und Zeit.<ul><li>Wasser</li><li>Salz</li></ul>',
     a11yBodyContent:
       'Brot Für $& Cent - 1. weiterführender Link in den Aktionen: Mehl Und Zeit. Wasser Salz Ofen',

@@ -85,7 +85,7 @@ const withoutTags = (html: string): string => html.replace(/<(?:[^"'>]|"[^"]*"|'
 
 const getLinks = (texts: readonly CDSParagraph[]): StoryLink[] | undefined => {
   const html = texts.map(({ paragraphValueLinks = '' }) => paragraphValueLinks).join(' ');
-  const anchors = html.match(/<a[^>]*>.*?<\/a>/g);
+  const anchors = html.match(/<a\s[^>]*>.*?<\/a>/g);
   return anchors
     ?.map((anchor) => ({
       uuid: /\srel="([^"]*)"/.exec(anchor)?.[1] ?? '',

@@ -15,7 +15,7 @@ type StoryItemActions = {
   isFirstSlide: boolean;
   handleShareStory: () => unknown;
   handleGotToPreviousStory: () => unknown;
-  inlineLinksUuids?: readonly { uuid: string }[];
+  inlineLinksUuids?: readonly { uuid: string; label: string }[];
   ctaLabel?: string;
 };
 
@@ -31,11 +31,19 @@ const getDetailRoute = ({ mediaType }: CDSDocument) =>
     ? detailRoutes[mediaType as keyof typeof detailRoutes]
     : undefined;
 
+const INLINE_LINK = 'weiterführender Link aus Text';
+
 /** The documents that a slide's text links to, once they have arrived. */
 const useLinkedDocuments = (links: StoryItemActions['inlineLinksUuids'] = []) => {
   const uuids = links.map(({ uuid }) => uuid);
   const { data } = useDocumentsByUUIDsQuery(uuids, { enabled: uuids.length > 0 });
-  return uuids.length > 0 ? (data?.pages[0]?.data ?? []) : [];
+  const documents = uuids.length > 0 ? (data?.pages[0]?.data ?? []) : [];
+  return documents.map((document, index) => {
+    // The text has announced its links by number, also those whose document is gone.
+    const place = uuids.indexOf(document.uuid ?? '');
+    const words = document.linkText || links[place]?.label || '';
+    return { document, label: `${(place < 0 ? index : place) + 1}. ${INLINE_LINK}: ${words}` };
+  });
 };
 
 /** Of the element that covers a story slide while a screen reader is on. */
@@ -69,9 +77,9 @@ export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSe
         handle: handleCta,
       },
       { id: 'share', label: texts.shareStory, handle: options.handleShareStory },
-      ...linked.map((document, index) => ({
+      ...linked.map(({ document, label }, index) => ({
         id: document.uuid ?? `link-${index}`,
-        label: `${index + 1}. weiterführender Link aus Text: ${document.linkText ?? ''}`,
+        label,
         handle: () => aTagLinkClicked(document, openDocument(document)),
       })),
       !isLastSlide && {

@@ -30,6 +30,8 @@ describe('parseRichText', () => {
     ['entities of entities', 'Müller &amp;amp; Söhne', 'Müller & Söhne'],
     ['written markup as a text', '&lt;b&gt; macht fett', '<b> macht fett'],
     ['signs that begin no tag', 'x <y und 3 < 5 <b>fett</b>', 'x <y und 3 < 5 *fett*'],
+    ['signs inside a tag', 'Zur <a title="x < (01:02) > y" rel="d-1">Folge</a>', 'Zur [Folge→d-1]'],
+    ['a quote without an end', '<a title="x>Heute</a> nicht', '<a title="x>Heute nicht'],
     ['comments', 'a<!-- <b>geheim</b> --> b <!-- offen', 'a b  offen'],
     ['data sections', '<![CDATA[1 < 2 & <b>]]>', '1 < 2 & <b>'],
     ['code', 'a<script>alert("<b>x</b>")</script><style>b{}</style> b', 'a b'],

@@ -25,14 +25,14 @@ const toCharacters = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 /**
- * Without its comments, and with every "<" that begins no tag as the character that it is: a parser
- * would take the words behind it for a tag's.
+ * Without its comments, and with every "<" that begins no whole tag as the character that it is: a
+ * parser would take the words behind it for a tag's, up to the next quote if need be.
  */
 const clean = (html: string): string =>
   html
     .replace(/\r\n?/g, '\n')
     .replace(
-      /<!--(?:[\s\S]*?-->)?|<!\[CDATA\[([\s\S]*?)\]\]>|<(?![^<]*>)/g,
+      /<!--(?:[\s\S]*?-->)?|<!\[CDATA\[([\s\S]*?)\]\]>|<(?!(?:[^<>"']|"[^"]*"|'[^']*')*>)/g,
       (match, data?: string) => (match.startsWith('<!--') ? '' : toCharacters(data ?? match)),
     );
 

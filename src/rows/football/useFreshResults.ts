@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { refetchRowsWith } from '@/api/discover';
@@ -6,7 +7,7 @@ const FRESH_MS = 30_000;
 
 /**
  * Goals fall and matches end while the listener looks: the row of the leagues is fetched anew as
- * long as they are open. Gives the time that what is shown is of.
+ * long as they are open and on screen. Gives the time that what is shown is of.
  */
 export const useFreshResults = (uuid = ''): number => {
   const [opened] = useState(Date.now);
@@ -16,6 +17,7 @@ export const useFreshResults = (uuid = ''): number => {
       await refetchRowsWith(uuid);
       return Date.now();
     },
+    enabled: useIsFocused(),
     staleTime: FRESH_MS,
     refetchInterval: FRESH_MS,
   });

@@ -8,6 +8,8 @@ import { CustomStatusBar } from '@/components/layout/CustomStatusBar';
 import { PagesInTab } from '@/navigation/PagesInTab';
 import { accessibility } from '@/platform/accessibility';
 import { Animated } from '@/platform/motion';
+import { OnboardingObservable } from '@/signals/onboarding';
+import { useSubject } from '@/signals/useSubject';
 import { Story } from './Story';
 import { StoryContainer } from './StoryContainer';
 import { StoryToCome } from './StoryToCome';
@@ -32,7 +34,9 @@ export const StoriesScreen = () => {
   const { slides, hasFailed, retry } = useSlides();
   const layer = useStoryLayer();
   const screen = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => accessibility.keepFocusInside(screen), []);
+  // A link may lead here before the listener has been welcomed: the welcome lies on top.
+  const isCovered = useSubject(OnboardingObservable);
+  useEffect(() => (isCovered ? undefined : accessibility.keepFocusInside(screen)), [isCovered]);
   return (
     <View accessibilityViewIsModal ref={screen} style={styles.screen} testID="stories">
       <CustomStatusBar forceBarStyle="light-content" />

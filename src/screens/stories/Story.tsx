@@ -17,14 +17,15 @@ export const Story = ({ slides, layer }: StoryProps) => {
   const story = useStory(slides, layer.close);
   const { width } = useWindowDimensions();
   const gestures = useStoryGestures({
-    isEnabled: !story.isBodyExpanded && !story.isManual,
+    canPull: !story.isBodyExpanded && !story.isManual,
     // The story stands in the middle of every screen.
     onTap: (x) => story.step(x < width / 2 ? 'back' : 'forward'),
-    onHold: story.setPaused,
+    onHold: story.hold,
     onPull: layer.pull,
     onLetGo: layer.letGo,
   });
-  useArrowKeys(story.step);
+  // Whatever covers the story has the keys for itself.
+  useArrowKeys((direction) => (story.isAway ? undefined : story.step(direction)));
   return (
     <View {...gestures} style={styles.story}>
       {slides.map((slide, index) =>

@@ -27,13 +27,13 @@ export const StoryBody = (props: StoryBodyProps) => {
       )}
       <StoriesBodyScrollView>
         {htmlBody ? (
-          // Only for the finger: the links in it are no part of a button.
+          // Only for the finger: the links in it are no part of a button. A short text takes its
+          // presses too, as nobody who wants to read on means the next picture.
           <Pressable
             accessible={false}
             tabIndex={-1}
-            disabled={!isExpandable}
-            onPress={onExpand}
-            style={styles.text}
+            onPress={isExpandable ? onExpand : null}
+            style={[styles.text, isExpandable ? null : styles.whole]}
           >
             <ShownotesWithReadMore
               htmlBody={htmlBody}
@@ -62,5 +62,6 @@ const getStyles = createStationStyle(({ theme: { padding } }) => ({
     },
     // Beside it is the scroll bar.
     text: { paddingLeft: 20, paddingRight: 20 + 3 * padding.main },
+    whole: { cursor: 'auto' },
   },
 }));

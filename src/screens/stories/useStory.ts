@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { type StorySlide } from '@/api/storySlides';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useAppStateEffect } from '@/signals/deviceEvents';
+import { OnboardingObservable } from '@/signals/onboarding';
+import { useSubject } from '@/signals/useSubject';
 import { getSlideDuration, PICTURE_MS } from './slideDuration';
 import { useStoryTimer } from './useStoryTimer';
 
@@ -15,7 +17,9 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [isPaused, setPaused] = useState(false);
   const [isBodyExpanded, setBodyExpanded] = useState(false);
   /** The listener reads or shares something elsewhere and will be back. */
-  const [isAway, setAway] = useState(false);
+  const [isElsewhere, setElsewhere] = useState(false);
+  // The welcome may lie on top of a story that a link has opened.
+  const isAway = useSubject(OnboardingObservable) || isElsewhere;
   const slide = slides[index];
 
   const position = useStoryTimer({
@@ -55,9 +59,14 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     isManual,
     isPaused,
     isBodyExpanded,
+    isAway,
     goForward,
     goBack,
     setPaused,
+    /** A finger rests on the picture; an open text has stopped it from mattering. */
+    hold: (isHeld: boolean) => {
+      if (!isBodyExpanded) setPaused(isHeld);
+    },
     expandBody: () => setBodyExpanded(true),
     /** A press on the picture: back or forward, but an open text is closed first. */
     step: (direction: 'back' | 'forward') => {
@@ -67,11 +76,11 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     },
     /** The story waits until the listener is back from it. */
     leaveFor: async (errand: () => Promise<unknown>): Promise<void> => {
-      setAway(true);
+      setElsewhere(true);
       try {
         await errand();
       } finally {
-        setAway(false);
+        setElsewhere(false);
       }
     },
   };

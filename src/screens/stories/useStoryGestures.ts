@@ -12,8 +12,8 @@ const TAP_DISTANCE = 20;
 type Gesture = Pick<PanResponderGestureState, 'dx' | 'dy'>;
 
 type StoryGestures = {
-  /** Off while a text is open: only taps count then. */
-  isEnabled: boolean;
+  /** Not while a text is open. */
+  canPull: boolean;
   onTap: (x: number) => void;
   /** The finger rests on the picture, or pulls it. */
   onHold: (isHeld: boolean) => void;
@@ -45,12 +45,12 @@ const createGestures = (getTarget: () => StoryGestures): GestureResponderHandler
   return PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     // Texts and buttons keep their touches, but not the finger that pulls.
-    onMoveShouldSetPanResponder: (_event, gesture) => getTarget().isEnabled && isPull(gesture),
+    onMoveShouldSetPanResponder: (_event, gesture) => getTarget().canPull && isPull(gesture),
     onPanResponderGrant: () => {
-      if (getTarget().isEnabled) holdTimer = setTimeout(hold, HOLD_MS);
+      holdTimer = setTimeout(hold, HOLD_MS);
     },
     onPanResponderMove: (_event, gesture) => {
-      if (!isPulled && getTarget().isEnabled && isPull(gesture)) {
+      if (!isPulled && getTarget().canPull && isPull(gesture)) {
         isPulled = true;
         hold();
       }
