@@ -23,8 +23,13 @@ const media = {
 const paragraph = {
   paragraphType: 'text',
   paragraphValue: 'texts',
-  paragraphValueLinks: 'text',
-  paragraphAttributes: { linkText: 'text', webUrl: 'text', appLinkUrl: 'text' },
+  paragraphValueLinks: 'texts',
+  paragraphAttributes: {
+    linkText: 'text',
+    webUrl: 'text',
+    appLinkUrl: 'text',
+    citationAuthor: 'text',
+  },
 } as const;
 
 const team = { id: 'text', name: 'text', microname: 'text' } as const;

@@ -144,8 +144,8 @@ export interface CDSParagraph {
   paragraphType?: CDSParagraphTypesEnum;
   /** A list for the two list types; the media id for "media"; the linked uuid for "link". */
   paragraphValue?: string | string[];
-  /** The text with anchors whose `rel` holds the uuid of the linked document. */
-  paragraphValueLinks?: string;
+  /** The same with anchors, whose `rel` holds the uuid of a linked document. */
+  paragraphValueLinks?: string | string[];
   paragraphAttributes?: CDSParagraphAttributes;
 }
 

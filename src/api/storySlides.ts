@@ -4,6 +4,7 @@ import {
   CDSParagraphTypesEnum,
   type ContainedMedia,
 } from './model';
+import { toItems, toText } from './paragraphs';
 
 /** A document that a slide's text names. */
 export interface StoryLink {
@@ -28,10 +29,7 @@ export interface StorySlide {
 
 const { Copytext, Headline, Link, Media, UnorderedList } = CDSParagraphTypesEnum;
 
-const getItems = ({ paragraphValue = '' }: CDSParagraph): string[] =>
-  typeof paragraphValue === 'string' ? [paragraphValue] : paragraphValue;
-
-const getValue = (paragraph: CDSParagraph): string => getItems(paragraph).join(' ');
+const getValue = ({ paragraphValue }: CDSParagraph): string => toText(paragraphValue);
 
 /**
  * A picture begins what belongs to it, and a link ends it. Only where the texts come first, a
@@ -61,11 +59,11 @@ const getHtml = (paragraph: CDSParagraph): string => {
     case Headline:
       return `<h1>${getValue(paragraph)}\n</h1>`;
     case UnorderedList:
-      return `<ul>${getItems(paragraph)
+      return `<ul>${toItems(paragraph.paragraphValue)
         .map((item) => `<li>${item}</li>`)
         .join('')}</ul>`;
     case Copytext:
-      return (paragraph.paragraphValueLinks ?? getValue(paragraph)).trim();
+      return toText(paragraph.paragraphValueLinks ?? paragraph.paragraphValue).trim();
     default:
       return '';
   }
@@ -84,7 +82,7 @@ const joinTexts = (texts: readonly CDSParagraph[]): string =>
 const withoutTags = (html: string): string => html.replace(/<(?:[^"'>]|"[^"]*"|'[^']*')+>/g, '');
 
 const getLinks = (texts: readonly CDSParagraph[]): StoryLink[] | undefined => {
-  const html = texts.map(({ paragraphValueLinks = '' }) => paragraphValueLinks).join(' ');
+  const html = texts.map(({ paragraphValueLinks }) => toText(paragraphValueLinks)).join(' ');
   const anchors = html.match(/<a\s[^>]*>.*?<\/a>/g);
   return anchors
     ?.map((anchor) => ({

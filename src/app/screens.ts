@@ -7,11 +7,22 @@ import { SearchStackNavigator } from '@/screens/search/SearchStackNavigator';
 
 /** What each route shows. */
 export const screens: ScreenTable = {
+  Accessibility: lazily(
+    async () => (await import('@/screens/staticPages/StaticSite')).AccessibilityScreen,
+  ),
   AudioDetail: lazily(
     async () => (await import('@/screens/programmes/AudioDetailScreen')).AudioDetailScreen,
   ),
   AudioFav: lazily(
     async () => (await import('@/screens/favourites/AudioFavScreenV2')).AudioFavScreenV2,
+  ),
+  Contact: lazily(async () => (await import('@/screens/contact/ContactScreen')).ContactScreen),
+  Imprint: lazily(async () => (await import('@/screens/staticPages/StaticSite')).ImprintScreen),
+  PrivacyPolicy: lazily(
+    async () => (await import('@/screens/staticPages/StaticSite')).PrivacyPolicyScreen,
+  ),
+  PrivacyPolicyNonModal: lazily(
+    async () => (await import('@/screens/staticPages/StaticSite')).PrivacyPolicyScreen,
   ),
   SendungenFav: lazily(
     async () => (await import('@/screens/favourites/SendungenFavScreenV2')).SendungenFavScreenV2,

@@ -1,4 +1,8 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { selectEbboConfig } from '@/config/selectors';
 import { type RouteName, type TabParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
@@ -23,22 +27,25 @@ const useTabLabel = (tab: keyof TabParams): string | undefined =>
 type PlainTabStackProps = {
   tab: keyof TabParams;
   first: RouteName;
+  options?: NativeStackNavigationOptions;
 };
 
 /** The stack of a tab that has one page. */
-const PlainTabStack = ({ tab, first }: PlainTabStackProps) => {
+const PlainTabStack = ({ tab, first, options }: PlainTabStackProps) => {
   const getScreen = useScreens();
   const title = useTabLabel(tab);
   return (
     <Stack.Navigator screenOptions={tabStackOptions}>
-      <Stack.Screen name={first} component={getScreen(first)} options={{ title }} />
+      <Stack.Screen name={first} component={getScreen(first)} options={{ ...options, title }} />
     </Stack.Navigator>
   );
 };
 
 export const PlaylistStackNavigator = () => <PlainTabStack tab="PlaylistTab" first="Playlist" />;
 export const EpgStackNavigator = () => <PlainTabStack tab="ProgrammTab" first="Epg" />;
-export const ContactStackNavigator = () => <PlainTabStack tab="ContactTab" first="Contact" />;
+export const ContactStackNavigator = () => (
+  <PlainTabStack tab="ContactTab" first="Contact" options={{ headerLeft: () => <HeaderLogo /> }} />
+);
 export const MessengerStackNavigator = () => (
   <PlainTabStack tab="MessengerTab" first="QuasslMessenger" />
 );

@@ -1,6 +1,7 @@
 import type { CDSDocument, CDSParagraph } from '../../../src/api/model';
 import { idOf } from '../ids';
 import { wordingOf } from '../wording';
+import { accessibilityStatement } from './accessibilityStatement';
 
 const page = (id: string, title: string, messageBody: CDSParagraph[]): [string, CDSDocument] => [
   id,
@@ -48,13 +49,7 @@ export const buildPages = (station: string): Map<string, CDSDocument> => {
         },
       },
     ]),
-    page('app-barrierefreiheit-100', 'Barrierefreiheit', [
-      headline('Eine App für alle Ohren'),
-      text(
-        'Alle Bereiche lassen sich mit Screenreader, Tastatur und großer Schrift bedienen. Wo das noch hakt, arbeiten wir daran.',
-      ),
-      text('Hinweise auf Hürden erreichen uns unter barrierefrei@funkhaus.example'),
-    ]),
+    page('app-barrierefreiheit-100', 'Barrierefreiheit', accessibilityStatement(word)),
     page('qrx-impressum100', 'Impressum', [
       headline('Funkhaus am Kanal'),
       text('Funkhaus am Kanal, Anstalt des öffentlichen Rechts, Uferstraße 1, 40999 Lindenau'),

@@ -38,6 +38,8 @@ export const Onboarding = () => {
 
   const close = useCallback(() => {
     dispatch(setOnboardingSlides(slides));
+    // Who asks for it again wants to see it from the beginning.
+    setActiveIndex(0);
   }, [dispatch, slides]);
 
   useLayer(isShown, close);

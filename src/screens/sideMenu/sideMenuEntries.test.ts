@@ -1,3 +1,4 @@
+import { profiles } from '@/config/profiles/all';
 import { type SideMenuItem } from '@/config/types';
 import { selectSideMenuScreenConfiguration } from '@/config/screenSelectors';
 import { selectSideMenuConfigurationV2 } from '@/config/selectors';
@@ -39,6 +40,15 @@ test('a page of the app comes before the same page on the web', () => {
   expect(navigation.navigate.mock.calls).toEqual([['Imprint', undefined]]);
   expect(openUrl.mock.calls).toEqual([[externalLink]]);
 });
+
+test.each(Object.entries(profiles))(
+  'each row of %s’ menu is shown and does something',
+  (...row) => {
+    const { sideMenuConfigurationV2: configured } = row[1];
+    const rows = build(configured).filter(({ onPress, component }) => onPress ?? component);
+    expect(rows.map(({ id }) => id)).toEqual(configured.map(({ id }) => id));
+  },
+);
 
 test.each([
   [4, 'greeting_night'],

@@ -1,0 +1,20 @@
+import { CustomError } from '@radio/toolkit';
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { getContentAddress } from './endpoints';
+import { fetchDocument } from './fetchDocument';
+import type { CDSDocument } from './model';
+
+/** One of the station's legal pages, by the name that the configuration gives its endpoint. */
+export const getStaticSite = async (endpointName: string): Promise<CDSDocument> => {
+  try {
+    return await fetchDocument('getStaticSite', getContentAddress(endpointName, {}));
+  } catch (error) {
+    throw new CustomError(`Error: getStaticSite: ${String(error)}`);
+  }
+};
+
+export const useStaticSite = (endpointName: string): UseQueryResult<CDSDocument> =>
+  useQuery({
+    queryKey: ['staticSite', endpointName],
+    queryFn: () => getStaticSite(endpointName),
+  });

@@ -1,0 +1,67 @@
+import { type ComponentRef, useRef } from 'react';
+import { type TextInput, View } from 'react-native';
+import { selectContactScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { type ContactField, type ContactForm, type FieldError, formMeta } from './contactForm';
+import { Input, type InputProps } from './Input';
+
+type ContactFieldsProps = Pick<InputProps, 'handleInput' | 'onFieldFocus' | 'editable'> & {
+  form: ContactForm;
+  isError: readonly FieldError[];
+  handleValidationError: (field: ContactField) => void;
+};
+
+type Field = ComponentRef<typeof TextInput>;
+
+export const ContactFields = (props: ContactFieldsProps) => {
+  const { form, isError, handleValidationError, ...shared } = props;
+  const { message, subject, email, name } = useAppSelector(selectContactScreenTexts).formFields;
+  const emailRef = useRef<Field>(null);
+  const nameRef = useRef<Field>(null);
+  const styles = useThemedStyles(createStyles);
+  const getProps = (key: ContactField) => ({
+    ...shared,
+    inputElement: formMeta[key],
+    value: form[key],
+    isError: isError.some((error) => error.key === key),
+  });
+  return (
+    <View style={styles.fields}>
+      <Input
+        {...getProps('Nachricht')}
+        meta={message}
+        onBlur={() => handleValidationError('Nachricht')}
+        onError={shared.onFieldFocus}
+      />
+      <Input
+        {...getProps('Betreff')}
+        meta={subject}
+        onSubmitEditing={() => emailRef.current?.focus()}
+      />
+      <Input
+        {...getProps('Email')}
+        ref={emailRef}
+        meta={email}
+        autoCapitalize="none"
+        autoComplete="email"
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        onBlur={() => handleValidationError('Email')}
+        onSubmitEditing={() => nameRef.current?.focus()}
+      />
+      <Input
+        {...getProps('Name')}
+        ref={nameRef}
+        meta={name}
+        autoComplete="name"
+        returnKeyType="done"
+        textContentType="name"
+      />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: { fields: { gap: theme.padding.medium } },
+}));

@@ -1,0 +1,69 @@
+import { voidify } from '@radio/toolkit';
+import { Platform, View } from 'react-native';
+import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
+import { makeActionSet } from '@/components/a11y/actionSet';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { openTelLink } from '@/components/links/links';
+import { CustomText } from '@/components/text/CustomText';
+import { selectContactScreenA11yTexts, selectContactScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+/** What the form is for, and the number for those who'd rather talk. */
+export const ContactIntro = () => {
+  const { descriptionKontakt, displayNumber, number } = useAppSelector(selectContactScreenTexts);
+  const spoken = useAppSelector(selectContactScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  const data = { telNumber: displayNumber };
+  const label = placeholderTranslator(spoken.telephoneCallContactForm, data);
+  const dial = voidify(() => openTelLink(number));
+  return (
+    <A11yActionsWrapper
+      a11yProps={{
+        ...makeActionSet([{ id: 'activate', label, handle: dial }], dial),
+        accessibilityRole: 'text',
+      }}
+      accessibilityLabel={placeholderTranslator(
+        Platform.OS === 'ios' ? spoken.descriptionKontaktIOS : spoken.descriptionKontakt,
+        data,
+      )}
+    >
+      <CustomText style={styles.text}>{descriptionKontakt}</CustomText>
+      <CustomTouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        accessibilityHint={spoken.telephoneCallContactFormHint}
+        onPress={dial}
+        style={styles.button}
+      >
+        <View style={styles.line}>
+          <IconFont name={ICON_FONT.TELEFON} style={styles.number} />
+          <CustomText.Bold style={styles.number}> {displayNumber}</CustomText.Bold>
+        </View>
+      </CustomTouchableOpacity>
+    </A11yActionsWrapper>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      text: { color: colors.text, fontSize, lineHeight: 1.4 * fontSize },
+      button: {
+        minHeight: 44,
+        justifyContent: 'center',
+        marginTop: padding.medium,
+        padding: padding.main,
+        borderRadius: 50,
+        backgroundColor: colors.primaryColor,
+      },
+      line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+      number: { color: colors.foregroundInvert, fontSize },
+    },
+  };
+});

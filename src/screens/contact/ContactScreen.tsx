@@ -1,0 +1,153 @@
+import { type ComponentRef, useRef } from 'react';
+import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
+import { useAnimations, useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { Activity } from '@/components/controls/Activity';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useKeyboard } from '@/components/layout/layout';
+import { CustomText } from '@/components/text/CustomText';
+import { selectContactScreenA11yTexts, selectContactScreenTexts } from '@/config/screenSelectors';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
+import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { ContactFields } from './ContactFields';
+import { ContactIntro } from './ContactIntro';
+import { PrivacyLine } from './PrivacyLine';
+import { useContact } from './useContact';
+
+/** So much of the window may lie above the field that the listener is at: below is the keyboard. */
+const MOST_ABOVE = 0.3;
+
+/** Room for the bars below the page, or for the keyboard that covers them. */
+const useSpaceBelow = (): number => {
+  const { visible, height } = useKeyboard();
+  const { layout, padding } = useTheme();
+  const { safeAreaInsets } = useHeaderInsets();
+  if (visible) return height;
+  const bars = layout.mainTabBarHeight + layout.miniPlayerHeight + safeAreaInsets.bottom;
+  return bars + padding.main + (Platform.OS === 'ios' ? 0 : 100);
+};
+
+/** Scrolls to the top, or so that a field of the form can be seen while one writes. */
+const useScrolling = () => {
+  const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
+  const fieldsTop = useRef(0);
+  const animated = useAnimations();
+  const { height } = useWindowDimensions();
+  const { scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader() });
+  const scrollTo = (offset: number): void =>
+    scrollRef.current?.scrollTo({ y: scrollViewProps.contentOffset.y + offset, animated });
+  const scrollToTop = (): void => scrollTo(0);
+  const scrollToField = (offset: number): void =>
+    scrollTo(offset + Math.max(0, fieldsTop.current - MOST_ABOVE * height));
+  return { scrollRef, fieldsTop, scrollViewProps, scrollToTop, scrollToField };
+};
+
+/** Stays until the next try: the notice that comes with it is gone before one has read it. */
+const Failure = () => {
+  const isOnline = useHasInetConnection();
+  const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View accessibilityRole="alert">
+      <CustomText.Bold style={styles.text}>{title}</CustomText.Bold>
+      <CustomText style={styles.text}>{message}</CustomText>
+    </View>
+  );
+};
+
+/** Writes to the station. */
+export const ContactScreen = () => {
+  const { scrollRef, fieldsTop, scrollViewProps, scrollToTop, scrollToField } = useScrolling();
+  const contact = useContact(scrollToTop);
+  const { isSend, isSending, hasFailed } = contact;
+  const texts = useAppSelector(selectContactScreenTexts);
+  const spoken = useAppSelector(selectContactScreenA11yTexts);
+  const [paddingBottom, a11yHidden] = [useSpaceBelow(), useIsAccessbilityHidden()];
+  const styles = useThemedStyles(createStyles);
+  useNavigationTabTrigger(scrollToTop, 0, 'Contact');
+
+  return (
+    <View style={styles.screen} {...a11yHidden}>
+      <Background />
+      <ScrollView
+        {...scrollViewProps}
+        ref={scrollRef}
+        contentContainerStyle={[styles.content, { paddingBottom }]}
+        keyboardShouldPersistTaps="handled"
+        testID="contact"
+      >
+        <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+          {isSend ? texts.headlineKontaktDanke : texts.headlineKontakt}
+        </CustomText.Bold>
+        {isSend ? (
+          <>
+            <CustomText style={styles.text}>{texts.descriptionKontaktSend}</CustomText>
+            <CustomText.Bold style={styles.text}>{texts.messageIsSend}</CustomText.Bold>
+          </>
+        ) : (
+          <ContactIntro />
+        )}
+        <View
+          onLayout={({ nativeEvent }) => {
+            fieldsTop.current = nativeEvent.layout.y;
+          }}
+        >
+          <ContactFields
+            {...contact}
+            editable={!isSend}
+            onFieldFocus={({ offset }) => scrollToField(offset)}
+          />
+        </View>
+        {isSend ? (
+          <CtaButton
+            accessibilityLabel={spoken.resetContactForm}
+            onPress={contact.handleResetForm}
+            style={styles.button}
+          >
+            {texts.newMessage}
+          </CtaButton>
+        ) : (
+          <>
+            <PrivacyLine />
+            {hasFailed ? <Failure /> : null}
+            <CtaButton
+              accessibilityLabel={spoken.sendContactForm}
+              accessibilityState={{ busy: isSending }}
+              onPress={contact.handlePress}
+              style={styles.button}
+            >
+              {texts.send}
+            </CtaButton>
+            <Activity animating={isSending} />
+          </>
+        )}
+      </ScrollView>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, layout, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      screen: { flex: 1 },
+      content: {
+        gap: padding.xlarge,
+        width: '100%',
+        maxWidth: layout.maxContentWidth,
+        alignSelf: 'center',
+        paddingTop: padding.main,
+        paddingHorizontal: padding.medium,
+      },
+      headline: { color: colors.mainText, fontSize: calcFS(fonts.sizes.xlarge) },
+      text: { color: colors.text, fontSize, lineHeight: 1.4 * fontSize },
+      button: { alignSelf: 'center' },
+    },
+  };
+});

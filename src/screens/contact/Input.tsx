@@ -1,0 +1,127 @@
+import { type ComponentRef, type Ref, useEffect, useRef, useState } from 'react';
+import { Platform, TextInput, type TextInputProps, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { type FieldMeta } from './contactForm';
+
+type Place = { offset: number };
+
+export type InputProps = Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'keyboardType'
+  | 'onSubmitEditing'
+  | 'returnKeyType'
+  | 'textContentType'
+> & {
+  ref?: Ref<ComponentRef<typeof TextInput>>;
+  /** What the station calls the field, and the field of the form that it fills. */
+  meta: { label: string; name: string };
+  inputElement: FieldMeta;
+  value: string;
+  isError?: boolean;
+  editable: boolean;
+  handleInput: (text: string, name: string) => void;
+  onBlur?: () => void;
+  onFieldFocus: (place: Place) => void;
+  /** As long as the listener is at a field that isn't right. */
+  onError?: (place: Place) => void;
+};
+
+const isIos = Platform.OS === 'ios';
+const LINES = 5;
+
+/** Only browsers know these: they tell a screen reader what the red border tells the eye. */
+const getState = (isError: boolean, { validation }: FieldMeta): object =>
+  Platform.select({
+    web: { 'aria-invalid': isError, 'aria-required': validation?.includes('isRequired') ?? false },
+    default: {},
+  });
+
+export const Input = (props: InputProps) => {
+  const { meta, inputElement, isError = false, editable, handleInput } = props;
+  const { onBlur, onFieldFocus, onError, ...others } = props;
+  const { ref, value, onSubmitEditing, returnKeyType = 'next', ...hints } = others;
+  const { isArea = false } = inputElement;
+  const offset = useRef(0);
+  const [isFocused, setFocused] = useState(false);
+  const { keyboardColor } = useTheme().colors;
+  const styles = useThemedStyles(createStyles);
+
+  useEffect(() => {
+    if (isError && isFocused) onError?.({ offset: offset.current });
+  });
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        offset.current = nativeEvent.layout.y;
+      }}
+      style={editable ? null : styles.sent}
+    >
+      <View {...setNotAccessible()}>
+        <CustomText style={styles.label}>{meta.label}</CustomText>
+      </View>
+      <TextInput
+        {...getState(isError, inputElement)}
+        ref={ref}
+        accessibilityLabel={meta.label}
+        allowFontScaling={false}
+        autoCapitalize={hints.autoCapitalize}
+        autoComplete={hints.autoComplete}
+        editable={editable}
+        keyboardAppearance={keyboardColor}
+        keyboardType={hints.keyboardType}
+        multiline={isArea}
+        numberOfLines={isArea && !isIos ? LINES : 1}
+        onBlur={() => {
+          setFocused(false);
+          onBlur?.();
+        }}
+        onChangeText={(text) => handleInput(text, meta.name)}
+        onFocus={() => {
+          setFocused(true);
+          onFieldFocus({ offset: offset.current });
+        }}
+        onSubmitEditing={onSubmitEditing}
+        returnKeyType={returnKeyType}
+        style={[styles.input, isArea ? styles.area : null, isError ? styles.wrong : null]}
+        submitBehavior={isArea ? 'newline' : 'submit'}
+        textContentType={hints.textContentType}
+        value={value}
+      />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { border, colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.base);
+  return {
+    default: {
+      sent: { opacity: 0.45 },
+      label: {
+        marginBottom: padding.small,
+        color: colors.grey,
+        fontSize: calcFS(fonts.sizes.small),
+      },
+      input: {
+        minHeight: 44,
+        padding: padding.main,
+        borderWidth: 1,
+        borderColor: colors.transparent,
+        borderRadius: border.actionCard,
+        backgroundColor: colors.white,
+        color: colors.grey,
+        fontFamily: fonts.families.plain,
+        fontSize,
+        lineHeight: 1.4 * fontSize,
+      },
+      area: { minHeight: isIos ? 100 : 44, textAlignVertical: 'top' },
+      wrong: { borderColor: colors.danger },
+    },
+    vivanto: { input: { borderRadius: 0 } },
+  };
+});

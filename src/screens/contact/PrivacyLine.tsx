@@ -1,0 +1,63 @@
+import { Platform } from 'react-native';
+import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
+import { makeActionSet } from '@/components/a11y/actionSet';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { TextLink } from '@/components/controls/Link';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import {
+  selectContactScreenA11yTexts,
+  selectContactScreenTexts,
+  selectGeneralScreenA11yTexts,
+} from '@/config/screenSelectors';
+import { navigate } from '@/signals/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+/** The word of the sentence that leads to the page about it. */
+const LINK_WORD = 'Datenschutz';
+
+const openPrivacyPolicy = (): void => navigate('PrivacyPolicy');
+
+/** What happens to the listener's words. */
+export const PrivacyLine = () => {
+  const { descriptionDatenschutz } = useAppSelector(selectContactScreenTexts);
+  const { dataProtection, dataProtectionIOS } = useAppSelector(selectContactScreenA11yTexts);
+  const { link } = useAppSelector(selectGeneralScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  const label = placeholderTranslator(link, { title: 'DatenSchutz' });
+  return (
+    <A11yActionsWrapper
+      a11yProps={makeActionSet(
+        [{ id: 'activate', label, handle: openPrivacyPolicy }],
+        openPrivacyPolicy,
+      )}
+      accessibilityLabel={Platform.OS === 'ios' ? dataProtectionIOS : dataProtection}
+    >
+      <CustomText style={styles.text}>
+        {descriptionDatenschutz.split(' ').map((word, index) =>
+          word === LINK_WORD ? (
+            <TextLink key={index} accessibilityLabel={label} onPress={openPrivacyPolicy}>
+              <CustomText.Bold style={styles.link}>{word}</CustomText.Bold>
+              {'\u00A0'}
+              <IconFont name={ICON_FONT.LINK} style={styles.link} />{' '}
+            </TextLink>
+          ) : (
+            `${word} `
+          ),
+        )}
+      </CustomText>
+    </A11yActionsWrapper>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts }, calcFS }) => {
+  const fontSize = calcFS(fonts.sizes.base);
+  return {
+    default: {
+      text: { color: colors.text, fontSize, lineHeight: 1.5 * fontSize },
+      link: { color: colors.highlight, fontSize },
+    },
+  };
+});

@@ -1,0 +1,58 @@
+import { selectContactScreenTexts } from '@/config/screenSelectors';
+import { store } from '@/store/store';
+
+/** The service reads the fields in this order. */
+export type ContactForm = { Nachricht: string; Betreff: string; Email: string; Name: string };
+export type ContactField = keyof ContactForm;
+
+type Rule = 'isRequired' | 'isEmail';
+
+export type FieldMeta = {
+  /** A field of several lines. */
+  isArea?: boolean;
+  validation?: readonly Rule[];
+  /** Stands in the form again the next time. */
+  fieldShouldBeStored: boolean;
+};
+
+export const formMeta: Readonly<Record<ContactField, FieldMeta>> = {
+  Nachricht: { isArea: true, validation: ['isRequired'], fieldShouldBeStored: false },
+  Betreff: { fieldShouldBeStored: false },
+  Email: { validation: ['isEmail'], fieldShouldBeStored: true },
+  Name: { fieldShouldBeStored: true },
+};
+
+const fields = Object.keys(formMeta) as ContactField[];
+
+export const isContactField = (name: string): name is ContactField => Object.hasOwn(formMeta, name);
+
+export const genStateObj = (): ContactForm => ({ Nachricht: '', Betreff: '', Email: '', Name: '' });
+
+const ADDRESS = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
+
+/** Whether a text keeps a rule. An address is only asked for by those who want an answer. */
+export const handleValidation: Readonly<Record<Rule, (text: string) => boolean>> = {
+  isRequired: (text) => text.length > 0,
+  isEmail: (text) => text === '' || ADDRESS.test(text),
+};
+
+export type FieldError = { key: ContactField; err: string[] };
+
+/** What is wrong, field by field; nothing for a form that can be sent. */
+export const validate = (form: ContactForm): FieldError[] => {
+  const { errorSingular, errorEmail } = selectContactScreenTexts(store.getState());
+  const messages: Record<Rule, string> = { isRequired: errorSingular, isEmail: errorEmail };
+  return fields.flatMap((key) => {
+    const { validation = [] } = formMeta[key];
+    const failed = validation.filter((rule) => !handleValidation[rule](form[key]));
+    return failed.length > 0 ? [{ key, err: failed.map((rule) => messages[rule]) }] : [];
+  });
+};
+
+/** What a form holds that is kept for the next one. */
+export const checkAsyncForm = (form: Readonly<Record<string, unknown>>): Partial<ContactForm> =>
+  Object.fromEntries(
+    fields
+      .filter((key) => formMeta[key].fieldShouldBeStored && typeof form[key] === 'string')
+      .map((key) => [key, form[key]]),
+  );

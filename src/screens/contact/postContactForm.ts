@@ -1,0 +1,31 @@
+import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
+import { getHTTPS } from '@/api/https';
+import { getEndpointConfig } from '@/config/getters';
+import { type ContactForm } from './contactForm';
+import { PATIENCE_MS } from './patience';
+
+export const postContactForm = async (form: ContactForm): Promise<void> => {
+  const { url, resources, formParameters } = getEndpointConfig().ugcServiceNeu;
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), PATIENCE_MS);
+  try {
+    const answer = await fetch(getHTTPS(`${url}${resources.metadata}`), {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ ...form, ...formParameters.contactForm }),
+      signal: abort.signal,
+    });
+    if (!answer.ok) throw new Error(`Request failed with status ${answer.status}`);
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+export const useContactMutation = (options: UseMutationOptions<void, Error, ContactForm>) =>
+  useMutation({
+    mutationKey: ['postContactForm'],
+    mutationFn: postContactForm,
+    // Without a connection the listener hears so now, and the message doesn't leave unasked later.
+    networkMode: 'always',
+    ...options,
+  });

@@ -1,0 +1,48 @@
+import { NavigationContext } from '@react-navigation/native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { type ComponentProps, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { queryClient } from '@/api/queryClient';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { store } from '@/store/store';
+import { useContact } from './useContact';
+
+const navigation = { isFocused: () => true } as ComponentProps<typeof NavigationContext>['value'];
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>
+      <NavigationContext value={navigation}>{children}</NavigationContext>
+    </QueryClientProvider>
+  </Provider>
+);
+
+/** Requests wait here until the test answers them. */
+const answers: ((response: object) => void)[] = [];
+const answer = (index: number, status: number) =>
+  act(async () => answers[index]?.({ ok: status < 300, status }));
+
+test('an answer to an earlier press leaves the next message alone', async () => {
+  globalThis.fetch = jest.fn(() => new Promise((resolve) => answers.push(resolve as never)));
+  const { result } = renderHook(() => useContact(() => undefined), { wrapper });
+  const write = (text: string) => act(() => result.current.handleInput(text, 'Nachricht'));
+
+  write('Mehr Jazz!');
+  act(() => result.current.handlePress());
+  act(() => result.current.handlePress());
+  await waitFor(() => expect(answers).toHaveLength(2));
+  await answer(1, 200);
+  await waitFor(() => expect(result.current.isSend).toBe(true));
+
+  act(() => result.current.handleResetForm());
+  write('Und noch etwas');
+  const { title } = SnackbarObservable.value;
+  await answer(0, 500);
+  expect(result.current).toMatchObject({
+    isSend: false,
+    hasFailed: false,
+    form: { Nachricht: 'Und noch etwas' },
+  });
+  expect(SnackbarObservable.value.title).toBe(title);
+});

@@ -1,0 +1,103 @@
+import { handleError } from '@radio/toolkit';
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { selectContactScreenA11yTexts } from '@/config/screenSelectors';
+import { showErrorSnackbar } from '@/config/userMessages';
+import { accessibility } from '@/platform/accessibility';
+import { keyboard } from '@/platform/keyboard';
+import { showSnackbar } from '@/signals/snackbar';
+import { useAppSelector } from '@/store/hooks';
+import { setPersistedForm } from '@/store/slices/globalSettingsSlice';
+import { store } from '@/store/store';
+import {
+  checkAsyncForm,
+  type ContactField,
+  type ContactForm,
+  type FieldError,
+  genStateObj,
+  isContactField,
+  validate,
+} from './contactForm';
+import { useContactMutation } from './postContactForm';
+
+const ERROR_MS = 3000;
+
+/** Who has written before needn't say again who they are. */
+const beginForm = (): ContactForm => ({
+  ...genStateObj(),
+  ...checkAsyncForm(store.getState().globalSettings.persistedForm),
+});
+
+const remember = (form: ContactForm): void =>
+  Object.entries(checkAsyncForm(form)).forEach(([property, value]) =>
+    store.dispatch(setPersistedForm({ property, value })),
+  );
+
+/** The form from the first word to the answer of the service. */
+export const useContact = (scrollToTop: () => void) => {
+  const navigation = useNavigation();
+  const { sendError } = useAppSelector(selectContactScreenA11yTexts);
+  const [form, setForm] = useState(beginForm);
+  const [isSend, setSend] = useState(false);
+  const [errors, setErrors] = useState<FieldError[]>([]);
+  const [hasFailed, setFailed] = useState(false);
+  /** Copies of this message on their way. Answers to an earlier one say nothing about it. */
+  const underway = useRef(new Set<ContactForm>());
+
+  const { mutate, isPending } = useContactMutation({
+    onSuccess: (_answer, sent) => {
+      if (!underway.current.has(sent)) return;
+      underway.current.clear();
+      setForm(sent);
+      setSend(true);
+      remember(sent);
+      scrollToTop();
+    },
+    onError: (error, sent) => {
+      handleError(error, { topic: 'useContact:sendForm' });
+      if (!underway.current.delete(sent)) return;
+      setFailed(true);
+      showErrorSnackbar();
+    },
+  });
+
+  const handleValidationError = (field?: ContactField): boolean => {
+    if (!navigation.isFocused()) return false;
+    const found = validate(form);
+    const shown = found.find(({ key }) => key === field) ?? found[0];
+    if (shown) {
+      const message = shown.err[0] ?? '';
+      showSnackbar(message, { intent: 'error', duration: ERROR_MS });
+      // "The marked field" tells nothing to who can't see the mark.
+      accessibility.announce(shown.key === 'Nachricht' ? sendError : message);
+    }
+    setErrors(found);
+    return found.length === 0;
+  };
+
+  const handlePress = (): void => {
+    keyboard.dismiss();
+    if (!handleValidationError()) return;
+    const copy = { ...form };
+    underway.current.add(copy);
+    setFailed(false);
+    mutate(copy);
+  };
+
+  return {
+    form,
+    isSend,
+    isError: errors,
+    isSending: isPending,
+    hasFailed,
+    handleInput: (text: string, name: string): void => {
+      if (isContactField(name)) setForm((last) => ({ ...last, [name]: text }));
+    },
+    handlePress,
+    handleResetForm: (): void => {
+      setForm(beginForm());
+      setSend(false);
+    },
+    handleValidationError,
+  };
+};

@@ -1,0 +1,2 @@
+/** Between the edges of the page and its texts. */
+export const INSET = 20;

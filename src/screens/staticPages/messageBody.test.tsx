@@ -1,0 +1,45 @@
+import { type ReactElement } from 'react';
+import { type CDSParagraph, type CDSParagraphTypesEnum } from '@/api/model';
+import { getDocumentBody } from './messageBody';
+
+type Block = ReactElement<{ paragraphValue: string | string[]; marginTop?: boolean }>;
+
+const build = (messageBody: CDSParagraph[]): Block['props'][] =>
+  (getDocumentBody({ article: { messageBody } }) as Block[]).map(({ props }) => props);
+
+const ofTypes = (types: string): CDSParagraph[] =>
+  types.split(' ').map((type) => ({
+    paragraphType: type as CDSParagraphTypesEnum,
+    paragraphValue: 'Text',
+  }));
+
+test.each([
+  ['copytext', [true]],
+  ['headline copytext copytext', [undefined, false, false]],
+  ['interview copytext', [undefined, true]],
+  ['citation copytext', [undefined, true]],
+  // What isn't shown still parts the texts around it.
+  ['copytext media copytext', [true, true]],
+  ['socialmedia.twitter unheardOf include', []],
+])('%s: distances above %j', (types, distances) =>
+  expect(build(ofTypes(types)).map(({ marginTop }) => marginTop)).toEqual(distances),
+);
+
+test.each([
+  ['headline', 'Text', '', ''],
+  ['copytext', 'Text', '', 'Text'],
+  ['copytext', 'Text', '<a>Text</a>', '<a>Text</a>'],
+  ['orderedList', ['a', 'b'], ['<a>a</a>', 'b'], ['<a>a</a>', 'b']],
+  ['unorderedList', 'a', undefined, ['a']],
+] as const)('%s %j with links %j shows %j', (paragraphType, value, links, shown) => {
+  const copy = (texts: string | readonly string[]) =>
+    typeof texts === 'string' ? texts : [...texts];
+  const [block] = build([
+    {
+      paragraphType,
+      paragraphValue: copy(value),
+      ...(links === undefined ? null : { paragraphValueLinks: copy(links) }),
+    },
+  ]);
+  expect(block?.paragraphValue).toEqual(shown);
+});
