@@ -33,6 +33,12 @@ const androidFonts = [
   })),
 }));
 
+/** Links to the maker's own web sites open the app: named hosts vouch for it, and must be real. */
+const hosts: string[] = (process.env.EXPO_PUBLIC_INTERNAL_HOSTS ?? '')
+  .split(',')
+  .filter(Boolean)
+  .flatMap((host: string) => [host, `*.${host}`]);
+
 const identifier = `de.stationradio.${key}`;
 const buildNumber = '1';
 
@@ -50,6 +56,7 @@ const config: ExpoConfig = {
     buildNumber,
     supportsTablet: true,
     infoPlist: { UIBackgroundModes: ['audio', 'remote-notification'] },
+    ...(hosts.length > 0 ? { associatedDomains: hosts.map((host) => `applinks:${host}`) } : {}),
   },
   android: {
     package: identifier,
@@ -58,6 +65,12 @@ const config: ExpoConfig = {
       foregroundImage: picture('adaptive-icon'),
       backgroundColor: station.background,
     },
+    intentFilters: hosts.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: { scheme: 'https', host },
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
     permissions: [
       'android.permission.VIBRATE',
       'android.permission.FOREGROUND_SERVICE',
@@ -77,7 +90,7 @@ const config: ExpoConfig = {
       'expo-location',
       { locationWhenInUsePermission: 'Damit findest du Wetter und Verkehr an deinem Standort.' },
     ],
-    'expo-notifications',
+    ['expo-notifications', { sounds: [`./src/assets/push/${key}.mp3`] }],
     'expo-screen-orientation',
     'react-native-google-cast',
   ],

@@ -99,7 +99,7 @@ test('an in-app page settles when it is closed, and opens no scripts', async ({ 
   const closed = page.evaluate(() =>
     platform.links.openInApp(`${location.origin}/ContentDeliveryServicev2/getVersion`),
   );
-  await page.getByRole('button', { name: 'Schließen' }).click();
+  await page.getByRole('button', { name: 'Schließen', exact: true }).click();
   expect(await closed).toEqual({ type: 'cancel' });
   const refusal = await page.evaluate(() =>
     platform.links.openInApp('javascript:alert(1)').catch((error: Error) => error.message),

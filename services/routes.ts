@@ -6,6 +6,7 @@ import { routes as live } from './routes/live';
 import { routes as liveFilm } from './routes/liveFilm';
 import { routes as media } from './routes/media';
 import { routes as pictures } from './routes/pictures';
+import { routes as push } from './routes/push';
 import { routes as radio } from './routes/radio';
 import { routes as storm } from './routes/storm';
 import { routes as traffic } from './routes/traffic';
@@ -21,6 +22,7 @@ export const serviceRoutes: Route[] = [
   ...liveFilm,
   ...media,
   ...pictures,
+  ...push,
   ...radio,
   ...storm,
   ...traffic,

@@ -5,8 +5,10 @@ import { controlRoutes, recordRequest, takeOverride } from './controls';
 import { pickEncoding } from './encoding';
 import type { ServiceReply, ServiceRequest } from './http';
 import { sendReply } from './reply';
+import { closeLines, openLine } from './push/lines';
 import { createRouter } from './router';
 import { serviceRoutes } from './routes';
+import { pushControls } from './routes/push';
 import { createWebApp } from './webApp';
 
 export interface ServicesOptions {
@@ -73,7 +75,7 @@ const isSet = ({ status, body }: { status?: number; body?: unknown }): boolean =
   status !== undefined || body !== undefined;
 
 const createHandler = ({ webRoot, station = 'orbela' }: ServicesOptions) => {
-  const controls = createRouter(controlRoutes);
+  const controls = createRouter([...controlRoutes, ...pushControls]);
   const services = createRouter(serviceRoutes);
   const webApp = webRoot ? createWebApp(webRoot) : null;
 
@@ -118,6 +120,7 @@ export const startServices = async (options: ServicesOptions): Promise<Services>
       sendReply(response, { status, body: { error: String(error) } }, null);
     });
   });
+  server.on('upgrade', openLine);
   // Players keep a connection for the next segment.
   server.keepAliveTimeout = 30_000;
   await new Promise<void>((resolve, reject) => {
@@ -134,6 +137,7 @@ export const startServices = async (options: ServicesOptions): Promise<Services>
       new Promise((resolve) => {
         server.close(() => resolve());
         server.closeAllConnections();
+        closeLines();
       }),
   };
 };

@@ -12,6 +12,4 @@ export const routes: Route[] = [
   { method: 'POST', path: '/submissions/submissions/submitMetadata', handle: accepted },
   { method: 'POST', path: '/crash/*', handle: accepted },
   { method: 'POST', path: '/analytics/*', handle: accepted },
-  { method: 'POST', path: '/mobilemsgs/:system/register', handle: accepted },
-  { method: 'POST', path: '/mobilemsgs/:system/unregister', handle: accepted },
 ];

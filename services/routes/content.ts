@@ -30,8 +30,8 @@ const catalogueOf = (station: string, baseUrl: string): Catalogue => {
 };
 
 /** The asking station's catalogue first: ids are looked up in the others as well. */
-const cataloguesFor = ({ query, params, baseUrl }: ServiceRequest): Catalogue[] => {
-  const asking = params.station ?? query.get('app') ?? '';
+const cataloguesFor = ({ query, params, baseUrl, station }: ServiceRequest): Catalogue[] => {
+  const asking = params.station ?? query.get('app') ?? station;
   const names = Object.keys(stations).sort((a, b) => Number(b === asking) - Number(a === asking));
   return names.map((name) => catalogueOf(name, baseUrl));
 };

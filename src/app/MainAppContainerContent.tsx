@@ -9,10 +9,13 @@ import { useAppEffects } from './useAppEffects';
 
 const Overlays = afterwards(async () => (await import('./later')).Overlays);
 
+const openWebPage = async (url: string): Promise<void> =>
+  (await import('@/components/links/openUrl')).openUrl(url);
+
 /** The app's frame: all pages, and what can lie over each of them. */
 export const MainAppContainerContent = () => {
   useAppEffects();
-  useWaysIn();
+  useWaysIn(openWebPage);
   return (
     <>
       <ModalContextProvider>

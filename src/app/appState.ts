@@ -19,8 +19,13 @@ const resumeCastSession = async (): Promise<void> => {
   if (session) await handleInitialCastSession(session);
 };
 
+/** The listener may come back from the system's question about notifications. */
+const settlePushSettings = async (): Promise<void> =>
+  (await import('@/push/registration')).savePushSettings();
+
 const handleActive = async (): Promise<void> => {
   voidPromise(resumeCastSession());
+  voidPromise(settlePushSettings());
   await loadEbboConfig();
   await checkAppUpdate(false);
 };

@@ -24,9 +24,13 @@ const SETTLED_AFTER_MS = 500;
 const prefetchStormWarnings = async (): Promise<void> =>
   (await import('@/api/stormWarnings')).prefetchStormwarningsQuery();
 
+const registerForPush = async (): Promise<void> =>
+  (await import('@/push/registration')).updatePushSubscriptions();
+
 const beginTheRest = (): void => {
   voidPromise(settle());
   voidPromise(prefetchStormWarnings());
+  voidPromise(registerForPush());
 };
 
 /** What the app does by itself while it runs. */

@@ -39,6 +39,9 @@ export const CRASH_REPORT_DSN: string = getCrashReportAddress();
 /** Identifies the app to the listener-submissions service. */
 export const SUBMISSIONS_APP_ID: string = process.env.EXPO_PUBLIC_SUBMISSIONS_APP_ID ?? '';
 
+/** The name under which the push service knows this app; for most stations it is their key. */
+export const PUSH_APP_NAME: string = process.env.EXPO_PUBLIC_PUSH_APP_NAME || station;
+
 /** The maker's own web sites: usage reports tell their pages from foreign ones. */
 export const INTERNAL_HOSTS: readonly string[] = (
   process.env.EXPO_PUBLIC_INTERNAL_HOSTS || 'funkhaus.example,mediathek.example,podcast.example'

@@ -1,3 +1,4 @@
+import { inTurn } from '@radio/toolkit';
 import { getFavoritesScreenTexts } from '@/config/getters';
 import {
   deleteAudioFromFavorites,
@@ -7,7 +8,6 @@ import {
 import { store } from '@/store/store';
 import { announceChanges } from './announce';
 import { askAndDeleteOfflineAudio, removeOfflineAudioFromFilesAndStore } from './downloads';
-import { inTurn } from './inTurn';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 
 /** An audio that is no longer remembered takes its download along, if the listener agrees. */

@@ -16,7 +16,9 @@ test('a subscription has its push category, also when the service fails', async 
   store.dispatch(setPushToken({ os: 'android', token: 't&t' }));
   await toggleSendungFavorite('p1');
   expect(isSubscribed('p1')).toBe(false);
-  expect(calls[0]).toMatch(/android\/unregister\?app=\w+&token=t%26t&kategorien=p1&deviceId=$/);
+  expect(calls[0]).toMatch(
+    /android\/unregister\?app=\w+&token=t%26t&kategorien=p1&deviceId=[\w-]+$/,
+  );
 });
 
 test('two quick taps subscribe and unsubscribe', async () => {

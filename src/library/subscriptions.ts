@@ -1,3 +1,4 @@
+import { inTurn } from '@radio/toolkit';
 import { getFavoritesScreenTexts } from '@/config/getters';
 import { registerPushCategory, unregisterPushCategory } from '@/push/categories';
 import {
@@ -14,7 +15,6 @@ import {
 } from '@/store/slices/subscriptionsSlice';
 import { store } from '@/store/store';
 import { announceChanges } from './announce';
-import { inTurn } from './inTurn';
 
 const unsubscribe = async (uuid: string): Promise<void> => {
   await unregisterPushCategory(uuid);

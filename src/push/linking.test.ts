@@ -59,3 +59,18 @@ test.each(listPages(linkingConfig.screens).map((names) => [names.join(' > '), na
     expect(String(reloaded).replace(/\+\d/g, '')).toBe(routes);
   },
 );
+
+test('a reload repeats no wish of the notification that has opened the page', () => {
+  const params = { itemUUID: 'abc', focusFirstItem: true };
+  const state = {
+    routes: [
+      {
+        name: 'Home',
+        state: {
+          routes: [{ name: 'DiscoverTab', state: { routes: [{ name: 'SendungDetail', params }] } }],
+        },
+      },
+    ],
+  };
+  expect(getPathFromState(state, linkingConfig as never)).toBe('/home/sendung/abc');
+});

@@ -19,10 +19,17 @@ const detailPages = {
   StreamDetail: 'stream/:itemUUID?',
 };
 
+/** Wishes of whoever opens a page; in its address a reload would repeat them. */
+const stringify = {
+  shouldUpdate: () => 'undefined',
+  focusFirstItem: () => 'undefined',
+};
+
 /** A programme's link works with and without "home" in front of it. */
 const programmePage = {
   path: detailPages.SendungDetail,
   alias: [{ path: detailPages.SendungDetail, exact: true }],
+  stringify,
 };
 
 /** Today's page is the list's own address; the others are named by their distance. */
@@ -49,7 +56,7 @@ const guidePages = Object.fromEntries(
 ) as Record<string, { path: string }> as Record<keyof GuideDayParams, { path: string }>;
 
 const messengerPages = {
-  QuasslMessenger: '',
+  QuasslMessenger: { path: '', stringify },
   QuasslPrivacy: 'einwilligung',
   QuasslProfile: 'profil',
   QuasslMailRegistration: 'anmeldung',
@@ -87,7 +94,7 @@ export const linkingConfig = {
           screens: {
             SideMenuStacked: '',
             AudioFav: 'favoriten/audios',
-            SendungenFav: 'favoriten/sendungen',
+            SendungenFav: { path: 'favoriten/sendungen', stringify },
             QuasslProfile: 'profil',
             ...detailPages,
           },

@@ -30,6 +30,8 @@ export const linking = {
   getPathFromState: (state: State, options?: Parameters<typeof getPathFromState>[1]) =>
     getPathFromState(namePlace(state), options),
   subscribe: () => undefined,
+  // Nor is the link that has started the app the navigation's.
+  getInitialURL: () => null,
 };
 
 type Action = NonNullable<ReturnType<typeof getActionFromState>>;

@@ -1,28 +1,77 @@
-import { push } from '@/platform/push';
+import { handleError } from '@radio/toolkit';
+import { Subject } from 'rxjs';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
-import { navigate } from '@/signals/navigation';
-import { closePlayer } from '@/signals/pages';
+import { reportUpdate } from '@/signals/messengerUpdate';
+import { navigate, RouteObservable } from '@/signals/navigation';
+import { closePlayer, openInTab } from '@/signals/pages';
+import { store } from '@/store/store';
+import { addInitialMessage } from './greeting';
 
-/** Where a tapped notification leads, by its category. */
-const destinations: Readonly<Record<string, () => void>> = {
-  quassl: () => navigate('Home', { screen: 'MessengerTab', params: { screen: 'QuasslMessenger' } }),
-};
+/** Every notification, once its page is open. */
+export const PushNotificationObservable = new Subject<PushNotificationRecord>();
 
-/** A phone may hand over the tap that started the app a second time, as one in the running app. */
-let followedId: string | undefined;
+const CHAT = 'QuasslMessenger';
 
-export const followNotification = (notification: PushNotificationRecord): void => {
-  const { id, data, userInteraction } = notification;
-  if (!userInteraction || id === followedId) return;
-  followedId = id;
-  const open = destinations[String(data.kategorie)];
-  if (!open) return;
-  open();
+const openChat = (): void => {
+  const chat = { screen: CHAT, params: { shouldUpdate: true } } as const;
+  openInTab('MessengerTab', () => navigate('Home', { screen: 'MessengerTab', params: chat }));
   closePlayer();
 };
 
-/** Asks for it once in the app's life: whoever returns to the app stays where they were. */
-export const followLaunchNotification = async (): Promise<void> => {
-  const notification = await push.takeLaunchNotification();
-  if (notification) followNotification(notification);
+const openProgramme = (uuid: string): void => {
+  const params = { itemUUID: uuid, focusFirstItem: true };
+  const page = { screen: 'SendungDetail', params, initial: false } as const;
+  openInTab('DiscoverTab', () => navigate('Home', { screen: 'DiscoverTab', params: page }));
+  closePlayer();
+};
+
+/** The page comes after the launch picture has gone, and also when that refuses to go. */
+const uncover = async (): Promise<void> => {
+  try {
+    await launchScreen.hide();
+  } catch (error) {
+    handleError(error, { topic: 'pushNotificationHelper:hideLaunchScreen' });
+  }
+};
+
+/** iPhones show no banner over the open app: there the page itself is the message. */
+const isOpened = ({ userInteraction }: PushNotificationRecord): boolean =>
+  userInteraction || deviceFacts.os === 'ios';
+
+type Handler = (notification: PushNotificationRecord, category: string) => void;
+
+/** A reply of the station. */
+const handleReply: Handler = (notification) => {
+  if (notification.foreground && RouteObservable.value?.name !== CHAT) reportUpdate();
+  if (isOpened(notification)) openChat();
+};
+
+/** News of the messenger; whoever has no account there yet is greeted. */
+const handleMessengerNews: Handler = ({ userInteraction }) => {
+  if (userInteraction) openChat();
+  if (!store.getState().quassl.quasslUserData?.user_name) addInitialMessage();
+};
+
+/** A new episode of a subscribed programme, which is the category itself. */
+const handleEpisode: Handler = (notification, programme) => {
+  if (isOpened(notification)) openProgramme(programme);
+};
+
+const handlers = new Map([
+  ['', () => undefined],
+  ['ugcchat', handleReply],
+  ['quassl', handleMessengerNews],
+]);
+
+/** Does what a notification asks for. */
+export const handlePushNotification = async (
+  notification: PushNotificationRecord,
+): Promise<void> => {
+  const { kategorie } = notification.data;
+  const category = typeof kategorie === 'string' ? kategorie : '';
+  if (notification.userInteraction) await uncover();
+  (handlers.get(category) ?? handleEpisode)(notification, category);
+  PushNotificationObservable.next(notification);
 };

@@ -18,13 +18,14 @@ const getCurrentTab = (): string | undefined => {
   return tabs?.routes[tabs.index]?.name;
 };
 
+const isCovered = (): boolean => (navigationRef.getRootState()?.index ?? 0) > 0;
+
 /**
  * Opens a page of a tab. A browser keeps one entry for each change: where the tab changes too, it
  * does so first, or the way back would skip the tab that the listener has come from.
  */
 export const openInTab = (tab: TabName, open: () => void): void => {
-  const isCovered = (navigationRef.getRootState()?.index ?? 0) > 0;
-  if (!deviceFacts.isBrowser || !getTabState() || (getCurrentTab() === tab && !isCovered)) {
+  if (!deviceFacts.isBrowser || !getTabState() || (getCurrentTab() === tab && !isCovered())) {
     open();
     return;
   }

@@ -35,7 +35,8 @@ export type SideMenuStackParams = {
   QuasslProfile: undefined;
 } & DetailParams;
 export type MessengerStackParams = {
-  QuasslMessenger: { hideMiniPlayer?: boolean } | undefined;
+  /** `shouldUpdate` asks for the newest messages, for who comes from a notification. */
+  QuasslMessenger: { hideMiniPlayer?: boolean; shouldUpdate?: boolean } | undefined;
   QuasslPrivacy: undefined;
   QuasslProfile: undefined;
   QuasslMailRegistration: undefined;

@@ -3,6 +3,7 @@ import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { downloadAudio } from '@/library/downloads';
 import { toggleAudioFavorite } from '@/library/savedAudios';
 import { toggleSendungFavorite } from '@/library/subscriptions';
+import { switchPush } from '@/push/switches';
 import { addAudioToFavorites, getAllOfflineAudios } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 
@@ -11,6 +12,7 @@ export const library = {
   download: async (uuid: string) => downloadAudio(await fetchDocumentByUUIDQuery(uuid)),
   toggleAudio: toggleAudioFavorite,
   toggleProgramme: toggleSendungFavorite,
+  switchPush,
   /** Many at once, without their messages. */
   remember: (uuids: string[]) => uuids.forEach((uuid) => store.dispatch(addAudioToFavorites(uuid))),
   getOfflinePathAudio,
@@ -22,6 +24,11 @@ export const library = {
       downloaded: getAllOfflineAudios(store.getState()).map(({ item }) => item.uuid),
       downloading: Object.keys(temp.downloadProgress),
       updated: subscriptions.updatedSendungen,
+      push: {
+        PUSHMULTI: subscriptions.pushForMultiActive,
+        PUSH: subscriptions.pushForMessengerActive,
+        PUSHABO: subscriptions.pushForAbosActive,
+      },
     };
   },
 };

@@ -11,6 +11,7 @@ export {
 export { CustomError, type ErrorOptions, type Skip, type UserMessage } from './customError';
 export { bubbleError, handleError, setAlert, type AlertFunction } from './handleError';
 export { handleData, stringify, voidify, voidPromise } from './helpers';
+export { inTurn } from './inTurn';
 export { isRecord } from './merge';
 export { toPlainData, type PlainData } from './plainData';
 export { sentryHelper } from './sentryHelper';

@@ -7,9 +7,20 @@ import {
   init,
   setTag,
 } from '@sentry/react-native';
+import { withoutQueries } from './withoutQueries';
 
 export const crashClient: CrashReportClient = {
-  init: (options) => init({ ...options, sendDefaultPii: false }),
+  init: (options) =>
+    init({
+      ...options,
+      sendDefaultPii: false,
+      // The library notes and measures every request by itself.
+      beforeBreadcrumb: ({ data, ...breadcrumb }) => ({
+        ...breadcrumb,
+        data: data && withoutQueries(data),
+      }),
+      beforeSendSpan: (span) => ({ ...span, data: withoutQueries(span.data) }),
+    }),
   close: () => {
     // The library catches crashes by itself; closed, it stops doing so.
     if (getClient()) voidPromise(close());

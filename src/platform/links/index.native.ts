@@ -23,6 +23,9 @@ const returnToApp = (): Promise<void> =>
     });
   });
 
+/** The system names it for as long as the app runs. */
+let isLaunchLinkTaken = false;
+
 export const links: Links = {
   canOpen: (url) => Linking.canOpenURL(url),
   open: async (url) => {
@@ -53,6 +56,10 @@ export const links: Links = {
     }
   },
   openSettings: () => Linking.openSettings(),
-  getLaunchLink: () => Linking.getInitialURL(),
+  takeLaunchLink: async () => {
+    if (isLaunchLinkTaken) return null;
+    isLaunchLinkTaken = true;
+    return Linking.getInitialURL();
+  },
   subscribe: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
 };

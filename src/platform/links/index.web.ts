@@ -1,4 +1,5 @@
 import { dialogs } from '../dialogs';
+import { readLaunchParameter } from '../shared/launchParameter';
 import { log, setPermission, simulated, simulation } from '../shared/simulation';
 import { closeBrowserPanel, showBrowserPanel } from './browserPanel';
 import type { Links } from './types';
@@ -53,6 +54,9 @@ const openSettings = async (): Promise<void> => {
   );
 };
 
+/** `?link=…` in the page's address is the link that started the app; the address itself is none. */
+const takeLaunchLink = readLaunchParameter('link');
+
 export const links: Links = {
   canOpen: async (url) => isOpenable(url),
   open,
@@ -66,6 +70,6 @@ export const links: Links = {
   },
   closeInApp: closeBrowserPanel,
   openSettings,
-  getLaunchLink: async () => new URLSearchParams(globalThis.location.search).get('link'),
+  takeLaunchLink: async () => takeLaunchLink(),
   subscribe: (listener) => simulation.on('open', listener),
 };

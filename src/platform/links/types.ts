@@ -22,8 +22,8 @@ export interface Links {
   closeInApp(): void;
   /** The app's page in the system settings. Settles when it is open. */
   openSettings(): Promise<void>;
-  /** The link that started the app, or null. */
-  getLaunchLink(): Promise<string | null>;
+  /** The link that started the app; null where there is none, and from the second call on. */
+  takeLaunchLink(): Promise<string | null>;
   /** Links that open the running app. */
   subscribe(listener: (url: string) => void): Subscription;
 }

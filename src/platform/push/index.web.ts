@@ -1,4 +1,5 @@
 import { Emitter } from '../shared/emitter';
+import { readLaunchParameter } from '../shared/launchParameter';
 import {
   setPermission,
   simulated,
@@ -6,6 +7,7 @@ import {
   type SimulatedNotification,
 } from '../shared/simulation';
 import { prefixed } from '../storage/prefixed';
+import type { Delivery } from './line';
 import type { Push, PushNotificationRecord } from './types';
 
 const store = prefixed('push:');
@@ -17,7 +19,7 @@ const newToken = (): string => {
   return `web-${[...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('')}`;
 };
 
-const token = (): string => {
+const readToken = (): string => {
   try {
     const known = store.get('token') ?? newToken();
     store.set('token', known);
@@ -39,16 +41,32 @@ const toRecord = (
   userInteraction: opened,
 });
 
-simulation.on('push', ({ notification, opened }) =>
-  arrivals.emit('arrival', toRecord(notification, opened)),
-);
+const arrive = ({ notification, opened }: Delivery): void =>
+  arrivals.emit('arrival', toRecord(notification, opened));
+
+simulation.on('push', arrive);
+
+/** What the services send shows up as the system would show it: not at all without permission. */
+const receive = async (delivery: Delivery): Promise<void> => {
+  if (simulated.permission('notifications') !== 'granted') return;
+  if (delivery.opened || document.visibilityState === 'visible') arrive(delivery);
+  else {
+    const { showInTray } = await import('./tray');
+    showInTray(delivery.notification, () => arrive({ ...delivery, opened: true }));
+  }
+};
 
 /** `?push={"message":"…","data":{…}}` in the page's address is the tap that started the app. */
-let launch: string | null = new URLSearchParams(globalThis.location?.search).get('push');
+const takeLaunch = readLaunchParameter('push');
 
 export const push: Push = {
   supported: true,
-  getToken: async () => ({ os: 'android', token: token() }),
+  getToken: async () => {
+    const token = readToken();
+    const { openLine } = await import('./line');
+    openLine(token, (delivery) => void receive(delivery));
+    return { os: 'android', token };
+  },
   getPermission: async () => simulated.permission('notifications') ?? 'undetermined',
   requestPermission: async () => {
     const known = simulated.permission('notifications');
@@ -60,8 +78,7 @@ export const push: Push = {
   createChannel: async () => undefined,
   subscribe: (listener) => arrivals.on('arrival', listener),
   takeLaunchNotification: async () => {
-    const text = launch;
-    launch = null;
+    const text = takeLaunch();
     if (text === null) {
       return null;
     }

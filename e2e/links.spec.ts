@@ -1,0 +1,107 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { askRequests, expect, openApp, passTurns, type ReceivedRequest, test } from './fixtures';
+
+type Globals = { device: SimulatedDevice };
+
+const { documents } = buildCatalogue({
+  station: 'orbela',
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+
+/** A document that has its link for itself. */
+const find = (mediaType: string) => {
+  const all = [...documents.values()].filter((one) => one.mediaType === mediaType);
+  const found = all.find(
+    (one) =>
+      one.shareLink && all.every((other) => other === one || other.shareLink !== one.shareLink),
+  );
+  if (!found) throw new Error(`No ${mediaType} has a link`);
+  return found;
+};
+
+const audio = find('audio');
+const video = find('video');
+const programme = find('labeledFilter');
+
+const openLink = (page: Page, link: string) =>
+  page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), link);
+
+const getOpened = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).device.log.opened);
+
+const startWith = (page: Page, link: string) => openApp(page, `/?link=${encodeURIComponent(link)}`);
+
+for (const [kind, link, address] of [
+  ['an audio', audio.shareLink, `/home/audio/${audio.uuid}`],
+  ['a video', video.shareLink, `/home/video/${video.uuid}`],
+  ['a programme', programme.shareLink, `/home/sendung/${programme.uuid}`],
+  ['a page of the app', 'rerove://home/programm?at_medium=mail', '/home/programm'],
+] as const) {
+  test(`the link of ${kind} opens its page once, at the start and in the running app`, async ({
+    page,
+  }) => {
+    const isAt = (path: string) => expect.poll(() => new URL(page.url()).pathname).toBe(path);
+    await startWith(page, String(link));
+    await isAt(address);
+    await page.goBack();
+    await isAt('/home');
+    // Who returns to the app stays where they were.
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await passTurns(page);
+    await isAt('/home');
+    await openLink(page, String(link));
+    await isAt(address);
+    await page.goBack();
+    await isAt('/home');
+    expect(await getOpened(page)).toEqual([]);
+  });
+}
+
+test('other web pages open over the app, and other schemes nothing', async ({ page, services }) => {
+  const link = `${services.url}/website/orbela/hilfe-100.html`;
+  const panel = page.locator('dialog.browser');
+  await page.goto(`/?link=${encodeURIComponent(link)}`);
+  await panel.getByRole('button', { name: 'Schließen' }).click();
+  await expect(panel).toHaveCount(0);
+  await page.getByRole('button', { name: 'Einleitung beenden' }).click();
+  for (const nothing of [
+    'javascript:alert(1)//https://www.funkhaus.example/a-100.html',
+    'data:text/html,<script>alert(1)</script>',
+    'file:///etc/passwd',
+    'tel:110',
+    'trackplayer://notification.click',
+    'rerove://nirgendwo',
+    'kein Link',
+  ])
+    await openLink(page, nothing);
+  await passTurns(page);
+  expect(await getOpened(page)).toEqual([link]);
+  await expect(page).toHaveURL(/\/home$/);
+  await openLink(page, link);
+  await expect(panel).toBeVisible();
+  expect(await getOpened(page)).toEqual([link, link]);
+});
+
+type Batch = { records: { name: string; data: Record<string, unknown> }[] };
+
+const getPages = (requests: ReceivedRequest[]) =>
+  requests
+    .flatMap(({ body }) => (body as Batch).records)
+    .filter(({ name }) => name === 'page.display')
+    .map(({ data }) => data);
+
+test('the next page event tells of the campaign that the listener came from', async ({ page }) => {
+  await openApp(page);
+  await openLink(page, `${audio.shareLink}?at_medium=newsletter`);
+  await expect(page.getByTestId('audio-detail')).toBeVisible();
+  await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
+  const getCampaigns = async () =>
+    getPages(await askRequests(page, '/analytics')).filter(({ src_medium: medium }) => medium);
+  await expect.poll(getCampaigns).toHaveLength(1);
+  expect(await getCampaigns()).toMatchObject([
+    { src_medium: 'newsletter', src_campaign: audio.shareLink, src_content: audio.title },
+  ]);
+});

@@ -1,0 +1,125 @@
+import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { Device } from '../services/push/devices';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { library } from '../src/testing/libraryBridge';
+import { expect, openApp, passTurns, type Services, test } from './fixtures';
+
+type Globals = { device: SimulatedDevice; library: typeof library };
+
+const { documents } = buildCatalogue({
+  station: 'orbela',
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+const programme = [...documents.values()].find(
+  ({ mediaType }) => mediaType === 'labeledFilter',
+)?.uuid;
+
+const getWanted = async ({ url }: Services): Promise<string[][]> =>
+  ((await (await fetch(`${url}/__devices`)).json()) as Device[]).map(
+    ({ categories }) => categories,
+  );
+
+const MESSENGER = ['ugcchat', 'quassl'];
+
+type Delivery = { registered: number; reached: number };
+
+const send = async ({ url }: Services, message: object): Promise<Delivery> =>
+  (
+    await fetch(`${url}/__push`, { method: 'POST', body: JSON.stringify(message) })
+  ).json() as Promise<Delivery>;
+
+/** As a phone does that has refused, or allowed, before the app starts. */
+const setPermission = (page: Page, value: 'denied' | 'granted') =>
+  page.addInitScript(
+    (notifications) =>
+      sessionStorage.setItem('device', JSON.stringify({ permissions: { notifications } })),
+    value,
+  );
+
+test('a message of the station reaches the app, and opens the messenger when it is tapped', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
+  const message = { message: 'Danke für deinen Gruß!', data: { kategorie: 'ugcchat' } };
+  await expect.poll(() => send(services, message)).toEqual({ registered: 1, reached: 1 });
+  await passTurns(page);
+  await expect(page).toHaveURL(/\/home$/);
+  await send(services, { ...message, opened: true });
+  await expect(page).toHaveURL(/\/messenger$/);
+  await page.reload();
+  await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
+});
+
+test('a new episode opens its programme, and waits while nobody looks at the app', async ({
+  page,
+}) => {
+  const episode = { title: 'Neue Folge', data: { kategorie: programme } };
+  await openApp(page, `/?push=${encodeURIComponent(JSON.stringify(episode))}`);
+  await expect(page).toHaveURL(new RegExp(`/sendung/${programme}`));
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.evaluate(
+    (message) => (globalThis as unknown as Globals).device.push(message),
+    episode,
+  );
+  await passTurns(page);
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+/** What a listener who looks at the switches expects. */
+const getExpected = (page: Page): Promise<string> =>
+  page.evaluate((uuid) => {
+    const { push } = (globalThis as unknown as Globals).library.getState();
+    const wanted = [...(push.PUSH ? ['quassl', 'ugcchat'] : []), ...(push.PUSHABO ? [uuid] : [])];
+    return push.PUSHMULTI ? wanted.sort().join() : '';
+  }, String(programme));
+
+for (const permission of ['granted', 'denied'] as const) {
+  test(`the service follows the switches over reloads, with permission ${permission}`, async ({
+    page,
+    services,
+  }) => {
+    await page.addInitScript(() => sessionStorage.setItem('device', '{}'));
+    await openApp(page);
+    await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
+    await page.evaluate(
+      async ([uuid, value]) => {
+        const { device, library } = globalThis as unknown as Globals;
+        device.permission('notifications', value);
+        await library.toggleProgramme(uuid);
+      },
+      [String(programme), permission] as const,
+    );
+    const check = async (): Promise<void> => {
+      const expected = await getExpected(page);
+      await expect
+        .poll(async () => (await getWanted(services)).flat().sort().join())
+        .toBe(expected);
+    };
+    await check();
+    for (const name of ['PUSH', 'PUSHABO', 'PUSHABO', 'PUSHMULTI', 'PUSH', 'PUSHMULTI'] as const) {
+      await page.evaluate((id) => {
+        const { library } = globalThis as unknown as Globals;
+        library.switchPush(id, !library.getState().push[id]);
+      }, name);
+      // In the middle of its requests.
+      if (name !== 'PUSH') await page.reload();
+      await page.waitForFunction(() => 'library' in globalThis);
+      await check();
+    }
+  });
+}
+
+test('who has refused notifications is not registered', async ({ page, services }) => {
+  await setPermission(page, 'denied');
+  await openApp(page);
+  await expect
+    .poll(() => page.evaluate(() => Object.values(localStorage).join()))
+    .toMatch(/pushSettingsInitialized\W+true/);
+  expect(await getWanted(services)).toEqual([]);
+  expect(await services.requests('/mobilemsgs')).toEqual([]);
+});

@@ -1,0 +1,45 @@
+import type { ServiceRequest } from '../http';
+import { onReset } from '../state';
+
+/** What the push service knows of a device: the messages that its owner wants. */
+export interface Device {
+  app: string;
+  system: string;
+  token: string;
+  deviceId: string;
+  categories: string[];
+}
+
+const devices = new Map<string, Device>();
+onReset(() => devices.clear());
+
+export const listDevices = (): Device[] => [...devices.values()];
+
+const readCategories = (query: URLSearchParams): string[] =>
+  (query.get('kategorien') ?? '').split(',').filter(Boolean);
+
+/** A device may come with all its categories, or with more of them later. */
+export const register = ({ params, query }: ServiceRequest): boolean => {
+  const token = query.get('token');
+  if (!token) return false;
+  const known = devices.get(token)?.categories ?? [];
+  devices.set(token, {
+    app: query.get('app') ?? '',
+    system: params.system ?? '',
+    token,
+    deviceId: query.get('deviceId') ?? '',
+    categories: [...new Set([...known, ...readCategories(query)])],
+  });
+  return true;
+};
+
+/** Without a word about categories the whole device goes. */
+export const unregister = ({ query }: ServiceRequest): boolean => {
+  const token = query.get('token');
+  if (!token) return false;
+  const device = devices.get(token);
+  const gone = readCategories(query);
+  if (!query.has('kategorien')) devices.delete(token);
+  else if (device) device.categories = device.categories.filter((name) => !gone.includes(name));
+  return true;
+};

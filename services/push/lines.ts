@@ -1,0 +1,53 @@
+import { createHash } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+
+/** Part of the handshake of every web socket. */
+const HANDSHAKE = '258EAFA5-E914-47DA-95CA-C5AB0DC85B11';
+const TEXT = 0x81;
+
+/** Browsers have no push service that works without keys: each open page keeps a line instead. */
+const lines = new Map<Duplex, string>();
+
+/** One message in a single piece, up to 64 kB. */
+const toFrame = (text: string): Buffer => {
+  const content = Buffer.from(text);
+  const { length } = content;
+  const size = length < 126 ? [length] : [126, length >> 8, length & 0xff];
+  return Buffer.concat([Buffer.from([TEXT, ...size]), content]);
+};
+
+/** Opens the line of a page; whatever a page says on it ends it. */
+export const openLine = (request: IncomingMessage, socket: Duplex): void => {
+  const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+  const key = request.headers['sec-websocket-key'];
+  const token = searchParams.get('token');
+  if (pathname !== '/mobilemsgs/line' || !key || !token) {
+    socket.end('HTTP/1.1 404 Not Found\r\nConnection: close\r\n\r\n');
+    return;
+  }
+  const accept = createHash('sha1').update(`${key}${HANDSHAKE}`).digest('base64');
+  const end = (): void => {
+    lines.delete(socket);
+    socket.destroy();
+  };
+  for (const event of ['data', 'end', 'close', 'error']) socket.on(event, end);
+  socket.write(
+    'HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n' +
+      `Sec-WebSocket-Accept: ${accept}\r\n\r\n`,
+  );
+  lines.set(socket, token);
+};
+
+/** Reaches every open page of a device; false when there is none. */
+export const sendTo = (token: string, message: object): boolean => {
+  const sockets = [...lines].filter(([, owner]) => owner === token).map(([socket]) => socket);
+  const frame = toFrame(JSON.stringify(message));
+  for (const socket of sockets) socket.write(frame);
+  return sockets.length > 0;
+};
+
+export const closeLines = (): void => {
+  for (const socket of lines.keys()) socket.destroy();
+  lines.clear();
+};

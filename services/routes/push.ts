@@ -1,0 +1,51 @@
+import type { Route, ServiceReply, ServiceRequest } from '../http';
+import { listDevices, register, unregister } from '../push/devices';
+import { sendTo } from '../push/lines';
+
+const answer = (isDone: boolean): ServiceReply =>
+  isDone ? { status: 204 } : { status: 400, body: { error: 'A device has a token.' } };
+
+export const routes: Route[] = [
+  {
+    method: 'POST',
+    path: '/mobilemsgs/:system/register',
+    handle: (request) => answer(register(request)),
+  },
+  {
+    method: 'POST',
+    path: '/mobilemsgs/:system/unregister',
+    handle: (request) => answer(unregister(request)),
+  },
+];
+
+interface Notification {
+  title?: string;
+  message?: string;
+  data?: { kategorie?: string };
+  /** The listener taps it at once. */
+  opened?: boolean;
+}
+
+const readNotification = (body: Buffer): Notification | null => {
+  try {
+    return JSON.parse(body.toString('utf8')) as Notification | null;
+  } catch {
+    return null;
+  }
+};
+
+const deliver = ({ body }: ServiceRequest): ServiceReply => {
+  const notification = readNotification(body);
+  const category = notification?.data?.kategorie;
+  if (!category) return { status: 400, body: { error: 'Name "data.kategorie".' } };
+  const { opened = false, ...content } = notification;
+  const wanting = listDevices().filter(({ categories }) => categories.includes(category));
+  const reached = wanting.filter(({ token }) => sendTo(token, { notification: content, opened }));
+  return { body: { registered: wanting.length, reached: reached.length } };
+};
+
+/** For whoever tests: which devices are registered for what, and a message to all that want it. */
+export const pushControls: Route[] = [
+  { method: 'GET', path: '/__devices', handle: () => ({ body: listDevices() }) },
+  { method: 'POST', path: '/__push', handle: deliver },
+];

@@ -1,0 +1,201 @@
+import { dialogs } from '@/platform/dialogs';
+import { push } from '@/platform/push';
+import { type PermissionStatus } from '@/platform/push/types';
+import { RESET } from '@/store/rootReducer';
+import { addSendungToFavorites } from '@/store/slices/favoritesSlice';
+import { selectSubscriptions } from '@/store/slices/subscriptionsSlice';
+import { store } from '@/store/store';
+import { listDevices, register, unregister } from '../../services/push/devices';
+import { type ServiceRequest } from '../../services/http';
+import { resetState } from '../../services/state';
+import { registerPushCategory } from './categories';
+import { savePushSettings, updatePushSubscriptions } from './registration';
+import { type PushSwitch, switchPush } from './switches';
+
+const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => undefined);
+const ask = jest.spyOn(push, 'requestPermission');
+jest.spyOn(push, 'getToken').mockResolvedValue({ os: 'android', token: 'a token' });
+
+let requests: string[] = [];
+/** How long the service takes for its next answers. */
+let delays: number[] = [];
+let running = 0;
+let refuses: (resource: string) => boolean = () => false;
+
+/** The real service, without the way to it. */
+globalThis.fetch = jest.fn(async (input: RequestInfo | URL) => {
+  const { pathname, search, searchParams } = new URL(String(input));
+  const [system = '', resource = ''] = pathname.split('/').slice(-2);
+  requests.push(`${system}/${resource}${search}`);
+  running += 1;
+  await new Promise((resolve) => setTimeout(resolve, delays.shift()));
+  running -= 1;
+  if (refuses(resource)) return { ok: false, status: 500 } as Response;
+  const request = { params: { system }, query: searchParams } as unknown as ServiceRequest;
+  if (resource === 'register') register(request);
+  else unregister(request);
+  return { ok: true, status: 204 } as Response;
+});
+
+const setPermission = (status: PermissionStatus): void => {
+  jest.spyOn(push, 'getPermission').mockResolvedValue(status);
+  ask.mockResolvedValue(status);
+};
+
+const settle = async (): Promise<void> => {
+  // What follows from an answer is asked for in the next turn at the latest.
+  for (let calm = 0; calm < 2; calm = running > 0 ? 0 : calm + 1)
+    await new Promise((resolve) => setTimeout(resolve));
+};
+
+const getSwitches = () => {
+  const { pushForMultiActive, pushForMessengerActive, pushForAbosActive } = selectSubscriptions(
+    store.getState(),
+  );
+  return {
+    PUSHMULTI: pushForMultiActive,
+    PUSH: pushForMessengerActive,
+    PUSHABO: pushForAbosActive,
+  };
+};
+
+/** What a listener who looks at the switches expects to hear of. */
+const getExpected = (): string[] => {
+  const { PUSHMULTI, PUSH, PUSHABO } = getSwitches();
+  if (!PUSHMULTI) return [];
+  return [...(PUSHABO ? ['p1', 'p2'] : []), ...(PUSH ? ['quassl', 'ugcchat'] : [])];
+};
+
+const getRegistered = (): string[] =>
+  listDevices()
+    .flatMap(({ categories }) => categories)
+    .sort();
+
+beforeEach(() => {
+  store.dispatch({ type: RESET });
+  resetState();
+  requests = [];
+  delays = [];
+  refuses = () => false;
+  setPermission('granted');
+  alert.mockClear();
+  ask.mockClear();
+  store.dispatch(addSendungToFavorites('p1'));
+  store.dispatch(addSendungToFavorites('p2'));
+});
+
+const SWITCHES: PushSwitch[] = ['PUSHMULTI', 'PUSH', 'PUSHABO'];
+
+const getOrders = (length: number): PushSwitch[][] =>
+  length === 0
+    ? [[]]
+    : getOrders(length - 1).flatMap((order) => SWITCHES.map((name) => [...order, name]));
+
+test.each(['granted', 'denied'] as const)(
+  'the service knows what the switches say, in every order, with permission %s',
+  async (permission) => {
+    for (const order of getOrders(3)) {
+      store.dispatch({ type: RESET });
+      resetState();
+      setPermission(permission);
+      store.dispatch(addSendungToFavorites('p1'));
+      store.dispatch(addSendungToFavorites('p2'));
+      await updatePushSubscriptions();
+      await settle();
+      for (const name of order) {
+        switchPush(name, !getSwitches()[name]);
+        await settle();
+        const seen = { order, name, registered: getRegistered() };
+        expect(seen).toEqual({ order, name, registered: getExpected() });
+      }
+      // The next start finds everything in order.
+      await updatePushSubscriptions();
+      await settle();
+      expect([order, getRegistered()]).toEqual([order, getExpected()]);
+    }
+  },
+);
+
+test('slow answers to quick presses undo nothing', async () => {
+  await updatePushSubscriptions();
+  await settle();
+  delays = [30, 1, 20, 1, 10, 1, 5];
+  for (const isOn of [false, true, false, true, false]) switchPush('PUSH', isOn);
+  switchPush('PUSHMULTI', false);
+  switchPush('PUSHMULTI', true);
+  await settle();
+  expect(getRegistered()).toEqual(['p1', 'p2']);
+  const count = requests.length;
+  for (let press = 0; press < 9; press += 1) switchPush('PUSHMULTI', press % 2 === 1);
+  await settle();
+  expect(listDevices()).toEqual([]);
+  expect(requests.length - count).toBeLessThan(9);
+});
+
+test('each request names the device as the service wants it', async () => {
+  await updatePushSubscriptions();
+  await settle();
+  const all =
+    /^android\/register\?app=orbela&token=a%20token&kategorien=ugcchat,quassl,p1,p2&deviceId=[\da-f-]{36}$/;
+  expect(requests).toEqual([expect.stringMatching(all)]);
+  switchPush('PUSHMULTI', false);
+  await settle();
+  expect(requests.slice(1)).toEqual(['android/unregister?app=orbela&token=a%20token']);
+  expect(selectSubscriptions(store.getState()).pushToken).toEqual({ os: '', token: '' });
+});
+
+test('a device that could not be taken off keeps its token for the next try', async () => {
+  await updatePushSubscriptions();
+  await settle();
+  refuses = (resource) => resource === 'unregister';
+  switchPush('PUSHMULTI', false);
+  await settle();
+  expect(listDevices()).toHaveLength(1);
+  refuses = () => false;
+  await updatePushSubscriptions();
+  expect(listDevices()).toEqual([]);
+});
+
+test('who refuses at the first start finds all switches off and is asked only once', async () => {
+  setPermission('undetermined');
+  ask.mockResolvedValue('denied');
+  // The question itself sends the app to the background and back.
+  const start = updatePushSubscriptions();
+  await savePushSettings();
+  expect(getSwitches().PUSHMULTI).toBe(true);
+  setPermission('denied');
+  await start;
+  await settle();
+  expect(getSwitches()).toEqual({ PUSHMULTI: false, PUSH: false, PUSHABO: false });
+  expect([requests, alert.mock.calls]).toEqual([[], []]);
+
+  switchPush('PUSH', true);
+  await settle();
+  expect(getSwitches()).toEqual({ PUSHMULTI: true, PUSH: true, PUSHABO: false });
+  expect(getRegistered()).toEqual(['quassl', 'ugcchat']);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test('the first start leaves a switch that has been touched before', async () => {
+  switchPush('PUSHABO', false);
+  await settle();
+  await savePushSettings();
+  expect(getSwitches()).toEqual({ PUSHMULTI: true, PUSH: true, PUSHABO: false });
+});
+
+test('a subscription brings no messages that have been switched off', async () => {
+  await updatePushSubscriptions();
+  await settle();
+  switchPush('PUSHABO', false);
+  await settle();
+  await registerPushCategory('p3');
+  expect(getRegistered()).toEqual(['quassl', 'ugcchat']);
+});
+
+test('whoever waits for the token hears it when the service knows it', async () => {
+  const known: number[] = [];
+  await updatePushSubscriptions(() => known.push(listDevices().length));
+  await settle();
+  expect(known).toEqual([1]);
+});
