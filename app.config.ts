@@ -96,7 +96,12 @@ const config: ExpoConfig = {
   ],
   experiments: { reactCompiler: true },
   // The browser build gets nothing of the phones' sections.
-  extra: { station: key, identifier, buildNumber },
+  extra: {
+    station: key,
+    identifier,
+    buildNumber,
+    frameworkVersion: packageFile.dependencies['react-native'],
+  },
 };
 
 export default config;

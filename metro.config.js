@@ -2,15 +2,22 @@ const { createHash } = require('node:crypto');
 const { readdirSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { withLicences } = require('./scripts/metro/licences');
 
 const escapeText = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 const config = getDefaultConfig(__dirname);
 
-/** Our changes to imports name files of the libraries: both sides count. */
+/**
+ * Our changes to imports name files of the libraries: both sides count. The app's configuration
+ * becomes a part of the code, too.
+ */
 const codeChanges = () => {
   const folder = join(__dirname, 'scripts/babel');
-  const hash = createHash('sha256').update(readFileSync(join(__dirname, 'package-lock.json')));
+  const hash = createHash('sha256');
+  for (const name of ['package-lock.json', 'app.config.ts']) {
+    hash.update(readFileSync(join(__dirname, name)));
+  }
   for (const name of readdirSync(folder).sort()) hash.update(readFileSync(join(folder, name)));
   return hash.digest('hex');
 };
@@ -74,5 +81,7 @@ config.resolver.blockList = [
   ...[config.resolver.blockList ?? []].flat(),
   new RegExp(`^${escapeText(__dirname)}/(dist|\\.cache|test-results|playwright-report)/.*`),
 ];
+
+withLicences(config);
 
 module.exports = config;

@@ -12,10 +12,17 @@ const getCollector = (baseUrl: string): string => {
   return address.href;
 };
 
-/** Reports are wanted of the version that this project builds. */
+/** Reports are wanted of the version that this project builds, and listeners can refuse them. */
 const withReports = (profile: EbboConfig): EbboConfig => ({
   ...profile,
   sentryConfiguration: { ...profile.sentryConfiguration, enabledAppReleases: [version] },
+  settingsConfiguration: {
+    ...profile.settingsConfiguration,
+    settingsElements: {
+      ...profile.settingsConfiguration.settingsElements,
+      SENTRY: { sectionId: 'general', position: 30 },
+    },
+  },
 });
 
 /** A station's document, with the address that the asking app reaches these services at. */

@@ -1,3 +1,4 @@
+import { type ComponentType } from 'react';
 import { afterwards, lazily } from '@/components/lazily';
 import { MiniPlayer } from '@/screens/player/MiniPlayer';
 import { PlayerCurtain } from '@/screens/player/PlayerCurtain';
@@ -5,11 +6,22 @@ import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
 import { SearchStackNavigator } from '@/screens/search/SearchStackNavigator';
 
+/** For pages that most listeners never open: nothing of them is fetched ahead. */
+const rarely = (load: () => Promise<ComponentType>) => lazily(load, undefined, false);
+
 /** What each route shows. */
 export const screens: ScreenTable = {
   Accessibility: lazily(
     async () => (await import('@/screens/staticPages/StaticSite')).AccessibilityScreen,
   ),
+  Developer: rarely(
+    async () => (await import('@/screens/developer/DeveloperScreen')).DeveloperScreen,
+  ),
+  FeatureFlags: rarely(
+    async () => (await import('@/screens/developer/FeatureFlagsScreen')).FeatureFlagsScreen,
+  ),
+  Licenses: rarely(async () => (await import('@/screens/developer/LicensesScreen')).LicensesScreen),
+  MyDevice: rarely(async () => (await import('@/screens/developer/MyDeviceScreen')).MyDeviceScreen),
   AudioDetail: lazily(
     async () => (await import('@/screens/programmes/AudioDetailScreen')).AudioDetailScreen,
   ),
@@ -27,6 +39,7 @@ export const screens: ScreenTable = {
   SendungenFav: lazily(
     async () => (await import('@/screens/favourites/SendungenFavScreenV2')).SendungenFavScreenV2,
   ),
+  Settings: lazily(async () => (await import('@/screens/settings/SettingsScreen')).SettingsScreen),
   SideMenuStacked: lazily(
     async () => (await import('@/screens/sideMenu/SideMenuScreenV2')).SideMenuScreenV2,
   ),

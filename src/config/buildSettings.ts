@@ -62,3 +62,6 @@ export const PLACEHOLDER_IMAGE_URL: string =
 /** Shown before a video that has no preview picture. */
 export const VIDEO_POSTER_URL: string =
   process.env.EXPO_PUBLIC_VIDEO_POSTER_URL || FALLBACK_IMAGE_URL;
+
+/** Opens what only the station's developers may change; without one it stays shut. */
+export const DEVELOPER_PASSWORD: string = process.env.EXPO_PUBLIC_DEVELOPER_PASSWORD ?? '';

@@ -43,3 +43,9 @@ test.each([
   initSentryWithEbboKonfig();
   expect(calls).toEqual(expected);
 });
+
+test('who allows reports again is heard at once, also in a build without an address of its own', () => {
+  configure({ active: true, enabledAppReleases: [version], dsn }, true);
+  initSentryDSN(true);
+  expect(calls).toEqual([`${dsn} 0.1`]);
+});

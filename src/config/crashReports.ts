@@ -68,6 +68,8 @@ export const initSentryDSN = (isAllowed: boolean): void => {
   if (!isAllowed) {
     sentryHelper.close();
   } else if (sentryActivated()) {
-    sentryHelper.initSentry(getSentryDSN(), getGlobalEnv(), 0.1);
+    // A build without an address of its own reports where the document says.
+    const dsn = getSentryDSN() || getEbboConfig().sentryConfiguration.dsn;
+    sentryHelper.initSentry(dsn, getGlobalEnv(), 0.1);
   }
 };

@@ -147,13 +147,21 @@ export const MainModalNavigator = () => {
             component={getScreen('TrafficSettings')}
             options={{ ...back, title: 'Meine Strecke' }}
           />
-          <Stack.Screen name="Developer" component={getScreen('Developer')} />
+          <Stack.Screen
+            name="Developer"
+            component={getScreen('Developer')}
+            options={{ title: 'Developer' }}
+          />
           <Stack.Screen
             name="MyDevice"
             component={getScreen('MyDevice')}
             options={{ ...back, title: 'My Device' }}
           />
-          <Stack.Screen name="FeatureFlags" component={getScreen('FeatureFlags')} />
+          <Stack.Screen
+            name="FeatureFlags"
+            component={getScreen('FeatureFlags')}
+            options={{ title: 'FeatureFlags' }}
+          />
           <Stack.Screen
             name="Licenses"
             component={getScreen('Licenses')}

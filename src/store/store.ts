@@ -100,7 +100,13 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     await forgotten;
   };
 
-  return { store, persistor, whenRestored: () => restored, flush, purge };
+  /** From here on nothing is written any more: whatever is done to the storage stays. */
+  const stopStoring = async (): Promise<void> => {
+    persistor.pause();
+    await flush();
+  };
+
+  return { store, persistor, whenRestored: () => restored, flush, purge, stopStoring };
 };
 
 const main = setupStore();
@@ -109,6 +115,8 @@ export const { store, persistor } = main;
 
 /** Ends when the stored state is in the store, or when it is certain that there is none. */
 export const whenRestored = main.whenRestored;
+
+export const stopStoring = main.stopStoring;
 
 export type AppStore = typeof store;
 export type AppDispatch = AppStore['dispatch'];

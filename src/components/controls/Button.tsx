@@ -14,6 +14,7 @@ export type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
   children?: string;
   /** Filled with the station's colour: for what the page wants most, or what is switched on. */
   active?: boolean;
+  isBold?: boolean;
   iconNameLeft?: string;
   iconNameRight?: string;
   /** An icon of the caller's own; it wins over the name. */
@@ -25,7 +26,7 @@ export type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
 
 /** The button of the detail pages: a text, icons, or both. */
 export const Button = (props: ButtonProps) => {
-  const { children, active = false, disabled = false, style, ...others } = props;
+  const { children, active = false, isBold = false, disabled = false, style, ...others } = props;
   const { iconNameLeft, iconNameRight, iconLeft, iconRight, ...touchable } = others;
   const styles = useThemedStyles(getStyles, { active, disabled: disabled === true });
   const renderIcon = (name?: string, render?: () => ReactNode): ReactNode => {
@@ -43,9 +44,9 @@ export const Button = (props: ButtonProps) => {
       <View style={styles.row}>
         {renderIcon(iconNameLeft, iconLeft)}
         {children ? (
-          <CustomText.Plain numberOfLines={2} style={styles.text}>
+          <CustomText type={isBold ? 'bold' : 'plain'} numberOfLines={2} style={styles.text}>
             {children}
-          </CustomText.Plain>
+          </CustomText>
         ) : null}
         {renderIcon(iconNameRight, iconRight)}
       </View>

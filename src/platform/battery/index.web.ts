@@ -1,7 +1,8 @@
 import type { Battery } from './types';
 
+/** A browser lets a page play on in the background: there is nothing to exempt. */
 export const battery: Battery = {
-  supported: false,
+  supported: true,
   isOptimizationEnabled: async () => false,
   openOptimizationDialog: async () => undefined,
 };

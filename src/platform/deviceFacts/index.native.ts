@@ -9,6 +9,8 @@ const os = Platform.OS === 'ios' ? 'ios' : 'android';
 const systemVersion = Device.osVersion ?? '';
 const model = Device.modelName ?? '';
 
+const framework = Platform.constants.reactNativeVersion;
+
 export const deviceFacts: DeviceFacts = {
   os,
   isBrowser: false,
@@ -18,6 +20,7 @@ export const deviceFacts: DeviceFacts = {
   appName,
   systemName: Device.osName ?? '',
   systemVersion,
+  frameworkVersion: [framework.major, framework.minor, framework.patch].join('.'),
   manufacturer: Device.manufacturer ?? '',
   model,
   isTablet: () => Device.deviceType === Device.DeviceType.TABLET,

@@ -2,7 +2,11 @@ import Constants from 'expo-constants';
 import type { DeviceFacts } from './types';
 
 const config = Constants.expoConfig;
-const build = (config?.extra ?? {}) as { identifier?: string; buildNumber?: string };
+const build = (config?.extra ?? {}) as {
+  identifier?: string;
+  buildNumber?: string;
+  frameworkVersion?: string;
+};
 
 /** From here on the shorter side is a tablet's, in points. */
 const TABLET_SIDE = 600;
@@ -29,6 +33,7 @@ export const deviceFacts: DeviceFacts = {
   appName: config?.name ?? '',
   systemName: 'Browser',
   systemVersion: browserName(),
+  frameworkVersion: build.frameworkVersion ?? '',
   manufacturer: '',
   model: browserName(),
   isTablet: () => Math.min(globalThis.innerWidth, globalThis.innerHeight) >= TABLET_SIDE,

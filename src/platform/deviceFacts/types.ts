@@ -9,6 +9,8 @@ export interface DeviceFacts {
   readonly appName: string;
   readonly systemName: string;
   readonly systemVersion: string;
+  /** Of React Native, which draws the app. */
+  readonly frameworkVersion: string;
   readonly manufacturer: string;
   readonly model: string;
   isTablet(): boolean;

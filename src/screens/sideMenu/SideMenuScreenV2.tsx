@@ -9,9 +9,9 @@ import {
   NewActionSheetStreams,
 } from '@/components/player/NewActionSheetStreams';
 import { CustomText } from '@/components/text/CustomText';
+import { VersionInfo } from '@/components/version/VersionInfo';
 import { selectSideMenuScreenConfiguration } from '@/config/screenSelectors';
 import { selectSideMenuConfigurationV2 } from '@/config/selectors';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { trackPageDisplay } from '@/tracking/screens';
@@ -73,10 +73,7 @@ export const SideMenuScreenV2 = () => {
             </View>
           ))}
           <View style={styles.version}>
-            <CustomText style={styles.small}>
-              <CustomText.Bold style={styles.small}>Versionsnummer: </CustomText.Bold>
-              {deviceFacts.appVersion}
-            </CustomText>
+            <VersionInfo />
             <CustomText.Bold style={styles.small}>{miscellaneous.epilogue}</CustomText.Bold>
           </View>
         </View>

@@ -1,0 +1,162 @@
+import { type Page } from '@playwright/test';
+import { configurationOf } from '../services/configuration';
+import type { engine } from '../src/testing/playerBridge';
+import { askRequests, expect, openApp, type Services, test, untilStored } from './fixtures';
+
+type Globals = { engine: typeof engine };
+
+const SETTINGS = '/einstellungen';
+
+/** Longer than the analytics client collects events before it sends them. */
+const COLLECTED_MS = 5000;
+
+const getPlayer = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+
+const getSwitch = (page: Page, name: string) => page.getByRole('switch', { name });
+
+const openSettings = async (page: Page): Promise<void> => {
+  await page.getByTestId('burger-icon').first().click();
+  await page.getByRole('button', { name: /Einstellungen$/ }).click();
+};
+
+/** The station with regional streams, as its configuration would make it. */
+const addRegions = async (services: Services): Promise<void> => {
+  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
+  document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = {
+    sectionId: 'streaming',
+    position: 5,
+  };
+  const answer = await (await fetch(`${services.url}/radioapi/orbela/streams`)).json();
+  const streams = Object.values<{ streamType: string }>(answer.streams);
+  streams.forEach((stream) => (stream.streamType = 'live'));
+  const answers = { '/Konfigurationsdateien': document, '/radioapi/orbela/streams': answer };
+  for (const [path, body] of Object.entries(answers)) {
+    await services.scenario({ match: { path }, reply: { body } });
+  }
+};
+
+test('from the moment in which usage data are switched off, nothing is collected', async ({
+  page,
+  services,
+}) => {
+  test.slow();
+  await page.clock.install();
+  await openApp(page);
+  await expect.poll(() => services.requests('/analytics')).not.toEqual([]);
+  await openSettings(page);
+  // The event of this very page still waits for its delivery.
+  await getSwitch(page, 'Nutzungsdaten aktiviert').click();
+  await expect(page.getByText('Nutzungsdaten sind in der App ausgeschaltet.')).toBeVisible();
+  const before = (await askRequests(page, '/analytics')).length;
+
+  const useApp = async (): Promise<void> => {
+    await page.getByRole('button', { name: 'Zurück' }).click();
+    await page.getByTestId('tabbar-play-button').click();
+    await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+    await page.getByRole('button', { name: /^Suche, Tab/ }).click();
+    await page.clock.fastForward(COLLECTED_MS);
+    expect(await askRequests(page, '/analytics')).toHaveLength(before);
+  };
+  await useApp();
+  await untilStored(page, '"TRACKING":{"active":false}');
+  await page.goto(SETTINGS);
+  await expect(getSwitch(page, 'Nutzungsdaten aktivieren')).not.toBeChecked();
+  await useApp();
+});
+
+test('crash reports end and begin with their switch, and after a reload it still counts', async ({
+  page,
+  services,
+}) => {
+  const fail = async (): Promise<void> => {
+    await services.scenario({
+      match: { path: '/radioapi/orbela/streams' },
+      reply: { status: 500 },
+    });
+    await page.reload();
+    await expect(getSwitch(page, 'Diagnosedaten senden')).toBeVisible();
+  };
+  await openApp(page, SETTINGS);
+  await getSwitch(page, 'Diagnosedaten senden aktiviert').click();
+  await untilStored(page, '"SENTRY":{"active":false}');
+  await fail();
+  expect(await askRequests(page, '/crash')).toEqual([]);
+
+  await getSwitch(page, 'Diagnosedaten senden aktivieren').click();
+  await untilStored(page, '"SENTRY":{"active":true}');
+  await fail();
+  await expect.poll(() => services.requests('/crash')).not.toEqual([]);
+});
+
+test('the region that is chosen in the settings plays, and can be changed', async ({
+  page,
+  services,
+}) => {
+  await addRegions(services);
+  await openApp(page, SETTINGS);
+  const heard = new Set<string | undefined>();
+  for (const [button, choice] of [
+    ['Sprachenstream wählen', 2],
+    ['Ändern', 3],
+  ] as const) {
+    await page.getByRole('button', { name: button }).click();
+    const region = page.getByRole('dialog').getByRole('button', { name: `Element ${choice} von` });
+    const name = (await region.innerText()).split('\n').pop() ?? '';
+    await region.click();
+    await expect(page.getByTestId('settings').getByText(name, { exact: true })).toBeVisible();
+    await expect
+      .poll(async () => {
+        const { id, isPlaying } = await getPlayer(page);
+        return isPlaying && !heard.has(id);
+      })
+      .toBe(true);
+    heard.add((await getPlayer(page)).id);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+});
+
+test('another quality reloads the running live stream and no audio', async ({ page }) => {
+  await openApp(page);
+  await page.getByTestId('tabbar-play-button').click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  const { id } = await getPlayer(page);
+  await openSettings(page);
+  const request = page.waitForRequest(/\/live\/.*mp3/);
+  // The whole row can be pressed.
+  await page.getByText('Hohe Streamqualität').click();
+  await expect(getSwitch(page, 'Hohe Streamqualität')).not.toBeChecked();
+  await request;
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id, isPlaying: true });
+});
+
+test('the text size of the menu counts on every page that is open', async ({ page }) => {
+  await openApp(page);
+  const title = page.getByText('Live aus aller Welt');
+  const getSize = () => title.evaluate((element) => parseFloat(getComputedStyle(element).fontSize));
+  const size = await getSize();
+  await page.getByTestId('burger-icon').first().click();
+  await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();
+  await expect.poll(getSize).toBeGreaterThan(size);
+});
+
+test('the version leads to the packages of the app and, held down, to the developers’ menu', async ({
+  page,
+}) => {
+  await openApp(page, SETTINGS);
+  const version = page.getByText('Versionsnummer');
+  await version.click();
+  await expect(page.getByRole('link', { name: 'babel/runtime' })).toBeVisible();
+  await page.goBack();
+  await version.hover();
+  await page.mouse.down();
+  await expect(page.getByText('DEBUG MENU')).toBeVisible();
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Developer Screen' }).click();
+  await page.getByRole('button', { name: 'Github Pages: stage' }).click();
+  // This build has no password: nobody gets in.
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByTestId('snackbar')).toContainText('Falsches Passwort');
+  await page.getByRole('button', { name: 'qrx2', exact: true }).click();
+  await expect(page.getByText('Ebbo switch')).toHaveCSS('color', 'rgb(0, 52, 94)');
+});

@@ -1,0 +1,35 @@
+import { Platform, Switch } from 'react-native';
+import { useTheme } from '@/theme/theme';
+
+type ToggleSwitchProps = {
+  value: boolean;
+  /** All that a screen reader says of it, but its state. */
+  label?: string;
+  disabled?: boolean;
+  onToggle: () => void;
+};
+
+const isWeb = Platform.OS === 'web';
+const style = isWeb ? { height: 26 } : undefined;
+
+/** The system's switch in the station's colours. */
+export const ToggleSwitch = ({ value, label, disabled, onToggle }: ToggleSwitchProps) => {
+  const { colors } = useTheme();
+  const thumbColor = value ? colors.settingsToggleThumbOn : colors.settingsToggleThumbOff;
+  return (
+    <Switch
+      accessibilityLabel={label}
+      {...(isWeb
+        ? // The browser half has the role built in, and a second colour for a switch that is on.
+          { activeThumbColor: thumbColor }
+        : { accessibilityRole: 'switch', accessibilityState: { checked: value, disabled } })}
+      disabled={disabled}
+      hitSlop={8}
+      onValueChange={onToggle}
+      style={[style, disabled ? { opacity: 0.5 } : null]}
+      thumbColor={thumbColor}
+      trackColor={{ true: colors.settingsToggleOn, false: colors.settingsToggleOff }}
+      value={value}
+    />
+  );
+};

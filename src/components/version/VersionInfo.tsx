@@ -1,0 +1,84 @@
+import { useState, useSyncExternalStore } from 'react';
+import { Pressable } from 'react-native';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { CustomText } from '@/components/text/CustomText';
+import { getGlobalEnv } from '@/config/buildConstants';
+import { S_EBBO_LOCAL, storage } from '@/config/developerSwitches';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { navigate } from '@/signals/navigation';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { formatBuildNumber } from './buildTime';
+import { getDebugActions } from './debugActions';
+
+const subscribe = (onChange: () => void): (() => void) => {
+  const subscription = storage.onChange(onChange);
+  return () => subscription.remove();
+};
+
+const useIsLocalConfig = (): boolean =>
+  useSyncExternalStore(subscribe, () => storage.getBoolean(S_EBBO_LOCAL) ?? false);
+
+type Fact = readonly [label: string, value: string];
+
+/** What only testers and developers need to know. */
+const getDetails = (isLocalConfig: boolean): Fact[] => {
+  const environment = getGlobalEnv();
+  const bundleId: Fact = ['Bundle-ID', deviceFacts.bundleId];
+  return [
+    ['Buildnummer', formatBuildNumber(deviceFacts.buildNumber)],
+    ['Konfiguration', `(${environment}${isLocalConfig ? ' | lokal' : ''})`],
+    ...(environment === 'live' ? [] : [bundleId]),
+    ['React Native Version', deviceFacts.frameworkVersion],
+  ];
+};
+
+/** Which app this is; a press lists what it is made of, a long one opens the developers' menu. */
+export const VersionInfo = ({ extended = false }: { extended?: boolean }) => {
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const isLocalConfig = useIsLocalConfig();
+  const styles = useThemedStyles(createStyles);
+  const closeMenu = (): void => setMenuOpen(false);
+  const openPackages = (): void => {
+    closeMenu();
+    navigate('Licenses');
+  };
+  const facts: Fact[] = [
+    ['Versionsnummer', deviceFacts.appVersion],
+    ...(extended ? getDetails(isLocalConfig) : []),
+  ];
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        onPress={openPackages}
+        onLongPress={() => setMenuOpen(true)}
+        style={styles.block}
+      >
+        {facts.map(([label, value]) => (
+          <CustomText.Plain key={label} style={styles.line}>
+            <CustomText.Bold>{`${label}: `}</CustomText.Bold>
+            {value}
+          </CustomText.Plain>
+        ))}
+        <CustomText.Plain style={[styles.line, styles.link]}>
+          Liste der verwendeten OpenSource Pakete
+        </CustomText.Plain>
+      </Pressable>
+      <NewActionSheet
+        isVisible={isMenuOpen}
+        closeModal={closeMenu}
+        header="DEBUG MENU"
+        headerA11y=""
+        actionGroups={{ actions: getDebugActions(closeMenu) }}
+      />
+    </>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
+  default: {
+    block: { alignItems: 'center', gap: padding.small, userSelect: 'none' },
+    line: { textAlign: 'center', color: colors.text, fontSize: calcFS(fonts.sizes.base) },
+    link: { textDecorationLine: 'underline' },
+  },
+}));

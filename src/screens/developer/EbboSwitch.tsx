@@ -1,0 +1,65 @@
+import { voidify } from '@radio/toolkit';
+import { useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/components/controls/Button';
+import { CustomText } from '@/components/text/CustomText';
+import { type EbboEnv } from '@/config/buildConstants';
+import { S_EBBO_URL, storage } from '@/config/developerSwitches';
+import { getDefaultEbboConfigPath, getGHPagesEbboConfigPath } from '@/config/loader';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { changeEbbo } from './changeEbbo';
+import { Section } from './DeveloperPage';
+
+const environments: readonly EbboEnv[] = ['dev', 'stage', 'live'];
+
+const subscribe = (onChange: () => void): (() => void) => {
+  const subscription = storage.onChange(onChange);
+  return () => subscription.remove();
+};
+
+/** Which configuration the app starts with. */
+export const EbboSwitch = () => {
+  const address = useSyncExternalStore(subscribe, () => storage.getString(S_EBBO_URL));
+  const styles = useThemedStyles(createStyles);
+  return (
+    <Section title="Ebbo switch">
+      {environments.map((environment) => (
+        <Button
+          key={environment}
+          active={address === getGHPagesEbboConfigPath(environment)}
+          onPress={voidify(() => changeEbbo(environment))}
+        >
+          {`Github Pages: ${environment}`}
+        </Button>
+      ))}
+      <Button
+        active={address === getDefaultEbboConfigPath()}
+        onPress={voidify(() => changeEbbo('default'))}
+      >
+        Default
+      </Button>
+      <View style={styles.box}>
+        <CustomText.Bold style={styles.text}>Ebbo Location</CustomText.Bold>
+        <CustomText.Plain selectable style={styles.text}>
+          {address}
+        </CustomText.Plain>
+      </View>
+    </Section>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { border, colors, fonts, padding } = theme;
+  return {
+    default: {
+      box: {
+        width: '100%',
+        gap: padding.small,
+        padding: padding.main,
+        borderRadius: border.teaser,
+        backgroundColor: colors.buttonBackground,
+      },
+      text: { color: colors.text, fontSize: calcFS(fonts.sizes.base) },
+    },
+  };
+});

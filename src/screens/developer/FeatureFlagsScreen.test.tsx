@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { updateEbboConfig } from '@/config/ebboConfigSlice';
+import { getLocalFeatureConfiguration } from '@/store/slices/featureConfigurationLocalSlice';
+import { store } from '@/store/store';
+import { FeatureFlagsScreen } from './FeatureFlagsScreen';
+
+const mockSettings = { DEVELOPER_PASSWORD: '' };
+
+jest.mock('@/config/buildSettings', () => ({
+  ...jest.requireActual<object>('@/config/buildSettings'),
+  get DEVELOPER_PASSWORD() {
+    return mockSettings.DEVELOPER_PASSWORD;
+  },
+}));
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+const draw = () =>
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <Provider store={store}>
+        <FeatureFlagsScreen />
+      </Provider>
+    </SafeAreaProvider>,
+  );
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+/** The button takes the focus from the field, which asks as well. */
+const enter = (password: string): void => {
+  const field = screen.getByPlaceholderText('Passwort');
+  fireEvent.change(field, { target: { value: password } });
+  act(() => {
+    fireEvent.blur(field);
+    press('Validieren');
+  });
+};
+
+const isOpen = (): boolean => screen.queryByText('Feature-Flag Screen sperren') !== null;
+
+test('only the exact password opens the flags, and none does where the build has none', () => {
+  draw();
+  enter('');
+  expect(isOpen()).toBe(false);
+  mockSettings.DEVELOPER_PASSWORD = 'aB3dE6';
+  for (const password of ['', 'ab3de6', 'aB3dE6 ']) {
+    enter(password);
+    expect(isOpen()).toBe(false);
+  }
+  enter('aB3dE6');
+  expect(isOpen()).toBe(true);
+  press('Feature-Flag Screen sperren');
+  expect(isOpen()).toBe(false);
+  enter('');
+  expect(isOpen()).toBe(false);
+  enter('aB3dE6');
+});
+
+test('a flag can have another value on this device, and the station’s again', () => {
+  store.dispatch(updateEbboConfig({ featureConfiguration: { stories: { enabled: false } } }));
+  draw();
+  const flag = screen.getByRole<HTMLInputElement>('switch', { name: 'stories' });
+  expect([flag.checked, flag.disabled]).toEqual([false, true]);
+  press('Wert überschreiben');
+  expect([flag.checked, flag.disabled]).toEqual([true, false]);
+  fireEvent.click(flag);
+  expect(getLocalFeatureConfiguration(store.getState())).toEqual({ stories: false });
+  press('Reset auf EBBO Wert');
+  expect(getLocalFeatureConfiguration(store.getState())).toEqual({});
+  expect(flag.disabled).toBe(true);
+});

@@ -1,0 +1,19 @@
+import { Button } from '@/components/controls/Button';
+import { setTheme, useTheme } from '@/theme/theme';
+import { Section } from './DeveloperPage';
+
+const stations = ['vivanto', 'qrx2', 'qrx3', 'qrx4', 'qrx5', 'orbela', 'devazevu'];
+
+/** Dresses the app as another station until it ends. */
+export const ThemeSwitcher = () => {
+  const { id } = useTheme();
+  return (
+    <Section title="Theme switch DEV">
+      {stations.map((station) => (
+        <Button key={station} active={station === id} onPress={() => setTheme(station)}>
+          {station}
+        </Button>
+      ))}
+    </Section>
+  );
+};

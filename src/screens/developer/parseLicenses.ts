@@ -1,0 +1,42 @@
+import { isRecord } from '@radio/toolkit';
+
+type LicenceEntry = {
+  licenses?: string;
+  /** Where the source lives. */
+  repository?: string;
+  licenseUrl?: string;
+  parents?: string;
+};
+
+export type LicenceRow = { name: string; version: string; licenseSpecs: LicenceEntry };
+
+/** The maker's own packages are no foreign work. */
+const OWN = 'talvoramedia';
+
+const toRow = ([key, licenseSpecs]: [string, LicenceEntry]): LicenceRow => {
+  const end = key.lastIndexOf('@');
+  return { name: key.slice(0, end).replaceAll('@', ''), version: key.slice(end + 1), licenseSpecs };
+};
+
+const byCharacterCode = (a: LicenceRow, b: LicenceRow): number => {
+  if (a.name === b.name) return 0;
+  return a.name < b.name ? -1 : 1;
+};
+
+export const toLicenceRows = (table: Record<string, LicenceEntry>): LicenceRow[] =>
+  Object.entries(table)
+    .map(toRow)
+    .filter(({ name }) => !name.startsWith(OWN))
+    .sort(byCharacterCode);
+
+const readTable = (text: string): Record<string, LicenceEntry> => {
+  // Without a build there is no table.
+  const table: unknown = text.startsWith('{') ? JSON.parse(text) : {};
+  return isRecord(table) ? (table as Record<string, LicenceEntry>) : {};
+};
+
+/** The packages that the app is built from. The table comes when it is first asked for. */
+export const parseLicenses = async (): Promise<LicenceRow[]> => {
+  const { licencesText } = await import('./licences');
+  return toLicenceRows(readTable(licencesText));
+};

@@ -1,0 +1,5 @@
+import { DEVELOPER_PASSWORD } from '@/config/buildSettings';
+
+/** A build without a password lets nobody in, not even who types nothing. */
+export const isDeveloperPassword = (text: string | null): boolean =>
+  DEVELOPER_PASSWORD !== '' && text === DEVELOPER_PASSWORD;

@@ -1,0 +1,73 @@
+import { type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type SettingRowProps = {
+  icon?: string;
+  title?: string;
+  status?: string;
+  /**
+   * A finger may press the whole row in place of the small control at its end, which is all that
+   * keyboards and screen readers need.
+   */
+  onPress?: () => void;
+  children?: ReactNode;
+};
+
+/** The first line of each setting: what it is, and how things stand. */
+export const SettingRow = (props: SettingRowProps) => {
+  const { icon, title, status, onPress, children } = props;
+  const styles = useThemedStyles(createStyles);
+  const texts = (
+    <>
+      {icon ? <IconFont name={icon} style={styles.icon} /> : null}
+      <View style={styles.texts}>
+        <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
+        {status ? <CustomText.Plain style={styles.status}>{status}</CustomText.Plain> : null}
+      </View>
+    </>
+  );
+  return (
+    <View style={styles.row}>
+      {onPress ? (
+        <Pressable
+          accessible={false}
+          focusable={false}
+          onPress={onPress}
+          style={styles.pressable}
+          {...setNotAccessible()}
+        >
+          {texts}
+        </Pressable>
+      ) : (
+        texts
+      )}
+      {children}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
+  default: {
+    row: { flexDirection: 'row', alignItems: 'center', gap: padding.main, minHeight: 44 },
+    pressable: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: padding.main,
+      minHeight: 44,
+    },
+    icon: {
+      width: calcFS(30),
+      textAlign: 'center',
+      color: colors.foreground,
+      fontSize: calcFS(fonts.sizes.xlarge),
+    },
+    texts: { flex: 1, gap: 2 },
+    title: { color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
+    status: { color: colors.text, fontSize: calcFS(fonts.sizes.base) },
+  },
+}));

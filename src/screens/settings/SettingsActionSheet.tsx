@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import {
+  type ActionSheetHandle,
+  NewActionSheetStreams,
+} from '@/components/player/NewActionSheetStreams';
+import { PlayerIsPlayingStreamAndLive } from '@/player/subjects';
+import { useSelectedStream } from '@/player/streams';
+import { useSubject } from '@/signals/useSubject';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { InfoText } from './InfoText';
+import { SettingRow } from './SettingRow';
+import { Pill, SettingsButton } from './SettingsButton';
+import { type SettingsItem } from './settingsSections';
+
+/** The region whose programme is the live stream. */
+export const SettingsActionSheet = ({ item }: { item: SettingsItem }) => {
+  const { displayName, statusMessage, changeButtonLabel, selectButtonLabel, infoMessage } = item;
+  const sheet = useRef<ActionSheetHandle>(null);
+  const region = useSelectedStream({ requiresSelection: true })?.teaser?.title;
+  const isPlayingLive = useSubject(PlayerIsPlayingStreamAndLive);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <>
+      <SettingRow
+        icon={ICON_FONT.REGIONALSTREAM}
+        title={displayName}
+        // A function: the name may hold characters that mean something in a replacement.
+        status={region && statusMessage?.replace('{{region}}', () => region)}
+      />
+      <View style={styles.buttons}>
+        {region ? (
+          <Pill isBold isFilled isUpperCase a11y={setNotAccessible()}>
+            {region}
+          </Pill>
+        ) : null}
+        <SettingsButton isUpperCase isBold={!region} onPress={() => sheet.current?.show()}>
+          {(region ? changeButtonLabel : selectButtonLabel) ?? ''}
+        </SettingsButton>
+      </View>
+      <InfoText>{infoMessage}</InfoText>
+      <NewActionSheetStreams newRef={sheet} playAfterSelection={isPlayingLive} />
+    </>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { padding }, textFactor }) => ({
+  default: {
+    buttons: {
+      flexDirection: textFactor === 1 ? 'row' : 'column',
+      alignItems: textFactor === 1 ? 'center' : 'flex-start',
+      flexWrap: 'wrap',
+      gap: padding.main,
+      marginTop: padding.main,
+    },
+  },
+}));

@@ -1,0 +1,35 @@
+import { type ComponentType } from 'react';
+import { View } from 'react-native';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { SettingsActionSheet } from './SettingsActionSheet';
+import { type SettingsType } from './settingsConfigStatic';
+import { SettingsLink } from './SettingsLink';
+import { SettingsMultiToggle } from './SettingsMultiToggle';
+import { SettingsPressable } from './SettingsPressable';
+import { type SettingsItem } from './settingsSections';
+import { SettingsToggle } from './SettingsToggle';
+
+const controls: Readonly<Record<SettingsType, ComponentType<{ item: SettingsItem }>>> = {
+  toggle: SettingsToggle,
+  multitoggle: SettingsMultiToggle,
+  actionSheet: SettingsActionSheet,
+  pressable: SettingsPressable,
+  link: SettingsLink,
+};
+
+/** One setting with everything that belongs to it. */
+export const SettingsListItem = ({ item }: { item: SettingsItem }) => {
+  const styles = useThemedStyles(createStyles);
+  // A later version of the configuration may know further types.
+  const isKnown = item.type !== undefined && Object.hasOwn(controls, item.type);
+  const Control = isKnown ? controls[item.type!] : SettingsToggle;
+  return (
+    <View style={styles.card}>
+      <Control item={item} />
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, padding } }) => ({
+  default: { card: { padding: padding.medium, backgroundColor: colors.buttonBackground } },
+}));

@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, View } from 'react-native';
+import { Background } from '@/components/layout/Background';
+import { CustomText } from '@/components/text/CustomText';
+import { VersionInfo } from '@/components/version/VersionInfo';
+import { selectSettingsScreenConfiguration } from '@/config/screenSelectors';
+import { selectSettingsConfiguration } from '@/config/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { DevHelper } from './DevHelper';
+import { SettingsListItem } from './SettingsListItem';
+import { buildSettingsSections, type SettingsSection } from './settingsSections';
+
+const Section = ({ section: { displayName, elements } }: { section: SettingsSection }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View>
+      <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+        {displayName}
+      </CustomText.Bold>
+      <View style={styles.group}>
+        {elements.map((item) => (
+          <SettingsListItem key={item.id} item={item} />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+/** What the listener can decide; each change counts at once. */
+export const SettingsScreen = () => {
+  const navigation = useNavigation();
+  const settings = useAppSelector(selectSettingsConfiguration);
+  const texts = useAppSelector(selectSettingsScreenConfiguration);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.screen} onAccessibilityEscape={navigation.goBack}>
+      <Background />
+      <ScrollView showsVerticalScrollIndicator={false} testID="settings">
+        <View style={styles.column}>
+          {__DEV__ ? <DevHelper /> : null}
+          {buildSettingsSections(settings, texts).map((section) => (
+            <Section key={section.id} section={section} />
+          ))}
+          <View style={styles.version}>
+            <VersionInfo extended />
+          </View>
+        </View>
+      </ScrollView>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
+  const { border, colors, fonts, layout, padding } = theme;
+  return {
+    default: {
+      screen: { flex: 1 },
+      column: {
+        width: '100%',
+        maxWidth: layout.maxContentWidth,
+        alignSelf: 'center',
+        paddingHorizontal: padding.main,
+        marginBottom: 20 + insets.bottom,
+      },
+      headline: {
+        marginTop: padding.xlarge,
+        marginBottom: padding.main,
+        color: colors.mainText,
+        fontSize: calcFS(fonts.sizes.large),
+        textTransform: 'uppercase',
+      },
+      group: { gap: 1, overflow: 'hidden', borderRadius: border.teaser },
+      version: {
+        marginTop: padding.xxlarge,
+        padding: padding.medium,
+        borderRadius: border.teaser,
+        backgroundColor: colors.buttonBackground,
+      },
+    },
+    qrx2: { headline: { textTransform: 'none' } },
+  };
+});

@@ -1,0 +1,25 @@
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { ToggleSwitch } from '@/components/controls/ToggleSwitch';
+import { selectSettingsScreenA11yTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { toggleSetting } from './changeSetting';
+
+type SettingsSwitchProps = {
+  item: { id: string; displayName?: string };
+  value: boolean;
+  /** Read out where the configuration has no words for it. */
+  defaultLabel?: string;
+};
+
+export const SettingsSwitch = ({ item, value, defaultLabel }: SettingsSwitchProps) => {
+  const texts = useAppSelector(selectSettingsScreenA11yTexts);
+  const text = value ? texts.settingsSwitchActive : texts.settingsSwitchInactive;
+  const label = text && placeholderTranslator(text, { setting: item.displayName ?? '' });
+  return (
+    <ToggleSwitch
+      label={label || defaultLabel}
+      value={value}
+      onToggle={() => toggleSetting(item.id, value)}
+    />
+  );
+};

@@ -1,0 +1,57 @@
+import { voidPromise } from '@radio/toolkit';
+import { initSentryDSN } from '@/config/crashReports';
+import { UseSentryObservable } from '@/config/userMessages';
+import { stopDownloads } from '@/library/downloads';
+import { updateAudioPlayback } from '@/player/connectivity';
+import { resetLivestream } from '@/player/loadStream';
+import { trackIsLiveStream } from '@/player/predicates';
+import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import { switchPush } from '@/push/switches';
+import { updateSettingsState } from '@/store/slices/appSettingsSlice';
+import { store } from '@/store/store';
+
+type Rule = (value: boolean) => void | Promise<void>;
+
+const storing =
+  (property: string): Rule =>
+  (value) =>
+    void store.dispatch(updateSettingsState({ property, value }));
+
+/** What follows from a switch. Each change counts from the moment of the tap. */
+const rules: Readonly<Partial<Record<string, Rule>>> = {
+  PUSHMULTI: (value) => switchPush('PUSHMULTI', value),
+  PUSH: (value) => switchPush('PUSH', value),
+  PUSHABO: (value) => switchPush('PUSHABO', value),
+  STREAMQUALITY: async (value) => {
+    // The stream's new address is chosen by the stored value.
+    await storing('STREAMQUALITY')(value);
+    if (trackIsLiveStream(CurrentTrackObservable.value)) {
+      await resetLivestream(PlayerState$.value.isPlaying);
+    }
+  },
+  DISABLEWIFIPLAYBACK: async (value) => {
+    await updateAudioPlayback({ active: value });
+    await storing('DISABLEWIFIPLAYBACK')(value);
+  },
+  OFFLINEAUDIOWIFI: (value) => {
+    voidPromise(stopDownloads(value));
+    return storing('OFFLINEAUDIOWIFI')(value);
+  },
+  SENTRY: (value) => {
+    UseSentryObservable.next(value);
+    initSentryDSN(value);
+    return storing('SENTRY')(value);
+  },
+  TRACKING: storing('TRACKING'),
+  DISABLEANIMATIONS: storing('DISABLEANIMATIONS'),
+  WEATHER: storing('WEATHER'),
+  TRAFFIC: storing('TRAFFIC'),
+};
+
+/** Switches a setting on or off. A setting without a rule stays as it is. */
+export const changeSetting = async (id: string, value: boolean): Promise<void> =>
+  Object.hasOwn(rules, id) ? rules[id]?.(value) : undefined;
+
+/** For a tap: the opposite of what the listener sees. */
+export const toggleSetting = (id: string, shown: boolean): void =>
+  voidPromise(changeSetting(id, !shown));

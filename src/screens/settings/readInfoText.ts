@@ -1,0 +1,18 @@
+export type InfoRun = { text: string; isBold?: boolean; target?: string };
+
+/** A link, "[text](target)", or strong words, "**text**": more the station's texts don't use. */
+const MARKS = /\[([^\]]+)\]\(([^()\s]+)\)|\*\*([^*]+)\*\*/g;
+
+/** Parts a text of the configuration into plain, strong and linked pieces. */
+export const readInfoText = (text: string): InfoRun[] => {
+  const runs: InfoRun[] = [];
+  let end = 0;
+  for (const match of text.matchAll(MARKS)) {
+    const [mark, label, target, strong] = match;
+    if (match.index > end) runs.push({ text: text.slice(end, match.index) });
+    runs.push(target ? { text: label ?? '', target } : { text: strong ?? '', isBold: true });
+    end = match.index + mark.length;
+  }
+  if (end < text.length) runs.push({ text: text.slice(end) });
+  return runs;
+};
