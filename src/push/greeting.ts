@@ -1,5 +1,5 @@
 import { getEndpointConfig } from '@/config/getters';
-import { setMessages } from '@/store/slices/quasslSlice';
+import { setMessages } from '@radio/messenger/state';
 import { store } from '@/store/store';
 
 /** A new conversation begins with the studio's greeting, and nothing else. */

@@ -2,7 +2,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
 import { MessengerUpdate$ } from '@/signals/messengerUpdate';
 import { navigate, RouteObservable } from '@/signals/navigation';
-import { setMessages, setQuasslUserData } from '@/store/slices/quasslSlice';
+import { setMessages, setQuasslUserData } from '@radio/messenger/state';
 import { store } from '@/store/store';
 import { handlePushNotification, PushNotificationObservable } from './notifications';
 
@@ -73,12 +73,12 @@ test('the page opens also when the launch picture stays', async () => {
 
 test('only who has no account in the messenger is greeted', async () => {
   const getTexts = () => store.getState().quassl.messages.map(({ text }) => text);
-  store.dispatch(setMessages([{ text: 'alt' }]));
+  store.dispatch(setMessages([{ _id: '1', createdAt: 0, user: { _id: 'me' }, text: 'alt' }]));
   await arrive('quassl');
   expect(getTexts()).toEqual([expect.stringMatching(/\w/)]);
   expect(getTexts()).not.toEqual(['alt']);
   store.dispatch(setQuasslUserData({ user_id: '1', user_name: 'Ada' }));
-  store.dispatch(setMessages([{ text: 'Hallo' }]));
+  store.dispatch(setMessages([{ _id: '1', createdAt: 0, user: { _id: 'me' }, text: 'Hallo' }]));
   await arrive('quassl');
   expect(getTexts()).toEqual(['Hallo']);
 });

@@ -1,3 +1,4 @@
+import { isQuasslUserRegistered } from '@radio/messenger/state';
 import { handleError } from '@radio/toolkit';
 import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -51,7 +52,7 @@ const handleReply: Handler = (notification) => {
 /** News of the messenger; whoever has no account there yet is greeted. */
 const handleMessengerNews: Handler = ({ userInteraction }) => {
   if (userInteraction) openChat();
-  if (!store.getState().quassl.quasslUserData?.user_name) addInitialMessage();
+  if (!isQuasslUserRegistered(store.getState())) addInitialMessage();
 };
 
 /** A new episode of a subscribed programme, which is the category itself. */

@@ -6,7 +6,7 @@ import { featureConfigurationLocalSlice } from './slices/featureConfigurationLoc
 import { globalSettingsSlice } from './slices/globalSettingsSlice';
 import { messengerProfileSlice } from './slices/messengerProfileSlice';
 import { playerHistorySlice } from './slices/playerHistorySlice';
-import { quasslSlice } from './slices/quasslSlice';
+import { quasslSlice } from '@radio/messenger/state';
 import { searchSlice } from './slices/searchSlice';
 import { stationStreamsSlice } from './slices/stationStreamsSlice';
 import { subscriptionsSlice } from './slices/subscriptionsSlice';

@@ -1,0 +1,2 @@
+export * from './quasslSlice';
+export type * from './types';

@@ -1,0 +1,54 @@
+/** A file on its way to a service, as one part of a multipart form. */
+export type FileUpload = {
+  url: string;
+  /** "file:///…" */
+  path: string;
+  /** The name of the file's field in the form. */
+  field: string;
+  mimeType?: string;
+  /** The form's texts, in their order; they stand before the file. */
+  fields: Readonly<Record<string, string>>;
+  headers?: Readonly<Record<string, string>>;
+  /** Milliseconds; without it the upload may take as long as it needs. */
+  timeout?: number;
+  onProgress?: (written: number, total: number) => void;
+};
+
+/** Any answer, also a refusal; no answer at all rejects. */
+export type FileUploadAnswer = { status: number; body: string };
+
+export type UploadFile = (upload: FileUpload) => Promise<FileUploadAnswer>;
+
+const mimeTypes: Readonly<Record<string, string>> = {
+  aac: 'audio/aac',
+  aiff: 'audio/aiff',
+  au: 'audio/basic',
+  avi: 'video/x-msvideo',
+  bmp: 'image/bmp',
+  flv: 'video/x-flv',
+  gif: 'image/gif',
+  heic: 'image/heic',
+  jpeg: 'image/jpeg',
+  jpg: 'image/jpeg',
+  m4a: 'audio/mp4',
+  mkv: 'video/x-matroska',
+  mov: 'video/quicktime',
+  movie: 'video/x-sgi-movie',
+  mp3: 'audio/mpeg',
+  mp4: 'video/mp4',
+  mpeg: 'video/mpeg',
+  mpg: 'video/mpeg',
+  ogg: 'video/ogg',
+  pdf: 'application/pdf',
+  png: 'image/png',
+  wav: 'audio/wav',
+  webm: 'video/webm',
+  webp: 'image/webp',
+  wma: 'audio/x-ms-wma',
+  wmv: 'video/x-ms-wmv',
+  '3gp': 'video/3gpp',
+};
+
+/** What a file holds, told by the ending of its name. */
+export const getMimeType = (name: string): string | undefined =>
+  mimeTypes[/\.([^./]+)$/.exec(name)?.[1]?.toLowerCase() ?? ''];
