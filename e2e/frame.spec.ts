@@ -40,14 +40,20 @@ test('the browser’s back and forward buttons follow the listener through tabs 
 
 test('a covering page opened twice closes at once, after a reload too', async ({ page }) => {
   await openApp(page, '/home/suche');
-  await openLink(page, 'einstellungen');
-  await openLink(page, 'impressum');
-  await openLink(page, 'einstellungen');
+  for (const [link, name] of [
+    ['einstellungen', 'Einstellungen'],
+    ['impressum', 'Impressum'],
+    ['einstellungen', 'Einstellungen'],
+  ] as const) {
+    await openLink(page, link);
+    await expect(title(page, name)).toBeVisible();
+  }
   await page.reload();
   await expect(title(page, 'Einstellungen')).toBeVisible();
   await button(page, 'Einstellungen schließen').click();
   await expect(tab(page, 'Suche')).toBeInViewport();
   await openLink(page, 'impressum');
+  await expect(title(page, 'Impressum')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(title(page, 'Impressum')).toBeHidden();
   await expect(tab(page, 'Suche')).toBeInViewport();

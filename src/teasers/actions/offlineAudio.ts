@@ -39,7 +39,7 @@ export const toggleOfflineAudio = async (
 /** Ends a running download, if the listener agrees, and leaves nothing of it, complete or not. */
 export const askAndDropDownload = async (item: CDSDocument): Promise<void> => {
   if (!(await askAndStopDownloadOfflineAudio())) return;
-  await stopDownload(item.uuid ?? '');
-  // Both delete the same files: one after the other.
-  await removeOfflineAudioFromFilesAndStore(item);
+  // A stopped one cleans up after itself, and the listener may have begun anew by then.
+  if (isAudioDownloading(store.getState(), item.uuid ?? '')) await stopDownload(item.uuid ?? '');
+  else await removeOfflineAudioFromFilesAndStore(item);
 };
