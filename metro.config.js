@@ -76,6 +76,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name, platform);
 };
 
+config.transformer.asyncRequireModulePath = require.resolve('./scripts/metro/asyncRequire');
+
 // Build results and test output must not trigger reloads or be bundled.
 config.resolver.blockList = [
   ...[config.resolver.blockList ?? []].flat(),

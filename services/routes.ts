@@ -9,6 +9,7 @@ import { routes as pictures } from './routes/pictures';
 import { routes as push } from './routes/push';
 import { routes as radio } from './routes/radio';
 import { routes as storm } from './routes/storm';
+import { routes as submissions } from './routes/submissions';
 import { routes as traffic } from './routes/traffic';
 import { routes as weather } from './routes/weather';
 import { routes as website } from './routes/website';
@@ -25,6 +26,7 @@ export const serviceRoutes: Route[] = [
   ...push,
   ...radio,
   ...storm,
+  ...submissions,
   ...traffic,
   ...weather,
   ...website,

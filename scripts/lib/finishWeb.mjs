@@ -41,8 +41,9 @@ const fetchSharedLater = (html) => {
   if (!script) return html;
   const loader = `<script type="module">
       const load = globalThis.__loadBundleAsync;
+      globalThis.__loadShared = () => load('${path}');
       globalThis.__loadBundleAsync = (path) =>
-        path.includes('/hls-') ? load(path) : Promise.all([load('${path}'), load(path)]);
+        path.includes('/hls-') ? load(path) : Promise.all([__loadShared(), load(path)]);
     </script>`;
   return html.replace(script, '').replace('</body>', `${loader}\n</body>`);
 };

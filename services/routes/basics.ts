@@ -9,7 +9,6 @@ export const routes: Route[] = [
     path: '/ContentDeliveryServicev2/getVersion',
     handle: () => ({ headers: { 'cache-control': 'no-store' }, body: { version: '2.0' } }),
   },
-  { method: 'POST', path: '/submissions/submissions/submitMetadata', handle: accepted },
   { method: 'POST', path: '/crash/*', handle: accepted },
   { method: 'POST', path: '/analytics/*', handle: accepted },
 ];

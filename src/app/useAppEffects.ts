@@ -24,11 +24,15 @@ const SETTLED_AFTER_MS = 500;
 const prefetchStormWarnings = async (): Promise<void> =>
   (await import('@/api/stormWarnings')).prefetchStormwarningsQuery();
 
+const prepareSubmissions = async (): Promise<void> =>
+  (await import('@/library/messenger/prepareSubmissions')).prepareSubmissions();
+
 const registerForPush = async (): Promise<void> =>
   (await import('@/push/registration')).updatePushSubscriptions();
 
 const beginTheRest = (): void => {
   voidPromise(settle());
+  voidPromise(prepareSubmissions());
   voidPromise(prefetchStormWarnings());
   voidPromise(registerForPush());
 };

@@ -37,7 +37,7 @@ export const TabBarIconMessengerIndicator = ({ focused }: { focused: boolean }) 
     if (focused) resetUpdateStatus();
   }, [focused, resetUpdateStatus]);
   return update ? (
-    <View style={styles.dot}>
+    <View style={styles.dot} testID="messenger-update">
       <View style={styles.centre} />
     </View>
   ) : null;

@@ -31,7 +31,7 @@ const sendCategory = async (resource: Resource, category: string): Promise<void>
   const { pushToken } = selectSubscriptions(store.getState());
   if (!pushToken.token || !getEndpointConfig().pushRegistrationService) return;
   try {
-    const fields = { kategorien: category, deviceId: getDeviceId() };
+    const fields = { kategorien: category, deviceId: await getDeviceId() };
     await requestPushService(resource, pushToken, fields);
   } catch (error) {
     handleError(error, { topic: `pushNotificationHelper:${resource}PushCategory` });

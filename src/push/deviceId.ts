@@ -1,24 +1,8 @@
-import { fastStorage } from '@/platform/storage';
-
-const KEY = 'pushDeviceId';
-
-/** Version 4: random but for the two digits that say so. */
-const createId = (): string =>
-  'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
-    const digit = Math.floor(Math.random() * 16);
-    return (place === 'x' ? digit : (digit % 4) + 8).toString(16);
-  });
-
-let id: string | undefined;
-
-/** Tells this device from the listener's others; made once and kept. */
-export const getDeviceId = (): string => {
-  if (id) return id;
-  id = fastStorage.getString(KEY) ?? createId();
-  try {
-    fastStorage.set(KEY, id);
-  } catch {
-    // A full storage: the next start takes another one.
-  }
-  return id;
+/**
+ * Tells this device from the listener's others. Whoever answers a submission knows the device by
+ * this id, and reaches it through the push service.
+ */
+export const getDeviceId = async (): Promise<string> => {
+  const { getClientId, initClientId } = await import('@/api/submissions');
+  return getClientId() ?? initClientId();
 };

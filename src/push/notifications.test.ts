@@ -1,6 +1,6 @@
 import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
-import { MessengerUpdate$ } from '@/signals/messengerUpdate';
+import { _update } from '@radio/submissions/update';
 import { navigate, RouteObservable } from '@/signals/navigation';
 import { setMessages, setQuasslUserData } from '@radio/messenger/state';
 import { store } from '@/store/store';
@@ -34,7 +34,7 @@ const programme = {
 
 beforeEach(() => {
   jest.mocked(navigate).mockClear();
-  MessengerUpdate$.next(false);
+  _update.next(false);
   RouteObservable.next(null);
 });
 
@@ -58,11 +58,11 @@ test.each([
 
 test('a reply marks the messenger, unless the listener is reading there', async () => {
   await arrive('ugcchat');
-  expect(MessengerUpdate$.value).toBe(true);
-  MessengerUpdate$.next(false);
+  expect(_update.value).toBe(true);
+  _update.next(false);
   RouteObservable.next({ key: 'chat', name: 'QuasslMessenger' });
   await arrive('ugcchat');
-  expect(MessengerUpdate$.value).toBe(false);
+  expect(_update.value).toBe(false);
 });
 
 test('the page opens also when the launch picture stays', async () => {

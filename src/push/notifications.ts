@@ -1,5 +1,5 @@
 import { isQuasslUserRegistered } from '@radio/messenger/state';
-import { handleError } from '@radio/toolkit';
+import { handleError, voidPromise } from '@radio/toolkit';
 import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { launchScreen } from '@/platform/launchScreen';
@@ -43,9 +43,16 @@ const isOpened = ({ userInteraction }: PushNotificationRecord): boolean =>
 
 type Handler = (notification: PushNotificationRecord, category: string) => void;
 
+const refreshConversations = async (): Promise<void> =>
+  (await import('@/api/submissions')).updateConversations();
+
 /** A reply of the station. */
 const handleReply: Handler = (notification) => {
-  if (notification.foreground && RouteObservable.value?.name !== CHAT) reportUpdate();
+  if (notification.foreground) {
+    if (RouteObservable.value?.name !== CHAT) reportUpdate();
+    const topic = 'pushNotificationHelper:handlePushNotification:updateConversations';
+    voidPromise(refreshConversations(), { topic });
+  }
   if (isOpened(notification)) openChat();
 };
 

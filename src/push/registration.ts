@@ -69,7 +69,7 @@ const handleToken = async (token: PushToken, callbacks: readonly OnToken[]): Pro
   if (!isPushWanted()) return;
   store.dispatch(setPushToken(token));
   try {
-    await sendPushRegister(token, getDeviceId());
+    await sendPushRegister(token, await getDeviceId());
     await savePushSettings();
     callbacks.forEach((callback) => callback(token.token));
   } catch (error) {

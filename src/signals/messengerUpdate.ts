@@ -1,13 +1,18 @@
-import { BehaviorSubject } from 'rxjs';
+import { _update } from '@radio/submissions/update';
+import { useEffect } from 'react';
 import { useSubject } from './useSubject';
 
-/** Raised when new messages wait for the listener; cleared by looking at the messenger. */
-export const MessengerUpdate$ = new BehaviorSubject(false);
+export { reportUpdate } from '@radio/submissions/update';
 
-export const reportUpdate = (): void => MessengerUpdate$.next(true);
-const resetUpdateStatus = (): void => MessengerUpdate$.next(false);
+const resetUpdateStatus = (): void => _update.next(false);
 
-/** `isSuppressed`: the caller shows the messenger itself. */
+/**
+ * Whether new messages wait for the listener. `isSuppressed`: the caller shows the messenger
+ * itself. Once it no longer does, what came in the meantime has been seen.
+ */
 export const useMessengerIsUpdated = (isSuppressed = false) => {
-  return { update: useSubject(MessengerUpdate$) && !isSuppressed, resetUpdateStatus };
+  useEffect(() => {
+    if (!isSuppressed) resetUpdateStatus();
+  }, [isSuppressed]);
+  return { update: useSubject(_update) && !isSuppressed, resetUpdateStatus };
 };

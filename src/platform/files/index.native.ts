@@ -1,4 +1,4 @@
-import { File, Paths } from 'expo-file-system';
+import { File, Paths, UploadType } from 'expo-file-system';
 import type { Download, Files } from './types';
 
 const isFile = (path: string): boolean => path.startsWith('file:');
@@ -49,6 +49,28 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
   };
 };
 
+const upload: Files['upload'] = async (options) => {
+  const { url, path, field, mimeType, fields, headers, timeout, onProgress } = options;
+  const abort = new AbortController();
+  const timer = timeout ? setTimeout(() => abort.abort(), timeout) : undefined;
+  try {
+    const { status, body } = await new File(path).upload(url, {
+      uploadType: UploadType.MULTIPART,
+      fieldName: field,
+      mimeType,
+      parameters: { ...fields },
+      headers: { ...headers },
+      signal: abort.signal,
+      onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
+    });
+    return { status, body };
+  } catch (error) {
+    throw abort.signal.aborted ? new Error('The upload took too long') : error;
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
 export const files: Files = {
   supported: true,
   documentsPath: `${Paths.document.uri.replace(/\/$/, '')}/`,
@@ -76,5 +98,6 @@ export const files: Files = {
   },
   readText: (path) => new File(path).text(),
   download,
+  upload,
   resolve: async (path) => path,
 };

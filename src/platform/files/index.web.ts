@@ -1,6 +1,7 @@
 import { deleteBlob, getBlob, putBlob } from './database';
 import { fetchFile } from './fetchFile';
 import type { Download, Files } from './types';
+import { uploadBlob } from './upload';
 
 const documentsPath = 'file:///documents/';
 const temporaryPath = 'file:///temporary/';
@@ -28,6 +29,8 @@ const read = async (path: string): Promise<Blob> => {
   }
   return blob;
 };
+
+const readAny = (path: string): Promise<Blob> => (isOwn(path) ? read(path) : fetchFile(path, {}));
 
 const resolve = async (path: string): Promise<string> => {
   if (!isOwn(path)) {
@@ -64,7 +67,7 @@ export const files: Files = {
     const blob = await getBlob(path);
     return blob ? { path, size: blob.size } : null;
   },
-  copy: async (from, to) => store(to, isOwn(from) ? await read(from) : await fetchFile(from, {})),
+  copy: async (from, to) => store(to, await readAny(from)),
   remove: async (path) => {
     await deleteBlob(path);
     addresses.delete(path);
@@ -72,5 +75,6 @@ export const files: Files = {
   writeText: (path, text) => store(path, new Blob([text], { type: 'text/plain' })),
   readText: async (path) => (await read(path)).text(),
   download,
+  upload: async (upload) => uploadBlob(await readAny(upload.path), upload),
   resolve,
 };

@@ -1,3 +1,5 @@
+import type { UploadFile } from '@radio/toolkit/files';
+
 export interface DownloadProgress {
   bytesWritten: number;
   /** 0 when the server doesn't tell. */
@@ -37,6 +39,8 @@ export interface Files {
       onProgress?: (progress: DownloadProgress) => void;
     },
   ): Download;
+  /** Goes on while the app is in the background, where the system allows it. */
+  upload: UploadFile;
   /**
    * The address that players and pictures can load: itself for anything but a file name of the
    * browser's own store. Rejects when that file is missing.

@@ -1,0 +1,33 @@
+import type { Device } from '../services/push/devices';
+import { expect, openApp, test } from './fixtures';
+
+test('an answer of the editors marks the messenger until the listener looks', async ({
+  page,
+  services: { url },
+}) => {
+  const post = (path: string, body: object) =>
+    fetch(`${url}${path}`, { method: 'POST', body: JSON.stringify(body) });
+  const getDevices = async () => (await (await fetch(`${url}/__devices`)).json()) as Device[];
+
+  await openApp(page);
+  const mark = page.getByTestId('messenger-update');
+  const [messenger, discover] = [/^Messenger, Tab/, /, Tab, 1 von/].map((name) =>
+    page.getByRole('button', { name }),
+  );
+  // The greeting of a new listener.
+  await expect(mark).toBeVisible();
+  await messenger?.click();
+  await expect(mark).toBeHidden();
+  await discover?.click();
+  await expect(mark).toBeHidden();
+
+  // The push service and the editors know the device by the same id.
+  await expect.poll(getDevices).toHaveLength(1);
+  const [device] = await getDevices();
+  const submission = { UserId: device?.deviceId, Nachricht: 'Hallo' };
+  await post('/submissions/submissions/submitMetadata', submission);
+  await post('/__reply/submissions', { user: device?.deviceId, text: 'Hallo zurück!' });
+  await expect(mark).toBeVisible();
+  await messenger?.click();
+  await expect(mark).toBeHidden();
+});

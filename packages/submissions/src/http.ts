@@ -1,0 +1,82 @@
+import { bubbleError, type ErrorOptions } from '@radio/toolkit';
+import { getDevice } from './device';
+
+export type Answer<Data = unknown> = { status: number; data: Data | undefined };
+
+const TIMEOUT_MS = 10_000;
+
+const defaultHeaders = {
+  Accept: 'application/json',
+  'Content-Type': 'application/json',
+  'Cache-Control': 'no_cache',
+};
+
+/** Any other answer is a failure, also one that sounds like a success. */
+export const validateStatus = (status: number): boolean => [200, 204, 301, 302].includes(status);
+
+const parse = (text: string): unknown => {
+  if (text === '') return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    // The parser's own words would quote the conversation in a report.
+    throw new Error('The answer is no JSON');
+  }
+};
+
+const send = async <Data>(url: string, init: RequestInit, failure: ErrorOptions) => {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
+  let status: number | undefined;
+  try {
+    const { fetch } = await getDevice();
+    const answer = await fetch(url, { ...init, signal: abort.signal });
+    status = answer.status;
+    if (!validateStatus(status)) throw new Error(`The service answered with status ${status}`);
+    return { status, data: parse(await answer.text()) } as Answer<Data>;
+  } catch (error) {
+    // What a cancelled request throws isn't an error everywhere.
+    const cause = error instanceof Error ? error : new Error(String(error));
+    return bubbleError(cause, {
+      ...failure,
+      topic: `${failure.topic} // ${status ?? ''}`,
+      // Neither headers nor body: they hold who the listener is and what they write.
+      extra: { url: url.replace(/[?#].*/s, ''), cause: cause.message },
+    });
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+type Headers = Readonly<Record<string, string>>;
+
+export const fetchWrapper = <Data>(url: string, headers?: Headers): Promise<Answer<Data>> =>
+  send(
+    url,
+    { headers: { ...defaultHeaders, ...headers } },
+    { message: 'fetchWrapper Error', topic: 'Fetch failed' },
+  );
+
+export const postWrapper = <Data>(
+  url: string,
+  body: object,
+  headers?: Headers,
+): Promise<Answer<Data>> =>
+  send(
+    url,
+    { method: 'POST', headers: { ...defaultHeaders, ...headers }, body: JSON.stringify(body) },
+    { message: 'postWrapper Error', topic: 'Post failed' },
+  );
+
+/** Says in a report which request it was. */
+export const labelled = async <Result>(
+  location: string,
+  file: string,
+  request: () => Promise<Result>,
+): Promise<Result> => {
+  try {
+    return await request();
+  } catch (error) {
+    return bubbleError(error, { extra: { location, file } });
+  }
+};

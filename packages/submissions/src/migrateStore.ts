@@ -1,0 +1,55 @@
+import { CustomError, handleError } from '@radio/toolkit';
+import { getDevice } from './device';
+import {
+  parseRecord,
+  store,
+  updateClientStorage,
+  updatePeningMiniProfileChange,
+  whenRestored,
+  whenStored,
+} from './store';
+import { type ClientStorageEntry } from './types';
+
+export const defaultStorageId = 'qrx-messenger';
+export const pendingBooleanStorageId = 'qrx-messenger-pending';
+
+/** Where a failure is to be looked for; never what the entry holds. */
+const describe = (storageId?: string) => ({
+  message: 'Migration Error',
+  extra: { file: 'store', location: 'migrateStore()', storageId },
+});
+
+const moveEntry = async (
+  key: string,
+  take: (entry: Record<string, unknown>) => void,
+): Promise<void> => {
+  const { storage } = await getDevice();
+  const text = await storage.getItem(key);
+  if (!text) return;
+  const entry = parseRecord(text);
+  if (entry) {
+    take(entry);
+    // The old entry is the only copy until then.
+    await whenStored();
+  } else {
+    // It will never be readable, and mustn't keep the listener out for ever.
+    handleError(new Error('An earlier entry is unreadable'), describe(key));
+  }
+  await storage.removeItem(key);
+};
+
+/** Takes over what earlier versions have written beside the store. */
+export const migrateStore = async (storageId?: string): Promise<void> => {
+  const id = storageId ?? defaultStorageId;
+  try {
+    await whenRestored();
+    await moveEntry(pendingBooleanStorageId, ({ pendingMiniProfilChange }) =>
+      store.dispatch(updatePeningMiniProfileChange(pendingMiniProfilChange === true)),
+    );
+    await moveEntry(id, (entry) =>
+      store.dispatch(updateClientStorage({ storageId: id, data: entry as ClientStorageEntry })),
+    );
+  } catch (error) {
+    throw new CustomError(error, describe(storageId));
+  }
+};

@@ -1,0 +1,91 @@
+import { handleError, inTurn, isRecord, voidPromise } from '@radio/toolkit';
+import { configureStore, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { getDevice } from './device';
+import { type ClientStorageEntry } from './types';
+
+type MessengerState = {
+  clientStorage: Record<string, ClientStorageEntry>;
+  /** The listener's profile has changed since the service last heard of it. */
+  pendingMiniProfilChange: boolean;
+};
+
+const KEY = 'messenger-root';
+
+const initialState: MessengerState = { clientStorage: {}, pendingMiniProfilChange: false };
+
+const slice = createSlice({
+  name: 'messenger',
+  initialState,
+  reducers: {
+    restore: (_state, { payload }: PayloadAction<MessengerState>) => payload,
+    updateClientStorage: (
+      state,
+      { payload }: PayloadAction<{ storageId: string; data: ClientStorageEntry }>,
+    ) => {
+      state.clientStorage[payload.storageId] = payload.data;
+    },
+    updatePeningMiniProfileChange: (state, { payload }: PayloadAction<boolean>) => {
+      state.pendingMiniProfilChange = payload;
+    },
+  },
+});
+
+export const { updateClientStorage, updatePeningMiniProfileChange } = slice.actions;
+
+export const store = configureStore({
+  reducer: { messenger: slice.reducer },
+  devTools: false,
+  middleware: (getDefaultMiddleware) =>
+    getDefaultMiddleware({ immutableCheck: false, serializableCheck: false }),
+});
+
+const getState = (): MessengerState => store.getState().messenger;
+
+export const getEntry = (storageId: string): ClientStorageEntry | undefined =>
+  getState().clientStorage[storageId];
+
+export const isProfileChangePending = (): boolean => getState().pendingMiniProfilChange;
+
+let stored: MessengerState | undefined;
+
+/** Ends when the device holds the present state. Many changes in a row make one write. */
+export const whenStored = (): Promise<void> =>
+  inTurn(KEY, async () => {
+    const state = getState();
+    if (state === stored) return;
+    await (await getDevice()).storage.setItem(KEY, JSON.stringify(state));
+    stored = state;
+  });
+
+/** The parser's own words would quote what the listener has written. */
+export const parseRecord = (text: string): Record<string, unknown> | undefined => {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+const restore = async (): Promise<void> => {
+  const text = await (await getDevice()).storage.getItem(KEY);
+  const state = text ? parseRecord(text) : undefined;
+  if (state) store.dispatch(slice.actions.restore({ ...initialState, ...state }));
+  else if (text) handleError(new Error('The stored conversations are unreadable'));
+  stored = getState();
+  store.subscribe(() => voidPromise(whenStored()));
+};
+
+let restoring: Promise<void> | undefined;
+
+/**
+ * Nothing may be read or changed before: a new client in place of the stored one would cost the
+ * listener every conversation. A device that can't be read now is asked again the next time.
+ */
+export const whenRestored = (): Promise<void> => {
+  restoring ??= restore().catch((error: unknown) => {
+    restoring = undefined;
+    throw error;
+  });
+  return restoring;
+};

@@ -1,0 +1,25 @@
+import { BehaviorSubject } from 'rxjs';
+import { type Conversation, type MessengerInitParams } from './types';
+
+type Defaults = Pick<MessengerInitParams, 'endpoints' | 'submissionSource' | 'push'>;
+
+export type CurrentParams = Defaults &
+  Partial<MessengerInitParams> & {
+    clientId?: string;
+    /** The next message opens a submission of its own, which carries the new profile. */
+    miniProfileChanged?: boolean;
+  };
+
+/** The station services of a developer's machine. */
+const domain = 'http://localhost:8080/submissions';
+
+export const _initParams = new BehaviorSubject<CurrentParams>({
+  endpoints: {
+    conversations: { domain, conversations: 'conversations', health: 'health' },
+    submissions: { domain, submitMetadata: 'submissions/submitMetadata', health: 'health' },
+  },
+  submissionSource: 2,
+  push: false,
+});
+
+export const _conversations = new BehaviorSubject<Conversation[]>([]);

@@ -1,0 +1,50 @@
+import { handleError } from '@radio/toolkit';
+import { type SubmissionResponse } from './types';
+
+/** Bytes. */
+export type UploadProgress = { written: number; total: number };
+
+export type UploadFilePart = {
+  name: string;
+  filename: string;
+  type?: string;
+  /** Where the file lies. */
+  data: string;
+};
+
+export type SubmissionUploadStatus = {
+  status: 'START_UPLOAD' | 'PROGRESS' | 'FINSHED' | 'ERROR';
+  subissionResponse?: SubmissionResponse;
+  formData?: UploadFilePart;
+  additional: Readonly<Record<string, unknown>>;
+};
+
+/** The service's answer, whatever its status; 0 when there was none. */
+export type UploadResult = { status: number; data: unknown };
+
+export type UploadCallback = (
+  error: unknown,
+  progress: UploadProgress,
+  status: SubmissionUploadStatus,
+  result?: UploadResult,
+) => void;
+
+export const createProgress = (written = 0, total = 0): UploadProgress => ({ written, total });
+
+export const createUploadStatus = (
+  status: SubmissionUploadStatus['status'],
+  subissionResponse?: SubmissionResponse,
+  formData?: UploadFilePart,
+  additional: SubmissionUploadStatus['additional'] = {},
+): SubmissionUploadStatus => ({ status, subissionResponse, formData, additional });
+
+/** What the caller does with a report must not end the transfer. */
+export const guarded =
+  (callback: UploadCallback): UploadCallback =>
+  (...report) => {
+    try {
+      callback(...report);
+    } catch (error) {
+      handleError(error, { topic: 'submissions:uploadCallback' });
+    }
+  };

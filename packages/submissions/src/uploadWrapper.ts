@@ -1,0 +1,90 @@
+import { getMimeType } from '@radio/toolkit/files';
+import { getDevice, type SubmissionsDevice } from './device';
+import { type SubmissionResponse } from './types';
+import {
+  createProgress,
+  createUploadStatus,
+  guarded,
+  type SubmissionUploadStatus,
+  type UploadCallback,
+  type UploadFilePart,
+  type UploadResult,
+} from './uploadReports';
+
+export { type UploadCallback } from './uploadReports';
+
+const TIMEOUT_MS = 60_000;
+const REPORT_EVERY_MS = 250;
+
+const createPart = (path: string): UploadFilePart => {
+  const name = path.split(/[/\\]/).pop() ?? '';
+  return { name, filename: name, type: getMimeType(name), data: path };
+};
+
+const inIntervals = (report: (written: number, total: number) => void) => {
+  let last = -Infinity;
+  return (written: number, total: number): void => {
+    const now = Date.now();
+    if (now - last < REPORT_EVERY_MS) return;
+    last = now;
+    report(written, total);
+  };
+};
+
+const toResult = (status: number, body: string): UploadResult => {
+  if (status === 200 && body === '') return { status, data: '' };
+  return { status, data: JSON.parse(body) as unknown };
+};
+
+/** Sends the file that a submission has announced, and tells the callback how it goes. */
+export const uploadWrapper = async (
+  path: string,
+  answer: SubmissionResponse,
+  callback: UploadCallback,
+): Promise<void> => {
+  const part = createPart(path);
+  const tell = guarded(callback);
+
+  const report = (
+    status: SubmissionUploadStatus['status'],
+    progress = createProgress(),
+    result?: UploadResult,
+  ): void => tell(undefined, progress, createUploadStatus(status, answer, part), result);
+
+  const fail = (error: unknown, from: string, reason = error): void => {
+    const data = { from, error: reason, ...answer, ...part };
+    const status = createUploadStatus('ERROR', answer, part);
+    tell(error, createProgress(), status, { status: 0, data });
+  };
+
+  const transfer = async ({ upload }: SubmissionsDevice): Promise<void> => {
+    try {
+      const { status, body } = await upload({
+        url: answer.submitFileUrl ?? '',
+        path,
+        field: part.name,
+        mimeType: part.type,
+        fields: {},
+        timeout: TIMEOUT_MS,
+        onProgress: inIntervals((written, total) =>
+          report('PROGRESS', createProgress(written, total)),
+        ),
+      });
+      report('FINSHED', createProgress(), toResult(status, body));
+    } catch (error) {
+      fail(error, 'upload');
+    }
+  };
+
+  try {
+    const device = await getDevice();
+    if (await device.files.exists(path)) {
+      report('START_UPLOAD');
+      void transfer(device);
+    } else {
+      fail('File not found', 'uploadWrapper', 'file was not found');
+    }
+  } catch (error) {
+    fail(error, 'uploadWrapper', 'rejection checking for file');
+  }
+};

@@ -1,0 +1,26 @@
+import type { FileUpload, FileUploadAnswer } from '@radio/toolkit/files';
+
+const toForm = (file: Blob, { path, field, mimeType, fields }: FileUpload): FormData => {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) form.append(name, value);
+  // A recorder may have written another kind than the name says: the file itself knows best.
+  const part = file.type || !mimeType ? file : new Blob([file], { type: mimeType });
+  form.append(field, part, path.split('/').at(-1));
+  return form;
+};
+
+/** Only this old way tells how far an upload is. */
+export const uploadBlob = (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> =>
+  new Promise((resolve, reject) => {
+    const { url, headers = {}, timeout = 0, onProgress } = upload;
+    const request = new XMLHttpRequest();
+    request.open('POST', url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.timeout = timeout;
+    request.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded, total);
+    request.onload = () => resolve({ status: request.status, body: request.responseText });
+    request.onerror = () => reject(new Error('The upload got no answer'));
+    request.ontimeout = () => reject(new Error('The upload took too long'));
+    request.onabort = () => reject(new Error('The upload was ended'));
+    request.send(toForm(file, upload));
+  });
