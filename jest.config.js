@@ -2,6 +2,7 @@
 module.exports = {
   preset: 'jest-expo/web',
   setupFiles: ['<rootDir>/src/testing/browserGaps.js'],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/patience.js'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
