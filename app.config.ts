@@ -11,6 +11,10 @@ if (!station) {
   throw new Error(`There is no station "${key}". Known: ${Object.keys(stations).join(', ')}`);
 }
 
+/** The ground of the station's splash, which follows the launch screen. */
+const launchBackground =
+  'launchBackground' in station ? station.launchBackground : station.background;
+
 /** Each station has its own pictures; a build without them falls back to Expo's own. */
 const picture = (name: string): string | undefined => {
   const path = `./src/assets/app/${key}/${name}.png`;
@@ -81,7 +85,7 @@ const config: ExpoConfig = {
   plugins: [
     [
       'expo-splash-screen',
-      { image: picture('splash'), backgroundColor: station.background, imageWidth: 200 },
+      { image: picture('splash'), backgroundColor: launchBackground, imageWidth: 200 },
     ],
     ['expo-font', { android: { fonts: androidFonts } }],
     'expo-audio',

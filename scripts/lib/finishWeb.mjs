@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { compressFiles } from './compress.mjs';
+import { addOpening } from './opening.mjs';
 
 const readJson = (path) =>
   JSON.parse(readFileSync(new URL(`../../${path}`, import.meta.url), 'utf8'));
@@ -53,7 +54,8 @@ const fetchSharedLater = (html) => {
  * beside the code, not after it.
  */
 export const finishWeb = async (folder, station) => {
-  const { background } = stations[station];
+  const { background, launchBackground = background } = stations[station];
+  const opening = await addOpening(folder, station);
   const files = findFiles(folder);
   compileAhead(folder, files);
   const fonts = files.filter((name) => /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name));
@@ -62,14 +64,15 @@ export const finishWeb = async (folder, station) => {
   );
   const head = [
     `<meta name="theme-color" content="${background}" />`,
-    `<style>html { background: ${background} center / 200px no-repeat fixed; }</style>`,
-    `<style>${getMarkStyle(marks[station])}</style>`,
+    `<style>html { background: ${launchBackground} center / 200px no-repeat fixed; }</style>`,
+    // What moves begins on the empty ground.
+    ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),
     // The closed player waits below the window: a dragged selection must not scroll there.
     '<style>#root { overflow: clip; }</style>',
     ...preloads,
   ];
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8').replace('</head>', `  ${head.join('\n    ')}\n  </head>`);
-  writeFileSync(page, fetchSharedLater(html));
+  writeFileSync(page, fetchSharedLater(html.replace('<body>', (tag) => tag + opening)));
   await compressFiles(folder, files);
 };

@@ -2,10 +2,11 @@
  * Draws the pictures of the stations from their marks: header logos, app icons, launch pictures.
  * `node scripts/pictures/logos.mjs`, after a change of `src/assets/logos/marks.json`.
  */
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { openPage } from './page.mjs';
+import { hat } from './season.mjs';
 
 const assets = fileURLToPath(new URL('../../src/assets/', import.meta.url));
 const marks = JSON.parse(readFileSync(`${assets}logos/marks.json`, 'utf8'));
@@ -29,12 +30,12 @@ const stations = {
 
 const headerFiles = { vivanto: 'vivanto/NavigationHeader/logoVivanto' };
 
-const seasonalHat = `
-  <g transform="translate(6 3.5) scale(.82) rotate(-14 20 22)">
-    <path d="M7 21Q10 4 29 2Q36 3 40 12Q33 10 31 12Q34 17 33 21Z" fill="#e1072a"/>
-    <rect x="4" y="18.5" width="32" height="6.5" rx="3.2" fill="#fff" stroke="#c3ccd6" stroke-width=".8"/>
-    <circle cx="40" cy="13" r="4" fill="#fff" stroke="#c3ccd6" stroke-width=".8"/>
-  </g>`;
+const seasonalHat = hat
+  .map(
+    ({ d, fill, stroke = 'none', width = 0 }) =>
+      `<path d="${d}" fill="${fill}" stroke="${stroke}" stroke-width="${width}"/>`,
+  )
+  .join('');
 
 /** The name of the sub-brand, under that of the station. */
 const tivvo = `
@@ -77,7 +78,9 @@ for (const [id, { height, icon }] of Object.entries(stations)) {
   const all = drawPaths(mark.paths);
   await saveHeaderLogo(headerFiles[id] ?? `${id}/${id}`, all, box, height);
 
-  const splash = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${boxHeight}">${all}</svg>`;
+  // An animation begins on the empty ground: its launch picture shows nothing either.
+  const isEmpty = existsSync(`${assets}animations/${id}.json`);
+  const splash = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${boxHeight}">${isEmpty ? '' : all}</svg>`;
   await save(`app/${id}/splash.png`, splash, 600, Math.round((boxHeight / width) * 600));
 
   const emblem = drawPaths(

@@ -12,19 +12,19 @@ export const openPage = async () => {
       await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw}</style>${svg}`);
       return page.screenshot({ omitBackground: true });
     },
-    /** For scenes with soft light: a fraction of the size, as WebP. */
-    compress: async (svg, width, height) => {
+    /** For scenes with soft light: a fraction of the size. */
+    compress: async (svg, width, height, type = 'image/webp') => {
       const bytes = await page.evaluate(
-        async ([text, ...size]) => {
+        async ([text, format, ...size]) => {
           const image = new Image();
           image.src = `data:image/svg+xml,${encodeURIComponent(text)}`;
           await image.decode();
           const canvas = new OffscreenCanvas(...size);
           canvas.getContext('2d').drawImage(image, 0, 0);
-          const blob = await canvas.convertToBlob({ type: 'image/webp', quality: 0.62 });
+          const blob = await canvas.convertToBlob({ type: format, quality: 0.62 });
           return Array.from(new Uint8Array(await blob.arrayBuffer()));
         },
-        [svg, width, height],
+        [svg, type, width, height],
       );
       return Buffer.from(bytes);
     },

@@ -6,10 +6,10 @@ import {
   type StyleProp,
   View,
 } from 'react-native';
+import { getLogoKey } from '@/config/stationMarks';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { useTheme } from '@/theme/theme';
 import { getSharpPicture } from './sharpPicture';
-import { toDay } from '@/config/stationTime';
 
 const pictures = new Map<string, ImageSourcePropType>([
   ['base', require('@/assets/logos/qrx5/qrx5.png')],
@@ -22,16 +22,6 @@ const pictures = new Map<string, ImageSourcePropType>([
   ['qrx4', require('@/assets/logos/qrx4/qrx4.png')],
   ['devazevu', require('@/assets/logos/devazevu/devazevu.png')],
 ]);
-
-const season = { theme: 'qrx2', logo: 'qrx2-christmas', first: '2024-12-09', last: '2024-12-20' };
-
-const isSeason = (): boolean => {
-  const today = toDay(Date.now());
-  return season.first <= today && today <= season.last;
-};
-
-export const getLogoKey = (themeId: string): string =>
-  themeId === season.theme && isSeason() ? season.logo : themeId;
 
 type LogoProps = { style?: StyleProp<ImageStyle> };
 

@@ -1,12 +1,19 @@
 import { type ComponentType } from 'react';
 import { useSubject } from '@/signals/useSubject';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
+import { NumberedSplash, VivantoSplash } from './AnimatedSplash';
 import { BaseSplash } from './BaseSplash';
+import { type StationSplashProps } from './SplashFrame';
 import { SplashScreenIsLoadingIndicator } from './subjects';
 
-export type StationSplashProps = { loading: boolean };
-
-const splashes: TemplateMap<ComponentType<StationSplashProps>> = { base: BaseSplash };
+const splashes: TemplateMap<ComponentType<StationSplashProps>> = {
+  base: BaseSplash,
+  vivanto: VivantoSplash,
+  qrx2: NumberedSplash,
+  qrx3: NumberedSplash,
+  qrx4: NumberedSplash,
+  qrx5: NumberedSplash,
+};
 
 /** The splash of the current station. */
 export const Splash = () => {

@@ -1,1 +1,1 @@
-export { Circle, Path, Svg } from 'react-native-svg';
+export { Circle, ClipPath, Defs, G, Path, Svg } from 'react-native-svg';

@@ -1,0 +1,69 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LaunchLogo } from '@/components/images/svgLogos';
+import { Background } from '@/components/layout/Background';
+import { CustomStatusBar } from '@/components/layout/CustomStatusBar';
+import { getOpeningKey } from '@/config/stationMarks';
+import { AnimationPlayer } from '@/platform/animation';
+import { useTheme } from '@/theme/theme';
+import { getAnimationFile } from './animationFiles';
+import { SplashFrame, type StationSplashProps } from './SplashFrame';
+import { IsDoneAnimatingSplashObservable } from './subjects';
+
+/** The app doesn't wait longer, whatever becomes of the animation. */
+const LIMIT_MS = 2500;
+
+const finish = (): void => IsDoneAnimatingSplashObservable.next(true);
+
+type AnimatedSplashProps = StationSplashProps & {
+  ground: ReactNode;
+  color: string;
+  spinner: { color: string; bottom: number };
+};
+
+const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
+  const { id } = useTheme();
+  // The day may end while it plays.
+  const [file] = useState(() => getAnimationFile(getOpeningKey(id)));
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(finish, LIMIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const onAnimationFinish = (): void => {
+    finish();
+    setIsOver(true);
+  };
+  return (
+    <SplashFrame {...props} spinner={{ ...spinner, isShown: isOver }}>
+      <AnimationPlayer file={file} onAnimationFinish={onAnimationFinish}>
+        <View style={styles.mark}>
+          <LaunchLogo />
+        </View>
+      </AnimationPlayer>
+    </SplashFrame>
+  );
+};
+
+export const VivantoSplash = ({ loading }: StationSplashProps) => (
+  <AnimatedSplash
+    loading={loading}
+    ground={<CustomStatusBar />}
+    color={useTheme().colors.background}
+    spinner={{ color: '#FFF', bottom: 5 }}
+  />
+);
+
+/** For the stations with a number. */
+export const NumberedSplash = ({ loading }: StationSplashProps) => (
+  <AnimatedSplash
+    loading={loading}
+    ground={<Background />}
+    color={useTheme().colors.appBackground}
+    spinner={{ color: '#000', bottom: 28 }}
+  />
+);
+
+const styles = StyleSheet.create({
+  mark: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

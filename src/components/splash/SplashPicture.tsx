@@ -1,0 +1,32 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { useIsLandscape } from '@/components/layout/layout';
+import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
+
+/** Part of one station's build only; the others open on their plain ground. */
+const pictures: { portrait: ImageSourcePropType; landscape: ImageSourcePropType } | undefined =
+  (process.env.EXPO_PUBLIC_STATION || 'orbela') === 'orbela'
+    ? {
+        portrait: require('@/assets/splash/launch_screen.orbela.jpg'),
+        landscape: require('@/assets/splash/launch_screen.orbela.landscape.jpg'),
+      }
+    : undefined;
+
+/** Comes up behind the mark when it has been loaded; nothing waits for it. */
+export const SplashPicture = () => {
+  const isLandscape = useIsLandscape();
+  const opacity = useSharedValue(0);
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  if (!pictures) return null;
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, fading]}>
+      <Image
+        source={isLandscape ? pictures.landscape : pictures.portrait}
+        onLoad={() => opacity.set(withTiming(1, { duration: 250 }))}
+        resizeMode="cover"
+        style={styles.picture}
+      />
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });

@@ -1,0 +1,38 @@
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getOpening } from './opening.web';
+import type { AnimationPlayerProps } from './types';
+
+export type { AnimationFile } from './types';
+
+/** Takes over what plays in the page already: it goes on where it stands. */
+export const AnimationPlayer = ({ onAnimationFinish, children }: AnimationPlayerProps) => {
+  const place = useRef<View>(null);
+  const finish = useEffectEvent(onAnimationFinish);
+  const opening = getOpening();
+
+  useLayoutEffect(() => {
+    if (!opening) {
+      // Nobody waits for an animation that is late. Who wants no motion has gone by then.
+      const timer = setTimeout(() => finish());
+      return () => clearTimeout(timer);
+    }
+    const { drawing } = opening;
+    const isFirst = drawing.parentNode === document.body;
+    (place.current as unknown as HTMLElement).append(drawing);
+    if (!isFirst) opening.replay();
+    opening.onEnd = () => finish();
+    if (opening.isOver) finish();
+    return () => {
+      opening.onEnd = undefined;
+    };
+  }, [opening]);
+
+  return (
+    <View ref={place} style={styles.fill}>
+      {opening ? null : children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { ...StyleSheet.absoluteFill, overflow: 'hidden' } });

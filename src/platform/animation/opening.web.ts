@@ -1,0 +1,11 @@
+/** What plays in the page before the app's code has come, and goes on in the app's splash. */
+export type Opening = {
+  drawing: SVGSVGElement;
+  isOver: boolean;
+  onEnd?: () => void;
+  replay: () => void;
+};
+
+export type Page = typeof globalThis & { opening?: Opening };
+
+export const getOpening = (): Opening | undefined => (globalThis as Page).opening;

@@ -1,0 +1,40 @@
+import { drawFrame } from './frames';
+import type { AnimationFile } from './types';
+
+/** The file's measures are those of a screen with three pixels a point. */
+export const PIXELS_PER_POINT = 3;
+
+let clips = 0;
+
+/** A frame as the inside of an `<svg>`: numbers and colours only, no text comes into it. */
+export const toMarkup = (file: AnimationFile, frame: number): string =>
+  drawFrame(file, frame)
+    .map(({ opacity, clip, shapes }) => {
+      const paths = shapes.map(
+        ({ d, matrix, opacity: strength, fill, fillRule, stroke, strokeWidth }) =>
+          `<path transform="matrix(${matrix})" opacity="${strength}" fill="${fill}" fill-rule="${fillRule}" stroke="${stroke}" stroke-width="${strokeWidth}" d="${d}"/>`,
+      );
+      if (!clip) return `<g opacity="${opacity}">${paths.join('')}</g>`;
+      const id = `opening-${(clips += 1)}`;
+      const area = `<path transform="matrix(${clip.matrix})" clip-rule="evenodd" d="${clip.d}"/>`;
+      return `<clipPath id="${id}">${area}</clipPath><g opacity="${opacity}" clip-path="url(#${id})">${paths.join('')}</g>`;
+    })
+    .join('');
+
+/** Calls back with each frame that is due, and a last time with the end. */
+export const playFrames = (
+  { fr, op }: AnimationFile,
+  show: (frame: number) => void,
+  onEnd: () => void,
+): (() => void) => {
+  const start = performance.now();
+  let request = 0;
+  const step = (): void => {
+    const frame = Math.min(((performance.now() - start) / 1000) * fr, op);
+    show(frame);
+    if (frame < op) request = requestAnimationFrame(step);
+    else onEnd();
+  };
+  step();
+  return () => cancelAnimationFrame(request);
+};

@@ -1,0 +1,38 @@
+import { type Opening, type Page } from './opening.web';
+import { PIXELS_PER_POINT, playFrames, toMarkup } from './playback';
+import type { AnimationFile } from './types';
+
+/** In the middle of the page, as large on every screen: that is where the still mark stands. */
+const createDrawing = ({ w, h }: AnimationFile): SVGSVGElement => {
+  const drawing = document.createElementNS('http://www.w3.org/2000/svg', 'svg');
+  drawing.setAttribute('viewBox', `0 0 ${w} ${h}`);
+  const [width, height] = [w / PIXELS_PER_POINT, h / PIXELS_PER_POINT];
+  drawing.style.cssText =
+    `position:absolute;z-index:-1;overflow:visible;width:${width}px;height:${height}px;` +
+    `left:calc(50% - ${width / 2}px);top:calc(50% - ${height / 2}px)`;
+  return drawing;
+};
+
+export const startOpening = (file: AnimationFile): void => {
+  const drawing = createDrawing(file);
+  let stop = (): void => undefined;
+  const opening: Opening = {
+    drawing,
+    isOver: false,
+    replay: () => {
+      stop();
+      opening.isOver = false;
+      stop = playFrames(
+        file,
+        (frame) => (drawing.innerHTML = toMarkup(file, frame)),
+        () => {
+          opening.isOver = true;
+          opening.onEnd?.();
+        },
+      );
+    },
+  };
+  opening.replay();
+  document.body.prepend(drawing);
+  (globalThis as Page).opening = opening;
+};
