@@ -119,6 +119,13 @@ test('the full player offers the same for what plays, and gives way to the page 
   await list.getByRole('button', { name: 'Nachricht senden' }).click();
   await expect(page).toHaveURL(/\/messenger/);
   await expect(player).toHaveAttribute('inert');
+
+  // A tab that has no such page gives way as well.
+  await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
+  await page.getByTestId('mini-player').click();
+  await list.getByRole('button', { name: 'Zur Sendung' }).click();
+  await expect(page).toHaveURL(/\/sendung\//);
+  await expect(player).toHaveAttribute('inert');
 });
 
 test('a screen reader is offered the same on the card itself', async ({ page }) => {

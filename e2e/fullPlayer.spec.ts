@@ -161,3 +161,22 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await page.evaluate(() => (globalThis as unknown as Globals).device.cast.setAvailable(false));
   await expect(page.getByTestId('cast-button')).toHaveCount(0);
 });
+
+for (const [name, width, height] of [
+  ['a phone', 390, 844],
+  ['a tablet on its side', 1024, 768],
+] as const) {
+  test(`on ${name} each offer stands there once, and a live programme can be written to`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await openApp(page);
+    await play['an audio'](page);
+    await openPlayer(page);
+    await expect(player(page).getByRole('button', { name: 'Nachricht senden' })).toHaveCount(1);
+    await play['a live stream'](page);
+    await player(page).getByRole('button', { name: 'Jetzt kontaktieren' }).click();
+    await expect(page).toHaveURL(/\/messenger/);
+    await expect(player(page)).toHaveAttribute('inert');
+  });
+}

@@ -1,6 +1,7 @@
 import { parseRichText } from './parse';
 import { linkAddresses, type Run, splitLines } from './runs';
 import { markTimeStamps } from './timeStamps';
+import { readWrittenMarkup } from './writtenMarkup';
 
 const readLink = ({ link }: Run): string => {
   if (!link) return '';
@@ -103,3 +104,15 @@ test('paragraphs keep their links and lose empty lines', () =>
     'a *b*',
     'c [d→d]',
   ]));
+
+test.each([
+  ['&lt;b&gt;Neu&lt;/b&gt;: 3 &lt; 5 &amp; mehr', '*Neu*: 3 < 5 & mehr'],
+  [
+    '&lt;a href=&quot;https://a.de/?x=1&amp;amp;y=2&quot;&gt;Da&lt;/a&gt;',
+    '[Da→https://a.de/?x=1&y=2]',
+  ],
+  ['An &lt;studio@a.de&gt;', 'An <studio@a.de>'],
+  ['&lt;script&gt;alert(1)&lt;/script&gt;', '<script>alert(1)</script>'],
+])('readWrittenMarkup(%p)', (text, expected) =>
+  expect(show(parseRichText(readWrittenMarkup(text)))).toBe(expected),
+);

@@ -45,12 +45,12 @@ const characters: Record<string, string> = {
 };
 
 /** Some texts have been written as markup twice. */
-const decodeAgain = (text: string): string =>
+export const decodeCharacters = (text: string): string =>
   text.replace(/&(?:amp|lt|gt|quot|#39);/g, (name) => characters[name] ?? name);
 
 const finish = (runs: readonly Run[]): Run[] =>
   runs.map(({ link, ...run }, index) => {
-    const text = decodeAgain(index === runs.length - 1 ? run.text.trimEnd() : run.text);
+    const text = decodeCharacters(index === runs.length - 1 ? run.text.trimEnd() : run.text);
     if (link?.kind !== 'time') return { ...run, text, ...(link ? { link } : null) };
     const seconds = getSeconds(text);
     return { ...run, text, ...(seconds === undefined ? null : { link: { ...link, seconds } }) };

@@ -167,6 +167,16 @@ test('progress comes at its interval while playing, and not when paused', async 
   expect(reports).toHaveLength(3);
 });
 
+test('where timers stand still, the sound itself keeps progress coming', async () => {
+  const { element, player } = await startPlaying();
+  const report = jest.fn();
+  player.on('progress', report);
+  jest.setSystemTime(Date.now() + 60000);
+  element.happen('timeupdate');
+  element.happen('timeupdate');
+  expect(report).toHaveBeenCalledTimes(1);
+});
+
 test('the system pausing unasked shows as "paused"', async () => {
   const { element, events } = await startPlaying();
   element.happen('pause', { paused: true });

@@ -32,6 +32,7 @@ export class ElementPlayer extends PlayerCore {
     element.addEventListener('ended', this.onEnded);
     element.addEventListener('error', this.onError);
     element.addEventListener('progress', this.watchSilence);
+    element.addEventListener('timeupdate', this.onTime);
   }
 
   setLoop(on: boolean): void {
@@ -127,6 +128,11 @@ export class ElementPlayer extends PlayerCore {
   private readonly onWaiting = (): void => {
     const { paused, readyState } = this.element;
     if (!paused && readyState < HTMLMediaElement.HAVE_FUTURE_DATA) this.becomeWaiting();
+  };
+
+  /** Pages out of sight have slow timers, or none; the sound goes on telling the time. */
+  private readonly onTime = (): void => {
+    if (this.getState() === 'playing') this.reportWhenDue();
   };
 
   /** Only the system pauses unasked: another app, a pulled plug. */

@@ -8,6 +8,7 @@ import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 import { PlayerArtwork, useScrollTop } from './PlayerArtwork';
+import { PlayerChat } from './PlayerChat';
 import { PlayerControls } from './PlayerControls';
 import { PlayerLines } from './PlayerLines';
 import { PlayerPlaylist } from './PlayerPlaylist';
@@ -66,6 +67,7 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => 
         </View>
         {hasMore ? (
           <View style={styles.lower}>
+            <PlayerChat inset={styles.inset.paddingHorizontal} />
             {shouldLoadBelowBreak ? (
               <>
                 <PlayerText inset={styles.inset.paddingHorizontal} />
@@ -104,7 +106,10 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
               isPullable={isAtTop}
             />
           </View>
-          {shouldLoadBelowBreak ? <PlayerText inset={0} /> : null}
+          <View style={styles.below}>
+            <PlayerChat inset={0} />
+            {shouldLoadBelowBreak ? <PlayerText inset={0} hideActions /> : null}
+          </View>
         </View>
         <View style={styles.column}>
           <View style={styles.columnTop}>
@@ -168,7 +173,7 @@ const createStyles = createStationStyle(
           paddingBottom: insets.bottom + xlarge,
         },
         columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge, gap: 2 * xxlarge },
-        column: { flex: 1, paddingBottom: insets.bottom },
+        column: { flex: 1, paddingBottom: insets.bottom + xlarge },
         columnTop: { height: topHeight, justifyContent: 'center', gap: xlarge },
       },
     };

@@ -70,7 +70,7 @@ const DeviceName = () => {
   );
   const styles = useThemedStyles(createStyles, useHeaderSizes());
   return name ? (
-    <CustomText.Bold numberOfLines={1} style={styles.device} testID="cast-device">
+    <CustomText.Bold numberOfLines={2} style={styles.device} testID="cast-device">
       {name}
     </CustomText.Bold>
   ) : null;
@@ -99,12 +99,12 @@ const createStyles = createStationStyle((params: StyleParams) => {
       },
       secondRow: { height: secondRow, flexDirection: 'row', justifyContent: 'space-between' },
       // In one row the name ends before the chevron.
-      output: { flexDirection: 'row', alignItems: 'center', maxWidth: isOneRow ? '40%' : '60%' },
+      output: { flexDirection: 'row', alignItems: 'center', maxWidth: isOneRow ? '44%' : '60%' },
       device: {
         flexShrink: 1,
         marginLeft: padding.small,
         color: colors.foreground,
-        fontSize: calcFS(fonts.sizes.base),
+        fontSize: calcFS(isOneRow ? fonts.sizes.xsmall : fonts.sizes.base),
       },
     },
   };

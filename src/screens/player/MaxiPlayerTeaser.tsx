@@ -5,6 +5,7 @@ import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
 import { Shownotes } from '@/components/richText/Shownotes';
 import { markTimeStamps } from '@/components/richText/timeStamps';
 import { type PressTimeLink } from '@/components/richText/TimeLink';
+import { readWrittenMarkup } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import { seekToTime } from '@/player/facade';
 import { type PlayerTrack } from '@/player/types';
@@ -24,10 +25,15 @@ const getHeadline = ({ streamType, title, teaserTitle }: PlayerTrack): string | 
     ? title
     : teaserTitle;
 
-type MaxiPlayerTeaserProps = { isStream: boolean; track: PlayerTrack };
+type MaxiPlayerTeaserProps = {
+  isStream: boolean;
+  track: PlayerTrack;
+  /** The actions stand elsewhere. */
+  hideActions?: boolean;
+};
 
 /** What the station writes about the track, with times that the player jumps to. */
-export const MaxiPlayerTeaser = ({ isStream, track }: MaxiPlayerTeaserProps) => {
+export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTeaserProps) => {
   const dispatch = useAppDispatch();
   const styles = useThemedStyles(createStyles);
   const { teaserText = [], showNotes } = track;
@@ -46,7 +52,7 @@ export const MaxiPlayerTeaser = ({ isStream, track }: MaxiPlayerTeaserProps) => 
           line ? (
             <HTMLRenderer
               key={index}
-              value={markTimeStamps(line)}
+              value={markTimeStamps(readWrittenMarkup(line))}
               textStyle={styles.text}
               onPressTimeLink={jump}
             />
@@ -56,21 +62,23 @@ export const MaxiPlayerTeaser = ({ isStream, track }: MaxiPlayerTeaserProps) => 
       {showNotes ? (
         <Shownotes shownotes={markTimeStamps(showNotes)} onPressTimeLink={jump} />
       ) : null}
-      {isStream ? null : <MaxiPlayerTeaserActions track={track} />}
+      {isStream || hideActions ? null : <MaxiPlayerTeaserActions track={track} />}
     </View>
   );
 };
 
 const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   const { colors, padding } = theme;
+  const [headline, text] = [calcFS(24), calcFS(isTablet ? 18 : 16)];
   return {
     default: {
-      teaser: { gap: padding.medium, paddingBottom: padding.xlarge },
+      teaser: { gap: padding.medium },
       texts: { gap: padding.main, cursor: 'auto' },
-      headline: { fontSize: calcFS(24), lineHeight: calcFS(30), color: colors.foreground },
+      headline: { fontSize: headline, lineHeight: 1.25 * headline, color: colors.foreground },
+      // Large letters grow less than small ones: lines that were scaled as such would close up.
       text: {
-        fontSize: calcFS(isTablet ? 18 : 16),
-        lineHeight: calcFS(isTablet ? 24 : 22),
+        fontSize: text,
+        lineHeight: (isTablet ? 24 / 18 : 22 / 16) * text,
         color: colors.foreground,
       },
     },

@@ -87,6 +87,7 @@ test.each<Row>([
     makeFacts(fresh({ shareLink: undefined })),
     'podcast program audioToggle messengerAudio play download',
     'play podcast program audioToggle download',
+    episodeInPlayer.replace('shareAudio ', ''),
   ],
   [
     'without programme',
@@ -106,6 +107,7 @@ test.each<Row>([
     makeFacts(fresh({ streamType: 'live', shareLink: undefined })),
     '',
     'play podcast program audioToggle download',
+    episodeInPlayer.replace('shareAudio ', ''),
   ],
   [
     'a video',

@@ -79,7 +79,8 @@ type Place = Pick<ActionPlace, 'getShareTexts'> & {
 
 const always = (): boolean => true;
 const hasLink = ({ item }: OfferFacts): boolean => !!item.shareLink;
-const hasProgramme = ({ item }: OfferFacts): boolean => !!item.programme?.title;
+const hasProgramme = ({ item }: OfferFacts): boolean =>
+  !!item.programme?.title && !!item.labeledFilterUuid;
 const getHeardTitle = ({ audioTitle, title }: CDSDocument) => audioTitle || title;
 
 /** Who offers which actions for which documents. */
@@ -110,7 +111,7 @@ const placeTable = {
     ],
     offers: [
       ['sendMessage', always],
-      ['shareAudio', always],
+      ['shareAudio', hasLink],
       ['audioToggle', always],
       ['offlineAudio', always],
       ['program', (facts) => facts.isSubscribable],

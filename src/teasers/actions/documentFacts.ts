@@ -14,6 +14,7 @@ export type DocumentFacts = {
   isAudio: boolean;
   isVideo: boolean;
   isLive: boolean;
+  /** Its programme can be followed: without that one's uuid, the document's would be. */
   isSubscribable: boolean;
   /** False when its time is over. */
   isValid: boolean;
@@ -24,22 +25,18 @@ export type DocumentFacts = {
   isPlaying: boolean;
 };
 
-/** Under which the programme of a document is followed. */
-export const getProgrammeKey = ({ isSubscribable, labeledFilterUuid, uuid = '' }: CDSDocument) =>
-  (isSubscribable && labeledFilterUuid) || uuid;
-
 export const useDocumentFacts = (item: CDSDocument): DocumentFacts => {
-  const { uuid = '', mediaType, streamType, isSubscribable = false } = item;
+  const { uuid = '', mediaType, streamType, labeledFilterUuid = '' } = item;
   return {
     item,
     isAudio: mediaType === CDSMediaTypeEnum.Audio,
     isVideo: mediaType === CDSMediaTypeEnum.Video,
     isLive: streamType === CDSStreamTypeEnum.Live,
-    isSubscribable,
+    isSubscribable: Boolean(item.isSubscribable && labeledFilterUuid),
     isValid: audioIsValid(item),
     isFavorite: useAppSelector((state) => isAudioFavorite(state, uuid)),
     isDownloaded: useAppSelector((state) => isAudioDownloaded(state, uuid)),
-    isSubscribed: useAppSelector((state) => isSendungFavorite(state, getProgrammeKey(item))),
+    isSubscribed: useAppSelector((state) => isSendungFavorite(state, labeledFilterUuid)),
     isPlaying: useTrackActivity(uuid).isPlaying,
   };
 };

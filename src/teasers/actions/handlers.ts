@@ -4,7 +4,7 @@ import { toggleAudioFavorite } from '@/library/savedAudios';
 import { toggleSendungFavorite } from '@/library/subscriptions';
 import { playTeaser } from '@/player/facade';
 import { refuseStart } from '@/player/startRule';
-import { type DocumentFacts, getProgrammeKey } from './documentFacts';
+import { type DocumentFacts } from './documentFacts';
 import { toggleOfflineAudio } from './offlineAudio';
 import { getMessengerContext, openMessenger } from './openMessenger';
 
@@ -29,8 +29,9 @@ const openProgramme: ActionHandler = ({ item }, { openProgramme: open, hide }) =
 };
 
 const toggleProgramme: ActionHandler = ({ item }, { hide }) => {
+  if (!item.labeledFilterUuid) return undefined;
   hide?.();
-  return toggleSendungFavorite(getProgrammeKey(item));
+  return toggleSendungFavorite(item.labeledFilterUuid);
 };
 
 const toggleFavorite: ActionHandler = ({ item }, { hide }) => {

@@ -32,9 +32,9 @@ const audio: CDSDocument = {
   labeledFilterUuid: 'p1',
 };
 
-const draw = (route: string, hasProgrammeLink: boolean, open = jest.fn()) =>
+const draw = (route: string, hasProgrammeLink: boolean, open = jest.fn(), item = audio) =>
   renderHook(
-    () => useA11yAudioTeaserActions(audio, hasProgrammeLink, { label: 'Öffnen', action: open }),
+    () => useA11yAudioTeaserActions(item, hasProgrammeLink, { label: 'Öffnen', action: open }),
     { wrapper: drawOn(route) },
   ).result;
 
@@ -47,6 +47,15 @@ test.each([
   const names = draw(route, flag).current.accessibilityActions.map(({ name }) => name);
   expect(names.includes('podcast')).toBe(expected);
   expect(names.at(-1)).toBe('active');
+});
+
+test('only a programme with a uuid of its own can be followed and opened', () => {
+  const item = { ...audio, labeledFilterUuid: undefined };
+  const { accessibilityActions } = draw('Discover', true, undefined, item).current;
+  const names = accessibilityActions.map(({ name }) => name);
+  expect(names).toContain('audioToggle');
+  expect(names).not.toContain('program');
+  expect(names).not.toContain('podcast');
 });
 
 test('the tap opens the teaser, an action that is gone does nothing', () => {

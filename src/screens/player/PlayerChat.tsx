@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
+import { useCurrentTrack } from '@/player/hooks';
+import { useAppSelector } from '@/store/hooks';
+import { openMessenger } from '@/teasers/actions/openMessenger';
+import { MaxiPlayerNavigationTeaser } from './MaxiPlayerNavigationTeaser';
+
+/** Whoever is on air can be written to. */
+export const PlayerChat = ({ inset }: { inset: number }) => {
+  const { isLiveStream } = useCurrentTrack();
+  const { sendusamessage, contactusnow } = useAppSelector(selectMaxiPlayerScreenTexts);
+  return isLiveStream ? (
+    <View style={{ paddingHorizontal: inset }}>
+      <MaxiPlayerNavigationTeaser
+        title={sendusamessage}
+        buttonIcon={ICON_FONT.TAB_MESSENGER_ACTIVE}
+        buttonText={contactusnow}
+        onPress={() => openMessenger()}
+      />
+    </View>
+  ) : null;
+};
