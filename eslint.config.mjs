@@ -84,6 +84,7 @@ const deviceLibraries = [
   'expo-web-browser',
   'hls.js',
   'react-airplay',
+  'react-native-compressor',
   'react-native-google-cast',
   'react-native-mmkv',
   'react-native-reanimated',

@@ -134,6 +134,41 @@ test('a stored file plays by its name, seeks, and is gone after its removal', as
   });
 });
 
+test('an upload tells its progress and every answer, and fails when none comes', async ({
+  page,
+  services,
+}) => {
+  await open(page);
+  const upload = (timeout?: number) =>
+    page.evaluate(async (limit) => {
+      const { files } = platform;
+      const path = `${files.temporaryPath}gruß.txt`;
+      await files.writeText(path, 'Hallo');
+      const seen: number[] = [];
+      const answer = await files
+        .upload({
+          url: '/analytics/upload',
+          path,
+          field: 'image',
+          fields: { text: 'Grüße' },
+          timeout: limit,
+          onProgress: (written, total) => seen.push(written / total),
+        })
+        .catch((error: Error) => error.message);
+      return { answer, isComplete: seen.at(-1) === 1 };
+    }, timeout);
+  const match = { path: '/analytics/upload' };
+  await services.scenario({ match, reply: { status: 413, body: 'too large' }, times: 1 });
+  expect(await upload()).toEqual({ answer: { status: 413, body: 'too large' }, isComplete: true });
+  const [request] = await services.requests(match.path);
+  expect(request?.headers['content-type']).toMatch(/^multipart\/form-data; boundary=/);
+  expect(request?.body).toMatch(
+    /name="text"\s+Grüße[^]*name="image"; filename="gruß.txt"[^]*Hallo/,
+  );
+  await services.scenario({ match, reply: { hang: true } });
+  expect((await upload(200)).answer).toBe('The upload took too long');
+});
+
 test('a live stream counts in its time-shift window, an endless one has no length', async ({
   page,
 }) => {

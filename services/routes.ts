@@ -5,6 +5,7 @@ import { routes as content } from './routes/content';
 import { routes as live } from './routes/live';
 import { routes as liveFilm } from './routes/liveFilm';
 import { routes as media } from './routes/media';
+import { routes as messenger } from './routes/messenger';
 import { routes as pictures } from './routes/pictures';
 import { routes as push } from './routes/push';
 import { routes as radio } from './routes/radio';
@@ -22,6 +23,7 @@ export const serviceRoutes: Route[] = [
   ...live,
   ...liveFilm,
   ...media,
+  ...messenger,
   ...pictures,
   ...push,
   ...radio,

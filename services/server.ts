@@ -8,6 +8,7 @@ import { sendReply } from './reply';
 import { closeLines, openLine } from './push/lines';
 import { createRouter } from './router';
 import { serviceRoutes } from './routes';
+import { newsroomControls } from './routes/messenger';
 import { pushControls } from './routes/push';
 import { createWebApp } from './webApp';
 
@@ -75,7 +76,7 @@ const isSet = ({ status, body }: { status?: number; body?: unknown }): boolean =
   status !== undefined || body !== undefined;
 
 const createHandler = ({ webRoot, station = 'orbela' }: ServicesOptions) => {
-  const controls = createRouter([...controlRoutes, ...pushControls]);
+  const controls = createRouter([...controlRoutes, ...pushControls, ...newsroomControls]);
   const services = createRouter(serviceRoutes);
   const webApp = webRoot ? createWebApp(webRoot) : null;
 

@@ -30,10 +30,14 @@ const prepareSubmissions = async (): Promise<void> =>
 const registerForPush = async (): Promise<void> =>
   (await import('@/push/registration')).updatePushSubscriptions();
 
+/** Loaded, the messenger's client has all it needs, and tidies up what a closed app has left. */
+const prepareMessenger = (): Promise<unknown> => import('@/api/messenger');
+
 const beginTheRest = (): void => {
   voidPromise(settle());
   voidPromise(prepareSubmissions());
   voidPromise(prefetchStormWarnings());
+  voidPromise(prepareMessenger());
   voidPromise(registerForPush());
 };
 

@@ -1,4 +1,3 @@
-import { isQuasslUserRegistered } from '@radio/messenger/state';
 import { handleError, voidPromise } from '@radio/toolkit';
 import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -7,8 +6,7 @@ import { type PushNotificationRecord } from '@/platform/push/types';
 import { reportUpdate } from '@/signals/messengerUpdate';
 import { navigate, RouteObservable } from '@/signals/navigation';
 import { closePlayer, openInTab } from '@/signals/pages';
-import { store } from '@/store/store';
-import { addInitialMessage } from './greeting';
+import { takeMessengerNews } from './messengerNews';
 
 /** Every notification, once its page is open. */
 export const PushNotificationObservable = new Subject<PushNotificationRecord>();
@@ -46,10 +44,12 @@ type Handler = (notification: PushNotificationRecord, category: string) => void;
 const refreshConversations = async (): Promise<void> =>
   (await import('@/api/submissions')).updateConversations();
 
+const isReading = (): boolean => RouteObservable.value?.name === CHAT;
+
 /** A reply of the station. */
 const handleReply: Handler = (notification) => {
   if (notification.foreground) {
-    if (RouteObservable.value?.name !== CHAT) reportUpdate();
+    if (!isReading()) reportUpdate();
     const topic = 'pushNotificationHelper:handlePushNotification:updateConversations';
     voidPromise(refreshConversations(), { topic });
   }
@@ -57,9 +57,9 @@ const handleReply: Handler = (notification) => {
 };
 
 /** News of the messenger; whoever has no account there yet is greeted. */
-const handleMessengerNews: Handler = ({ userInteraction }) => {
-  if (userInteraction) openChat();
-  if (!isQuasslUserRegistered(store.getState())) addInitialMessage();
+const handleMessengerNews: Handler = (notification) => {
+  if (notification.userInteraction) openChat();
+  takeMessengerNews(notification, isReading);
 };
 
 /** A new episode of a subscribed programme, which is the category itself. */

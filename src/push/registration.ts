@@ -19,6 +19,7 @@ import {
   unregisterPushCategory,
 } from './categories';
 import { getDeviceId } from './deviceId';
+import { giveTokenToMessenger } from './messengerToken';
 import { checkPushSystemPermission } from './permission';
 import { requestPushService } from './service';
 
@@ -72,6 +73,8 @@ const handleToken = async (token: PushToken, callbacks: readonly OnToken[]): Pro
     await sendPushRegister(token, await getDeviceId());
     await savePushSettings();
     callbacks.forEach((callback) => callback(token.token));
+    // Not waited for: other changes of the registration come after this one.
+    voidPromise(giveTokenToMessenger(token.token));
   } catch (error) {
     handleError(error, { topic: `${topic}:onRegister` });
   }

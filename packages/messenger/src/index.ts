@@ -1,2 +1,24 @@
+export { getQuasslTagFooter, extractFakeParentMessages } from './footer';
+export { getMessages } from './getMessagesHelper';
+export { type MessengerStore } from './held';
+export { initMessenger, type QuasslParams } from './initMessenger';
+export {
+  addMessage,
+  addMessages,
+  creatMessageFromQuasslMessage,
+  creatMessageFromUploadedFile,
+  setMessagesLastUpdateToNow,
+  sortMessages,
+  updateMessage,
+} from './messageList';
 export * from './quasslSlice';
+export {
+  readPinFromPushAndSendItToQuassl,
+  sendQuasslEMailRegister,
+  sendQuasslRegister,
+  sendQuasslUpdatePushRegister,
+  sendRegistrationCodeToQuassl,
+} from './registerHelper';
+export { sendMessageToQuassl, updateMessages } from './sendHelper';
+export { createUploadStatus, uploadFileToQuassl } from './uploadHelper';
 export type * from './types';

@@ -40,11 +40,14 @@ export const {
 } = quasslSlice.actions;
 
 /** Any state that holds the slice under its name. */
-type Holder = { quassl: QuasslState };
+export type QuasslHolder = { quassl: QuasslState };
 
-export const sliceQuasslUserId = ({ quassl }: Holder) => quassl.quasslUserData?.user_id;
-export const sliceQuasslUserName = ({ quassl }: Holder) => quassl.quasslUserData?.user_name;
-export const isQuasslUserRegistered = (state: Holder): boolean =>
+export const sliceQuasslUserData = ({ quassl }: QuasslHolder) => quassl.quasslUserData;
+export const sliceQuasslUserId = ({ quassl }: QuasslHolder) => quassl.quasslUserData?.user_id;
+export const sliceQuasslUserName = ({ quassl }: QuasslHolder) => quassl.quasslUserData?.user_name;
+export const isQuasslUserRegistered = (state: QuasslHolder): boolean =>
   Boolean(sliceQuasslUserName(state));
-export const sliceMessages = ({ quassl }: Holder) => quassl.messages;
-export const sliceMessagesCount = ({ quassl }: Holder): number => quassl.messages.length;
+export const sliceSalt = ({ quassl }: QuasslHolder) => quassl.salt;
+export const sliceMessages = ({ quassl }: QuasslHolder) => quassl.messages;
+export const sliceMessagesCount = ({ quassl }: QuasslHolder): number => quassl.messages.length;
+export const sliceMessagesLastUpdate = ({ quassl }: QuasslHolder) => quassl.messagesLastUpdate;

@@ -19,6 +19,16 @@ export type ChatUser = { _id: string; avatar?: string; name?: string };
 /** What a message tells the editors beside its text. */
 export type QuasslTagData = Readonly<Record<string, unknown>>;
 
+/** A message as the service keeps it. */
+export type QuasslHistoryItem = {
+  id: number;
+  /** Seconds since 1970. */
+  posted: number;
+  text: string;
+  avatar?: string;
+  avatarName: string;
+};
+
 export type ChatMessage = {
   _id: string;
   /** Milliseconds since the epoch once it is stored; callers may give a date or its text. */
@@ -40,6 +50,7 @@ export type ChatMessage = {
   audio?: string;
   /** Seconds. */
   duration?: number;
+  /** On its way to the service; true for texts as well. */
   uploading?: boolean;
   /** Of the upload's answer; 404 when there was none. */
   responseStatusCode?: number;

@@ -52,3 +52,18 @@ const mimeTypes: Readonly<Record<string, string>> = {
 /** What a file holds, told by the ending of its name. */
 export const getMimeType = (name: string): string | undefined =>
   mimeTypes[/\.([^./]+)$/.exec(name)?.[1]?.toLowerCase() ?? ''];
+
+/** iPhones move the app's folders with each update; what was stored names the old place. */
+const OLD_DOCUMENTS = /^.*\/Containers\/Data\/Application\/[^/]+\/Documents\//;
+
+/**
+ * Where a stored path or name lies in the documents folder of today; undefined when it leads
+ * elsewhere. `documentsPath` ends in a slash.
+ */
+export const toDocument = (path: string, documentsPath: string): string | undefined => {
+  const folder = documentsPath.replace(/^file:\/\//, '');
+  const start = path.indexOf(folder);
+  const name = start >= 0 ? path.slice(start + folder.length) : path.replace(OLD_DOCUMENTS, '');
+  const isInside = name !== '' && !/^[/]|^[a-z][\w+.-]*:|(^|\/)\.\.(\/|$)/i.test(name);
+  return isInside ? `${documentsPath}${name}` : undefined;
+};

@@ -1,0 +1,256 @@
+/** @jest-environment node */
+import { type Services, startServices } from '../../../services/server';
+import {
+  addMessages,
+  type ChatMessage,
+  deleteQuasslUser,
+  getQuasslTagFooter,
+  type OnUploadProgress,
+  sendMessageToQuassl,
+  setMessages,
+  updateMessages,
+  uploadFileToQuassl,
+} from '.';
+import { DOCUMENTS, startApp, USER_ID } from './testing/phone';
+
+let services: Services;
+let address: string;
+let app: ReturnType<typeof startApp>;
+
+beforeAll(async () => {
+  services = await startServices({ port: 0 });
+  address = `${services.url}/api/messenger`;
+});
+afterAll(() => services.close());
+beforeEach(async () => {
+  await fetch(`${services.url}/__scenario`, { method: 'DELETE' });
+  app = startApp();
+  app.register();
+});
+
+const control = (path: string, body: object) =>
+  fetch(`${services.url}${path}`, { method: 'POST', body: JSON.stringify(body) });
+
+const refuse = (method: string, reply: object) =>
+  control('/__scenario', { match: { method, path: '/api/messenger' }, reply });
+
+const getSent = async (): Promise<string[]> => {
+  const requests = await fetch(`${services.url}/__requests?path=/api/messenger`);
+  const list = (await requests.json()) as { method: string; body: string }[];
+  return list.filter(({ method }) => method === 'POST').map(({ body }) => body);
+};
+
+const profile = { nickname: 'Ada & Bo', place: 'Köln', phone: '0221 1' };
+const user = { _id: USER_ID };
+const write = (fields: Partial<ChatMessage> = {}): ChatMessage => ({
+  _id: 'm1',
+  createdAt: Date.now(),
+  text: 'Hallo',
+  user,
+  ...fields,
+});
+
+test('what the listener has read goes along in the footer, and comes back as messages', async () => {
+  const quasslTagData = {
+    'quassl-fake-parent-title': 'podcast: T',
+    'fake-parent-messages': [
+      { text: 'Und <jetzt>?', system: false, user: { name: 'Bot' } },
+      { text: 'Zeile\neins', system: true, user: { name: 'Bot' } },
+    ],
+  };
+  const message = write({ quasslTagData, labels: ['Sendung', 'T'] });
+  const sending = sendMessageToQuassl(profile, address, message);
+  expect(app.getMessages()).toMatchObject([{ text: 'Hallo', uploading: true, pending: false }]);
+  await sending;
+
+  const [form = ''] = await getSent();
+  expect([...form.matchAll(/name="(\w+)"/g)].map(([, name]) => name)).toEqual([
+    'userIdString',
+    'text',
+    'labels',
+  ]);
+  expect(form).toContain('\r\n\r\nSendung,T\r\n');
+  expect(form.replaceAll('\r\n', '\n')).toContain(
+    'Hallo\n\n<quassl><quassl-fake-parent-title>podcast: T</quassl-fake-parent-title>' +
+      '<fake-parent-messages><text>Und &lt;jetzt&gt;?</text><system>false</system>',
+  );
+  expect(form).toContain(
+    '<quassl-user-name>Ada &amp; Bo</quassl-user-name><quassl-user-location>Köln' +
+      '</quassl-user-location><quassl-user-telephone>Tel: 0221 1</quassl-user-telephone></quassl>',
+  );
+
+  const at = Number(message.createdAt);
+  const bot = { _id: 'fake-message-bot', name: 'Bot' };
+  expect(app.getMessages()).toMatchObject([
+    { _id: 'm1', text: 'Hallo', sent: true, pending: false, uploading: false },
+    { _id: 'fake-parent-m1-1', createdAt: at - 2000, text: 'Und <jetzt>?', user: bot },
+    { _id: 'fake-parent-m1-0', createdAt: at - 3000, text: 'Zeileeins', system: true, user: bot },
+  ]);
+});
+
+test.each([
+  ['refused', { status: 500 }],
+  ['cut off', { body: '{', headers: { 'content-length': '99' }, status: 500 }],
+])('a text that is %s stays, and can be sent again', async (_name, reply) => {
+  await refuse('POST', reply);
+  const topic = 'sendHelper:sendMessageToQuassl';
+  await expect(sendMessageToQuassl({}, address, write())).rejects.toMatchObject({ topic });
+  const [failed] = app.getMessages();
+  expect(failed).toMatchObject({ text: 'Hallo', pending: true, sent: false, uploading: false });
+  await fetch(`${services.url}/__scenario`, { method: 'DELETE' });
+  await sendMessageToQuassl({}, address, failed!);
+  expect(app.getMessages()).toMatchObject([{ _id: 'm1', pending: false, sent: true }]);
+});
+
+test.each([
+  ['its history is out of order', 'GET', { status: 500 }],
+  ['its history never comes', 'GET', { hang: true }],
+  ['the answer is 202', 'POST', { status: 202, body: 'ok' }],
+])('a delivered text counts as sent, though %s', async (_name, method, reply) => {
+  await refuse(method, reply);
+  await sendMessageToQuassl({}, address, write());
+  expect(app.getMessages()).toMatchObject([{ sent: true, pending: false }]);
+});
+
+test('without an account a text is kept as not sent', async () => {
+  app.store.dispatch(deleteQuasslUser());
+  await expect(sendMessageToQuassl({}, address, write())).rejects.toThrow('user_id not found');
+  expect(app.getMessages()).toMatchObject([{ pending: true }]);
+  expect(await getSent()).toEqual([]);
+});
+
+const uploadImage = async (message = write(), type: 'Image' | 'Audio' = 'Image', file?: string) => {
+  const reports: Parameters<OnUploadProgress>[] = [];
+  const path = file ?? (type === 'Audio' ? '1.m4a' : 'file:///album/a.png');
+  await uploadFileToQuassl({}, address, message, type, (...one) => reports.push(one), path, 3);
+  return reports.map(([error, progress, { status }, answer]) => ({
+    failed: error !== undefined,
+    written: progress.written,
+    status,
+    code: answer?.status,
+  }));
+};
+
+test.each([
+  ['taken', {}, 'FINSHED', 200, { sent: true, pending: false }],
+  ['too large', { status: 413 }, 'ERROR', 413, { sent: false, pending: true }],
+])('a file that is %s', async (_name, reply, status, code, state) => {
+  await refuse('POST', reply);
+  await refuse('GET', { status: 500 });
+  const failed = status === 'ERROR';
+  expect(await uploadImage()).toEqual([
+    { failed: false, written: 4, status: 'PROGRESS', code: undefined },
+    { failed, written: 4, status, code },
+  ]);
+  const file = { fileType: 'Image', imageLocal: 'file:///album/a.png', uploading: false };
+  expect(app.getMessages()).toMatchObject([{ ...file, ...state, responseStatusCode: code }]);
+  const [form] = await getSent();
+  expect(form).toMatch(/name="labels"\r\n\r\n\r\n[^]*name="image"[^]*image\/png/);
+});
+
+test('a recording that can’t be sent keeps its place when it is sent again', async () => {
+  app.device.upload.mockRejectedValueOnce(new Error('No network'));
+  expect(await uploadImage(write(), 'Audio')).toMatchObject([{ status: 'ERROR', code: undefined }]);
+  const [failed] = app.getMessages();
+  const audioLocal = `${DOCUMENTS}1.m4a`;
+  expect(failed).toMatchObject({
+    audioLocal,
+    duration: 3,
+    responseStatusCode: 404,
+    pending: false,
+  });
+  await uploadImage(failed, 'Audio', audioLocal);
+  expect(app.getMessages()).toMatchObject([{ _id: failed?._id, audioLocal, sent: true }]);
+  expect(app.device.deleteFile).not.toHaveBeenCalled();
+});
+
+test('the smaller copy goes to the service and is not left behind', async () => {
+  app.device.compress.mockResolvedValue('file:///temporary/b.jpg');
+  await uploadImage();
+  const [upload] = app.device.upload.mock.calls[0] ?? [];
+  expect(upload).toMatchObject({ path: 'file:///temporary/b.jpg', mimeType: 'image/jpeg' });
+  expect(app.device.deleteFile.mock.calls).toEqual([['file:///temporary/b.jpg']]);
+});
+
+test('what a closed app has left on its way counts as not sent', () => {
+  const messages = [
+    write({ _id: 'a', uploading: true }),
+    write({ _id: 'b', uploading: true, fileType: 'Audio', pending: true }),
+    write({ _id: 'c', sent: true }),
+  ];
+  const { getMessages } = startApp({ messages, messagesLastUpdate: 1 });
+  expect(getMessages()).toMatchObject([
+    { uploading: false, pending: true },
+    { uploading: false, responseStatusCode: 404 },
+    messages[2]!,
+  ]);
+});
+
+const DAYS_30 = 2_592_000_000;
+
+test('old messages go with the next new one, and take only the app’s own files along', () => {
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  const moved = '/var/mobile/Containers/Data/Application/A1/Documents/3.m4a';
+  const old = [
+    { audioLocal: `${DOCUMENTS}1.m4a` },
+    { imageLocal: 'file:///album/2.jpg' },
+    { audioLocal: moved },
+    { audioLocal: '../4.m4a' },
+    { audioLocal: '5.m4a' },
+  ].map((fields, index) => write({ _id: `o${index}`, createdAt: now - DAYS_30 - 1, ...fields }));
+  app.store.dispatch(setMessages([write({ _id: 'k', createdAt: now - DAYS_30 }), ...old]));
+  addMessages([write({ _id: 'n', createdAt: new Date(now).toISOString() })]);
+  jest.restoreAllMocks();
+  expect(app.getMessages().map(({ _id }) => _id)).toEqual(['n', 'k']);
+  expect(app.device.deleteFile.mock.calls.flat()).toEqual(
+    [1, 3, 5].map((name) => `${DOCUMENTS}${name}.m4a`),
+  );
+});
+
+test('the profile takes its recordings with it', async () => {
+  await uploadImage(write(), 'Audio');
+  app.store.dispatch(deleteQuasslUser());
+  expect(app.device.deleteFile).toHaveBeenCalledWith(`${DOCUMENTS}1.m4a`);
+});
+
+test('each answer of the editors is listed once, whatever its footer looks like', async () => {
+  const texts = [
+    'Gut',
+    'Offen\n\n<quassl><a>',
+    'Kaputt\n\n<quassl><fake-parent-messages><text>Frage</x></QUASSL',
+  ];
+  for (const text of texts) await control('/__reply', { text, name: 'Lena', user: USER_ID });
+  await updateMessages(address);
+  const messages = app.getMessages();
+  expect(messages.map(({ text }) => text)).toEqual(
+    expect.arrayContaining(['Gut', 'Offen\n\n<quassl><a>', 'Kaputt', 'Frage']),
+  );
+  expect(messages.find(({ text }) => text === 'Gut')).toMatchObject({
+    received: true,
+    user: { _id: 'backend-Lena', name: 'Lena' },
+  });
+  await updateMessages(address);
+  expect(app.getMessages()).toBe(messages);
+});
+
+test('answers that come after the profile has gone stay away', async () => {
+  await control('/__reply', { text: 'Zu spät', user: USER_ID });
+  const refresh = updateMessages(address);
+  app.store.dispatch(deleteQuasslUser());
+  await refresh;
+  expect(app.getMessages()).toEqual([]);
+});
+
+test('a broken history is reported, and changes nothing', async () => {
+  await refuse('GET', { body: { history: null } });
+  const topic = 'sendHelper:updateMessages';
+  await expect(updateMessages(address)).rejects.toMatchObject({ topic });
+  expect(app.getMessages()).toEqual([]);
+});
+
+test('the footer leaves out what has no value', () => {
+  expect(getQuasslTagFooter({ nickname: '' }, { a: undefined, b: false })).toBe(
+    '<quassl><b>false</b></quassl>',
+  );
+});

@@ -1,0 +1,66 @@
+import {
+  type ChatMessage,
+  type ChatUser,
+  type MessengerProfile,
+  type QuasslTagData,
+} from './types';
+import { readXml, writeElement, type XmlElement } from './xml';
+
+/** What the editors read of a message beside its text: where it comes from, and from whom. */
+export const getQuasslTagFooter = (
+  { nickname, place, phone }: MessengerProfile,
+  tagData: QuasslTagData = {},
+): string => {
+  const fields = writeElement('quassl', {
+    ...tagData,
+    'quassl-user-name': nickname,
+    'quassl-user-location': place,
+    'quassl-user-telephone': phone ? `Tel: ${phone}` : undefined,
+  });
+  return fields;
+};
+
+export const withFooter = (text: string, footer: string): string => `${text}\n\n${footer}`;
+
+const START = '<quassl>';
+const FOOTER = /<quassl>[^]*<\/quassl\s*>?/i;
+
+const find = ({ children }: XmlElement, name: string): XmlElement | undefined =>
+  children.find((child) => child.name === name);
+
+const readUser = (item: XmlElement): ChatUser => ({
+  _id: 'fake-message-bot',
+  ...Object.fromEntries((find(item, 'user')?.children ?? []).map(({ name, text }) => [name, text])),
+});
+
+/** Newest first, as the footer lists them. */
+const readParents = (text: string): XmlElement[] => {
+  const footer = text.split(START)[1];
+  if (footer === undefined) return [];
+  const quassl = find(readXml(`${START}${footer.replaceAll('\n', '')}`), 'quassl');
+  return quassl?.children.filter(({ name }) => name === 'fake-parent-messages') ?? [];
+};
+
+/**
+ * Parts a message from its footer. The questions that it answers went along in there: they become
+ * messages again, each a second older than the next.
+ */
+export const extractFakeParentMessages = (
+  message: ChatMessage & { createdAt: number },
+): { message: ChatMessage; fakeMessages?: ChatMessage[] } => {
+  const { text, _id, createdAt } = message;
+  if (!text) return { message };
+  const parents = readParents(text).reverse();
+  const fakeMessages = parents.map((item, index) => ({
+    _id: `fake-parent-${_id}-${index}`,
+    createdAt: createdAt - (1 + parents.length - index) * 1000,
+    user: readUser(item),
+    text: find(item, 'text')?.text ?? '',
+    system: find(item, 'system')?.text === 'true',
+    sent: false,
+  }));
+  return {
+    message: { ...message, text: text.replace(FOOTER, '').trim() },
+    ...(fakeMessages.length > 0 ? { fakeMessages } : {}),
+  };
+};

@@ -1,0 +1,36 @@
+import { isRecord } from '@radio/toolkit';
+import { fail } from './fail';
+import { getStore } from './held';
+import { creatMessageFromQuasslMessage } from './messageList';
+import { sliceQuasslUserId } from './quasslSlice';
+import { getWithQuery, headerConfigMessages } from './request';
+import { type ChatMessage, type QuasslHistoryItem } from './types';
+
+const isItem = (item: unknown): item is QuasslHistoryItem =>
+  isRecord(item) &&
+  ['number', 'string'].includes(typeof item.id) &&
+  typeof item.posted === 'number' &&
+  typeof item.text === 'string';
+
+const readItems = (body: unknown): QuasslHistoryItem[] => {
+  const history = isRecord(body) ? body.history : undefined;
+  const data = isRecord(history) ? history.data : undefined;
+  if (!Array.isArray(data)) throw new Error('The messenger answered without a history');
+  return data.filter(isItem);
+};
+
+/** What the editors have written to the listener. */
+export const getMessages = async (address = ''): Promise<ChatMessage[]> => {
+  const userIdString = sliceQuasslUserId(getStore().getState());
+  if (!userIdString || !address) return [];
+  try {
+    const answer = await getWithQuery(address, { userIdString }, headerConfigMessages);
+    if (answer.status !== 200) return [];
+    const items = readItems(await answer.json());
+    // Who has deleted the profile meanwhile doesn't want its messages back.
+    const isStill = sliceQuasslUserId(getStore().getState()) === userIdString;
+    return isStill ? items.map(creatMessageFromQuasslMessage) : [];
+  } catch (error) {
+    return fail(error, 'getMessagesHelper', 'getMessages');
+  }
+};

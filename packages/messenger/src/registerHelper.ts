@@ -1,0 +1,95 @@
+import { isRecord } from '@radio/toolkit';
+import { fail } from './fail';
+import { getQuassl, getStore } from './held';
+import { isQuasslUserRegistered, setQuasslSalt, setQuasslUserData } from './quasslSlice';
+import { getWithQuery, headerConfigRegister } from './request';
+import { type MessengerAccount } from './types';
+
+type Query = Readonly<Record<string, string>>;
+
+const isRegistered = (): boolean => isQuasslUserRegistered(getStore().getState());
+
+const ask = async (operation: string, address: string, query: Query): Promise<Response> => {
+  try {
+    return await getWithQuery(address, query, headerConfigRegister);
+  } catch (error) {
+    return fail(error, 'registerHelper', operation);
+  }
+};
+
+/** The service then knows the listener by this device, and so does the check of the PIN. */
+const reportDevice = async (
+  operation: string,
+  address: string,
+  query: Query & { deviceId: string },
+): Promise<void> => {
+  const { status } = await ask(operation, address, query);
+  if (status === 200) getStore().dispatch(setQuasslSalt(query.deviceId));
+};
+
+const isAccount = (body: unknown): body is MessengerAccount =>
+  isRecord(body) && Boolean(body.user_name) && Boolean(body.user_id);
+
+const checkPin = async (
+  operation: string,
+  address: string,
+  appKey: string,
+  pin: string,
+): Promise<void> => {
+  const { salt } = getQuassl();
+  if (isRegistered() || !salt || !pin) return;
+  const answer = await ask(operation, address, { deviceId: salt, appKey, pin });
+  if (answer.status !== 200) return;
+  const body: unknown = await answer.json().catch(() => undefined);
+  if (isAccount(body)) getStore().dispatch(setQuasslUserData(body));
+  else fail(new Error('The messenger answered without an account'), 'registerHelper', operation);
+};
+
+/** Asks for a PIN, which comes by push to the device. */
+export const sendQuasslRegister = async (
+  address: string,
+  appKey: string,
+  deviceId: string,
+): Promise<void> => {
+  if (isRegistered()) return;
+  await reportDevice('sendQuasslRegister', address, { deviceId, appKey });
+};
+
+/** Asks for a PIN, which comes by mail. */
+export const sendQuasslEMailRegister = async (
+  address: string,
+  appKey: string,
+  email: string,
+  deviceId: string,
+): Promise<void> => {
+  if (isRegistered()) return;
+  await reportDevice('sendQuasslEMailRegister', address, { deviceId, appKey, email });
+};
+
+export const readPinFromPushAndSendItToQuassl = (
+  address: string,
+  appKey: string,
+  { data }: { data: Readonly<Record<string, unknown>> },
+): Promise<void> => {
+  // Some push services turn a PIN of digits into a number.
+  const pin = typeof data.pin === 'number' ? String(data.pin) : data.pin;
+  const operation = 'readPinFromPushAndSendItToQuassl';
+  return checkPin(operation, address, appKey, typeof pin === 'string' ? pin : '');
+};
+
+export const sendRegistrationCodeToQuassl = (
+  address: string,
+  appKey: string,
+  pin: string,
+): Promise<void> => checkPin('sendRegistrationCodeToQuassl', address, appKey, pin);
+
+/** The device has a new token: the account's messages go there from now on. */
+export const sendQuasslUpdatePushRegister = async (
+  address: string,
+  userIdString: string,
+  deviceId: string,
+): Promise<void> => {
+  if (!isRegistered()) return;
+  const query = { deviceId, userIdString };
+  await reportDevice('sendQuasslUpdatePushRegister', address, query);
+};

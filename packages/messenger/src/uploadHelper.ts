@@ -1,0 +1,110 @@
+import { type FileUpload, getMimeType, toDocument } from '@radio/toolkit/files';
+import { getQuasslTagFooter, withFooter } from './footer';
+import { getDevice, getStore } from './held';
+import { addMessage, creatMessageFromUploadedFile, isListed, updateMessage } from './messageList';
+import { sliceQuasslUserId } from './quasslSlice';
+import { parseBody } from './request';
+import { refreshHistory } from './sendHelper';
+import {
+  type ChatMessage,
+  type FileType,
+  type MessengerProfile,
+  type OnUploadProgress,
+  type UploadAnswer,
+  type UploadProgress,
+  type UploadStatus,
+} from './types';
+
+export const createUploadStatus = (
+  status: UploadStatus['status'],
+  userIdString: string,
+  text: string,
+  image: string,
+  response?: unknown,
+): UploadStatus => ({ status, response, formData: { userIdString, text, image } });
+
+type Form = Pick<FileUpload, 'url' | 'fields' | 'onProgress'>;
+
+const need = (value: string | undefined, name: string): string => {
+  if (!value) throw new Error(`📬 Quassl uploadFileToQuasslBinary | ${name} not found`);
+  return value;
+};
+
+/** Lists the file at once; one that has failed keeps its place when it is sent again. */
+const list = (message: ChatMessage, placeholder: ChatMessage): string => {
+  if (message.fileType && isListed(message._id)) {
+    updateMessage(message._id, { uploading: true });
+    return message._id;
+  }
+  // Sent again, it needs them once more.
+  const { quasslTagData, labels } = message;
+  addMessage({ ...placeholder, quasslTagData, labels });
+  return placeholder._id;
+};
+
+const NOT_TAKEN = '📬 Quassl uploadFileToQuasslBinary | response not 200';
+
+const isTaken = ({ status = 0 }: UploadAnswer): boolean => status >= 200 && status < 300;
+
+/** Carries a smaller copy of the file to the service, and leaves none behind. */
+const carry = async (fileType: FileType, path: string, form: Form): Promise<UploadAnswer> => {
+  const { compress, upload, deleteFile } = getDevice();
+  const copy = await compress(fileType, path);
+  try {
+    const mimeType = getMimeType(copy) ?? getMimeType(path);
+    const { status, body } = await upload({ ...form, path: copy, field: 'image', mimeType });
+    return { data: parseBody(body), status };
+  } finally {
+    if (copy !== path) void deleteFile(copy).catch(() => undefined);
+  }
+};
+
+/**
+ * Sends a recording, a picture or a film. Always resolves: `onProgress` hears how it ends.
+ * `file` is the name of a recording in the documents folder, else the whole path.
+ */
+export const uploadFileToQuassl = async (
+  profile: MessengerProfile,
+  address: string,
+  message: ChatMessage,
+  fileType: FileType,
+  onProgress: OnUploadProgress,
+  file: string,
+  duration?: number,
+): Promise<void> => {
+  const path = (fileType === 'Audio' && toDocument(file, getDevice().documentsPath)) || file;
+  const text = withFooter(message.text, getQuasslTagFooter(profile, message.quasslTagData));
+  const userId = sliceQuasslUserId(getStore().getState());
+  let progress: UploadProgress = { written: 0, total: 0 };
+  const report = (status: UploadStatus['status'], error?: Error, answer?: UploadAnswer): void =>
+    onProgress(error, progress, createUploadStatus(status, userId ?? '', text, path), answer);
+
+  let id: string | undefined;
+  let answer: UploadAnswer = {};
+  let error: Error | undefined;
+  try {
+    const author = need(userId, 'user_id');
+    need(path, 'path');
+    id = list(
+      message,
+      creatMessageFromUploadedFile(fileType, path, author, profile, duration, text),
+    );
+    void refreshHistory(address);
+    const labels = (message.labels ?? []).join(',');
+    answer = await carry(fileType, path, {
+      url: address,
+      fields: { userIdString: message.user._id, text, labels },
+      onProgress: (written, total) => {
+        progress = { written, total };
+        report('PROGRESS');
+      },
+    });
+    if (!isTaken(answer)) error = new Error(NOT_TAKEN);
+  } catch (cause) {
+    error = cause instanceof Error ? cause : new Error(String(cause));
+  }
+  const { status: statusCode = 404 } = answer;
+  const pending = error !== undefined && answer.status !== undefined;
+  if (id) updateMessage(id, { sent: !error, pending, statusCode });
+  report(error ? 'ERROR' : 'FINSHED', error, answer);
+};

@@ -1,0 +1,47 @@
+import { isRecord } from '@radio/toolkit';
+import { Parser } from 'htmlparser2';
+
+const entities: Readonly<Record<string, string>> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
+
+/** Characters that XML can't hold at all would make the whole text unreadable. */
+const escape = (text: string): string =>
+  text
+    .replace(/[\u0000-\u0008\v\f\u000e-\u001f\ufffe\uffff]/g, '')
+    .replace(/[&<>]/g, (one) => entities[one] ?? one);
+
+/** A list becomes one element for each entry, what has no value none. */
+export const writeElement = (name: string, value: unknown): string => {
+  if (value === undefined || value === null || value === '') return '';
+  if (Array.isArray(value)) return value.map((one) => writeElement(name, one)).join('');
+  const content = isRecord(value)
+    ? Object.entries(value)
+        .map(([field, one]) => writeElement(field, one))
+        .join('')
+    : escape(String(value));
+  return `<${name}>${content}</${name}>`;
+};
+
+export type XmlElement = { name: string; text: string; children: XmlElement[] };
+
+/** Reads whatever can be read: a broken text gives what stands before the fault. */
+export const readXml = (xml: string): XmlElement => {
+  const root: XmlElement = { name: '', text: '', children: [] };
+  const open = [root];
+  const parser = new Parser(
+    {
+      onopentag: (name) => {
+        const element: XmlElement = { name, text: '', children: [] };
+        open.at(-1)?.children.push(element);
+        open.push(element);
+      },
+      ontext: (text) => {
+        const element = open.at(-1);
+        if (element) element.text += text;
+      },
+      onclosetag: () => void open.pop(),
+    },
+    { xmlMode: true },
+  );
+  parser.end(xml);
+  return root;
+};

@@ -1,0 +1,83 @@
+import { SERVICES_URL } from '../../src/config/buildSettings';
+import { profiles } from '../../src/config/profiles/all';
+import { sendTo } from '../push/lines';
+import { onReset } from '../state';
+import { compose, type Message } from './compose';
+import { answer, type Listener } from './listeners';
+
+/** As long as it takes to read a message and to type an answer. */
+const ANSWER_AFTER_MS = 3500;
+/** The app must have heard that its request was taken before the PIN comes. */
+const PIN_AFTER_MS = 400;
+const TRIES = 20;
+
+interface Mail {
+  to: string;
+  code: string;
+  at: string;
+}
+
+let isAutomatic = true;
+let mails: Mail[] = [];
+const waiting = new Map<string, NodeJS.Timeout>();
+
+onReset(() => {
+  isAutomatic = true;
+  mails = [];
+  waiting.forEach(clearTimeout);
+  waiting.clear();
+});
+
+export const setAutomatic = (isOn: boolean): void => {
+  isAutomatic = isOn;
+};
+
+export const listMails = (): Mail[] => mails;
+
+export const sendMail = (to: string, code: string): void => {
+  mails = [...mails, { to, code, at: new Date().toISOString() }];
+};
+
+/** One thing at a time for each key: a later one takes the place of an earlier one. */
+const later = (key: string, act: () => void, delay: number): void => {
+  clearTimeout(waiting.get(key));
+  const run = (): void => {
+    waiting.delete(key);
+    act();
+  };
+  waiting.set(key, setTimeout(run, delay).unref());
+};
+
+/** A page that has just got its token may still be opening its line. */
+export const sendPin = (token: string, pin: string, tries = TRIES): void =>
+  later(
+    `pin ${token}`,
+    () => {
+      const message = 'Tippe hier, um die Anmeldung im Messenger abzuschließen.';
+      const isThere = sendTo(token, {
+        notification: { message, data: { kategorie: 'quassl', pin } },
+      });
+      if (!isThere && tries > 1) sendPin(token, pin, tries - 1);
+    },
+    PIN_AFTER_MS,
+  );
+
+/** An editor writes; without a name it is the studio as a whole. */
+export const write = (listener: Listener, text: string, baseUrl: string, name?: string): void => {
+  const profile = Object.entries(profiles).find(([key]) => key === listener.station)?.[1];
+  const studio = profile?.endpointConfiguration.vlkMessengerService.emptyRoom;
+  answer(listener, {
+    text,
+    avatar: studio?.avatarUrl.replace(SERVICES_URL, baseUrl) ?? '',
+    avatarName: name || studio?.nickname || 'Studio',
+  });
+  const data = { kategorie: 'quassl' };
+  if (listener.deviceId) sendTo(listener.deviceId, { notification: { message: text, data } });
+};
+
+/** Several messages in a row get one answer. */
+export const answerSoon = (listener: Listener, message: Message, baseUrl: string): void => {
+  const text = isAutomatic ? compose(message, listener.station, listener.answers.length) : null;
+  if (!text) return;
+  later(`answer ${listener.id}`, () => write(listener, text, baseUrl), ANSWER_AFTER_MS);
+};

@@ -1,0 +1,38 @@
+import { isQuasslUserRegistered, sliceMessagesLastUpdate } from '@radio/messenger/state';
+import { voidPromise } from '@radio/toolkit';
+import { station } from '@/config/buildConstants';
+import { getQuasslEndspoints } from '@/config/getters';
+import { type PushNotificationRecord } from '@/platform/push/types';
+import { reportUpdate } from '@/signals/messengerUpdate';
+import { store } from '@/store/store';
+import { addInitialMessage } from './greeting';
+
+const getLastUpdate = () => sliceMessagesLastUpdate(store.getState());
+
+/** Fetches what the editors have written, and marks the messenger unless the listener reads there. */
+const refresh = async (isReading: () => boolean): Promise<void> => {
+  const { updateMessages } = await import('@/api/messenger');
+  const before = getLastUpdate();
+  await updateMessages(getQuasslEndspoints().getMessages.path);
+  if (getLastUpdate() !== before && !isReading()) reportUpdate();
+};
+
+/** A listener who has just registered gets the PIN that completes it this way. */
+const checkPin = async (notification: PushNotificationRecord): Promise<void> => {
+  const { readPinFromPushAndSendItToQuassl } = await import('@/api/messenger');
+  const { path } = getQuasslEndspoints().authenticatePin;
+  await readPinFromPushAndSendItToQuassl(path, station, notification);
+};
+
+export const takeMessengerNews = (
+  notification: PushNotificationRecord,
+  isReading: () => boolean,
+): void => {
+  if (isQuasslUserRegistered(store.getState())) {
+    const topic = 'QuasslMessengerScreen:pushNotification:updateMessages';
+    voidPromise(refresh(isReading), { topic });
+  } else {
+    voidPromise(checkPin(notification));
+    addInitialMessage();
+  }
+};

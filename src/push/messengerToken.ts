@@ -1,0 +1,29 @@
+import { sliceQuasslUserId } from '@radio/messenger/state';
+import { handleError } from '@radio/toolkit';
+import { getMessengerScreenTexts, getQuasslEndspoints } from '@/config/getters';
+import { dialogs } from '@/platform/dialogs';
+import {
+  selectIsQuasslRegisteredViaMail,
+  updateQuasslRegisteredViaMail,
+  updateRegisterMethodEMailChecked,
+} from '@/store/slices/messengerProfileSlice';
+import { store } from '@/store/store';
+
+/**
+ * Who has registered by mail had no notifications then. With a token the account becomes one like
+ * those that were registered by push.
+ */
+export const giveTokenToMessenger = async (token: string): Promise<void> => {
+  const userId = sliceQuasslUserId(store.getState());
+  if (!userId || !selectIsQuasslRegisteredViaMail(store.getState())) return;
+  try {
+    const { sendQuasslUpdatePushRegister } = await import('@/api/messenger');
+    await sendQuasslUpdatePushRegister(getQuasslEndspoints().updateUserToken.path, userId, token);
+    store.dispatch(updateRegisterMethodEMailChecked(false));
+    store.dispatch(updateQuasslRegisteredViaMail(false));
+  } catch (error) {
+    const { mailUpdatePushRegisterTitle, mailUpdatePushRegister } = getMessengerScreenTexts();
+    dialogs.alert(mailUpdatePushRegisterTitle, mailUpdatePushRegister);
+    handleError(error, { topic: 'pushNotificationHelper:initializePushRegistration:onRegister' });
+  }
+};
