@@ -88,7 +88,15 @@ const config: ExpoConfig = {
       { image: picture('splash'), backgroundColor: launchBackground, imageWidth: 200 },
     ],
     ['expo-font', { android: { fonts: androidFonts } }],
-    'expo-audio',
+    ['expo-audio', { microphonePermission: 'Damit sprichst du Nachrichten an das Studio ein.' }],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: 'Damit nimmst du Fotos und Videos für das Studio auf.',
+        microphonePermission: 'Damit sprichst du Nachrichten an das Studio ein.',
+        photosPermission: 'Damit schickst du dem Studio Fotos und Videos.',
+      },
+    ],
     'expo-video',
     [
       'expo-location',

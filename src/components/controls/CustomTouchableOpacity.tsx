@@ -7,5 +7,5 @@ export type CustomTouchableOpacityProps = TouchableOpacityProps & {
 
 /** The app's own press feedback: a light dimming that a scrolling finger doesn't set off. */
 export const CustomTouchableOpacity = (props: CustomTouchableOpacityProps) => (
-  <TouchableOpacity {...props} activeOpacity={0.8} delayPressIn={100} />
+  <TouchableOpacity delayPressIn={100} {...props} activeOpacity={0.8} />
 );

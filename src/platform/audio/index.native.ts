@@ -1,6 +1,7 @@
 import { type AudioLockScreenOptions, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import { Platform } from 'react-native';
 import { PhonePlayer } from './phonePlayer';
+import { playbackMode } from './playbackMode';
 import { createQueuePlayer } from './queuePlayer';
 import type { AudioPlayer, AudioTrack, AudioUpdateOptions } from './types';
 
@@ -43,12 +44,7 @@ const queue = createQueuePlayer(player);
 export const audioPlayer: AudioPlayer = {
   ...queue,
   setup: async () => {
-    await setAudioModeAsync({
-      playsInSilentMode: true,
-      shouldPlayInBackground: true,
-      // Anything else takes the controls off the lock screen.
-      interruptionMode: 'doNotMix',
-    });
+    await setAudioModeAsync(playbackMode);
     await queue.setup();
   },
   updateOptions: async (next) => {

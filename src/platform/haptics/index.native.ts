@@ -5,6 +5,7 @@ import {
   NotificationFeedbackType,
   selectionAsync,
 } from 'expo-haptics';
+import { Vibration } from 'react-native';
 import type { HapticKind, Haptics } from './types';
 
 const ACTIONS: Record<HapticKind, () => Promise<void>> = {
@@ -22,4 +23,5 @@ export const haptics: Haptics = {
     // Devices without a motor refuse.
     ACTIONS[kind]().catch(() => undefined);
   },
+  vibrate: (duration) => Vibration.vibrate(duration),
 };

@@ -11,13 +11,21 @@ const DURATIONS: Record<HapticKind, number> = {
   error: 40,
 };
 
+const vibrate = (duration: number): void => {
+  // Chromium complains on the console about a page that moves before the first touch.
+  const { userActivation } = navigator as { userActivation?: { hasBeenActive: boolean } };
+  if (userActivation?.hasBeenActive) {
+    navigator.vibrate?.(duration);
+  }
+};
+
 export const haptics: Haptics = {
   trigger: (kind) => {
     log('haptics', kind);
-    // Chromium complains on the console about a page that moves before the first touch.
-    const { userActivation } = navigator as { userActivation?: { hasBeenActive: boolean } };
-    if (userActivation?.hasBeenActive) {
-      navigator.vibrate?.(DURATIONS[kind]);
-    }
+    vibrate(DURATIONS[kind]);
+  },
+  vibrate: (duration) => {
+    log('haptics', `${duration} ms`);
+    vibrate(duration);
   },
 };

@@ -1,4 +1,7 @@
+import type { PermissionState } from '../permissions/types';
+
 export type MediaType = 'photo' | 'video';
+export type MediaSource = 'camera' | 'library';
 
 export interface PickedAsset {
   /** "file:///…" */
@@ -40,13 +43,16 @@ export interface CropperLook {
 }
 
 export interface MediaPicker {
+  getPermission(source: MediaSource): Promise<PermissionState>;
+  /** Asks the listener, and resolves with what they decided. */
+  requestPermission(source: MediaSource): Promise<PermissionState>;
   takeMedia(type: MediaType): Promise<PickerResponse>;
   chooseMedia(type: MediaType): Promise<PickerResponse>;
   /**
    * A portrait, cut to a square of 300 pixels that is shown round. Rejects with an error whose
    * `code` tells why; "E_PICKER_CANCELLED" when the listener thought better of it.
    */
-  pickPortrait(from: 'camera' | 'library', look: CropperLook): Promise<CroppedPicture>;
+  pickPortrait(from: MediaSource, look: CropperLook): Promise<CroppedPicture>;
   /** Deletes the picker's temporary files. */
   clean(): Promise<void>;
 }

@@ -5,3 +5,9 @@ export interface Permissions {
   /** The state in the system's word. */
   check(name: string): Promise<string>;
 }
+
+/**
+ * `denied`: nobody has decided yet, or the system would ask again; `blocked`: only its settings
+ * can change the answer; `limited`: to what the listener has chosen.
+ */
+export type PermissionState = 'unavailable' | 'denied' | 'granted' | 'limited' | 'blocked';

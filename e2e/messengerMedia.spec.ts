@@ -1,0 +1,218 @@
+import { readFileSync } from 'node:fs';
+import { type Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import type { platform } from '../src/testing/platformBridge';
+import { expect, test, untilStored } from './fixtures';
+
+type Globals = { device: SimulatedDevice; platform: typeof platform; streams: MediaStream[] };
+type Picked = { name: string; mimeType: string; buffer: Buffer };
+
+const SEND = { method: 'POST', path: '/api/messenger' };
+const userId = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
+
+test.use({
+  launchOptions: {
+    executablePath: process.env.CHROMIUM_PATH,
+    args: [
+      '--autoplay-policy=no-user-gesture-required',
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+    ],
+  },
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const microphone = (page: Page) => button(page, /^Mikrofon/);
+const photo: Picked = {
+  name: 'Mein Hof.png',
+  mimeType: 'image/png',
+  buffer: readFileSync('src/assets/app/orbela/icon.png'),
+};
+const film: Picked = {
+  name: 'film',
+  mimeType: 'video/mp4',
+  buffer: readFileSync('services/media/films/16x9.mp4'),
+};
+
+/** The chat of a listener who has registered. */
+const openChat = async (page: Page): Promise<void> => {
+  await page.addInitScript((user_id) => {
+    const globals = globalThis as unknown as Globals;
+    globals.streams = [];
+    const listen = MediaDevices.prototype.getUserMedia;
+    MediaDevices.prototype.getUserMedia = async function (constraints) {
+      const stream = await listen.call(this, constraints);
+      globals.streams.push(stream);
+      return stream;
+    };
+    localStorage['async:root'] ??= JSON.stringify({
+      quassl: { messages: [], quasslUserData: { user_name: 'User-7', user_id } },
+      messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
+      globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
+    });
+  }, userId);
+  await page.goto('/home/messenger');
+  await expect(microphone(page)).toBeVisible();
+};
+
+const isMicrophoneOn = (page: Page): Promise<boolean> =>
+  page.evaluate(() => (globalThis as unknown as Globals).streams.some((stream) => stream.active));
+
+const press = async (page: Page): Promise<void> => {
+  await microphone(page).hover();
+  await page.mouse.down();
+};
+
+const record = async (page: Page): Promise<void> => {
+  await press(page);
+  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  await page.mouse.up();
+  await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
+};
+
+const choose = async (page: Page, name: string, file?: Picked): Promise<void> => {
+  await button(page, 'Dateien anhängen').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, name).click();
+  await (await chooser).setFiles(file ?? []);
+};
+
+const readForm = (body: unknown): string => String(body);
+
+test('a take ends at its limit, waits for the listener, and leaves nothing when deleted', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({
+    match: { path: '/Konfigurationsdateien_Hoerfunk_Apps/' },
+    reply: { body: { messengerConfiguration: { audioLength: 3 } } },
+  });
+  await openChat(page);
+  await untilStored(page, '"audioLength":3');
+
+  await microphone(page).click();
+  await press(page);
+  await expect(page.getByText(/^Aufnahme läuft/)).toBeVisible();
+  await expect(page.getByText('Aufnahme beendet 00:03')).toBeVisible();
+  expect(await isMicrophoneOn(page)).toBe(false);
+  await page.mouse.up();
+  const hums = await page.evaluate(() => (globalThis as unknown as Globals).device.log.haptics);
+  expect(hums.filter((hum) => hum === '400 ms')).toHaveLength(1);
+
+  await button(page, 'Wiedergabe starten').click();
+  await expect(page.getByText(/^Aufnahme spielt 00:0[12]/)).toBeVisible();
+  await expect(page.getByText('Aufnahme beendet 00:03')).toBeVisible();
+  await button(page, 'Sprachaufnahme löschen').click();
+  await expect(page.getByPlaceholder(/Deine Nachricht/)).toBeVisible();
+});
+
+test('a tap records nothing, and nobody is recorded who has left the page', async ({ page }) => {
+  await openChat(page);
+  await microphone(page).click();
+  // The microphone takes its time; it must not begin after that.
+  await page.waitForTimeout(1000);
+  expect(await isMicrophoneOn(page)).toBe(false);
+  await expect(page.getByText(/^Aufnahme/)).toHaveCount(0);
+
+  await press(page);
+  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  expect(await isMicrophoneOn(page)).toBe(true);
+  await page.evaluate(() =>
+    document.querySelector<HTMLElement>('[aria-label^="Suche, Tab"]')?.click(),
+  );
+  await expect.poll(() => isMicrophoneOn(page)).toBe(false);
+  await page.mouse.up();
+  await button(page, /^Messenger, Tab/).click();
+  await expect(page.getByText(/^Aufnahme beendet/)).toBeVisible();
+});
+
+test('a recording that didn’t arrive is sent again, and plays after a restart', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: SEND, reply: { status: 500 }, times: 1 });
+  await openChat(page);
+  await record(page);
+  await button(page, 'Audio senden').click();
+  await expect(page.getByText('Fehler beim Hochladen der Datei')).toBeVisible();
+  await untilStored(page, '"responseStatusCode":500');
+  await page.reload();
+  await button(page, 'Erneut versuchen').click();
+  await expect(button(page, 'Wiedergabe starten')).toBeVisible();
+  const [refused, taken] = (await services.requests(SEND.path)).filter(
+    ({ method }) => method === 'POST',
+  );
+  expect(readForm(refused?.body)).toMatch(/name="image"; filename="\d{10}\.m4a"/);
+  expect(readForm(taken?.body)).toContain('Content-Type: audio/');
+  await button(page, 'Wiedergabe starten').click();
+  await expect(button(page, 'Wiedergabe pausieren')).toBeVisible();
+  await expect(button(page, 'Wiedergabe starten')).toBeVisible();
+});
+
+test('a photo of the library is looked at before it goes, and kept for the chat', async ({
+  page,
+  services,
+}) => {
+  const countSent = async () =>
+    (await services.requests(SEND.path)).filter(({ method }) => method === 'POST').length;
+  await openChat(page);
+  await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  await button(page, 'Abbrechen').click();
+  await expect(button(page, 'Bild senden')).toHaveCount(0);
+  await choose(page, 'Foto aus der Bibliothek auswählen');
+  await expect(button(page, 'Foto aufnehmen')).toHaveCount(0);
+  expect(await countSent()).toBe(0);
+
+  await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  await button(page, 'Bild senden').click();
+  const sent = button(page, /^Foto gesendet/);
+  await expect(sent.locator('img')).toHaveJSProperty('complete', true);
+  expect(await countSent()).toBe(1);
+  await untilStored(page, '"responseStatusCode":200');
+  await page.reload();
+  await expect
+    .poll(() => sent.locator('img').evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(0);
+  await sent.click();
+  await expect(button(page, 'Foto schließen')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Foto schließen')).toHaveCount(0);
+  await expect(microphone(page)).toBeVisible();
+});
+
+test('a film goes at once and gets the ending that it lacks; what is too large says so', async ({
+  page,
+  services,
+}) => {
+  await openChat(page);
+  await choose(page, 'Video aus der Bibliothek auswählen', film);
+  await expect(button(page, 'Video abspielen')).toBeVisible();
+  const [request] = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
+  expect(readForm(request?.body)).toMatch(/filename="[^"]+\.mp4"/);
+
+  await services.scenario({ match: SEND, reply: { status: 413 }, times: 1 });
+  await choose(page, 'Foto aufnehmen', photo);
+  await expect(page.getByText('Datei zu groß')).toBeVisible();
+  await expect(page.getByText('Beim Upload ist ein Fehler aufgetreten')).toBeVisible();
+
+  await choose(page, 'Foto aufnehmen', { ...photo, name: 'hof.heic' });
+  await expect(page.getByText('Das gewählt Format ist inkompatibel')).toBeVisible();
+});
+
+test('a refused permission is explained, and leads to the settings', async ({ page }) => {
+  await openChat(page);
+  await page.evaluate(() => {
+    const { device } = globalThis as unknown as Globals;
+    device.permission('camera', 'blocked');
+    device.permission('microphone', 'blocked');
+    device.permission('library', 'denied');
+  });
+  await microphone(page).click();
+  await expect(page.getByText(/^Fehlende Berechtigung/)).toBeVisible();
+  await button(page, 'Dateien anhängen').click();
+  await button(page, 'Foto aufnehmen').click();
+  await expect(page.getByText(/^Nicht freigegeben: /)).toBeVisible();
+  await button(page, 'Foto aus der Bibliothek auswählen').click();
+  await expect(button(page, 'Einstellungen')).toBeVisible();
+  await button(page, 'Jetzt nicht').click();
+});

@@ -1,0 +1,94 @@
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  CustomTouchableOpacity,
+  type CustomTouchableOpacityProps,
+} from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+
+type RoundIconProps = {
+  /** The name of its glyph. */
+  icon: string;
+  isLoading?: boolean;
+  /** Diameter. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** An icon on a circle in the station's colour. */
+export const RoundIcon = ({ icon, isLoading = false, size = 28, style }: RoundIconProps) => {
+  const styles = useThemedStyles(getIconStyles, { size });
+  return (
+    <View style={[styles.circle, style]}>
+      {isLoading ? (
+        <ActivityIndicator color={styles.icon.color} size={16} />
+      ) : (
+        <IconFont name={icon} style={styles.icon} />
+      )}
+    </View>
+  );
+};
+
+type RoundButtonProps = Omit<RoundIconProps, 'style'> &
+  Omit<CustomTouchableOpacityProps, 'children' | 'style'> & {
+    /** Side of the square that takes the press. */
+    clickArea?: number;
+  };
+
+export const RoundButton = (props: RoundButtonProps) => {
+  const { icon, isLoading, size, clickArea = 44, ...touchable } = props;
+  const styles = useThemedStyles(getAreaStyles, { clickArea });
+  return (
+    <CustomTouchableOpacity accessibilityRole="button" {...touchable} style={styles.area}>
+      <RoundIcon
+        icon={icon}
+        isLoading={isLoading}
+        size={size}
+        style={touchable.disabled ? styles.disabled : null}
+      />
+    </CustomTouchableOpacity>
+  );
+};
+
+const getAreaStyles = createStationStyle(
+  ({ clickArea }: StyleFactoryParams & { clickArea: number }) => ({
+    default: {
+      area: {
+        width: clickArea,
+        height: clickArea,
+        alignItems: 'center',
+        justifyContent: 'center',
+        // The frame of the focus follows it.
+        borderRadius: clickArea / 2,
+        zIndex: 1,
+      },
+      disabled: { opacity: 0.4 },
+    },
+  }),
+);
+
+const getIconStyles = createStationStyle(
+  ({ theme, size }: StyleFactoryParams & { size: number }) => {
+    const { colors } = theme;
+    const accent = { circle: { backgroundColor: colors.secondaryColor } };
+    const dark = { icon: { color: colors.foreground } };
+    return {
+      default: {
+        circle: {
+          width: size,
+          height: size,
+          borderRadius: size / 2,
+          alignItems: 'center',
+          justifyContent: 'center',
+          backgroundColor: colors.primaryColor,
+        },
+        icon: { color: colors.foregroundInvert, fontSize: 0.55 * size },
+      },
+      qrx3: { ...accent, ...dark },
+      qrx4: { ...accent, ...dark },
+      qrx5: accent,
+      orbela: accent,
+      vivanto: dark,
+    };
+  },
+);

@@ -1,0 +1,132 @@
+import {
+  getCameraPermissionsAsync,
+  getMediaLibraryPermissionsAsync,
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+  VideoExportPreset,
+} from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { Image as ImageCompressor } from 'react-native-compressor';
+import { fromExpo } from '../permissions/fromExpo';
+import { files } from '../files';
+import { PORTRAIT_SIZE, toPickerError } from './portrait';
+import type { MediaPicker, MediaSource, MediaType, PickedAsset, PickerResponse } from './types';
+
+const MAX_RECORDING_SECONDS = 120;
+
+const launchers: Record<MediaSource, (options: ImagePickerOptions) => Promise<ImagePickerResult>> =
+  { camera: launchCameraAsync, library: launchImageLibraryAsync };
+
+const getOptions = (type: MediaType): ImagePickerOptions => ({
+  mediaTypes: type === 'photo' ? 'images' : 'videos',
+  quality: 0.8,
+  base64: type === 'photo',
+  videoExportPreset: VideoExportPreset.MediumQuality,
+  // The editors' computers don't read the phones' own formats.
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+});
+
+/** Temporary copies that `clean` deletes. */
+const copies = new Set<string>();
+
+/** Pictures in a format that only iPhones read. */
+const makeReadable = async (uri: string): Promise<string> => {
+  if (Platform.OS !== 'ios' || !/\.hei[cf]$/i.test(uri)) return uri;
+  const copy = await ImageCompressor.compress(uri, { output: 'jpg', quality: 0.8 });
+  copies.add(copy);
+  return copy;
+};
+
+const toAsset = async (asset: ImagePickerAsset): Promise<PickedAsset> => ({
+  uri: await makeReadable(asset.uri),
+  fileName: asset.fileName ?? undefined,
+  fileSize: asset.fileSize,
+  width: asset.width,
+  height: asset.height,
+  type: asset.mimeType,
+  base64: asset.base64 ?? undefined,
+});
+
+const readError = (error: unknown): { code: string; message: string } => {
+  const { code = 'others', message = '' } = (error ?? {}) as { code?: string; message?: string };
+  return { code: /PERMISSION/i.test(code) ? 'permission' : code, message: message || code };
+};
+
+const pick = async (
+  source: MediaSource,
+  type: MediaType,
+  options?: ImagePickerOptions,
+): Promise<PickerResponse> => {
+  try {
+    const { canceled, assets } = await launchers[source]({ ...getOptions(type), ...options });
+    return {
+      didCancel: canceled,
+      assets: await Promise.all((assets ?? []).slice(0, 1).map(toAsset)),
+    };
+  } catch (error) {
+    const { code, message } = readError(error);
+    return { didCancel: false, assets: [], errorCode: code, errorMessage: message };
+  }
+};
+
+const pickPortrait: MediaPicker['pickPortrait'] = async (from) => {
+  // The camera refuses without it, the library needs none.
+  if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
+    throw toPickerError('E_PICKER_NO_CAMERA_PERMISSION');
+  }
+  const { canceled, assets } = await launchers[from]({
+    mediaTypes: 'images',
+    allowsEditing: true,
+    aspect: [1, 1],
+    shape: 'oval',
+    quality: 1,
+  }).catch((error: unknown) => {
+    throw toPickerError(
+      from === 'camera' ? 'E_FAILED_TO_OPEN_CAMERA' : 'E_FAILED_TO_SHOW_PICKER',
+      error,
+    );
+  });
+  if (canceled) throw toPickerError('E_PICKER_CANCELLED');
+  const picture = assets[0];
+  if (!picture) throw toPickerError('E_NO_IMAGE_DATA_FOUND');
+  const path = await ImageCompressor.compress(picture.uri, {
+    compressionMethod: 'manual',
+    maxWidth: PORTRAIT_SIZE,
+    maxHeight: PORTRAIT_SIZE,
+    output: 'jpg',
+    quality: 0.9,
+  }).catch((error: unknown) => {
+    throw toPickerError('E_CANNOT_SAVE_IMAGE', error);
+  });
+  copies.add(picture.uri).add(path);
+  return { path };
+};
+
+export const mediaPicker: MediaPicker = {
+  getPermission: async (source) =>
+    fromExpo(
+      source === 'camera'
+        ? await getCameraPermissionsAsync()
+        : await getMediaLibraryPermissionsAsync(),
+    ),
+  requestPermission: async (source) =>
+    fromExpo(
+      source === 'camera'
+        ? await requestCameraPermissionsAsync()
+        : await requestMediaLibraryPermissionsAsync(),
+    ),
+  takeMedia: (type) => pick('camera', type, { videoMaxDuration: MAX_RECORDING_SECONDS }),
+  chooseMedia: (type) => pick('library', type),
+  pickPortrait,
+  clean: async () => {
+    const paths = [...copies];
+    copies.clear();
+    await Promise.all(paths.map((path) => files.remove(path)));
+  },
+};

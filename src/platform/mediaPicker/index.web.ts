@@ -1,0 +1,104 @@
+import { putBlob } from '../files/database';
+import { files } from '../files';
+import type { PermissionState } from '../permissions/types';
+import { simulated } from '../shared/simulation';
+import { chooseFile } from './fileChooser';
+import { PORTRAIT_SIZE, toPickerError } from './portrait';
+import type { MediaPicker, MediaSource, MediaType, PickerResponse } from './types';
+
+/** Temporary copies that `clean` deletes. */
+const copies = new Set<string>();
+let count = 0;
+
+const keep = async (blob: Blob, name: string): Promise<string> => {
+  const path = `${files.temporaryPath}picked-${Date.now()}-${(count += 1)}-${encodeURIComponent(name)}`;
+  await putBlob(path, blob);
+  copies.add(path);
+  return path;
+};
+
+const readBase64 = (blob: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
+    reader.onerror = () => reject(reader.error ?? new Error('The file cannot be read'));
+    reader.readAsDataURL(blob);
+  });
+
+/** A browser asks by itself when it has to. */
+const getPermission = async (source: MediaSource): Promise<PermissionState> =>
+  simulated.permission(source) ?? 'granted';
+
+const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse> => {
+  try {
+    if ((await getPermission(from)) !== 'granted') {
+      return { didCancel: false, assets: [], errorCode: 'permission' };
+    }
+    const file = await chooseFile(type, from);
+    if (!file) return { didCancel: true, assets: [] };
+    const asset = {
+      uri: await keep(file, file.name),
+      fileName: file.name,
+      fileSize: file.size,
+      type: file.type || undefined,
+      base64: type === 'photo' ? await readBase64(file) : undefined,
+    };
+    return { didCancel: false, assets: [asset] };
+  } catch (error) {
+    const errorMessage = error instanceof Error ? error.message : undefined;
+    return { didCancel: false, assets: [], errorCode: 'others', errorMessage };
+  }
+};
+
+/** The middle of the picture; smaller ones are enlarged. */
+const cropToSquare = async (file: Blob): Promise<Blob> => {
+  const picture = await createImageBitmap(file);
+  const side = Math.min(picture.width, picture.height);
+  const canvas = document.createElement('canvas');
+  canvas.width = PORTRAIT_SIZE;
+  canvas.height = PORTRAIT_SIZE;
+  const left = (picture.width - side) / 2;
+  const top = (picture.height - side) / 2;
+  const context = canvas.getContext('2d');
+  if (context) {
+    // The format has no transparent places; they would turn black.
+    context.fillStyle = 'white';
+    context.fillRect(0, 0, PORTRAIT_SIZE, PORTRAIT_SIZE);
+    context.drawImage(picture, left, top, side, side, 0, 0, PORTRAIT_SIZE, PORTRAIT_SIZE);
+  }
+  picture.close();
+  const blob = await new Promise<Blob | null>((resolve) =>
+    canvas.toBlob(resolve, 'image/jpeg', 0.9),
+  );
+  if (!blob) throw new Error('The picture cannot be written');
+  return blob;
+};
+
+export const mediaPicker: MediaPicker = {
+  getPermission,
+  requestPermission: getPermission,
+  takeMedia: (type) => pick(type, 'camera'),
+  chooseMedia: (type) => pick(type, 'library'),
+  pickPortrait: async (from) => {
+    if ((await getPermission(from)) !== 'granted') {
+      throw toPickerError(
+        from === 'camera' ? 'E_PICKER_NO_CAMERA_PERMISSION' : 'E_PERMISSION_MISSING',
+      );
+    }
+    const file = await chooseFile('photo', from);
+    if (!file) throw toPickerError('E_PICKER_CANCELLED');
+    const portrait = await cropToSquare(file).catch((error: unknown) => {
+      throw toPickerError('E_NO_IMAGE_DATA_FOUND', error);
+    });
+    return {
+      path: await keep(portrait, 'portrait.jpg').catch((error: unknown) => {
+        throw toPickerError('E_CANNOT_SAVE_IMAGE', error);
+      }),
+    };
+  },
+  clean: async () => {
+    const paths = [...copies];
+    copies.clear();
+    await Promise.all(paths.map((path) => files.remove(path)));
+  },
+};

@@ -1,0 +1,36 @@
+import { files } from '../files';
+import type { CreateVoicePlayer } from './types';
+
+const toError = (error: unknown): Error =>
+  error instanceof Error ? error : new Error('The recording cannot be played');
+
+export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailure }) => {
+  const element = new Audio();
+  let isReleased = false;
+  element.preload = 'metadata';
+  element.addEventListener('ended', onEnded);
+  element.addEventListener('error', () => {
+    if (!isReleased) onFailure(new Error(element.error?.message || 'The recording is missing'));
+  });
+  const ready = files.resolve(source).then((address) => {
+    if (!isReleased) element.src = address;
+  });
+  ready.catch((error: unknown) => (isReleased ? undefined : onFailure(toError(error))));
+  return {
+    play: async () => {
+      await ready;
+      await element.play();
+    },
+    pause: () => element.pause(),
+    getPosition: () => element.currentTime * 1000,
+    getDuration: () =>
+      // Some browsers write recordings that don't know how long they are.
+      Number.isFinite(element.duration) ? element.duration * 1000 : undefined,
+    release: () => {
+      isReleased = true;
+      element.pause();
+      element.removeAttribute('src');
+      element.load();
+    },
+  };
+};

@@ -1,0 +1,76 @@
+import { voidPromise } from '@radio/toolkit';
+import { useState } from 'react';
+import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { getA11yProspForAccessibilityActions } from '@/components/sheets/ActionSheetGroup';
+import { selectMessengerScreenA11yTexts } from '@/config/screenSelectors';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { PhotoPreview } from './PhotoPreview';
+import { type PickedMedia } from './types';
+import { sendMedia } from './uploadFile';
+import { useMediaActions } from './useMediaActions';
+
+/** Sends photos and films to the studio. */
+export const MessengerPhoto = () => {
+  const { anhangLabel } = useAppSelector(selectMessengerScreenA11yTexts);
+  const isOnline = useHasInetConnection();
+  const isScreenReaderOn = useScreenReader();
+  const styles = useThemedStyles(createStyles);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [held, setHeld] = useState<PickedMedia>();
+  const closeSheet = (): void => setSheetOpen(false);
+  const group = useMediaActions({ closeSheet, onImageSelected: setHeld, onSendFile: sendMedia });
+  return (
+    <>
+      <A11yActionsWrapper
+        accessibilityLabel={anhangLabel}
+        a11yProps={getA11yProspForAccessibilityActions(group)}
+      >
+        <CustomTouchableOpacity
+          accessible
+          accessibilityLabel={anhangLabel}
+          accessibilityRole="button"
+          disabled={!isOnline}
+          onPress={() => setSheetOpen(true)}
+          style={[styles.button, isOnline ? null : styles.disabled]}
+        >
+          <IconFont name={ICON_FONT.ATTACHMENT} style={styles.glyph} />
+        </CustomTouchableOpacity>
+      </A11yActionsWrapper>
+      <NewActionSheet
+        actionGroups={group}
+        closeModal={closeSheet}
+        // Its choices are actions of the button then.
+        isVisible={isSheetOpen && !isScreenReaderOn}
+      />
+      <PhotoPreview
+        media={held}
+        onAbort={() => setHeld(undefined)}
+        onSend={() => {
+          voidPromise(sendMedia(held));
+          setHeld(undefined);
+        }}
+      />
+    </>
+  );
+};
+
+/** The side of the button by text factor. */
+const sizes: Partial<Record<number, number>> = { 1.5: 45, 2: 50 };
+
+const createStyles = createStationStyle(({ theme, textFactor }) => {
+  const side = sizes[textFactor] ?? 40;
+  return {
+    default: {
+      button: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
+      disabled: { opacity: 0.4 },
+      glyph: { color: theme.colors.foreground, fontSize: 0.65 * side },
+    },
+  };
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { CustomText } from '@/components/text/CustomText';
+import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { Image } from '@/platform/image';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { MessengerImageUploadModal } from './MessengerImageUploadModal';
+import { type PickedMedia } from './types';
+
+type PreviewProps = { media?: PickedMedia; onAbort: () => void; onSend: () => void };
+
+/** The chosen photo once more, before the studio gets it. */
+export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
+  const { abort, send, sendImage } = useAppSelector(selectMessengerScreenTexts);
+  const { top } = useSafeAreaInsets();
+  const styles = useThemedStyles(createStyles);
+  // Stays while the preview slides away.
+  const [shown, setShown] = useState(media);
+  if (media && media !== shown) setShown(media);
+  const renderButton = (text: string, label: string, onPress: () => void) => (
+    <CustomTouchableOpacity
+      accessible
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={styles.button}
+    >
+      <CustomText.Bold style={styles.label}>{text}</CustomText.Bold>
+    </CustomTouchableOpacity>
+  );
+  return (
+    <MessengerImageUploadModal closeModal={onAbort} isVisible={media !== undefined}>
+      <View pointerEvents="none" style={styles.place}>
+        {shown?.base64 ? (
+          <Image
+            alt=""
+            contentFit="scale-down"
+            source={`data:image/jpeg;base64,${shown.base64}`}
+            style={styles.photo}
+          />
+        ) : null}
+      </View>
+      <View style={[styles.header, { paddingTop: top }]}>
+        {renderButton(abort, abort, onAbort)}
+        {renderButton(send, sendImage, onSend)}
+      </View>
+    </MessengerImageUploadModal>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => ({
+  default: {
+    place: { flex: 1, minHeight: 500 },
+    photo: { width: '100%', height: '100%' },
+    header: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      backgroundColor: 'black',
+    },
+    button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: theme.padding.medium },
+    label: { color: 'white', fontSize: calcFS(theme.fonts.sizes.baseplus) },
+  },
+}));

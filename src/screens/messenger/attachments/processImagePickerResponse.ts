@@ -1,0 +1,27 @@
+import { getMimeType } from '@radio/toolkit/files';
+import {
+  type MediaSource,
+  type MediaType,
+  type PickerResponse,
+} from '@/platform/mediaPicker/types';
+import { videoUrlCopy } from '@/player/videoData';
+import { findMissingEnding } from './fileEndings';
+
+/** Films without an ending get a copy that has one: the editors' system goes by it. */
+export const processImagePickerResponse = async (
+  response: PickerResponse,
+  type: MediaType,
+  from: MediaSource,
+): Promise<PickerResponse> => {
+  const [asset, ...others] = response.assets;
+  if (!asset?.fileName || type !== 'video' || from !== 'library') return response;
+  const { uri, fileName } = asset;
+  const ending = findMissingEnding(uri, getMimeType(uri), asset.type);
+  if (!ending) return response;
+  const named = {
+    ...asset,
+    uri: await videoUrlCopy(uri, fileName, ending),
+    fileName: `${fileName}.${ending}`,
+  };
+  return { ...response, assets: [named, ...others] };
+};

@@ -1,0 +1,86 @@
+import { handleError } from '@radio/toolkit';
+import { type ActionSheetGroup } from '@/components/sheets/ActionSheetGroup';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { mediaPicker } from '@/platform/mediaPicker';
+import { type MediaSource, type MediaType } from '@/platform/mediaPicker/types';
+import { useAppSelector } from '@/store/hooks';
+import { imagePickerCallback, type MediaReceivers } from './imagePickerCallback';
+import { checkCameraPermission, checkGalleryPermission } from './mediaPermissions';
+
+type Entry = {
+  id: string;
+  label: 'camera' | 'videocamera' | 'photogallery' | 'videogallery';
+  icon: string;
+  type: MediaType;
+  from: MediaSource;
+  /** For the report of its failure. */
+  name: string;
+};
+
+const entries: readonly Entry[] = [
+  {
+    id: 'fotokamera',
+    label: 'camera',
+    icon: ICON_FONT.CAMERA,
+    type: 'photo',
+    from: 'camera',
+    name: 'camera photo',
+  },
+  {
+    id: 'videokamera',
+    label: 'videocamera',
+    icon: ICON_FONT.VIDEO_REC,
+    type: 'video',
+    from: 'camera',
+    name: 'camera video',
+  },
+  {
+    id: 'fotogallery',
+    label: 'photogallery',
+    icon: ICON_FONT.FOLDER,
+    type: 'photo',
+    from: 'library',
+    name: 'gallery photo',
+  },
+  {
+    id: 'videogallery',
+    label: 'videogallery',
+    icon: ICON_FONT.VIDEO_GALLERY,
+    type: 'video',
+    from: 'library',
+    name: 'gallery video',
+  },
+];
+
+/** The sheet needs it to leave: phones show one thing at a time. */
+const PAUSE_MS = 500;
+
+const pick = async ({ type, from }: Entry, receivers: MediaReceivers): Promise<void> => {
+  const isCamera = from === 'camera';
+  const isAllowed = await (isCamera ? checkCameraPermission() : checkGalleryPermission());
+  if (!isCamera) receivers.closeSheet();
+  await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  if (!isAllowed) return;
+  const response = await (isCamera ? mediaPicker.takeMedia(type) : mediaPicker.chooseMedia(type));
+  await imagePickerCallback(type, from, receivers)(response);
+};
+
+/** The ways to a photo or a film, for the sheet and for the screen reader. */
+export const useMediaActions = (receivers: MediaReceivers): ActionSheetGroup => {
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  return {
+    actions: entries.map((entry) => ({
+      id: entry.id,
+      label: texts[entry.label],
+      icon: entry.icon,
+      handle: () =>
+        pick(entry, receivers).catch((error: unknown) =>
+          handleError(error, {
+            topic: `NewActionSheetMessenger:actionGroups.current:actions:${entry.id}`,
+            extra: { info: `failed to launch ${entry.name}` },
+          }),
+        ),
+    })),
+  };
+};

@@ -1,0 +1,96 @@
+import { type ReactNode } from 'react';
+import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import {
+  createStationStyle,
+  type StyleFactoryParams,
+  useTheme,
+  useThemedStyles,
+} from '@/theme/theme';
+import { getBubbleColors } from './bubbleColors';
+import { BubbleTimeStamp } from './BubbleTimeStamp';
+import { BubbleTriangle, TAIL_WIDTH } from './BubbleTriangle';
+import { type BubbleShape } from './types';
+
+type BubbleFrameProps = {
+  shape: BubbleShape;
+  /** Recordings, pictures and films are always the listener's. */
+  isUserMessage?: boolean;
+  /** Only the newest bubble of a run has a tail. */
+  hasTail?: boolean;
+  /** The message above is somebody else's. */
+  isFirstOfRun?: boolean;
+  /** Who and when; nothing while the message is on its way. */
+  stamp?: string;
+  /** Stands before the bubble: the sign that something went wrong. */
+  sign?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** So much of the page's width a bubble may take. */
+const WIDTH_SHARE = 0.8;
+
+/** The width of the conversation. */
+export const useContentWidth = (): number =>
+  Math.min(useTheme().layout.maxContentWidth, useWindowDimensions().width);
+
+/** What all bubbles have in common: ground, tail, and the line below. */
+export const BubbleFrame = (props: BubbleFrameProps) => {
+  const { shape, isUserMessage = true, hasTail = true, isFirstOfRun = true } = props;
+  const { stamp, sign, style, children } = props;
+  const maxWidth = Math.round(WIDTH_SHARE * useContentWidth());
+  const styles = useThemedStyles(createStyles, { isUserMessage, hasTail, isFirstOfRun, maxWidth });
+  return (
+    <View style={styles.message}>
+      <View style={styles.line}>
+        {sign}
+        <View style={[styles.bubble, style]}>
+          {children}
+          {hasTail ? <BubbleTriangle isUserMessage={isUserMessage} shape={shape} /> : null}
+        </View>
+      </View>
+      {stamp ? <BubbleTimeStamp isUserMessage={isUserMessage}>{stamp}</BubbleTimeStamp> : null}
+    </View>
+  );
+};
+
+type Params = StyleFactoryParams & {
+  isUserMessage: boolean;
+  hasTail: boolean;
+  isFirstOfRun: boolean;
+  maxWidth: number;
+};
+
+const RADIUS = 16;
+
+const createStyles = createStationStyle((params: Params) => {
+  const { theme, isUserMessage, hasTail, isFirstOfRun, maxWidth } = params;
+  const { padding } = theme;
+  return {
+    default: {
+      message: {
+        alignItems: isUserMessage ? 'flex-end' : 'flex-start',
+        maxWidth: maxWidth + TAIL_WIDTH,
+        marginTop: isFirstOfRun ? 15 : 0,
+        // The tail needs its place beside the picture of who speaks.
+        [isUserMessage ? 'paddingRight' : 'paddingLeft']: TAIL_WIDTH,
+      },
+      line: { flexDirection: 'row', alignItems: 'center', gap: padding.small, maxWidth: '100%' },
+      bubble: {
+        flexShrink: 1,
+        paddingVertical: padding.stream,
+        paddingHorizontal: padding.main,
+        borderRadius: RADIUS,
+        // The tail goes on from a corner.
+        [isUserMessage ? 'borderBottomRightRadius' : 'borderBottomLeftRadius']: hasTail
+          ? 0
+          : RADIUS,
+        backgroundColor: getBubbleColors(theme, isUserMessage).ground,
+      },
+    },
+    vivanto: {
+      message: { marginTop: isFirstOfRun ? 15 : 1 },
+      bubble: { borderRadius: 0, borderBottomRightRadius: 0, borderBottomLeftRadius: 0 },
+    },
+  };
+});

@@ -1,0 +1,76 @@
+import { View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { type TemplateMap, useTemplate } from '@/theme/templates';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { getBubbleColors } from './bubbleColors';
+import { type BubbleShape } from './types';
+
+type TriangleProps = { isUserMessage: boolean; shape: BubbleShape };
+
+/** So far the tail reaches out of its bubble. */
+export const TAIL_WIDTH = 14;
+
+export const BubbleTriangleTemplate = ({ isUserMessage }: TriangleProps) => {
+  const styles = useThemedStyles(createStyles, { isUserMessage });
+  return (
+    <View {...setNotAccessible()} pointerEvents="none" style={[styles.place, styles.glyphPlace]}>
+      <IconFont
+        name={isUserMessage ? ICON_FONT.CHATBUBBLE_RIGHT : ICON_FONT.CHATBUBBLE_LEFT}
+        style={styles.glyph}
+      />
+    </View>
+  );
+};
+
+export const BubbleTriangleVivantoTemplate = ({ isUserMessage }: TriangleProps) => {
+  const styles = useThemedStyles(createStyles, { isUserMessage });
+  return (
+    <View
+      {...setNotAccessible()}
+      pointerEvents="none"
+      style={[styles.place, styles.trianglePlace]}
+    />
+  );
+};
+
+const templates: TemplateMap<typeof BubbleTriangleTemplate> = {
+  base: BubbleTriangleTemplate,
+  vivanto: BubbleTriangleVivantoTemplate,
+};
+
+/** The tail of a bubble, which is its parent. */
+export const BubbleTriangle = (props: Partial<TriangleProps>) => {
+  const { isUserMessage = true, shape = 'text' } = props;
+  const Template = useTemplate(templates);
+  return <Template isUserMessage={isUserMessage} shape={shape} />;
+};
+
+type Params = StyleFactoryParams & { isUserMessage: boolean };
+
+const createStyles = createStationStyle(({ theme, isUserMessage }: Params) => {
+  const { ground } = getBubbleColors(theme, isUserMessage);
+  return {
+    default: {
+      place: { position: 'absolute', bottom: 0 },
+      glyphPlace: {
+        width: 22,
+        height: 25,
+        justifyContent: 'flex-end',
+        [isUserMessage ? 'right' : 'left']: -TAIL_WIDTH,
+      },
+      glyph: { color: ground, fontSize: 22, lineHeight: 22 },
+      // A box without content: its borders meet in a diagonal.
+      trianglePlace: {
+        width: 0,
+        height: 0,
+        borderTopWidth: 13,
+        borderTopColor: 'transparent',
+        [isUserMessage ? 'right' : 'left']: -11,
+        [isUserMessage ? 'borderLeftWidth' : 'borderRightWidth']: 11,
+        [isUserMessage ? 'borderLeftColor' : 'borderRightColor']: ground,
+      },
+    },
+  };
+});

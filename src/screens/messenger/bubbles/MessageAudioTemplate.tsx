@@ -1,0 +1,92 @@
+import { voidPromise } from '@radio/toolkit';
+import { memo, useEffect, useEffectEvent } from 'react';
+import { placeholderTranslator, readTime } from '@/components/a11y/utils';
+import { RoundButton } from '@/components/controls/RoundButton';
+import { Icon, ICONS } from '@/components/icons/Icon';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import {
+  selectMessengerScreenA11yTexts,
+  selectMessengerScreenTexts,
+} from '@/config/screenSelectors';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { toClockText } from '../clockText';
+import { getBubbleColors } from './bubbleColors';
+import { BubbleFrame } from './BubbleFrame';
+import { getStampText } from './BubbleTimeStamp';
+import { type BubbleTemplateProps } from './types';
+import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
+import { useAudio } from './useAudio';
+
+const Recording = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
+  const { duration = 0, audio, audioLocal } = bubbleProps.currentMessage;
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  const a11yTexts = useAppSelector(selectMessengerScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  const player = useAudio(duration * 1000, {
+    playError: texts.errorAudioPlay,
+    preparePlayerError: texts.errorAudioPrepare,
+    urlError: texts.errorAudioUrl,
+  });
+  const { isError, isPlaying, isLoading, errorStatus } = player;
+
+  const prepare = useEffectEvent(() => player.preparePlayer(audio, audioLocal));
+  useEffect(() => voidPromise(prepare()), []);
+
+  const position = isPlaying ? player.currentTime : player.duration;
+  const label = isError && errorStatus ? errorStatus : toClockText(position / 1000);
+  const length = `${label.replace(':', ' Minuten \n ')} Sekunden`;
+  const info = placeholderTranslator(a11yTexts.infoLabelAudio, { length, time: readTime(time) });
+  return (
+    <BubbleFrame
+      shape={shape}
+      sign={isError ? <Icon name={ICONS.MESSENGER_ALERT_VIVANTO} style={styles.alert} /> : null}
+      stamp={getStampText(name, time)}
+      style={styles.player}
+    >
+      <RoundButton
+        accessibilityLabel={isPlaying ? a11yTexts.audioPauseLabel : a11yTexts.audioStartLabel}
+        icon={isPlaying ? ICON_FONT.PAUSE : ICON_FONT.PLAY}
+        isLoading={isLoading}
+        onPress={player.togglePlay}
+      />
+      <CustomText accessibilityLabel={isPlaying ? length : info} style={styles.time}>
+        {label}
+      </CustomText>
+    </BubbleFrame>
+  );
+};
+
+const MessageAudioTemplateUnMemo = (props: BubbleTemplateProps) => {
+  const { audioUploading } = useAppSelector(selectMessengerScreenTexts);
+  const isFailed = useIsFailed(props);
+  if (props.bubbleProps.currentMessage.uploading) {
+    return <UploadingBubble {...props} text={audioUploading} />;
+  }
+  return isFailed ? <FailedBubble {...props} /> : <Recording {...props} />;
+};
+
+/** What the listener has said. */
+export const MessageAudioTemplate = memo(MessageAudioTemplateUnMemo, isDeepEqual);
+
+const createStyles = createStationStyle(({ theme, calcFS }) => ({
+  default: {
+    alert: { width: 28, height: 28 },
+    player: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      minHeight: 46,
+      paddingVertical: theme.padding.small,
+      paddingLeft: 2,
+      paddingRight: theme.padding.medium,
+    },
+    time: {
+      flexShrink: 1,
+      color: getBubbleColors(theme, true).ink,
+      fontSize: calcFS(theme.fonts.sizes.baseplus),
+      fontVariant: ['tabular-nums'],
+    },
+  },
+}));

@@ -1,0 +1,87 @@
+import { type ComponentRef, memo, useRef, useState } from 'react';
+import { Platform, type TouchableOpacity } from 'react-native';
+import { readTime, setAccessibilityFocus } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import {
+  selectMessengerScreenA11yTexts,
+  selectMessengerScreenTexts,
+} from '@/config/screenSelectors';
+import { Image } from '@/platform/image';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { BubbleFrame } from './BubbleFrame';
+import { getStampText } from './BubbleTimeStamp';
+import { Lightbox } from './Lightbox';
+import { useMediaSize } from './mediaSize';
+import { type BubbleTemplateProps } from './types';
+import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
+import { useMedium } from './useMedium';
+
+const FOCUS_DELAY_MS = 300;
+
+const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
+  const { currentMessage: message } = bubbleProps;
+  const a11yTexts = useAppSelector(selectMessengerScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  const size = useMediaSize();
+  const medium = useMedium(message);
+  const [broken, setBroken] = useState<string>();
+  const [isOpen, setOpen] = useState(false);
+  const photoRef = useRef<ComponentRef<typeof TouchableOpacity>>(null);
+  const address = medium === broken ? message.image : medium;
+  const fail = (): void => setBroken(medium);
+  const close = (): void => {
+    setOpen(false);
+    setTimeout(() => setAccessibilityFocus(photoRef.current), FOCUS_DELAY_MS);
+  };
+  const { infoLabelSendFoto, picShowLabel } = a11yTexts;
+  return (
+    <BubbleFrame shape={shape} stamp={getStampText(name, time)} style={styles.frame}>
+      <CustomTouchableOpacity
+        ref={photoRef}
+        accessible
+        accessibilityLabel={`${infoLabelSendFoto} \n ${readTime(time)} \n\n ${picShowLabel}`}
+        accessibilityRole="button"
+        disabled={!address}
+        onPress={() => setOpen(true)}
+        style={size}
+      >
+        {address ? (
+          <Image
+            alt=""
+            accessible={false}
+            contentFit={Platform.OS === 'ios' ? 'contain' : 'scale-down'}
+            onError={fail}
+            source={address}
+            style={styles.picture}
+          />
+        ) : null}
+      </CustomTouchableOpacity>
+      {address ? (
+        <Lightbox isOpen={isOpen} onClose={close} onError={fail} source={address} />
+      ) : null}
+    </BubbleFrame>
+  );
+};
+
+const MessageImageTemplateUnMemo = (props: BubbleTemplateProps) => {
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  const isFailed = useIsFailed(props);
+  const { uploading, image, imageLocal } = props.bubbleProps.currentMessage;
+  if (uploading) return <UploadingBubble {...props} text={texts.imageUploading} />;
+  if (isFailed) return <FailedBubble {...props} />;
+  // The service has the picture, and works on it.
+  if (image === '' && !imageLocal) return <UploadingBubble {...props} text={texts.imageUpload} />;
+  return <Photo {...props} />;
+};
+
+/** A picture that the listener has sent. */
+export const MessageImageTemplate = memo(MessageImageTemplateUnMemo, isDeepEqual);
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: {
+    frame: { paddingVertical: theme.padding.small, paddingHorizontal: theme.padding.small },
+    picture: { width: '100%', height: '100%', borderRadius: theme.border.teaser },
+  },
+}));

@@ -1,0 +1,50 @@
+import { type ChatMessage } from '@radio/messenger';
+import { cleanup, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
+import { MessengerBubble } from './MessengerBubble';
+
+const user = { _id: 'me', name: '' };
+
+/** Half an hour past midnight at the station. */
+const make = (changes: Partial<ChatMessage>): ChatMessage => ({
+  _id: '1',
+  createdAt: Date.parse('2026-01-10T23:30:00Z'),
+  text: 'Hallo',
+  user,
+  ...changes,
+});
+
+const show = (message: Partial<ChatMessage>): void => {
+  render(
+    <Provider store={store}>
+      <MessengerBubble bubbleProps={{ currentMessage: make(message), user }} />
+    </Provider>,
+  );
+};
+
+beforeAll(() => void store.dispatch(setIsScreenReaderEnabled(true)));
+afterEach(cleanup);
+
+const editor = { _id: 'backend- ', name: ' ' };
+
+test.each<[string, Partial<ChatMessage>, string, string]>([
+  ['own, without a nickname', {}, '00:30', 'Hallo \n\n Gesendet  00 Uhr 30'],
+  ['never sent', { pending: true }, '00:30', 'Hallo \n\n  00 Uhr 30'],
+  ['an editor’s', { user: editor }, 'ORBELA, 00:30', 'Hallo \n\n Erhalten ORBELA 00 Uhr 30'],
+])('a text that is %s', (_name, message, stamp, spoken) => {
+  show(message);
+  expect(screen.getByText(stamp)).toBeTruthy();
+  expect(document.querySelector('[aria-label^="Hallo"]')?.getAttribute('aria-label')).toBe(spoken);
+});
+
+test.each<[string, Partial<ChatMessage>, string]>([
+  ['on its way', { uploading: true, responseStatusCode: 413 }, 'Bild wird hochgeladen'],
+  ['too large', { responseStatusCode: 413 }, 'Datei zu groß'],
+  ['of an odd kind', { responseStatusCode: 415 }, 'Datei nicht unterstützt'],
+  ['without an answer', { responseStatusCode: 404 }, 'Fehler beim Hochladen der Datei'],
+])('a photo %s', (_name, message, text) => {
+  show({ fileType: 'Image', ...message });
+  expect(screen.getByText(new RegExp(`^${text}`))).toBeTruthy();
+});

@@ -1,0 +1,40 @@
+import { type ComponentType } from 'react';
+import { toClock } from '@/config/stationTime';
+import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
+import { MessageAudioTemplate } from './MessageAudioTemplate';
+import { MessageImageTemplate } from './MessageImageTemplate';
+import { MessageVideoTemplate } from './MessageVideoTemplate';
+import { MessengerBubbleTemplate } from './MessengerBubbleTemplate';
+import { readCreationTime } from './readCreationTime';
+import { type BubbleProps, type BubbleShape, type BubbleTemplateProps } from './types';
+
+const templates: ShapedTemplateMap<ComponentType<BubbleTemplateProps>> = {
+  text: { base: MessengerBubbleTemplate },
+  audio: { base: MessageAudioTemplate },
+  image: { base: MessageImageTemplate },
+  video: { base: MessageVideoTemplate },
+};
+
+/** What somebody said: a text, a recording, a picture or a film. */
+export const MessengerBubble = (props: { bubbleProps: BubbleProps; secondaryText?: string }) => {
+  const { bubbleProps, secondaryText } = props;
+  const { currentMessage: message, user } = bubbleProps;
+  const isUserMessage = message.user._id === user?._id;
+  const name = isUserMessage ? user.name : message.user.name;
+  const shape = (message.fileType?.toLowerCase() ?? 'text') as BubbleShape;
+  const Template = useShapedTemplate(templates, shape);
+  if (!Template) return null;
+  return (
+    <Template
+      // Lists use their rows again: a player or a picture belongs to one message alone.
+      key={shape === 'text' ? shape : message._id}
+      bubbleProps={bubbleProps}
+      secondaryText={message.secondaryText ?? secondaryText}
+      isUserMessage={isUserMessage}
+      // The newsroom's system writes a blank for editors without a name.
+      name={name === ' ' ? '' : name}
+      time={toClock(readCreationTime(message))}
+      shape={shape}
+    />
+  );
+};

@@ -1,0 +1,74 @@
+import { type ChatMessage } from '@radio/messenger';
+import { voidPromise } from '@radio/toolkit';
+import { ActivityIndicator } from 'react-native';
+import { CustomText } from '@/components/text/CustomText';
+import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { type RootState } from '@/store/store';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { resendFile } from '../attachments/uploadFile';
+import { getBubbleColors } from './bubbleColors';
+import { BubbleFrame } from './BubbleFrame';
+import { getStampText } from './BubbleTimeStamp';
+import { NotSent } from './NotSent';
+import { type BubbleTemplateProps } from './types';
+
+/** In place of a file that is on its way. */
+export const UploadingBubble = (props: BubbleTemplateProps & { text: string }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <BubbleFrame shape={props.shape} style={styles.row}>
+      <CustomText style={styles.text}>{props.text}</CustomText>
+      <ActivityIndicator color={styles.text.color} size="small" />
+    </BubbleFrame>
+  );
+};
+
+/** In place of a file that didn't arrive: why, and another try. */
+export const FailedBubble = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
+  const { currentMessage: message, onRetry } = bubbleProps;
+  // A recording may have been an answer, of which only the page knows.
+  const retry =
+    shape === 'audio' && onRetry
+      ? onRetry
+      : (failed: ChatMessage) => voidPromise(resendFile(failed));
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  const reasons: Partial<Record<number, string>> = { 413: texts.error_413, 415: texts.error_415 };
+  return (
+    <BubbleFrame
+      shape={shape}
+      sign={<NotSent message={message} onRetry={retry} />}
+      stamp={getStampText(name, time)}
+    >
+      <CustomText style={styles.text}>
+        {reasons[message.responseStatusCode ?? 0] ?? texts.uploadError}
+      </CustomText>
+    </BubbleFrame>
+  );
+};
+
+/** The service has refused the file, or the connection has. */
+export const useIsFailed = ({ bubbleProps }: BubbleTemplateProps): boolean => {
+  const { _id, responseStatusCode = 0 } = bubbleProps.currentMessage;
+  const isListed = useAppSelector((state: RootState) =>
+    state.temp.messengerErrorConversations.includes(String(_id)),
+  );
+  return isListed || responseStatusCode >= 400;
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const size = calcFS(theme.fonts.sizes.base);
+  return {
+    default: {
+      row: { flexDirection: 'row', alignItems: 'center', gap: theme.padding.main },
+      text: {
+        flexShrink: 1,
+        color: getBubbleColors(theme, true).ink,
+        fontSize: size,
+        lineHeight: Math.round(1.35 * size),
+        textAlign: 'right',
+      },
+    },
+  };
+});

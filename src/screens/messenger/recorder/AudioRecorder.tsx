@@ -1,0 +1,96 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { handleError, voidPromise } from '@radio/toolkit';
+import { type ComponentRef, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { getEbboConfig } from '@/config/getters';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { appState } from '@/platform/appState';
+import { hasConnection } from '@/signals/connectivity';
+import { showSnackbar } from '@/signals/snackbar';
+import { useSubject } from '@/signals/useSubject';
+import { silenceApp } from '../silenceApp';
+import { AudioRecorderTemplate } from './AudioRecorderTemplate';
+import { checkRecordAudioPermission } from './microphonePermission';
+import { type UsageState, VoiceTake } from './VoiceTake';
+
+type AudioRecorderProps = {
+  /** The name of the file in the documents directory, and its length in whole seconds. */
+  onSendFile: (filePath: string, duration: number) => void;
+  /** True from the start of a take until it is sent or deleted. */
+  setIsRecording: (isRecording: boolean) => void;
+};
+
+const DEFAULT_MAX_SECONDS = 240;
+/** Time for the screen reader to finish with the button that has gone. */
+const FOCUS_DELAY_MS = 1000;
+
+const makeTake = (): VoiceTake =>
+  new VoiceTake({
+    isAllowed: checkRecordAudioPermission,
+    silence: silenceApp,
+    getMaxLength: () => getEbboConfig().messengerConfiguration?.audioLength ?? DEFAULT_MAX_SECONDS,
+    report: (error, step) => handleError(error, { topic: `AudioRecorder:${step}` }),
+  });
+
+/** Leads whoever can't see the page to the finished take. */
+const usePreviewFocus = (usageState: UsageState) => {
+  const refPlayback = useRef<ComponentRef<typeof View>>(null);
+  const isScreenReaderOn = useScreenReader();
+  useEffect(() => {
+    if (usageState !== 'PLAYBACK' || !isScreenReaderOn) return undefined;
+    const timer = setTimeout(() => setAccessibilityFocus(refPlayback.current), FOCUS_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [usageState, isScreenReaderOn]);
+  return refPlayback;
+};
+
+/** Nobody is recorded who has turned away: the take ends, and waits for them. */
+const useEndOnLeaving = (take: VoiceTake): void => {
+  useFocusEffect(useCallback(() => () => voidPromise(take.finish()), [take]));
+  useEffect(() => {
+    const subscription = appState.subscribe((state) => {
+      if (state === 'background') voidPromise(take.finish());
+    });
+    return () => {
+      subscription.remove();
+      voidPromise(take.reset());
+    };
+  }, [take]);
+};
+
+/** The microphone button, and what becomes of it: a running take, then a finished one. */
+export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps) => {
+  const [take] = useState(makeTake);
+  const state = useSubject(take.state$);
+  const { usageState, recordingDuration } = state;
+  const refPlayback = usePreviewFocus(usageState);
+  useEndOnLeaving(take);
+
+  const tell = useEffectEvent(setIsRecording);
+  const isBusy = usageState !== 'IDLE';
+  useEffect(() => tell(isBusy), [isBusy]);
+
+  const send = (): void => {
+    if (!hasConnection()) {
+      const { message = '' } = getErrorMessageFromEbbo('noInetConnection');
+      showSnackbar(message, { intent: 'error', duration: 3000 });
+      return;
+    }
+    onSendFile(take.fileName, recordingDuration);
+    voidPromise(take.reset({ keepFile: true }), { topic: 'AudioRecorder:send' });
+  };
+
+  return (
+    <AudioRecorderTemplate
+      {...state}
+      playPause={() => voidPromise(take.playPause())}
+      refPlayback={refPlayback}
+      send={send}
+      startRecording={() => voidPromise(take.start())}
+      stop={() => voidPromise(take.reset())}
+      stopRecording={() => take.release()}
+    />
+  );
+};

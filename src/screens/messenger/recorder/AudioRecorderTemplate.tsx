@@ -1,0 +1,186 @@
+import { type ComponentRef, type Ref } from 'react';
+import { Platform, View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { RoundButton } from '@/components/controls/RoundButton';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { CustomText } from '@/components/text/CustomText';
+import {
+  selectMessengerScreenA11yTexts,
+  selectMessengerScreenTexts,
+} from '@/config/screenSelectors';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { toClockText } from '../clockText';
+import { type PlaybackState, type VoiceTakeState } from './VoiceTake';
+
+type TemplateProps = VoiceTakeState & {
+  startRecording: () => void;
+  stopRecording: () => void;
+  playPause: () => void;
+  stop: () => void;
+  send: () => void;
+  refPlayback: Ref<ComponentRef<typeof View>>;
+};
+
+/** Diameters by text factor: microphone and send button, play button, delete button. */
+const sizes: Partial<Record<number, readonly [number, number, number]>> = {
+  1.5: [45, 30, 35],
+  2: [50, 35, 40],
+};
+const useSizes = () => sizes[useAppSelector(getTextFactor)] ?? [40, 28, 30];
+
+const stateTexts = {
+  finished: 'recorderFinished',
+  paused: 'playbackPaused',
+  playing: 'playbackPlaying',
+} as const satisfies Record<PlaybackState, string>;
+
+/** A browser would scroll the page with the finger that wanders, and let go of the button. */
+const heldStyle = Platform.select<object>({ web: { touchAction: 'none' } });
+
+/** Spoken while the finger holds it; with a screen reader one tap begins and another one ends. */
+const MicrophoneButton = (props: TemplateProps) => {
+  const { usageState, startRecording, stopRecording } = props;
+  const { mikroLabel } = useAppSelector(selectMessengerScreenA11yTexts);
+  const isOnline = useHasInetConnection();
+  const isScreenReaderOn = useScreenReader();
+  const [size] = useSizes();
+  const isRecording = usageState === 'RECORD';
+  const presses = isScreenReaderOn
+    ? { onPress: isRecording ? stopRecording : startRecording }
+    : {
+        delayPressIn: 0,
+        onPressIn: startRecording,
+        onPressOut: stopRecording,
+        // Else a browser's menu would end the press after half a second.
+        onLongPress: () => undefined,
+      };
+  return (
+    <View style={heldStyle}>
+      <RoundButton
+        {...presses}
+        accessibilityLabel={mikroLabel}
+        clickArea={size + 8}
+        // A running take must hear that the finger is gone.
+        disabled={!isOnline && !isRecording}
+        icon={isRecording ? ICON_FONT.MICROPHONE_ACTIVE : ICON_FONT.MICROPHONE}
+        // The finger may wander while its owner speaks.
+        pressRetentionOffset={1000}
+        size={size}
+      />
+    </View>
+  );
+};
+
+const Preview = (props: TemplateProps) => {
+  const { playbackState, recordingDuration, playbackDuration, refPlayback } = props;
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  const a11yTexts = useAppSelector(selectMessengerScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  const [sendSize, playSize, deleteSize] = useSizes();
+  const isPlaying = playbackState === 'playing';
+  const text = texts[stateTexts[playbackState]];
+  const time = toClockText(isPlaying ? playbackDuration : recordingDuration);
+  const spoken = `${text} ${a11yTexts.playbackDauer} ${time}`.replace(':', ' Minuten \n ');
+  return (
+    <>
+      <View style={styles.preview}>
+        <RoundButton
+          accessibilityLabel={isPlaying ? a11yTexts.audioPauseLabel : a11yTexts.audioStartLabel}
+          clickArea={40}
+          icon={isPlaying ? ICON_FONT.PAUSE : ICON_FONT.PLAY}
+          onPress={props.playPause}
+          size={playSize}
+        />
+        <View
+          ref={refPlayback}
+          accessible
+          accessibilityLabel={`${spoken} Sekunden `}
+          style={styles.status}
+        >
+          <CustomText numberOfLines={2} style={styles.text}>
+            {`${text} ${time}`}
+          </CustomText>
+        </View>
+        <CustomTouchableOpacity
+          accessible
+          accessibilityLabel={a11yTexts.speechDelete}
+          accessibilityRole="button"
+          onPress={props.stop}
+          style={styles.delete}
+        >
+          <IconFont name={ICON_FONT.DELETE} style={[styles.glyph, { fontSize: deleteSize }]} />
+        </CustomTouchableOpacity>
+      </View>
+      <RoundButton
+        accessibilityLabel={a11yTexts.sendAudio}
+        clickArea={sendSize + 8}
+        icon={ICON_FONT.SEND}
+        onPress={props.send}
+        size={sendSize}
+      />
+    </>
+  );
+};
+
+export const AudioRecorderTemplate = (props: TemplateProps) => {
+  const { usageState, recordingDuration } = props;
+  const { recorderRecording } = useAppSelector(selectMessengerScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  const isRecording = usageState === 'RECORD';
+  return (
+    <View style={[styles.row, usageState === 'IDLE' ? null : styles.wide]}>
+      {isRecording ? (
+        <View style={styles.running}>
+          <View style={[styles.light, recordingDuration % 2 ? styles.dim : null]} />
+          <CustomText style={styles.text}>
+            {`${recorderRecording} ${toClockText(recordingDuration)}`}
+          </CustomText>
+        </View>
+      ) : null}
+      {usageState === 'PLAYBACK' ? <Preview {...props} /> : <MicrophoneButton {...props} />}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+  const { colors, fonts, padding } = theme;
+  const size = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      row: { flexDirection: 'row', alignItems: 'center', minHeight: 58 },
+      wide: { flex: 1, gap: padding.small, paddingLeft: padding.main },
+      running: {
+        flex: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'center',
+        gap: padding.small,
+      },
+      light: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.error },
+      dim: { opacity: 0.4 },
+      text: {
+        color: colors.foreground,
+        fontSize: size,
+        lineHeight: Math.round(1.25 * size),
+        fontVariant: ['tabular-nums'],
+      },
+      preview: {
+        flex: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        minHeight: 42,
+        borderWidth: textFactor,
+        borderColor: colors.greyish,
+        borderRadius: 20,
+      },
+      status: { flex: 1, paddingHorizontal: padding.small },
+      delete: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+      glyph: { color: colors.foreground },
+    },
+  };
+});

@@ -1,0 +1,101 @@
+import { files } from '@/platform/files';
+import { haptics } from '@/platform/haptics';
+import { recorder } from '@/platform/recorder';
+import { VoiceTake } from './VoiceTake';
+
+/** A microphone that takes its time to get ready. */
+const READY_MS = 100;
+const microphone = { isOn: false, written: [] as string[] };
+
+const make = (isAllowed = true): VoiceTake =>
+  new VoiceTake({
+    isAllowed: async () => isAllowed,
+    silence: async () => undefined,
+    getMaxLength: () => 3,
+    report: (error) => {
+      throw error;
+    },
+  });
+
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+/** Presses the button for so long, and waits for what follows. */
+const hold = async (take: VoiceTake, milliseconds: number): Promise<void> => {
+  void take.start();
+  await pass(milliseconds);
+  take.release();
+  await pass(1000);
+};
+
+const remove = jest.spyOn(files, 'remove').mockImplementation(async (path) => {
+  microphone.written = microphone.written.filter((file) => file !== path);
+});
+const vibrate = jest.spyOn(haptics, 'vibrate').mockImplementation();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  Object.assign(microphone, { isOn: false, written: [] });
+  jest.spyOn(recorder, 'start').mockImplementation(async (path) => {
+    await new Promise((resolve) => setTimeout(resolve, READY_MS));
+    microphone.isOn = true;
+    const end = async () => void (microphone.isOn = false);
+    return { stop: async () => void (await end(), microphone.written.push(path)), discard: end };
+  });
+});
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['a press that ends before the microphone is ready', READY_MS / 2, 'IDLE', 0],
+  ['a press too short for a word', READY_MS + 300, 'IDLE', 0],
+  ['a press', READY_MS + 1900, 'PLAYBACK', 2],
+  ['a press beyond the limit', READY_MS + 5000, 'PLAYBACK', 3],
+])('%s', async (_name, milliseconds, usageState, recordingDuration) => {
+  const take = make();
+  await hold(take, milliseconds);
+  expect(take.state$.value).toMatchObject({ usageState, recordingDuration });
+  expect(microphone.isOn).toBe(false);
+  expect(microphone.written).toHaveLength(recordingDuration ? 1 : 0);
+  expect(vibrate).toHaveBeenCalledTimes(recordingDuration === 3 ? 1 : 0);
+});
+
+test('a second press at once begins a take of its own', async () => {
+  const take = make();
+  void take.start();
+  take.release();
+  await hold(take, 2 * READY_MS + 1200);
+  expect(take.state$.value.usageState).toBe('PLAYBACK');
+  expect(microphone).toMatchObject({ isOn: false, written: [take.path] });
+});
+
+test('a press on a running take drops it and frees the page', async () => {
+  const take = make();
+  void take.start();
+  await pass(2000);
+  await take.start();
+  expect(take.state$.value.usageState).toBe('IDLE');
+  expect(microphone).toMatchObject({ isOn: false, written: [] });
+});
+
+test('who leaves keeps the take; when the page is gone, so is its file', async () => {
+  const take = make();
+  void take.start();
+  await pass(2000);
+  void take.finish();
+  void take.reset();
+  await pass(100);
+  expect(microphone).toMatchObject({ isOn: false, written: [] });
+
+  await hold(take, 2000);
+  const { path } = take;
+  await take.reset({ keepFile: true });
+  expect(remove).not.toHaveBeenCalledWith(path);
+  expect(take.path).not.toBe(path);
+});
+
+test('without permission nothing begins', async () => {
+  const take = make(false);
+  await hold(take, 2000);
+  expect(recorder.start).not.toHaveBeenCalled();
+});

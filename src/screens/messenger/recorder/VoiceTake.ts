@@ -1,0 +1,218 @@
+import { inTurn, voidPromise } from '@radio/toolkit';
+import { BehaviorSubject } from 'rxjs';
+import { files } from '@/platform/files';
+import { haptics } from '@/platform/haptics';
+import { recorder } from '@/platform/recorder';
+import { type Take } from '@/platform/recorder/types';
+import { createVoicePlayer } from '@/platform/voicePlayer';
+import { type VoicePlayer } from '@/platform/voicePlayer/types';
+
+export type UsageState = 'IDLE' | 'RECORD' | 'PLAYBACK';
+export type PlaybackState = 'finished' | 'paused' | 'playing';
+
+export type VoiceTakeState = {
+  usageState: UsageState;
+  playbackState: PlaybackState;
+  /** Whole seconds, like the next one. */
+  recordingDuration: number;
+  playbackDuration: number;
+};
+
+type Surroundings = {
+  /** Whether the microphone may be used; the listener is told if not, however short the press. */
+  isAllowed: () => Promise<boolean>;
+  /** Before a take begins. */
+  silence: () => Promise<void>;
+  /** Seconds. */
+  getMaxLength: () => number;
+  report: (error: unknown, step: string) => void;
+};
+
+const idle: VoiceTakeState = {
+  usageState: 'IDLE',
+  playbackState: 'finished',
+  recordingDuration: 0,
+  playbackDuration: 0,
+};
+
+const TICK_MS = 500;
+const PLAYBACK_TICK_MS = 250;
+/** Who lets go of the button is often still speaking. */
+const LAST_WORD_MS = 250;
+/** Held for less, the button was only tapped: no take is shorter than a second. */
+const TAP_MS = 1000 - LAST_WORD_MS;
+const LIMIT_HUM_MS = 400;
+
+/** There is one, whoever asks for it. */
+const withMicrophone = (act: () => Promise<void>): Promise<void> => inTurn('microphone', act);
+
+let lastName = 0;
+
+/** Seconds since the epoch; two takes of one second mustn't share a file. */
+const makeFileName = (): string => {
+  lastName = Math.max(Math.floor(Date.now() / 1000), lastName + 1);
+  return `${lastName}.m4a`;
+};
+
+/** One recording after the other: each is made, listened to, and then sent or deleted. */
+export class VoiceTake {
+  readonly state$ = new BehaviorSubject(idle);
+  fileName = makeFileName();
+
+  private take?: Take;
+  private player?: VoicePlayer;
+  private startedAt = 0;
+  private tick?: ReturnType<typeof setInterval>;
+  private lastWord?: ReturnType<typeof setTimeout>;
+  /** Changes with each start and each end: whatever was still under way belongs to the past. */
+  private run = 0;
+
+  constructor(private readonly surroundings: Surroundings) {}
+
+  get path(): string {
+    return `${files.documentsPath}${this.fileName}`;
+  }
+
+  async start(): Promise<void> {
+    const { usageState } = this.state$.value;
+    // A second press on a running take drops it.
+    if (usageState === 'RECORD') return this.reset();
+    if (usageState === 'PLAYBACK') return;
+    const run = (this.run += 1);
+    await withMicrophone(() => this.begin(run));
+  }
+
+  /** The button is let go. */
+  release(): void {
+    if (!this.take) this.forgetStart();
+    else if (Date.now() - this.startedAt < TAP_MS) voidPromise(this.reset());
+    else this.finishSoon();
+  }
+
+  /** Keeps what has been said so far; for who is called away. */
+  async finish(): Promise<void> {
+    const { take, path } = this;
+    if (!take) {
+      this.forgetStart();
+      return this.pause();
+    }
+    const run = (this.run += 1);
+    this.stopClocks();
+    this.take = undefined;
+    const seconds = this.getSeconds();
+    try {
+      await withMicrophone(() => take.stop());
+      // Dropped while it was being written.
+      if (run !== this.run) return await files.remove(path);
+      this.update({ usageState: 'PLAYBACK', recordingDuration: seconds });
+    } catch (error) {
+      this.surroundings.report(error, 'stopRecording');
+      await this.reset();
+    }
+  }
+
+  async playPause(): Promise<void> {
+    if (this.state$.value.playbackState === 'playing') return this.pause();
+    try {
+      this.player ??= createVoicePlayer(this.path, {
+        onEnded: () => {
+          this.stopClocks();
+          this.update({ playbackState: 'finished', playbackDuration: 0 });
+        },
+        onFailure: (error) => this.surroundings.report(error, 'playPause'),
+      });
+      const { player } = this;
+      await player.play();
+      if (player !== this.player) return;
+      this.update({ playbackState: 'playing' });
+      this.stopClocks();
+      this.tick = setInterval(() => {
+        const playbackDuration = Math.floor(player.getPosition() / 1000);
+        if (playbackDuration !== this.state$.value.playbackDuration) {
+          this.update({ playbackDuration });
+        }
+      }, PLAYBACK_TICK_MS);
+    } catch (error) {
+      this.surroundings.report(error, 'playPause');
+      await this.reset();
+    }
+  }
+
+  /** Back to the beginning. The file goes too, unless somebody else needs it now. */
+  async reset({ keepFile = false } = {}): Promise<void> {
+    const { take, path } = this;
+    const hasFile = this.state$.value.usageState === 'PLAYBACK';
+    this.run += 1;
+    this.take = undefined;
+    this.stopClocks();
+    this.player?.release();
+    this.player = undefined;
+    this.fileName = makeFileName();
+    this.state$.next(idle);
+    try {
+      if (take) await withMicrophone(() => take.discard());
+      if (hasFile && !keepFile) await files.remove(path);
+    } catch (error) {
+      this.surroundings.report(error, 'stop');
+    }
+  }
+
+  /** What hasn't begun by now must not begin any more. */
+  private forgetStart(): void {
+    if (this.state$.value.usageState === 'IDLE') this.run += 1;
+  }
+
+  private async begin(run: number): Promise<void> {
+    try {
+      if (!(await this.surroundings.isAllowed()) || run !== this.run) return;
+      await this.surroundings.silence();
+      if (run !== this.run) return;
+      const take = await recorder.start(this.path);
+      // The listener has let go, or left, before the microphone was ready.
+      if (run !== this.run) return await take.discard();
+      this.take = take;
+      this.startedAt = Date.now();
+      this.update({ usageState: 'RECORD', recordingDuration: 0 });
+      this.tick = setInterval(() => this.count(), TICK_MS);
+    } catch (error) {
+      this.surroundings.report(error, 'startRecording');
+    }
+  }
+
+  private pause(): void {
+    if (this.state$.value.playbackState !== 'playing') return;
+    this.player?.pause();
+    this.stopClocks();
+    this.update({ playbackState: 'paused' });
+  }
+
+  private finishSoon(): void {
+    this.lastWord ??= setTimeout(() => voidPromise(this.finish()), LAST_WORD_MS);
+  }
+
+  private getSeconds(): number {
+    const seconds = Math.floor((Date.now() - this.startedAt) / 1000);
+    return Math.min(seconds, this.surroundings.getMaxLength());
+  }
+
+  private count(): void {
+    const recordingDuration = this.getSeconds();
+    if (recordingDuration >= this.surroundings.getMaxLength() && this.lastWord === undefined) {
+      haptics.vibrate(LIMIT_HUM_MS);
+      this.finishSoon();
+    }
+    if (recordingDuration !== this.state$.value.recordingDuration) {
+      this.update({ recordingDuration });
+    }
+  }
+
+  private stopClocks(): void {
+    clearInterval(this.tick);
+    clearTimeout(this.lastWord);
+    this.lastWord = undefined;
+  }
+
+  private update(changes: Partial<VoiceTakeState>): void {
+    this.state$.next({ ...this.state$.value, ...changes });
+  }
+}

@@ -1,0 +1,29 @@
+import { handleError, voidPromise } from '@radio/toolkit';
+import { getMessengerScreenTexts } from '@/config/getters';
+import { recorder } from '@/platform/recorder';
+import { showSnackbar } from '@/signals/snackbar';
+
+const requestRecordAudioPermission = async (): Promise<void> => {
+  await recorder.requestPermission();
+};
+
+/** Whether a take may begin now. Who is asked for the first time presses the button again. */
+export const checkRecordAudioPermission = async (): Promise<boolean> => {
+  try {
+    const state = await recorder.getPermission();
+    if (state === 'denied') {
+      voidPromise(requestRecordAudioPermission(), {
+        topic: 'AudioRecorder:requestRecordAudioPermission',
+      });
+    } else if (state === 'unavailable' || state === 'blocked') {
+      showSnackbar(getMessengerScreenTexts().missingPermissionRecording, {
+        intent: 'error',
+        duration: 3000,
+      });
+    }
+    return state === 'granted';
+  } catch (error) {
+    handleError(error, { topic: 'AudioRecorder:checkRecordAudioPermission' });
+    return false;
+  }
+};
