@@ -3,7 +3,7 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import type { Device } from '../services/push/devices';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { library } from '../src/testing/libraryBridge';
-import { expect, openApp, passTurns, type Services, test } from './fixtures';
+import { expect, openApp, passTurns, type Services, test, untilStored } from './fixtures';
 
 type Globals = { device: SimulatedDevice; library: typeof library };
 
@@ -113,6 +113,40 @@ for (const permission of ['granted', 'denied'] as const) {
     }
   });
 }
+
+test('neither a slow answer nor a missing one leaves the device with messages nobody wants', async ({
+  page,
+  services,
+}) => {
+  const path = '/mobilemsgs';
+  const toggle = () =>
+    page.evaluate(
+      (uuid) => (globalThis as unknown as Globals).library.toggleProgramme(uuid),
+      String(programme),
+    );
+  const switchAll = (isOn: boolean) =>
+    page.evaluate(
+      (on) => (globalThis as unknown as Globals).library.switchPush('PUSHMULTI', on),
+      isOn,
+    );
+  await openApp(page);
+  await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
+
+  await services.scenario({ match: { path }, reply: { delayMs: 300 }, times: 1 });
+  const subscribing = toggle();
+  await expect.poll(() => services.requests(path)).toHaveLength(2);
+  await switchAll(false);
+  await subscribing;
+  await expect.poll(() => getWanted(services)).toEqual([]);
+  await switchAll(true);
+  await expect.poll(() => getWanted(services)).toEqual([[...MESSENGER, programme]]);
+
+  await services.scenario({ match: { path }, reply: { status: 500 }, times: 1 });
+  await toggle();
+  await untilStored(page, `"undroppedSendungen":["${programme}"]`);
+  await page.reload();
+  await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
+});
 
 test('who has refused notifications is not registered', async ({ page, services }) => {
   await setPermission(page, 'denied');

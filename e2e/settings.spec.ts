@@ -148,6 +148,8 @@ test('the version leads to the packages of the app and, held down, to the develo
   await version.click();
   await expect(page.getByRole('link', { name: 'babel/runtime' })).toBeVisible();
   await page.goBack();
+  // The page hands the focus to its button a moment later, which would end the press.
+  await expect(page.getByRole('button', { name: 'Einstellungen schließen' })).toBeFocused();
   await version.hover();
   await page.mouse.down();
   await expect(page.getByText('DEBUG MENU')).toBeVisible();

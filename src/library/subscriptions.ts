@@ -1,12 +1,12 @@
-import { inTurn } from '@radio/toolkit';
 import { getFavoritesScreenTexts } from '@/config/getters';
-import { registerPushCategory, unregisterPushCategory } from '@/push/categories';
+import { inPushTurn, registerPushCategory, unregisterPushCategory } from '@/push/categories';
 import {
   addSendungToFavorites,
   deleteSendungFromFavorites,
   isSendungFavorite,
 } from '@/store/slices/favoritesSlice';
 import {
+  addUndroppedSendung,
   addUpdatedSendung,
   type ProgrammeRecord,
   removeUpdatedSendung,
@@ -16,28 +16,36 @@ import {
 import { store } from '@/store/store';
 import { announceChanges } from './announce';
 
-const unsubscribe = async (uuid: string): Promise<void> => {
-  await unregisterPushCategory(uuid);
-  store.dispatch(removeUpdatedSendung(uuid));
-  store.dispatch(deleteSendungFromFavorites(uuid));
-};
-
-const subscribe = async (uuid: string): Promise<void> => {
-  await registerPushCategory(uuid);
-  store.dispatch(addSendungToFavorites(uuid));
-  announceChanges(getFavoritesScreenTexts().actionTextAddPodcast);
-};
-
 const isSubscribed = (uuid: string): boolean => isSendungFavorite(store.getState(), uuid);
 
-export const deleteSendungFromFavoritesAndPushNotifications = (uuid: string): Promise<void> =>
-  inTurn(`programme:${uuid}`, async () => {
-    if (isSubscribed(uuid)) await unsubscribe(uuid);
+/** The listener's wish shows at once; the push service hears of it when it can. */
+const tellPushService = (uuid: string): Promise<void> =>
+  inPushTurn(async () => {
+    if (isSubscribed(uuid)) await registerPushCategory(uuid);
+    else if (!(await unregisterPushCategory(uuid))) store.dispatch(addUndroppedSendung(uuid));
   });
+
+const unsubscribe = (uuid: string): Promise<void> => {
+  store.dispatch(removeUpdatedSendung(uuid));
+  store.dispatch(deleteSendungFromFavorites(uuid));
+  return tellPushService(uuid);
+};
+
+const subscribe = (uuid: string): Promise<void> => {
+  store.dispatch(addSendungToFavorites(uuid));
+  announceChanges(getFavoritesScreenTexts().actionTextAddPodcast);
+  return tellPushService(uuid);
+};
+
+export const deleteSendungFromFavoritesAndPushNotifications = async (
+  uuid: string,
+): Promise<void> => {
+  if (isSubscribed(uuid)) await unsubscribe(uuid);
+};
 
 /** Follows a programme, with its messages about new episodes, or ends that. */
 export const toggleSendungFavorite = (uuid: string): Promise<void> =>
-  inTurn(`programme:${uuid}`, () => (isSubscribed(uuid) ? unsubscribe(uuid) : subscribe(uuid)));
+  isSubscribed(uuid) ? unsubscribe(uuid) : subscribe(uuid);
 
 /** The listener has opened the programme: its episodes are no longer news. */
 export const removeEpisodeBadge = (uuid: string): void => {

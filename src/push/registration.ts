@@ -1,4 +1,4 @@
-import { handleError, inTurn, sentryHelper, voidPromise } from '@radio/toolkit';
+import { handleError, sentryHelper, voidPromise } from '@radio/toolkit';
 import { station } from '@/config/buildConstants';
 import { push } from '@/platform/push';
 import { getAllFavoriteSendungUuids } from '@/store/slices/favoritesSlice';
@@ -13,7 +13,9 @@ import {
 } from '@/store/slices/subscriptionsSlice';
 import { store } from '@/store/store';
 import {
+  dropLeftProgrammes,
   getWantedCategories,
+  inPushTurn,
   MESSENGER_CATEGORIES,
   registerPushCategory,
   unregisterPushCategory,
@@ -87,7 +89,7 @@ const NO_TOKEN = 'remote notifications are not supported in the simulator';
 const awaitToken = async (callbacks: readonly OnToken[]): Promise<void> => {
   try {
     const token = await push.getToken();
-    await inTurn('push', () => handleToken(token, callbacks));
+    await inPushTurn(() => handleToken(token, callbacks));
   } catch (error) {
     if (error instanceof Error && error.message === NO_TOKEN)
       sentryHelper.addBreadcrumbInfo({ message: NO_TOKEN, category: 'PUSH' });
@@ -125,6 +127,7 @@ const updateCategories = async (wasRegistered: boolean): Promise<void> => {
   await Promise.all([
     ...(wasRegistered ? getCategories(true).map(registerPushCategory) : []),
     ...getCategories(false).map(unregisterPushCategory),
+    dropLeftProgrammes(),
   ]);
 };
 
@@ -148,7 +151,7 @@ let waiting: { callbacks: OnToken[]; done: Promise<void> } | undefined;
 export const updatePushSubscriptions = (onToken?: OnToken): Promise<void> => {
   if (!waiting) {
     const callbacks: OnToken[] = [];
-    const done = inTurn('push', () => {
+    const done = inPushTurn(() => {
       waiting = undefined;
       return reconcile(callbacks);
     });

@@ -53,6 +53,7 @@ export const entryRules: Partial<Record<string, Rule>> = {
   }),
   'quassl.messages': holds({ _id: id, user: isRecord }),
   'subscriptions.lastModifiedCache': holds({ uuid: text }),
+  'subscriptions.undroppedSendungen': text,
   'subscriptions.updatedSendungen': text,
   'trafficWeatherModule.weather.cities': holds({ region: text, locationId: id }),
   'videoPlayerRegistry.instances': isRecord,

@@ -63,6 +63,7 @@ const getStyles = createStationStyle(({ theme, calcFS, active, disabled }: Param
   return {
     default: {
       button: {
+        maxWidth: '100%',
         justifyContent: 'center',
         paddingVertical: padding.stream,
         paddingHorizontal: padding.medium,

@@ -122,6 +122,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       area: { minHeight: isIos ? 100 : 44, textAlignVertical: 'top' },
       wrong: { borderColor: colors.danger },
     },
-    vivanto: { input: { borderRadius: 0 } },
+    // Its grey is made for light paper, as in the field itself.
+    vivanto: { label: { color: colors.greyish }, input: { borderRadius: 0 } },
   };
 });

@@ -75,6 +75,9 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
       name: { flexShrink: 1, color: colors.primaryColor, fontSize, lineHeight: 1.3 * fontSize },
       icon: { color: colors.grey, fontSize: calcFS(24) },
     },
-    vivanto: { row: { borderRadius: 0, backgroundColor: colors.background } },
+    vivanto: {
+      row: { borderRadius: 0, backgroundColor: colors.background },
+      icon: { color: colors.greyish },
+    },
   };
 });

@@ -97,5 +97,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       },
       external: { color: colors.grey, fontSize: calcFS(fonts.sizes.large) },
     },
+    // Its grey can't be told from the card.
+    vivanto: { external: { color: colors.greyish } },
   };
 });

@@ -33,9 +33,14 @@ export const MessageBodyLink = ({ paragraphAttributes }: LinkProps) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme: { colors, fonts }, calcFS }) => ({
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
   default: {
-    link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: INSET },
+    link: {
+      minHeight: 44,
+      justifyContent: 'center',
+      paddingVertical: padding.main,
+      paddingHorizontal: INSET,
+    },
     text: {
       color: colors.text,
       fontSize: calcFS(fonts.sizes.baseplus),

@@ -9,6 +9,8 @@ type SubscriptionsState = {
   /** Subscribed programmes with episodes that the listener hasn't seen. */
   updatedSendungen: string[];
   lastModifiedCache: ProgrammeRecord[];
+  /** Programmes that the listener has left, which the push service couldn't be told yet. */
+  undroppedSendungen: string[];
   pushForAbosActive: boolean;
   pushForMessengerActive: boolean;
   pushForMultiActive: boolean;
@@ -21,6 +23,7 @@ type SubscriptionsState = {
 const initialState: SubscriptionsState = {
   updatedSendungen: [],
   lastModifiedCache: [],
+  undroppedSendungen: [],
   pushForAbosActive: true,
   pushForMessengerActive: true,
   pushForMultiActive: true,
@@ -41,6 +44,12 @@ export const subscriptionsSlice = createSlice({
     },
     updateLastModifiedCache: (state, { payload }: PayloadAction<ProgrammeRecord[]>) => {
       state.lastModifiedCache = payload;
+    },
+    addUndroppedSendung: (state, { payload }: PayloadAction<string>) => {
+      state.undroppedSendungen.push(payload);
+    },
+    setUndroppedSendungen: (state, { payload }: PayloadAction<string[]>) => {
+      state.undroppedSendungen = payload;
     },
     updatePushForAbosState: (state, { payload }: PayloadAction<boolean>) => {
       state.pushForAbosActive = payload;
@@ -67,6 +76,8 @@ export const {
   addUpdatedSendung,
   removeUpdatedSendung,
   updateLastModifiedCache,
+  addUndroppedSendung,
+  setUndroppedSendungen,
   updatePushForAbosState,
   updatePushForMessengerState,
   updatePushForMultiState,
