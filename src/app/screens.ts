@@ -97,5 +97,19 @@ export const screens: ScreenTable = {
     async () =>
       (await import('@/screens/weather/settings/WeatherSettingsScreen')).WeatherSettingsScreen,
   ),
+  QuasslMailRegistration: lazily(
+    async () =>
+      (await import('@/screens/messenger/registration/QuasslMailRegistration'))
+        .QuasslMailRegistration,
+  ),
+  QuasslPrivacy: lazily(
+    async () => (await import('@/screens/messenger/consent/QuasslPrivacy')).QuasslPrivacy,
+  ),
+  QuasslProfile: lazily(
+    async () => (await import('@/screens/messenger/profile/QuasslProfile')).QuasslProfile,
+  ),
+  RootMiniProfil: rarely(
+    async () => (await import('@/screens/messenger/profile/MessengerProfile')).MessengerProfile,
+  ),
   RelatedContent: lazily(async () => (await import('@/rows/RelatedContent')).RelatedContent),
 };

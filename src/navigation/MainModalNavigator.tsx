@@ -148,6 +148,11 @@ export const MainModalNavigator = () => {
             options={{ ...back, title: 'Meine Strecke' }}
           />
           <Stack.Screen
+            name="RootMiniProfil"
+            component={getScreen('RootMiniProfil')}
+            options={{ ...back, title: 'Profil bearbeiten', headerRight: () => null }}
+          />
+          <Stack.Screen
             name="Developer"
             component={getScreen('Developer')}
             options={{ title: 'Developer' }}

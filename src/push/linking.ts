@@ -119,6 +119,7 @@ export const linkingConfig = {
     Settings: 'einstellungen',
     WeatherSettings: 'einstellungen/wetter',
     TrafficSettings: 'einstellungen/verkehr',
+    RootMiniProfil: 'profil',
     Developer: 'entwickler',
     MyDevice: 'entwickler/geraet',
     FeatureFlags: 'entwickler/schalter',

@@ -13,9 +13,8 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
-  type ViewStyle,
 } from 'react-native';
-import { type HeaderInsets } from '@/components/layout/headerInsets';
+import { type HeaderInsets, keepInSight } from '@/components/layout/headerInsets';
 import { useTheme } from '@/theme/theme';
 import { ListFooter, ListNotice, type ListPages, type ListState } from './ListNotice';
 import { PullControl } from './PullControl';
@@ -57,10 +56,6 @@ type TeaserListProps<Item extends object> = {
 const DRAW_DISTANCE = 600;
 /** The next page is asked for so many screens before the end. */
 const END_DISTANCE = 1;
-
-/** A browser scrolls to what a key reaches: not beneath the header or the player. */
-const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
-  Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
 
 /**
  * The app's long list: rows of teasers, or teasers one below the other. Only what is seen is

@@ -32,7 +32,7 @@ export type SideMenuStackParams = {
   AudioFav: undefined;
   /** `shouldUpdate` asks for the newest state, for who comes from a message about it. */
   SendungenFav: { shouldUpdate?: boolean } | undefined;
-  QuasslProfile: undefined;
+  QuasslProfile: { isSettingsProfile?: boolean } | undefined;
 } & DetailParams;
 export type MessengerStackParams = {
   /** `shouldUpdate` asks for the newest messages, for who comes from a notification. */
@@ -74,6 +74,8 @@ export type RootStackParams = {
   MyDevice: undefined;
   FeatureFlags: undefined;
   Licenses: undefined;
+  RootMiniProfil:
+    { isSettingsProfile?: boolean; backTo?: string; backToParams?: object } | undefined;
   PrivacyPolicy: undefined;
   Imprint: undefined;
   Accessibility: undefined;

@@ -106,7 +106,9 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     await flush();
   };
 
-  return { store, persistor, whenRestored: () => restored, flush, purge, stopStoring };
+  const { dropCopy } = storedState;
+
+  return { store, persistor, whenRestored: () => restored, flush, purge, stopStoring, dropCopy };
 };
 
 const main = setupStore();
@@ -117,6 +119,8 @@ export const { store, persistor } = main;
 export const whenRestored = main.whenRestored;
 
 export const stopStoring = main.stopStoring;
+
+export const dropStoredCopy = main.dropCopy;
 
 export type AppStore = typeof store;
 export type AppDispatch = AppStore['dispatch'];

@@ -117,6 +117,8 @@ export const createStoredState = (
     schedule: (tree: unknown): void => {
       if (target) writer.schedule(target, tree);
     },
+    /** For whoever wants something gone for good: an older state may hold it still. */
+    dropCopy: copy.drop,
     /** Whatever is stored counts no longer. */
     forget: async (): Promise<void> => {
       target = KEY;

@@ -31,6 +31,10 @@ const getOffset = ({ nativeEvent }: ScrollEvent, isUpsideDown: boolean): number 
     : contentOffset.y;
 };
 
+/** A browser scrolls to what a key reaches: not beneath the header or the player. */
+export const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
+  Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
+
 /** Lays a scrolling list out so that it begins below the header and ends above the mini player. */
 export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
   const { isUpsideDownScrollView = false, scrollViewOnScroll, bandHeight = 0 } = options;
@@ -56,7 +60,11 @@ export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
       contentOffset: { x: 0, y: isIos ? -headerInset : 0 },
       automaticallyAdjustContentInsets: false,
       scrollIndicatorInsets: { top: headerHeight + bandHeight },
-      style: [options.scrollViewStyles, { paddingTop: isIos ? 0 : headerInset }],
+      style: [
+        options.scrollViewStyles,
+        { paddingTop: isIos ? 0 : headerInset },
+        keepInSight(headerInset, paddingBottom),
+      ],
       contentContainerStyle: [options.contentContainerStyle, { paddingBottom }],
       scrollEventThrottle: 16,
       onScroll: (event: ScrollEvent): void => {

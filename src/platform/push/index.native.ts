@@ -64,6 +64,11 @@ export const push: Push = {
       },
     };
   },
+  getDelivered: async () =>
+    (await Notifications.getPresentedNotificationsAsync()).map((notification) =>
+      toRecord(notification, false),
+    ),
+  dismiss: (id) => Notifications.dismissNotificationAsync(id),
   takeLaunchNotification: async () => {
     const response = Notifications.getLastNotificationResponse();
     Notifications.clearLastNotificationResponse();

@@ -77,6 +77,8 @@ export const push: Push = {
   },
   createChannel: async () => undefined,
   subscribe: (listener) => arrivals.on('arrival', listener),
+  getDelivered: async () => [],
+  dismiss: async () => undefined,
   takeLaunchNotification: async () => {
     const text = takeLaunch();
     if (text === null) {

@@ -29,6 +29,10 @@ export interface Push {
   createChannel(channel: PushChannel): Promise<void>;
   /** Notifications that arrive or are tapped while the app runs. */
   subscribe(listener: (notification: PushNotificationRecord) => void): Subscription;
+  /** What the system has shown and the app has not heard of; only iPhones keep such a list. */
+  getDelivered(): Promise<PushNotificationRecord[]>;
+  /** Takes one off that list. */
+  dismiss(id: string): Promise<void>;
   /** The notification whose tap started the app; null from the second call on. */
   takeLaunchNotification(): Promise<PushNotificationRecord | null>;
 }

@@ -5,12 +5,20 @@ export type MessengerProfileItems = Partial<
   Record<'nickname' | 'mail' | 'place' | 'phone' | 'gender' | 'avatar', string>
 >;
 
+/** How far the registration by mail has come: for the mail, the listener has to leave the app. */
+export type MailRegistration = {
+  step: 'mail' | 'code' | 'newRequest';
+  /** Where the last code was sent to. */
+  address: string;
+};
+
 type MessengerProfileState = {
   isPrivacyChecked: boolean;
   isRegisterMethodEMailChecked: boolean;
   isQuasslRegisteredViaMail: boolean;
   /** Saved after the registration. */
   isProfileUpdated: boolean;
+  mailRegistration: MailRegistration;
   profileItems: MessengerProfileItems;
 };
 
@@ -19,6 +27,7 @@ const initialState: MessengerProfileState = {
   isRegisterMethodEMailChecked: false,
   isQuasslRegisteredViaMail: false,
   isProfileUpdated: false,
+  mailRegistration: { step: 'mail', address: '' },
   profileItems: { nickname: '' },
 };
 
@@ -31,6 +40,10 @@ export const messengerProfileSlice = createSlice({
     },
     updateRegisterMethodEMailChecked: (state, { payload }: PayloadAction<boolean>) => {
       state.isRegisterMethodEMailChecked = payload;
+      state.mailRegistration = initialState.mailRegistration;
+    },
+    updateMailRegistration: (state, { payload }: PayloadAction<Partial<MailRegistration>>) => {
+      Object.assign(state.mailRegistration, payload);
     },
     updateQuasslRegisteredViaMail: (state, { payload }: PayloadAction<boolean>) => {
       state.isQuasslRegisteredViaMail = payload;
@@ -48,6 +61,7 @@ export const messengerProfileSlice = createSlice({
 export const {
   updatePrivacyChecked,
   updateRegisterMethodEMailChecked,
+  updateMailRegistration,
   updateQuasslRegisteredViaMail,
   updateProfileUpdated,
   updateProfileItem,

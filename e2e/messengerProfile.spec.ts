@@ -1,0 +1,312 @@
+import { type Locator, type Page } from '@playwright/test';
+import type { SimulatedDevice } from '../src/platform/device/index.web';
+import { askRequests, expect, openApp, type Services, test, untilStored } from './fixtures';
+
+type Globals = { device: SimulatedDevice };
+type Mail = { to: string; code: string };
+
+const REGISTER = '/api/user/register';
+const CHECK = '/api/user/check';
+const TEXT = 'Hallo ihr Lieben, spielt ihr heute noch etwas zum Tanzen?';
+const ADDRESS = 'ada@funk.de';
+const NO_PIN = /Es ist ein Fehler aufgetreten.*Berechtigungen für die App/;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const next = (page: Page) => button(page, 'Weiter');
+const consent = (page: Page) => page.getByRole('switch', { name: /^Datenschutz/ });
+const mailWay = (page: Page) => button(page, 'Nein, lieber via E-Mail anmelden');
+const profile = (page: Page) => page.getByTestId('messenger-profile');
+const address = (page: Page) => field(page, 'E-Mail-Adresse');
+const code = (page: Page) => field(page, 'Code eingeben');
+const check = (page: Page) => button(page, 'Code prüfen');
+const composer = (page: Page) => page.getByPlaceholder(/Deine Nachricht an Orbela/);
+
+/** As a phone does that has answered before the app starts. */
+const setPermission = (page: Page, notifications: 'denied' | 'granted') =>
+  page.addInitScript(
+    (permissions) => {
+      if (!sessionStorage.getItem('device'))
+        sessionStorage.setItem('device', JSON.stringify({ permissions }));
+    },
+    { notifications },
+  );
+
+const setScreenReader = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+
+const getAnnouncements = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
+
+/** The push switches follow the system's answer a moment after the start. */
+const openMessenger = async (page: Page): Promise<void> => {
+  await openApp(page, '/home/messenger');
+  await untilStored(page, '"pushSettingsInitialized":true');
+};
+
+const agree = async (page: Page): Promise<void> => {
+  await consent(page).click();
+  await next(page).click();
+  await expect(profile(page)).toBeVisible();
+};
+
+/** The code of the newest mail, as one would copy it. */
+const readMail = async ({ url }: Services, count: number): Promise<string> => {
+  const read = async () => (await (await fetch(`${url}/__mails`)).json()) as Mail[];
+  await expect.poll(async () => (await read()).length).toBe(count);
+  const [newest] = (await read()).slice(-1);
+  return `${newest?.code.slice(0, 3)}-${newest?.code.slice(3)} `;
+};
+
+const sendFirstMessage = async (page: Page): Promise<void> => {
+  await composer(page).fill(TEXT);
+  await button(page, 'Senden').press('Enter');
+  await expect(page.getByText(TEXT)).toBeVisible();
+  await expect
+    .poll(async () => (await askRequests(page, '/api/messenger')).map(({ method }) => method))
+    .toContain('POST');
+};
+
+/** By keyboard alone. */
+const reach = async (page: Page, target: Locator): Promise<void> => {
+  await expect(target).toBeVisible();
+  await expect(async () => {
+    await page.keyboard.press('Tab');
+    await expect(target).toBeFocused({ timeout: 1 });
+  }).toPass({ intervals: [1], timeout: 10_000 });
+};
+
+test('registers by mail: a wrong code and a reload at any step cost nothing', async ({
+  page,
+  services,
+}) => {
+  await setPermission(page, 'denied');
+  await openMessenger(page);
+  await expect(next(page)).toBeDisabled();
+  await agree(page);
+  await next(page).click();
+  await mailWay(page).click();
+  await expect(button(page, 'Code anfordern')).toBeDisabled();
+  await page.reload();
+  await address(page).fill(ADDRESS);
+  await button(page, 'Code anfordern').click();
+  await expect(code(page)).toBeFocused();
+  await page.reload();
+  await code(page).pressSequentially('ab-12c3');
+  await expect(code(page)).toHaveValue('ab12c3');
+  await check(page).dblclick();
+  await expect(page.getByText('Der Code ist nicht korrekt.')).toBeVisible();
+  await button(page, 'OK').click();
+  expect(await askRequests(page, CHECK)).toHaveLength(1);
+  await page.reload();
+  await expect(page.getByText(ADDRESS)).toBeVisible();
+  await button(page, 'Code erneut senden').click();
+  await code(page).focus();
+  await page.keyboard.insertText(await readMail(services, 2));
+  await check(page).click();
+  await sendFirstMessage(page);
+});
+
+test('a mail that can’t be sent is told of, and the address stays', async ({ page, services }) => {
+  await setPermission(page, 'denied');
+  await openMessenger(page);
+  await agree(page);
+  await next(page).click();
+  await mailWay(page).click();
+  await services.scenario({ match: { path: REGISTER }, reply: { status: 500 }, times: 1 });
+  await address(page).fill(ADDRESS);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Die E-Mail konnte nicht versendet werden.')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(address(page)).toHaveValue(ADDRESS);
+  await button(page, 'Code anfordern').click();
+  await button(page, 'Du hast keine E-Mail bekommen?').click();
+  await button(page, 'E-Mail Adresse ändern').click();
+  await expect(address(page)).toHaveValue(ADDRESS);
+  await button(page, 'Code anfordern').click();
+
+  // Taken, but no account comes of it.
+  await services.scenario({ match: { path: CHECK }, reply: { status: 204 }, times: 1 });
+  await code(page).fill(await readMail(services, 2));
+  await check(page).click();
+  await expect(page.getByText('Der Code ist nicht korrekt.')).toBeVisible();
+  await expect(page.getByText('Der Registrierungsschlüssel wurde versendet')).toHaveCount(0);
+  await button(page, 'OK').click();
+  await button(page, 'Zurück zur Code-Eingabe').click();
+  await code(page).fill(await readMail(services, 2));
+  await check(page).click();
+  await expect(composer(page)).toBeVisible();
+});
+
+test('a phone that notifications don’t reach is led to the other way', async ({ page }) => {
+  await page.clock.install();
+  await setPermission(page, 'denied');
+  await openMessenger(page);
+  await agree(page);
+  await next(page).click();
+  await button(page, 'Ja, Mitteilung aktivieren').click();
+  await expect.poll(() => askRequests(page, REGISTER)).toHaveLength(1);
+  await page.clock.fastForward(10_000);
+  await button(page, 'Via E-Mail anmelden').click();
+  await expect(address(page)).toBeVisible();
+});
+
+test('by keyboard alone: through the profile to the first message', async ({ page }) => {
+  await openMessenger(page);
+  await reach(page, consent(page));
+  await page.keyboard.press('Space');
+  await reach(page, next(page));
+  await page.keyboard.press('Enter');
+  await reach(page, field(page, 'Benutzername'));
+  await page.keyboard.type('Ada');
+  await page.keyboard.press('Enter');
+  await expect(button(page, /^Geschlecht/)).toBeFocused();
+  await page.keyboard.press('Enter');
+  await reach(page, button(page, 'Keine Angabe'));
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Mailadresse')).toBeFocused();
+  await page.keyboard.type('ada@funk');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Feld ungültig')).toBeVisible();
+  await expect(field(page, 'Mailadresse')).toBeFocused();
+  await page.keyboard.type('.de');
+  await expect(page.getByText('Feld ungültig')).toHaveCount(0);
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Telefonnummer')).toBeFocused();
+  // Whoever goes back is not sent on.
+  await page.keyboard.press('Shift+Tab');
+  await expect(field(page, 'Mailadresse')).toBeFocused();
+  await untilStored(page, '"nickname":"Ada","gender":"Keine Angabe","mail":"ada@funk.de"');
+  await reach(page, next(page));
+  await page.keyboard.press('Enter');
+  await reach(page, composer(page));
+  await sendFirstMessage(page);
+});
+
+test('with a screen reader: the two ways are offered, and each step is told', async ({
+  page,
+  services,
+}) => {
+  await setPermission(page, 'denied');
+  await openMessenger(page);
+  await setScreenReader(page);
+  await agree(page);
+  await next(page).click();
+  await expect(button(page, 'Ja, Mitteilung aktivieren')).toBeVisible();
+  // Leaving without a choice is no choice.
+  await page.keyboard.press('Escape');
+  await expect(mailWay(page)).toHaveCount(0);
+  await expect(profile(page)).toBeVisible();
+  await next(page).click();
+  await mailWay(page).click();
+  await address(page).fill(ADDRESS);
+  await button(page, 'Code anfordern').click();
+  await expect.poll(() => getAnnouncements(page)).toContain('Die E-Mail wurde versendet');
+  await code(page).fill(await readMail(services, 1));
+  await check(page).click();
+  await sendFirstMessage(page);
+});
+
+test('a code that never comes is told of wherever the listener was, and can be asked for again', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await openMessenger(page);
+  await agree(page);
+  await services.scenario({ match: { path: REGISTER }, reply: { status: 200 }, times: 2 });
+  const wait = async (count: number): Promise<void> => {
+    await expect.poll(() => services.requests(REGISTER)).toHaveLength(count);
+    await page.clock.fastForward(10_000);
+  };
+  await next(page).click();
+  await expect(next(page)).toHaveCount(0);
+  await wait(1);
+  await expect(page.getByText(NO_PIN)).toBeVisible();
+  await button(page, 'OK').click();
+
+  await next(page).click();
+  await button(page, /^Entdecken, Tab/).click();
+  await wait(2);
+  await expect(page.getByText(NO_PIN)).toBeHidden();
+  await button(page, /^Messenger, Tab/).click();
+  await expect(page.getByText(NO_PIN)).toBeVisible();
+  await next(page).click();
+  await sendFirstMessage(page);
+});
+
+const openAlbum = async (page: Page) => {
+  await button(page, 'Profilbild ändern').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Foto aus der Bibliothek auswählen').click();
+  return chooser;
+};
+
+const pickPortrait = async (page: Page): Promise<void> => {
+  await (await openAlbum(page)).setFiles('src/assets/logos/orbela/orbela@3x.png');
+};
+
+/** Whatever the device keeps: texts, and the names of files. */
+const listStorage = (page: Page): Promise<string> =>
+  page.evaluate(async () => {
+    const database = await new Promise<IDBDatabase>((resolve) => {
+      const request = indexedDB.open('files', 1);
+      request.onsuccess = () => resolve(request.result);
+    });
+    const keys = await new Promise<IDBValidKey[]>((resolve) => {
+      const request = database.transaction('files').objectStore('files').getAllKeys();
+      request.onsuccess = () => resolve(request.result);
+    });
+    database.close();
+    return JSON.stringify([Object.entries(localStorage), keys]).replaceAll('\\', '');
+  });
+
+const portraits = (page: Page) => page.locator('img[src^="blob:"]:visible');
+
+test('a portrait shows everywhere and outlasts a failure; deleting the profile leaves nothing', async ({
+  page,
+  services,
+}) => {
+  await openMessenger(page);
+  await agree(page);
+  await (await openAlbum(page)).element().dispatchEvent('cancel');
+  await expect(page.getByText('Es wurde kein Bild ausgewählt')).toBeVisible();
+  await pickPortrait(page);
+  await expect(page.getByText('Bild wurde geladen')).toBeVisible();
+  // On the page and in its header.
+  await expect(portraits(page)).toHaveCount(2);
+  await field(page, 'Benutzername').fill('Ada Lovelace');
+  await field(page, 'Mailadresse').fill(ADDRESS);
+  await field(page, 'Wohnort').fill('Köln-Ehrenfeld');
+  await next(page).click();
+  await sendFirstMessage(page);
+  await expect(portraits(page)).toHaveCount(2);
+  await page.reload();
+  await expect(portraits(page)).toHaveCount(2);
+
+  await button(page, 'Menü').click();
+  await button(page, 'Profil').first().click();
+  const before = await listStorage(page);
+  const [avatar = ''] = /avatar_\d+\.\w+/.exec(before) ?? [];
+  await page.evaluate(() => {
+    IDBObjectStore.prototype.put = () => {
+      throw new Error('The disk is full');
+    };
+  });
+  await pickPortrait(page);
+  await expect(page.getByText('Bild konnte nicht gespeichert werden')).toBeVisible();
+  expect(await listStorage(page)).toContain(avatar);
+
+  const secrets = [avatar, 'Ada Lovelace', ADDRESS, 'Ehrenfeld', TEXT, 'user_id'];
+  for (const secret of secrets) expect(before).toContain(secret);
+  await services.scenario({ match: { path: '/submissions' }, reply: { status: 500 } });
+  await button(page, 'Profil löschen').click();
+  await page.getByRole('button', { name: 'Löschen', exact: true }).click();
+  await expect(page.getByText('Profil wurde gelöscht')).toBeVisible();
+  await expect
+    .poll(async () => {
+      const after = await listStorage(page);
+      return secrets.filter((secret) => after.includes(secret));
+    })
+    .toEqual([]);
+});

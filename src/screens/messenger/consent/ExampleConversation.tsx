@@ -1,0 +1,113 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { LogoTemplate } from '@/components/images/Logo';
+import { CustomText } from '@/components/text/CustomText';
+import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { type TemplateMap, useTemplate } from '@/theme/templates';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { getBubbleColors } from '../bubbles/bubbleColors';
+import { BubbleFrame } from '../bubbles/BubbleFrame';
+
+type TemplateProps = { stationText: string; userText: string };
+type RowProps = { text: string; isUser?: boolean; children: ReactNode };
+
+/** Who speaks, and a bubble as the messenger itself shows it. */
+const ExampleRow = ({ text, isUser = false, children }: RowProps) => {
+  const theme = useTheme();
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={[styles.row, isUser ? styles.userRow : null]}>
+      <View {...setNotAccessible()} style={styles.avatar}>
+        {children}
+      </View>
+      <View style={styles.bubble}>
+        <BubbleFrame isFirstOfRun={false} isUserMessage={isUser} shape="text">
+          <CustomText style={[styles.text, { color: getBubbleColors(theme, isUser).ink }]}>
+            {text}
+          </CustomText>
+        </BubbleFrame>
+      </View>
+    </View>
+  );
+};
+
+const StationRow = ({ text }: { text: string }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ExampleRow text={text}>
+      <LogoTemplate theme={useTheme().id} style={styles.logo} />
+    </ExampleRow>
+  );
+};
+
+const UserRow = ({ text }: { text: string }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ExampleRow isUser text={text}>
+      <IconFont name={ICON_FONT.USER_2} style={styles.user} />
+    </ExampleRow>
+  );
+};
+
+export const ExampleConversationTemplate = ({ stationText, userText }: TemplateProps) => (
+  <>
+    <StationRow text={stationText} />
+    <UserRow text={userText} />
+  </>
+);
+
+/** Here the listener begins. */
+export const ExampleConversationTemplateQRX5 = ({ stationText, userText }: TemplateProps) => (
+  <>
+    <UserRow text={userText} />
+    <StationRow text={stationText} />
+  </>
+);
+
+const templates: TemplateMap<typeof ExampleConversationTemplate> = {
+  base: ExampleConversationTemplate,
+  qrx5: ExampleConversationTemplateQRX5,
+};
+
+/** What the messenger is good for, shown by two messages. */
+export const ExampleConversation = () => {
+  const { exampleBubbleStation, exampleBubbleUser } = useAppSelector(selectMessengerScreenTexts);
+  const Template = useTemplate(templates);
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.conversation}>
+      <Template stationText={exampleBubbleStation} userText={exampleBubbleUser} />
+    </View>
+  );
+};
+
+const AVATAR_SIZE = 50;
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      conversation: { gap: 20 },
+      row: { flexDirection: 'row', alignItems: 'flex-end', paddingRight: padding.xlarge },
+      userRow: { flexDirection: 'row-reverse', paddingRight: 0, paddingLeft: padding.xlarge },
+      avatar: {
+        width: AVATAR_SIZE,
+        height: AVATAR_SIZE,
+        borderRadius: AVATAR_SIZE / 2,
+        alignItems: 'center',
+        justifyContent: 'center',
+        overflow: 'hidden',
+        backgroundColor: colors.buttonBackground,
+      },
+      bubble: { flex: 1 },
+      text: { fontSize, lineHeight: 1.4 * fontSize },
+      logo: { width: 40, height: 40 },
+      user: { color: colors.secondaryColor, fontSize: 40 },
+    },
+  };
+});

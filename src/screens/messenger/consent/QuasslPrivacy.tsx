@@ -1,0 +1,101 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useAnimations, useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { CustomText } from '@/components/text/CustomText';
+import {
+  selectMessengerScreenA11yTexts,
+  selectMessengerScreenTexts,
+} from '@/config/screenSelectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectIsPrivacyChecked, updatePrivacyChecked } from '@/store/slices/messengerProfileSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { fillPrivacyText } from '../profile/privacyText';
+import { ExampleConversation } from './ExampleConversation';
+import { SwitchRow } from './SwitchRow';
+
+/** Whoever returns to the page finds the switch as the app knows it. */
+const useConsentSwitch = () => {
+  const isStored = useAppSelector(selectIsPrivacyChecked);
+  const isFocused = useIsFocused();
+  const [isChecked, setChecked] = useState(isStored);
+  const [known, setKnown] = useState({ isStored, isFocused });
+  if (known.isStored !== isStored || known.isFocused !== isFocused) {
+    setKnown({ isStored, isFocused });
+    if (isFocused) setChecked(isStored);
+  }
+  return [isChecked, setChecked] as const;
+};
+
+/** The messenger's first page: nothing is sent before the listener has agreed to the rules. */
+export const QuasslPrivacy = () => {
+  const dispatch = useAppDispatch();
+  const [isPrivacyChecked, setPrivacyChecked] = useConsentSwitch();
+  const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
+  const animated = useAnimations();
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  const { privacyActive, privacyInactive } = useAppSelector(selectMessengerScreenA11yTexts);
+  const styles = useThemedStyles(createStyles);
+  const { scrollViewProps } = useHeaderInsets({ contentContainerStyle: styles.content });
+  const hidden = useIsAccessbilityHidden();
+
+  const handleSwitch = (isOn: boolean): void => {
+    // What comes next is at the end.
+    if (isOn) scrollRef.current?.scrollToEnd({ animated });
+    setPrivacyChecked(isOn);
+  };
+
+  return (
+    <View style={styles.screen} {...hidden}>
+      <Background />
+      <ScrollView {...scrollViewProps} ref={scrollRef} testID="messenger-consent">
+        <ExampleConversation />
+        <View style={styles.line} />
+        <CustomText.Bold accessibilityRole="header" style={styles.explanation}>
+          {texts.messengerExplanation}
+        </CustomText.Bold>
+        <SwitchRow
+          accessibilityLabel={isPrivacyChecked ? privacyActive : privacyInactive}
+          description={fillPrivacyText(texts.privacyExplanation, texts.dataProtectionRegulations)}
+          onValueChange={handleSwitch}
+          value={isPrivacyChecked}
+        />
+        <CtaButton
+          disabled={!isPrivacyChecked}
+          onPress={() => dispatch(updatePrivacyChecked(isPrivacyChecked))}
+          style={styles.button}
+        >
+          {texts.registerQuassl}
+        </CtaButton>
+      </ScrollView>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, layout, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      screen: { flex: 1 },
+      content: {
+        gap: padding.xlarge,
+        width: '100%',
+        maxWidth: layout.maxContentWidth,
+        alignSelf: 'center',
+        paddingTop: padding.xlarge,
+        paddingHorizontal: padding.medium,
+      },
+      line: {
+        height: 1,
+        marginHorizontal: padding.medium,
+        backgroundColor: colors.teaserSeparator,
+      },
+      explanation: { color: colors.mainText, fontSize, lineHeight: 1.4 * fontSize },
+      button: { alignSelf: 'center' },
+    },
+  };
+});

@@ -1,0 +1,40 @@
+import { type ReactElement } from 'react';
+import { View } from 'react-native';
+import { ToggleSwitch } from '@/components/controls/ToggleSwitch';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+type SwitchRowProps = {
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  accessibilityLabel: string;
+  description: string | ReactElement | ReactElement[];
+  disabled?: boolean;
+};
+
+/** A switch with the sentence that it stands for. */
+export const SwitchRow = (props: SwitchRowProps) => {
+  const { value, onValueChange, accessibilityLabel, description, disabled } = props;
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.row}>
+      <ToggleSwitch
+        disabled={disabled}
+        label={accessibilityLabel}
+        onToggle={() => onValueChange(!value)}
+        value={value}
+      />
+      <CustomText style={styles.description}>{description}</CustomText>
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => {
+  const fontSize = calcFS(fonts.sizes.base);
+  return {
+    default: {
+      row: { flexDirection: 'row', alignItems: 'flex-start', gap: padding.medium },
+      description: { flex: 1, color: colors.subText, fontSize, lineHeight: 1.4 * fontSize },
+    },
+  };
+});

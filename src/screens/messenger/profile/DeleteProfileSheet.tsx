@@ -1,0 +1,32 @@
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { selectMiniProfilScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { type useSheet } from './useSheet';
+
+type DeleteProfileSheetProps = { sheet: ReturnType<typeof useSheet>; onConfirm: () => void };
+
+/** Asks once more before everything goes. */
+export const DeleteProfileSheet = ({ sheet, onConfirm }: DeleteProfileSheetProps) => {
+  const texts = useAppSelector(selectMiniProfilScreenTexts);
+  return (
+    <NewActionSheet
+      actionGroups={{
+        actions: [
+          {
+            id: 'confirm',
+            label: texts.delete,
+            icon: ICON_FONT.ADDED,
+            handle: () => sheet.choose(onConfirm),
+          },
+          { id: 'abort', label: texts.cancel, icon: ICON_FONT.DELETE, handle: sheet.hide },
+        ],
+      }}
+      closeButtonHidden
+      closeModal={sheet.hide}
+      header={texts.confirmDelete}
+      isVisible={sheet.isVisible}
+      modalProps={{ onModalHide: sheet.handleHidden }}
+    />
+  );
+};

@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { placeholderTranslator } from '@/components/a11y/utils';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { CustomText } from '@/components/text/CustomText';
+import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { type useSheet } from './useSheet';
+
+type MailRegProps = {
+  sheet: ReturnType<typeof useSheet>;
+  onPressPush: () => void;
+  onPressMail: () => void;
+};
+
+/** The two ways to an account: a notification that does it all, or a code by mail. */
+export const NewActionSheetMessengerMailReg = (props: MailRegProps) => {
+  const { sheet, onPressPush, onPressMail } = props;
+  const texts = useAppSelector(selectActionSheetScreenTexts);
+  const styles = useThemedStyles(createStyles);
+  const actions = [
+    {
+      id: 'pushnotification',
+      label: texts.messengerRegistrationPushLabel,
+      type: 'secondary' as const,
+      handle: () => sheet.choose(onPressPush),
+      buttonStyle: styles.push,
+    },
+    {
+      id: 'email',
+      label: texts.messengerRegistrationMailLabel,
+      type: 'cancel' as const,
+      handle: () => sheet.choose(onPressMail),
+      buttonStyle: styles.mail,
+      textStyle: styles.mailLabel,
+    },
+  ];
+  return (
+    <NewActionSheet
+      actionGroups={{ actions }}
+      closeButtonHidden
+      closeModal={sheet.hide}
+      headerA11y={`${texts.messengerRegistrationTitle} ${placeholderTranslator(
+        texts.defaultModalTitleSuffix,
+        { length: actions.length },
+      )}`}
+      isVisible={sheet.isVisible}
+      modalProps={{ onModalHide: sheet.handleHidden }}
+      question={texts.messengerRegistrationTitle}
+    >
+      <View style={styles.texts}>
+        <CustomText.Bold style={styles.title}>{texts.messengerRegistrationTitle}</CustomText.Bold>
+        <CustomText style={styles.text}>{texts.messengerRegistrationSubTitle}</CustomText>
+      </View>
+    </NewActionSheet>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      texts: { gap: padding.main, paddingTop: padding.small, paddingBottom: padding.xlarge },
+      title: { color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
+      text: { color: colors.foreground, fontSize, lineHeight: 1.4 * fontSize },
+      push: { justifyContent: 'center' },
+      mail: { justifyContent: 'center', marginTop: 10, borderWidth: 1 },
+      mailLabel: { textTransform: 'none' },
+    },
+  };
+});

@@ -1,0 +1,84 @@
+import { type ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { Background } from '@/components/layout/Background';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { CustomText } from '@/components/text/CustomText';
+import { navigationRef } from '@/signals/navigation';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+const goBack = (): void => {
+  if (navigationRef.canGoBack()) navigationRef.goBack();
+};
+
+type ProfilePageProps = {
+  testID: string;
+  /** The page has a header of its own, beneath which it begins. */
+  isBelowHeader?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** A scrolling page of fields, which the keyboard leaves in sight. */
+export const ProfilePage = (props: ProfilePageProps) => {
+  const { testID, isBelowHeader = false, style, children } = props;
+  const styles = useThemedStyles(createStyles);
+  const contentContainerStyle = [styles.content, style];
+  const { scrollViewProps } = useHeaderInsets({ contentContainerStyle });
+  return (
+    <KeyboardAvoidingView
+      {...useIsAccessbilityHidden()}
+      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+      onAccessibilityEscape={goBack}
+      style={styles.page}
+    >
+      <Background />
+      <ScrollView
+        {...(isBelowHeader ? { contentContainerStyle } : scrollViewProps)}
+        keyboardShouldPersistTaps="handled"
+        testID={testID}
+      >
+        {children}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+};
+
+/** What the next fields have in common. */
+export const ProfileHeadline = ({ children }: { children: string }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+      {children}
+    </CustomText.Bold>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
+  const { colors, fonts, layout, padding } = theme;
+  return {
+    default: {
+      page: { flex: 1 },
+      content: {
+        gap: padding.xlarge,
+        width: '100%',
+        maxWidth: layout.maxContentWidth,
+        alignSelf: 'center',
+        paddingTop: padding.xlarge,
+        paddingHorizontal: padding.medium,
+        paddingBottom: padding.xxlarge + insets.bottom,
+      },
+      headline: {
+        color: colors.mainText,
+        fontSize: calcFS(fonts.sizes.base),
+        textTransform: 'uppercase',
+      },
+    },
+  };
+});

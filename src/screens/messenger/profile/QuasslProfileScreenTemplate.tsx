@@ -1,0 +1,142 @@
+import { voidPromise } from '@radio/toolkit';
+import { View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { CustomText } from '@/components/text/CustomText';
+import { selectMessengerScreenTexts, selectMiniProfilScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { deleteProfile } from './deleteProfile';
+import { DeleteProfileSheet } from './DeleteProfileSheet';
+import { InputProfile } from './inputs/InputProfile';
+import { InputProfileAvatar } from './inputs/InputProfileAvatar';
+import { PrivacySwitch } from './inputs/PrivacySwitch';
+import { NewActionSheetMessengerMailReg } from './NewActionSheetMessengerMailReg';
+import { OutlinedButton } from './OutlinedButton';
+import { findAvatarField, selectProfileListItems } from './profileFields';
+import { ProfileHeadline, ProfilePage } from './ProfilePage';
+import { showSuccess, speakLater } from './speak';
+import { useProfileFields } from './useProfileFields';
+import { useSheet } from './useSheet';
+
+type TemplateProps = {
+  isRegistered: boolean;
+  isSettingsProfile: boolean;
+  showMigrationHint: boolean;
+  isRegistrationLoading: boolean;
+  missedError: string;
+  registrationSheet: ReturnType<typeof useSheet>;
+  registerQuassl: () => void;
+  onPressPush: () => void;
+  onPressMail: () => void;
+};
+
+/** Which parts the page has follows from how far the registration has come. */
+const useSections = ({ isRegistered, isSettingsProfile }: TemplateProps) => {
+  const profile = useAppSelector(selectMessengerProfile);
+  const { isRegisterMethodEMailChecked, isQuasslRegisteredViaMail, isProfileUpdated } = profile;
+  if (isRegisterMethodEMailChecked) {
+    return {
+      hasPrivacy: isQuasslRegisteredViaMail && isProfileUpdated,
+      hasRegistration: isQuasslRegisteredViaMail && !isProfileUpdated,
+    };
+  }
+  return {
+    hasPrivacy: isRegistered || isSettingsProfile,
+    hasRegistration: !isRegistered && !isSettingsProfile,
+  };
+};
+
+/** The way to the conversation. */
+const Registration = (props: TemplateProps & { onPress: () => void }) => {
+  const { isRegistrationLoading, missedError, onPress } = props;
+  const { registerQuassl } = useAppSelector(selectMessengerScreenTexts);
+  const { isPrivacyChecked } = useAppSelector(selectMessengerProfile);
+  const styles = useThemedStyles(createStyles);
+  if (isRegistrationLoading) return <Activity animating />;
+  return (
+    <>
+      {missedError ? (
+        <CustomText accessibilityRole="alert" style={styles.text}>
+          {missedError}
+        </CustomText>
+      ) : null}
+      <CtaButton disabled={!isPrivacyChecked} onPress={onPress} style={styles.button}>
+        {registerQuassl}
+      </CtaButton>
+    </>
+  );
+};
+
+export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
+  const { isRegistered, isSettingsProfile, showMigrationHint, registrationSheet } = props;
+  const { hasPrivacy, hasRegistration } = useSections(props);
+  const fields = useAppSelector(selectProfileListItems);
+  const avatar = findAvatarField(fields);
+  const { inputs, blurAllTextInput, togglePrivacyChecked } = useProfileFields(
+    fields.filter(({ type, quasslOnly }) => type !== 'hidden' && quasslOnly),
+  );
+  const texts = useAppSelector(selectMiniProfilScreenTexts);
+  const deletion = useSheet();
+  const styles = useThemedStyles(createStyles);
+
+  const confirmDeletion = async (): Promise<void> => {
+    await deleteProfile();
+    showSuccess(texts.snackWasDeleted);
+    speakLater(texts.snackWasDeleted, 0);
+  };
+
+  return (
+    <ProfilePage testID="messenger-profile">
+      {showMigrationHint ? (
+        <CustomText.Bold style={styles.text}>{texts.migrationHint}</CustomText.Bold>
+      ) : null}
+      <ProfileHeadline>{texts.trennerProfile}</ProfileHeadline>
+      {avatar ? <InputProfileAvatar label={avatar.label} onPress={blurAllTextInput} /> : null}
+      {inputs.map((input) => (
+        <InputProfile key={input.name} {...input} />
+      ))}
+      {hasPrivacy && isRegistered ? (
+        <>
+          <ProfileHeadline>{texts.trennerDatenschutz}</ProfileHeadline>
+          <PrivacySwitch onToggle={togglePrivacyChecked} />
+        </>
+      ) : null}
+      {hasPrivacy && isSettingsProfile ? (
+        <OutlinedButton onPress={deletion.show} style={styles.button}>
+          {texts.deleteButtonLabel}
+        </OutlinedButton>
+      ) : null}
+      {hasRegistration ? (
+        <View style={styles.registration}>
+          <Registration
+            {...props}
+            onPress={() => {
+              // What stands in a field counts, though the listener has not left it.
+              blurAllTextInput();
+              props.registerQuassl();
+            }}
+          />
+        </View>
+      ) : null}
+      <DeleteProfileSheet onConfirm={() => voidPromise(confirmDeletion())} sheet={deletion} />
+      <NewActionSheetMessengerMailReg
+        onPressMail={props.onPressMail}
+        onPressPush={props.onPressPush}
+        sheet={registrationSheet}
+      />
+    </ProfilePage>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => {
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  return {
+    default: {
+      text: { color: colors.mainText, fontSize, lineHeight: 1.4 * fontSize },
+      registration: { gap: padding.medium },
+      button: { alignSelf: 'center' },
+    },
+  };
+});

@@ -1,0 +1,146 @@
+import { handleError } from '@radio/toolkit';
+import { View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { NewActionSheet } from '@/components/sheets/ActionSheet';
+import { selectMiniProfilScreenTexts } from '@/config/screenSelectors';
+import { useAvatar } from '@/navigation/HeaderButtons';
+import { Image } from '@/platform/image';
+import { mediaPicker } from '@/platform/mediaPicker';
+import { type CropperLook } from '@/platform/mediaPicker/types';
+import { showSnackbar } from '@/signals/snackbar';
+import { useAppSelector } from '@/store/hooks';
+import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { OutlinedButton } from '../OutlinedButton';
+import { showInputError, showSuccess } from '../speak';
+import { useSheet } from '../useSheet';
+import { CANCELLED, describePickerError, getErrorCode } from './pickerErrors';
+import { setAvatarToProfile } from './setAvatarToProfile';
+
+/** The phone's own picker waits until the page is still. */
+const CALM_MS = 100;
+const REMOVE_AFTER_MS = 300;
+
+const useCropperLook = (): CropperLook => {
+  const { colors } = useTheme();
+  const texts = useAppSelector(selectMiniProfilScreenTexts);
+  return {
+    title: texts.cropperToolbarTitle,
+    loading: texts.loadingLabelText,
+    choose: texts.cropperChooseText,
+    cancel: texts.cropperCancelText,
+    toolbarColor: colors.cropperToolbarColor,
+    toolbarWidgetColor: colors.cropperToolbarWidgetColor,
+    activeWidgetColor: colors.cropperActiveWidgetColor,
+    statusBarColor: colors.cropperStatusBarColor,
+  };
+};
+
+const tell = (error: unknown): void => {
+  const text = describePickerError(error);
+  if (getErrorCode(error) === CANCELLED) {
+    showSnackbar(text, { duration: 3000 });
+    return;
+  }
+  showInputError(text);
+  handleError(error, { topic: 'InputProfileAvatar:change' });
+};
+
+const change = async (run: () => Promise<void>, success: string): Promise<void> => {
+  try {
+    await run();
+    showSuccess(success);
+  } catch (error) {
+    tell(error);
+  }
+};
+
+type InputProfileAvatarProps = { label?: string; onPress: () => void };
+
+/** The listener's picture, and the ways to another one. */
+export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarProps) => {
+  const texts = useAppSelector(selectMiniProfilScreenTexts);
+  const hasPicture = Boolean(useAppSelector(selectMessengerProfile).profileItems.avatar);
+  const look = useCropperLook();
+  const avatar = useAvatar();
+  const sheet = useSheet();
+  const isScreenReaderOn = useScreenReader();
+  const styles = useThemedStyles(createStyles);
+
+  const act = (run: () => Promise<void>, success: string, delay = CALM_MS) => ({
+    handle: () => sheet.choose(() => void setTimeout(() => void change(run, success), delay)),
+  });
+  const pick = (from: 'camera' | 'library') => async () =>
+    setAvatarToProfile(await mediaPicker.pickPortrait(from, look));
+
+  const actions = [
+    {
+      id: 'image',
+      label: texts.selectImage,
+      icon: ICON_FONT.FOLDER,
+      ...act(pick('library'), texts.snackBarImageLoadedFromPicker),
+    },
+    {
+      id: 'camera',
+      label: texts.takePhoto,
+      icon: ICON_FONT.CAMERA,
+      ...act(pick('camera'), texts.snackBarImageLoadedFromCamera),
+    },
+    {
+      id: 'clean',
+      label: texts.removeImage,
+      icon: ICON_FONT.BIN,
+      ...act(() => setAvatarToProfile(), texts.snackBarImageCleaned, REMOVE_AFTER_MS),
+    },
+  ];
+
+  return (
+    <View {...getA11yHiddenProps(isScreenReaderOn)} style={styles.field}>
+      <View {...setNotAccessible()} style={styles.frame}>
+        {avatar ? (
+          <Image alt="" source={avatar} style={styles.picture} />
+        ) : (
+          <IconFont name={ICON_FONT.USER_2} style={styles.user} />
+        )}
+      </View>
+      <OutlinedButton
+        focusable={!isScreenReaderOn}
+        onPress={() => {
+          onPress();
+          sheet.show();
+        }}
+        size="medium"
+      >
+        {label}
+      </OutlinedButton>
+      <NewActionSheet
+        actionGroups={{ actions: hasPicture ? actions : actions.slice(0, 2) }}
+        closeModal={sheet.hide}
+        isVisible={sheet.isVisible}
+        modalProps={{ onModalHide: sheet.handleHidden }}
+      />
+    </View>
+  );
+};
+
+const SIZE = 120;
+
+const createStyles = createStationStyle(({ theme: { colors, padding } }) => ({
+  default: {
+    field: { alignItems: 'center', gap: padding.medium },
+    frame: {
+      width: SIZE,
+      height: SIZE,
+      borderRadius: SIZE / 2,
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+      backgroundColor: colors.headerButtonBackground ?? colors.buttonBackground,
+    },
+    picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
+    user: { fontSize: 80 },
+  },
+}));

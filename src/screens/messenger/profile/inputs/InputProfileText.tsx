@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { Platform, TextInput, type TextInputProps } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { CustomText } from '@/components/text/CustomText';
+import {
+  selectMiniProfilScreenA11yTexts,
+  selectMiniProfilScreenTexts,
+} from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { useTheme, useThemedStyles } from '@/theme/theme';
+import { isValidEmailValue } from '../isValidEmailValue';
+import { createFieldBox } from './fieldBox';
+import { InputFrame } from './InputFrame';
+import { type InputProps } from './types';
+
+type Hints = Pick<TextInputProps, 'autoCapitalize' | 'autoComplete' | 'textContentType'>;
+
+const isWeb = Platform.OS === 'web';
+
+/** What the system may fill in by itself. Browsers have a word of their own for a town. */
+const hints: Partial<Record<string, Hints>> = {
+  nickname: { autoComplete: 'nickname', textContentType: 'nickname' },
+  mail: { autoCapitalize: 'none', autoComplete: 'email', textContentType: 'emailAddress' },
+  phone: { autoComplete: 'tel', textContentType: 'telephoneNumber' },
+  place: {
+    autoCapitalize: 'words',
+    autoComplete: (isWeb
+      ? 'address-level2'
+      : 'postal-address-locality') as TextInputProps['autoComplete'],
+    textContentType: 'addressCity',
+  },
+};
+
+/** The text in the field, which follows the stored one whenever that changes. */
+const useText = (value: string) => {
+  const [text, setText] = useState(value);
+  const [known, setKnown] = useState(value);
+  if (known !== value) {
+    setKnown(value);
+    setText(value);
+  }
+  return [text, setText] as const;
+};
+
+/** A line of text. It is stored when the listener leaves the field. */
+export const InputProfileText = (props: InputProps) => {
+  const { name, label, infoText, value, index, handleRef, onEndEditing } = props;
+  const isEnded = useRef(false);
+  const [text, setText] = useText(value);
+  const [isFocused, setFocused] = useState(false);
+  const [isWrong, setWrong] = useState(false);
+  const { errorValidation } = useAppSelector(selectMiniProfilScreenTexts);
+  const spoken: Partial<Record<string, string>> = useAppSelector(selectMiniProfilScreenA11yTexts);
+  const isScreenReaderOn = useScreenReader();
+  const { keyboardColor } = useTheme().colors;
+  const styles = useThemedStyles(createFieldBox);
+
+  /** The same visit may end twice: with the return key, and with the focus that leaves then. */
+  const endEditing = (isNextWanted: boolean): void => {
+    if (isEnded.current) return;
+    const changed = text !== value;
+    const isRefused = name === 'mail' && text !== '' && !isValidEmailValue(text);
+    setWrong(changed && isRefused);
+    const edit = { name, value: text, index };
+    if (!changed || !isRefused) {
+      isEnded.current = true;
+      onEndEditing({ ...edit, changed, isNextWanted });
+    } else if (isScreenReaderOn) {
+      onEndEditing({ ...edit, changed: false, errorText: errorValidation });
+    }
+  };
+
+  return (
+    <InputFrame infoText={infoText} label={label}>
+      <TextInput
+        {...hints[name]}
+        {...(isWeb ? { 'aria-invalid': isWrong, blurOnSubmit: false } : null)}
+        ref={handleRef}
+        accessibilityLabel={spoken[name] ?? label}
+        allowFontScaling={false}
+        keyboardAppearance={keyboardColor}
+        keyboardType={props.keyboardType}
+        maxLength={props.maxLength}
+        onBlur={() => {
+          setFocused(false);
+          endEditing(false);
+        }}
+        onChangeText={(next) => {
+          isEnded.current = false;
+          setText(next);
+          if (next === '' || isValidEmailValue(next)) setWrong(false);
+        }}
+        onFocus={() => {
+          isEnded.current = false;
+          setFocused(true);
+        }}
+        onSubmitEditing={() => endEditing(true)}
+        returnKeyLabel="Weiter"
+        returnKeyType="next"
+        style={[
+          styles.box,
+          styles.value,
+          isFocused && !isWeb ? styles.focused : null,
+          isWrong ? styles.wrong : null,
+        ]}
+        submitBehavior="submit"
+        value={text}
+      />
+      {isWrong ? (
+        <CustomText accessibilityRole="alert" style={styles.error}>
+          {errorValidation}
+        </CustomText>
+      ) : null}
+    </InputFrame>
+  );
+};

@@ -1,0 +1,17 @@
+import { StackActions } from '@react-navigation/native';
+import { navigate } from '@/signals/navigation';
+import { openInTab } from '@/signals/pages';
+
+type Pages = {
+  getState: () => { routeNames: string[] } | undefined;
+  dispatch: (action: ReturnType<typeof StackActions.replace>) => void;
+};
+
+const CHAT = 'QuasslMessenger';
+
+/** Whoever has asked for the profile gets the listener back; else it is the conversation's turn. */
+export const openMessenger = (navigation: Pages, backTo = CHAT, backToParams = {}): void => {
+  if (navigation.getState()?.routeNames.includes(backTo))
+    navigation.dispatch(StackActions.replace(backTo, backToParams));
+  else openInTab('MessengerTab', () => navigate('Home', { screen: 'MessengerTab' }));
+};

@@ -1,0 +1,14 @@
+import { push } from '@/platform/push';
+import { handlePushNotification } from '@/push/notifications';
+
+const CATEGORY = 'quassl';
+
+/** iPhones may put a notification into their list without telling the open app. */
+export const scanDeliveredPins = async (): Promise<void> => {
+  for (const notification of await push.getDelivered()) {
+    const { kategorie, pin } = notification.data;
+    if (kategorie !== CATEGORY || !pin) continue;
+    await push.dismiss(notification.id);
+    await handlePushNotification({ ...notification, data: { kategorie, pin } });
+  }
+};

@@ -1,0 +1,66 @@
+import { useRef } from 'react';
+import {
+  selectMiniProfilScreenA11yTexts,
+  selectMiniProfilScreenTexts,
+} from '@/config/screenSelectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  selectMessengerProfile,
+  updatePrivacyChecked,
+  updateProfileItem,
+} from '@/store/slices/messengerProfileSlice';
+import { type FieldHandle, type InputProps, type ProfileEdit } from './inputs/types';
+import { type ProfileFieldConfig } from './profileFields';
+import { showInputError, showSuccess, speakLater, SPOKEN_AFTER_MS } from './speak';
+
+/** What both profile pages do with their fields, given those that are on the page. */
+export const useProfileFields = (fields: readonly ProfileFieldConfig[]) => {
+  const dispatch = useAppDispatch();
+  const { profileItems, isPrivacyChecked } = useAppSelector(selectMessengerProfile);
+  const spoken: Partial<Record<string, string>> = useAppSelector(selectMiniProfilScreenA11yTexts);
+  const { infoDatenschutz } = useAppSelector(selectMiniProfilScreenTexts);
+  const handles = useRef<(FieldHandle | null)[]>([]);
+  const values: Partial<Record<string, string>> = profileItems;
+
+  const blurAllTextInput = (): void => handles.current.forEach((handle) => handle?.blur());
+
+  const goOn = (index: number): void => {
+    const next = handles.current[index + 1];
+    if (next) next.focus();
+    else handles.current[index]?.blur();
+  };
+
+  const handleInput = (edit: ProfileEdit, snackBarInfo: string | undefined): void => {
+    const { name, value, index, changed, errorText, isNextWanted } = edit;
+    if (errorText) {
+      showInputError(errorText);
+      return;
+    }
+    if (isNextWanted) goOn(index);
+    if (!changed) return;
+    dispatch(updateProfileItem({ [name]: value }));
+    showSuccess(snackBarInfo);
+    speakLater(`${spoken[name] ?? ''}${spoken.gespeichert ?? ''}`);
+  };
+
+  const togglePrivacyChecked = (): void => {
+    blurAllTextInput();
+    dispatch(updatePrivacyChecked(!isPrivacyChecked));
+    setTimeout(() => {
+      showSuccess(infoDatenschutz);
+      speakLater(infoDatenschutz, 0);
+    }, SPOKEN_AFTER_MS);
+  };
+
+  const inputs = fields.map((field, index): InputProps => ({
+    ...field,
+    index,
+    value: values[field.name] ?? '',
+    handleRef: (handle) => {
+      handles.current[index] = handle;
+    },
+    onEndEditing: (edit) => handleInput(edit, field.snackBarInfo),
+  }));
+
+  return { inputs, blurAllTextInput, togglePrivacyChecked };
+};

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { OTPCodeInput } from './OTPCodeInput';
+import { StepActivity, StepButton, StepHeadline, StepLink } from './stepParts';
+import { type StepProps } from './types';
+
+const CODE_LENGTH = 6;
+
+/** What is pasted may bring the mail's hyphens and blanks along. */
+const cleanCode = (text: string): string => text.replace(/[^a-z\d]/gi, '').slice(0, CODE_LENGTH);
+
+/** The code from the mail. */
+export const CodeStep = (props: StepProps) => {
+  const { isBusy, onPressCheckCode, onPressNewRequestEmailCode } = props;
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  const [code, setCode] = useState('');
+  const isCodeValid = code.length === CODE_LENGTH;
+  const check = (): void => void onPressCheckCode(code);
+  return (
+    <>
+      <StepHeadline
+        headlineRef={props.headlineRef}
+        text={texts.mailCodeInput}
+        title={texts.mailCodeInputTitle}
+      />
+      <OTPCodeInput
+        accessibilityLabel={texts.mailCodeInputTitle}
+        autoFocus
+        inputCount={CODE_LENGTH}
+        onChangeText={(text) => setCode(cleanCode(text))}
+        onSubmitEditing={isCodeValid ? check : undefined}
+        value={code}
+      />
+      <StepButton disabled={!isCodeValid} isBusy={isBusy} onPress={check}>
+        Code prüfen
+      </StepButton>
+      <StepActivity isBusy={isBusy} />
+      <StepLink icon={ICON_FONT.HELP} onPress={onPressNewRequestEmailCode}>
+        {texts.mailCodeInputInfo}
+      </StepLink>
+    </>
+  );
+};

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { TextInput } from 'react-native';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { useTheme, useThemedStyles } from '@/theme/theme';
+import { createFieldBox } from '../profile/inputs/fieldBox';
+import { isValidEmailValue } from '../profile/isValidEmailValue';
+import { StepActivity, StepButton, StepHeadline, StepInfo } from './stepParts';
+import { type StepProps } from './types';
+
+/** Where the code shall go. */
+export const MailStep = (props: StepProps) => {
+  const { address, isBusy, headlineRef, onPressRequestEmailCode } = props;
+  const texts = useAppSelector(selectMessengerScreenTexts);
+  const [text, setText] = useState(address);
+  const { colors } = useTheme();
+  const styles = useThemedStyles(createFieldBox);
+  const isValid = isValidEmailValue(text);
+  const request = (): void => void onPressRequestEmailCode(text);
+  return (
+    <>
+      <StepHeadline headlineRef={headlineRef} text={texts.mailInput} title={texts.mailInputTitle} />
+      <TextInput
+        accessibilityLabel={texts.mailInputTitle}
+        allowFontScaling={false}
+        autoCapitalize="none"
+        autoComplete="email"
+        autoCorrect={false}
+        keyboardAppearance={colors.keyboardColor}
+        keyboardType="email-address"
+        onChangeText={setText}
+        onSubmitEditing={isValid ? request : undefined}
+        placeholder="E-Mail-Adresse eingeben ..."
+        placeholderTextColor={colors.placeholderColor}
+        returnKeyType="send"
+        style={[styles.box, styles.value]}
+        textContentType="emailAddress"
+        value={text}
+      />
+      <StepButton disabled={!isValid} isBusy={isBusy} onPress={request}>
+        Code anfordern
+      </StepButton>
+      <StepActivity isBusy={isBusy} />
+      <StepInfo icon={ICON_FONT.INFO}>{texts.mailInputInfo}</StepInfo>
+    </>
+  );
+};

@@ -1,0 +1,113 @@
+import { type ComponentRef, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, TextInput, type TextInputProps, View } from 'react-native';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { Cell } from './Cell';
+
+export type OTPCodeHandle = {
+  value: string;
+  setValue: (text: string) => void;
+  focus: () => void;
+  blur: () => void;
+  reset: () => void;
+};
+
+type OTPCodeInputProps = Omit<TextInputProps, 'maxLength' | 'style'> & {
+  ref?: Ref<OTPCodeHandle>;
+  inputCount?: number;
+  onFullFilled?: (code: string) => void;
+  hasError?: boolean;
+  errorMessage?: string;
+};
+
+/**
+ * One field for the whole code, so that it can be pasted or filled in by the system, over a cell for
+ * each sign. Its length is the caller's to limit: signs that don't count may be among those pasted.
+ */
+export const OTPCodeInput = (props: OTPCodeInputProps) => {
+  const { ref, inputCount = 6, onFullFilled, hasError = false, errorMessage = '' } = props;
+  const { value: givenValue, onChangeText, onFocus, onBlur, ...inputProps } = props;
+  const { keyboardType = 'default', autoFocus, accessibilityLabel, onSubmitEditing } = inputProps;
+  const [ownValue, setOwnValue] = useState('');
+  const [isFocused, setFocused] = useState(false);
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const { keyboardColor } = useTheme().colors;
+  const styles = useThemedStyles(createStyles);
+  const value = givenValue ?? ownValue;
+
+  const setValue = (text: string): void => {
+    if (onChangeText) {
+      onChangeText(text);
+      return;
+    }
+    const code = text.slice(0, inputCount);
+    setOwnValue(code);
+    if (code.length === inputCount) onFullFilled?.(code);
+  };
+
+  useImperativeHandle(ref, () => ({
+    value,
+    setValue,
+    focus: () => field.current?.focus(),
+    blur: () => field.current?.blur(),
+    reset: () => setValue(''),
+  }));
+
+  return (
+    <View>
+      <View style={styles.cells}>
+        {Array.from({ length: inputCount }, (_, index) => (
+          <Cell
+            key={`otp_input_${index}`}
+            focused={isFocused && value.length === index}
+            hasError={hasError}
+            value={value[index] ?? ''}
+          />
+        ))}
+        <TextInput
+          ref={field}
+          accessibilityLabel={accessibilityLabel}
+          autoCapitalize="none"
+          autoComplete={Platform.OS === 'android' ? 'sms-otp' : 'one-time-code'}
+          autoCorrect={false}
+          autoFocus={autoFocus}
+          caretHidden
+          keyboardAppearance={keyboardColor}
+          keyboardType={keyboardType}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          onChangeText={setValue}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onSubmitEditing={onSubmitEditing}
+          spellCheck={false}
+          style={styles.field}
+          textContentType="oneTimeCode"
+          value={value}
+        />
+      </View>
+      {errorMessage ? <CustomText style={styles.error}>{errorMessage}</CustomText> : null}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
+  default: {
+    cells: { flexDirection: 'row', gap: padding.small },
+    field: {
+      position: 'absolute',
+      top: 0,
+      right: 0,
+      bottom: 0,
+      left: 0,
+      opacity: 0,
+      // Smaller ones make phones' browsers zoom in.
+      fontSize: 16,
+    },
+    error: { marginTop: 10, color: colors.error, fontSize: calcFS(fonts.sizes.base) },
+  },
+}));

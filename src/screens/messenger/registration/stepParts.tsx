@@ -1,0 +1,99 @@
+import { type ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { Activity } from '@/components/controls/Activity';
+import { CtaButton } from '@/components/controls/CtaButton';
+import { IconFont } from '@/components/icons/IconFont';
+import { CustomText } from '@/components/text/CustomText';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { OutlinedButton } from '../profile/OutlinedButton';
+import { type StepProps } from './types';
+
+type StepHeadlineProps = Pick<StepProps, 'headlineRef'> & { title: string; text: string };
+
+/** What is to be done now, and why. */
+export const StepHeadline = ({ headlineRef, title, text }: StepHeadlineProps) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <>
+      <View ref={headlineRef} accessible accessibilityRole="header">
+        <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
+      </View>
+      <CustomText style={styles.text}>{text}</CustomText>
+    </>
+  );
+};
+
+type StepButtonProps = {
+  children: string;
+  disabled?: boolean;
+  isBusy: boolean;
+  isSecondary?: boolean;
+  onPress: () => void;
+};
+
+/** Stands still while the service works; its place tells that something happens. */
+export const StepButton = (props: StepButtonProps) => {
+  const { children, disabled = false, isBusy, isSecondary = false, onPress } = props;
+  const styles = useThemedStyles(createStyles);
+  const Button = isSecondary ? OutlinedButton : CtaButton;
+  return (
+    <Button
+      accessibilityState={{ busy: isBusy, disabled: disabled || isBusy }}
+      disabled={disabled || isBusy}
+      onPress={onPress}
+      style={styles.button}
+    >
+      {children}
+    </Button>
+  );
+};
+
+/** Keeps its height, so that nothing moves under the finger. */
+export const StepActivity = ({ isBusy }: { isBusy: boolean }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.activity}>
+      <Activity animating={isBusy} size="small" />
+    </View>
+  );
+};
+
+/** A line of small print behind its sign. */
+export const StepInfo = ({ icon, children }: { icon: string; children: ReactNode }) => {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.info}>
+      <IconFont name={icon} style={styles.infoIcon} />
+      <CustomText style={styles.infoText}>{children}</CustomText>
+    </View>
+  );
+};
+
+type StepLinkProps = { icon: string; children: string; onPress: () => void };
+
+/** Another way on, for whom the expected one doesn't work. */
+export const StepLink = ({ icon, children, onPress }: StepLinkProps) => (
+  <Pressable accessibilityRole="button" onPress={onPress}>
+    <StepInfo icon={icon}>
+      <CustomText style={{ textDecorationLine: 'underline' }}>{children}</CustomText>
+    </StepInfo>
+  </Pressable>
+);
+
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, padding } = theme;
+  const textSize = calcFS(fonts.sizes.baseplus);
+  const infoSize = calcFS(fonts.sizes.base);
+  return {
+    default: {
+      title: { color: colors.mainText, fontSize: calcFS(fonts.sizes.large) },
+      text: { color: colors.subText, fontSize: textSize, lineHeight: 1.4 * textSize },
+      button: { borderRadius: 7 },
+      activity: { height: 24, justifyContent: 'center' },
+      info: { flexDirection: 'row', alignItems: 'center', gap: padding.main, minHeight: 44 },
+      infoIcon: { fontSize: calcFS(34) },
+      infoText: { flex: 1, color: colors.subText, fontSize: infoSize, lineHeight: 1.4 * infoSize },
+    },
+    vivanto: { button: { borderRadius: 0 } },
+  };
+});

@@ -1,0 +1,156 @@
+import { handleError } from '@radio/toolkit';
+import { useEffect, useRef, useState } from 'react';
+import {
+  isQuasslUserRegistered,
+  sendQuasslEMailRegister,
+  sendRegistrationCodeToQuassl,
+} from '@/api/messenger';
+import { getClientId, initClientId } from '@/api/submissions';
+import { station } from '@/config/buildConstants';
+import { getMessengerScreenTexts, getQuasslEndspoints } from '@/config/getters';
+import { dialogs } from '@/platform/dialogs';
+import { addInitialMessage } from '@/push/greeting';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  type MailRegistration,
+  selectMessengerProfile,
+  updateMailRegistration,
+  updateProfileUpdated,
+  updateQuasslRegisteredViaMail,
+  updateRegisterMethodEMailChecked,
+} from '@/store/slices/messengerProfileSlice';
+import { store } from '@/store/store';
+import { showSuccess, speakLater } from '../profile/speak';
+
+const file = 'QuasslMailRegistration';
+
+/** Nobody waits longer for an answer: by then the listener should hear that none has come. */
+const PATIENCE_MS = 30_000;
+
+const inTime = async (work: Promise<void>): Promise<void> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer in time')), PATIENCE_MS);
+  });
+  try {
+    await Promise.race([work, end]);
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+const isRegistered = (): boolean => isQuasslUserRegistered(store.getState());
+
+const requestCode = async (address: string): Promise<void> => {
+  // Right after the start it has none yet.
+  const clientId = getClientId() ?? (await initClientId());
+  const { path } = getQuasslEndspoints().requestAuthPin;
+  await inTime(sendQuasslEMailRegister(path, station, address, clientId));
+};
+
+/** An answer without an account is a refusal too. */
+const checkCode = async (code: string): Promise<void> => {
+  const { path } = getQuasslEndspoints().authenticatePin;
+  await inTime(sendRegistrationCodeToQuassl(path, station, code));
+  if (!isRegistered()) throw new Error('The code has brought no account');
+};
+
+const showConfirmation = (text: string, duration?: number): void => {
+  showSuccess(text, duration);
+  speakLater(text, 0);
+};
+
+/** Once the next step stands: there the focus returns to when the alert is closed. */
+const showAlert = (title: string, message: string): void =>
+  void setTimeout(() => dialogs.alert(title, message));
+
+/** The steps of the registration by mail. They outlast the way to the mail and back. */
+export const useMailRegistration = () => {
+  const dispatch = useAppDispatch();
+  const { step, address } = useAppSelector(selectMessengerProfile).mailRegistration;
+  const hasAccount = useAppSelector(isQuasslUserRegistered);
+  const isRunning = useRef(false);
+  const isOpen = useRef(true);
+  const [isBusy, setBusy] = useState(false);
+
+  const goTo = (next: MailRegistration['step']): void => {
+    dispatch(updateMailRegistration({ step: next }));
+  };
+
+  /** One request at a time: the answer to a second press would undo that to the first. */
+  const run = async (handler: string, act: () => Promise<void>, onFailure: () => void) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
+    try {
+      await act();
+    } catch (error) {
+      // Whoever has left no longer asks.
+      if (isOpen.current) onFailure();
+      handleError(error, { topic: `${file}:${handler}`, extra: { file } });
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
+    }
+  };
+
+  const onPressRequestEmailCode = (wanted: string): Promise<void> =>
+    run(
+      'onPressRequestEmailCode',
+      async () => {
+        dispatch(updateMailRegistration({ address: wanted }));
+        await requestCode(wanted);
+        showConfirmation(getMessengerScreenTexts().mailSnackBarMail, 9000);
+        goTo('code');
+      },
+      () => {
+        const { mailAlertMailTitle, mailAlertMail } = getMessengerScreenTexts();
+        goTo('mail');
+        showAlert(mailAlertMailTitle, mailAlertMail);
+      },
+    );
+
+  const onPressCheckCode = (code: string): Promise<void> =>
+    run(
+      'onPressCheckCode',
+      async () => {
+        await checkCode(code);
+        addInitialMessage();
+        showConfirmation(getMessengerScreenTexts().mailSnackBarCode);
+        // Together: between the two the messenger would show another page.
+        dispatch(updateQuasslRegisteredViaMail(true));
+        dispatch(updateProfileUpdated(true));
+        goTo('mail');
+      },
+      () => {
+        const { mailAlertCodeTitle, mailAlertCode } = getMessengerScreenTexts();
+        goTo('newRequest');
+        showAlert(mailAlertCodeTitle, mailAlertCode);
+        if (!isRegistered()) dispatch(updateQuasslRegisteredViaMail(false));
+      },
+    );
+
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  useEffect(() => {
+    // A code that was sent as a notification before has arrived after all, or the app was closed
+    // between the answer and what follows from it.
+    if (hasAccount && !isBusy) dispatch(updateRegisterMethodEMailChecked(false));
+  }, [hasAccount, isBusy, dispatch]);
+
+  return {
+    step,
+    address,
+    isBusy,
+    onPressRequestEmailCode,
+    onPressCheckCode,
+    onPressNewRequestEmailCode: () => goTo('newRequest'),
+    onPressChangeEmailAddress: () => goTo('mail'),
+    onPressEnterCode: () => goTo('code'),
+  };
+};
