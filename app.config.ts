@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import { withGradleProperties } from 'expo/config-plugins';
 import packageFile from './package.json';
 import stations from './stations.json';
 
@@ -43,6 +44,9 @@ const hosts: string[] = (process.env.EXPO_PUBLIC_INTERNAL_HOSTS ?? '')
   .filter(Boolean)
   .flatMap((host: string) => [host, `*.${host}`]);
 
+const POSITION = 'Damit findest du Wetter und Verkehr an deinem Standort.';
+const MICROPHONE = 'Damit sprichst du Nachrichten an das Studio ein.';
+
 const identifier = `de.stationradio.${key}`;
 const buildNumber = '1';
 
@@ -59,12 +63,21 @@ const config: ExpoConfig = {
     bundleIdentifier: identifier,
     buildNumber,
     supportsTablet: true,
-    infoPlist: { UIBackgroundModes: ['audio', 'remote-notification'] },
+    // Without it each upload to the store waits for an answer.
+    config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      // The system's own words in the app, as on its buttons, follow these.
+      CFBundleDevelopmentRegion: 'de',
+      CFBundleLocalizations: ['de'],
+      NSLocalNetworkUsageDescription: 'Damit findest du Lautsprecher und Fernseher zum Abspielen.',
+    },
     ...(hosts.length > 0 ? { associatedDomains: hosts.map((host) => `applinks:${host}`) } : {}),
   },
   android: {
     package: identifier,
     versionCode: Number(buildNumber),
+    // Names the app to Google's push service.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
       foregroundImage: picture('adaptive-icon'),
       backgroundColor: station.background,
@@ -76,10 +89,12 @@ const config: ExpoConfig = {
       category: ['BROWSABLE', 'DEFAULT'],
     })),
     permissions: [
-      'android.permission.VIBRATE',
-      'android.permission.FOREGROUND_SERVICE',
       'android.permission.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
+      // A stream that runs dry behind a dark screen must be able to go on.
+      'android.permission.WAKE_LOCK',
     ],
+    // Only the developers' menu lies over other apps, and it asks for itself.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: picture('favicon'), lang: 'de' },
   plugins: [
@@ -88,23 +103,46 @@ const config: ExpoConfig = {
       { image: picture('splash'), backgroundColor: launchBackground, imageWidth: 200 },
     ],
     ['expo-font', { android: { fonts: androidFonts } }],
-    ['expo-audio', { microphonePermission: 'Damit sprichst du Nachrichten an das Studio ein.' }],
+    ['expo-audio', { microphonePermission: MICROPHONE }],
     [
       'expo-image-picker',
       {
         cameraPermission: 'Damit nimmst du Fotos und Videos für das Studio auf.',
-        microphonePermission: 'Damit sprichst du Nachrichten an das Studio ein.',
+        microphonePermission: MICROPHONE,
         photosPermission: 'Damit schickst du dem Studio Fotos und Videos.',
       },
     ],
     'expo-video',
     [
       'expo-location',
-      { locationWhenInUsePermission: 'Damit findest du Wetter und Verkehr an deinem Standort.' },
+      {
+        locationWhenInUsePermission: POSITION,
+        // Never asked for, but the store wants a reason for all that the library could do.
+        locationAlwaysPermission: POSITION,
+        locationAlwaysAndWhenInUsePermission: POSITION,
+        motionUsagePermission: 'Die App liest keine Bewegungsdaten.',
+      },
     ],
-    ['expo-notifications', { sounds: [`./src/assets/push/${key}.mp3`] }],
+    [
+      'expo-notifications',
+      {
+        icon: picture('notification-icon'),
+        defaultChannel: `${key}_push_channel_sound`,
+        sounds: [`./src/assets/push/${key}.mp3`],
+      },
+    ],
     'expo-screen-orientation',
-    'react-native-google-cast',
+    [
+      'react-native-google-cast',
+      {
+        // Android's cast dialog opens it, declared or not.
+        expandedController: true,
+        // An iPhone asks for the local network as soon as it searches: not before the listener does,
+        // and then without waiting for a button that the app doesn't use.
+        iosDisableDiscoveryAutostart: true,
+        iosStartDiscoveryAfterFirstTapOnCastButton: false,
+      },
+    ],
   ],
   experiments: { reactCompiler: true },
   // The browser build gets nothing of the phones' sections.
@@ -116,4 +154,11 @@ const config: ExpoConfig = {
   },
 };
 
-export default config;
+/** Unless told otherwise Android's storage takes 6 MB, with each long text in it twice at times. */
+const withRoom = (small: ExpoConfig): ExpoConfig =>
+  withGradleProperties(small, (project) => {
+    project.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });
+    return project;
+  });
+
+export default withRoom(config);

@@ -3,6 +3,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { findChromium, installChromium } from './lib/chromium.mjs';
+import { applyPatches } from './lib/patches.mjs';
 import { giveUp, knownReason, run } from './lib/run.mjs';
 
 const needed = [20, 19];
@@ -15,18 +16,36 @@ const stampFile = 'node_modules/.installed-lock';
 const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
 const isInstalled = existsSync(stampFile) && readFileSync(stampFile, 'utf8') === lock;
 
-if (!isInstalled) {
+const install = async () => {
   console.log('Installing packages …');
-  const install = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
-  if (install.code !== 0) {
-    giveUp(knownReason(install.output) ?? `The packages can’t be installed:\n${install.output}`);
+  const { code, output } = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
+  if (code !== 0) {
+    giveUp(knownReason(output) ?? `The packages can’t be installed:\n${output}`);
   }
   try {
     writeFileSync(stampFile, lock);
   } catch (error) {
     giveUp(knownReason(String(error)) ?? String(error));
   }
+};
+
+/** The reason why it can’t be done, else nothing. */
+const patch = () => {
+  try {
+    applyPatches();
+  } catch ({ message }) {
+    return knownReason(message) ?? message;
+  }
+};
+
+if (!isInstalled) await install();
+let trouble = patch();
+if (trouble && isInstalled) {
+  // The packages may hold an older state of the patch.
+  await install();
+  trouble = patch();
 }
+if (trouble) giveUp(trouble);
 
 if (process.argv.includes('--browser') && !(await findChromium()) && !(await installChromium())) {
   giveUp('No Chromium was found or could be installed: name one in CHROMIUM_PATH.');

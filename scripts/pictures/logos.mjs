@@ -83,21 +83,22 @@ for (const [id, { height, icon }] of Object.entries(stations)) {
   const splash = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${boxHeight}">${isEmpty ? '' : all}</svg>`;
   await save(`app/${id}/splash.png`, splash, 600, Math.round((boxHeight / width) * 600));
 
-  const emblem = drawPaths(
-    icon.paths.map((index) => mark.paths[index]),
-    icon.fill,
-  );
+  const iconPaths = icon.paths.map((index) => mark.paths[index]);
+  const emblem = drawPaths(iconPaths, icon.fill);
   const [left, top, right, bottom] = await page.measure(emblem);
-  const drawIcon = (share, corner) => {
+  const drawIcon = (share, corner, { ground = icon.ground, drawing = emblem } = {}) => {
     const scale = (100 * share) / Math.max(right - left, bottom - top);
     return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
-      <rect width="100" height="100" rx="${corner}" fill="${icon.ground}"/>
-      <g transform="translate(50 50) scale(${scale}) translate(${-(left + right) / 2} ${-(top + bottom) / 2})">${emblem}</g>
+      <rect width="100" height="100" rx="${corner}" fill="${ground}"/>
+      <g transform="translate(50 50) scale(${scale}) translate(${-(left + right) / 2} ${-(top + bottom) / 2})">${drawing}</g>
     </svg>`;
   };
   await save(`app/${id}/icon.png`, drawIcon(icon.share ?? 0.6, 0), 1024, 1024);
   // Phones crop this one to a shape of their own.
   await save(`app/${id}/adaptive-icon.png`, drawIcon((icon.share ?? 0.6) * 0.75, 0), 1024, 1024);
+  // Android's status bar fills whatever isn't transparent with one colour.
+  const silhouette = { ground: 'none', drawing: drawPaths(iconPaths, '#ffffff') };
+  await save(`app/${id}/notification-icon.png`, drawIcon(0.92, 0, silhouette), 96, 96);
   await save(`app/${id}/favicon.png`, drawIcon((icon.share ?? 0.6) * 1.2, 22), 64, 64);
 }
 

@@ -12,6 +12,7 @@ import { Background } from '@/components/layout/Background';
 import { SetupInsetsComponent } from '@/components/layout/layout';
 import { A11yWelcomeAnnouncement } from '@/components/splash/A11yWelcomeAnnouncement';
 import { SplashScreen } from '@/components/splash/SplashScreen';
+import { audioPlayer } from '@/platform/audio';
 import { DialogHost } from '@/platform/dialogs';
 import { useGoogleCastSession } from '@/player/castSession';
 import { persistor, store } from '@/store/store';
@@ -55,6 +56,7 @@ const Content = ({ isStarted, failure }: Outcome) => (
 
 export const App = () => {
   useGoogleCastSession();
+  useEffect(() => () => audioPlayer.leave(), []);
   const outcome = useAppStart();
   return (
     <SafeAreaProvider>

@@ -7,7 +7,6 @@ import { deviceFacts } from '@/platform/deviceFacts';
 export const trackPlayerDefaultUpdateOptions: AudioUpdateOptions = {
   forwardJumpInterval: 15,
   backwardJumpInterval: 15,
-  appKilledPlaybackBehavior: 'stopAndRemoveNotification',
   progressUpdateEventInterval: 2,
 };
 
@@ -42,9 +41,6 @@ export const switchConfigCapabilities = (
     audioPlayer.updateOptions({
       ...trackPlayerDefaultUpdateOptions,
       capabilities,
-      compactCapabilities: capabilities,
-      notificationCapabilities: capabilities,
-      ratingType: 'heart',
     }),
   );
 };

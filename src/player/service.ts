@@ -1,18 +1,17 @@
 import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
-import type { AudioDuck } from '@/platform/audio/types';
+import type { AudioEvents } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from './facade';
-import { feedHistory } from './history';
+import { feedHistory, keepPosition } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
-import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
+import { runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
 import { trackStopsOnPause } from './predicates';
 import { refuseBlocked } from './startRule';
 import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from './subjects';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
-import { pauseTrackPlayer } from './trackPlayer';
 
 const JUMP_SECONDS = 15;
 
@@ -49,28 +48,22 @@ const remotePlay = async (): Promise<void> => {
 const remotePause = (): Promise<void> =>
   trackStopsOnPause(CurrentTrackObservable.value) ? remoteStopPlayer() : remotePausePlayer();
 
-const remoteJump = async (seconds: number, event: AVTrackState): Promise<void> => {
-  await seekByTime(seconds);
+/** A phone's player moves by itself, also while it is paused: only the place has to be kept. */
+const keepPlace = async (): Promise<void> =>
+  keepPosition(CurrentTrackObservable.value, await audioPlayer.getProgress());
+
+const remoteJump = async (
+  seconds: number,
+  isDone: boolean | undefined,
+  event: AVTrackState,
+): Promise<void> => {
+  await (isDone ? keepPlace() : seekByTime(seconds));
   reportPlayerEvent(event);
 };
 
-const remoteSeek = async (position: number): Promise<void> => {
-  await seekToTime(position);
+const remoteSeek = async ({ position, isDone }: AudioEvents['remoteSeek']): Promise<void> => {
+  await (isDone ? keepPlace() : seekToTime(position));
   reportPlayerEvent(AVTrackState.SeekStart);
-};
-
-/** The pause that an interruption made; any later wish of the listener ends its claim. */
-let interruption: PlayRequest | null = null;
-
-const remoteDuck = async ({ paused, permanent }: AudioDuck): Promise<void> => {
-  if (!isIos || permanent || paused === undefined) return;
-  if (!paused) {
-    if (interruption?.isCurrent()) await playTrackPlayer(interruption);
-    interruption = null;
-  } else if ((await audioPlayer.getState()) === 'playing') {
-    await pauseTrackPlayer();
-    interruption = getNewestRequest();
-  }
 };
 
 /** Nobody waits for an answer on the lock screen. */
@@ -83,10 +76,13 @@ const followRemotes = (): Subscription => {
     audioPlayer.on('remotePlay', () => quietly(remotePlay())),
     audioPlayer.on('remotePause', () => quietly(remotePause())),
     audioPlayer.on('remoteStop', () => quietly(remoteStopPlayer())),
-    audioPlayer.on('remoteJumpForward', () => quietly(remoteJump(JUMP_SECONDS, SeekForward))),
-    audioPlayer.on('remoteJumpBackward', () => quietly(remoteJump(-JUMP_SECONDS, SeekBackward))),
-    audioPlayer.on('remoteSeek', ({ position }) => quietly(remoteSeek(position))),
-    audioPlayer.on('remoteDuck', (duck) => quietly(remoteDuck(duck))),
+    audioPlayer.on('remoteJumpForward', ({ isDone }) =>
+      quietly(remoteJump(JUMP_SECONDS, isDone, SeekForward)),
+    ),
+    audioPlayer.on('remoteJumpBackward', ({ isDone }) =>
+      quietly(remoteJump(-JUMP_SECONDS, isDone, SeekBackward)),
+    ),
+    audioPlayer.on('remoteSeek', (seek) => quietly(remoteSeek(seek))),
   ];
   listeners.forEach((listener) => subscription.add(() => listener.remove()));
   return subscription;

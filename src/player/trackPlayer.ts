@@ -1,5 +1,4 @@
 import { audioPlayer } from '@/platform/audio';
-import { type AudioSetupOptions, SETUP_REFUSED_IN_BACKGROUND } from '@/platform/audio/types';
 import { command } from './playerCommands';
 import { streamingConfigCapabilities, trackPlayerDefaultUpdateOptions } from './playerOptions';
 import { getNewestRequest, runRequest } from './playRequest';
@@ -8,29 +7,14 @@ import { isBlocked } from './startRule';
 import { publishTrack } from './subjects';
 import type { PlayerTrack } from './types';
 
-const wait = (milliseconds: number): Promise<void> =>
-  new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-/** Android refuses an app in the background; it is asked again until the app is in front. */
-export const setupTrackPlayer = async (options: AudioSetupOptions): Promise<void> => {
-  for (;;) {
-    try {
-      await audioPlayer.setup(options);
-      return;
-    } catch (error) {
-      const { code } = error as { code?: unknown };
-      if (code !== SETUP_REFUSED_IN_BACKGROUND) return;
-      await wait(1);
-    }
-  }
-};
+/** Whatever the device refuses, the app starts, and asks for it again when something plays. */
+export const setupTrackPlayer = (): Promise<void> => audioPlayer.setup().catch(() => undefined);
 
 export const initTrackPlayer = async (): Promise<void> => {
-  await setupTrackPlayer({ autoHandleInterruptions: true });
+  await setupTrackPlayer();
   await audioPlayer.updateOptions({
     ...trackPlayerDefaultUpdateOptions,
     capabilities: streamingConfigCapabilities,
-    compactCapabilities: streamingConfigCapabilities,
   });
   await audioPlayer.setRepeatMode('off');
 };

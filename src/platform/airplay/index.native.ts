@@ -24,22 +24,34 @@ const hasAirPlay = (routes: { portType: string }[]): boolean =>
 
 if (supported) {
   onAvAudioSessionRoutesChanged((routes) => update({ connected: hasAirPlay(routes) }));
-  onExternalPlaybackAvailabilityChanged((available) => update({ available }));
   // A failed first look leaves "no"; the events correct it.
   AirplayConnectivityContext?.fetchAvAudioSessionRoutes().then(
     (routes) => update({ connected: hasAirPlay(routes) }),
     () => undefined,
   );
-  ExternalPlaybackAvailabilityContext?.fetchExternalPlaybackAvailability().then(
-    (available) => update({ available }),
-    () => undefined,
-  );
 }
+
+const noteAvailable = async (): Promise<void> => {
+  const available = await ExternalPlaybackAvailabilityContext?.fetchExternalPlaybackAvailability();
+  update({ available: available ?? false });
+};
 
 export const airplay: AirPlay = {
   supported,
   isConnected: () => state.connected,
   isAvailable: () => state.available,
+  watch: () => {
+    if (!supported) return { remove: () => undefined };
+    const search = onExternalPlaybackAvailabilityChanged((available) => update({ available }));
+    return {
+      remove: () => {
+        // What was found holds until the next search, which begins by knowing nothing.
+        noteAvailable()
+          .catch(() => undefined)
+          .finally(() => search.remove());
+      },
+    };
+  },
   onChange: (listener) => changes.on('change', listener),
   showPicker: (options = {}) => {
     if (supported) {

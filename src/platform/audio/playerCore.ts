@@ -118,9 +118,11 @@ export abstract class PlayerCore {
     this.reportProgress();
   }
 
-  protected isWanted = (): boolean => this.wanted;
+  isWanted = (): boolean => this.wanted;
   protected isAttached = (): boolean => this.attached;
   protected isLoaded = (): boolean => this.loaded;
+  /** The media won't begin at their beginning. */
+  protected hasPlace = (): boolean => this.pendingSeek !== null;
 
   protected becomeReady(): void {
     if (!this.attached || this.loaded) return;
@@ -179,6 +181,11 @@ export abstract class PlayerCore {
   /** For halves that watch over a state. */
   protected handleState(_state: AudioState): void {}
 
+  protected reportProgress(): void {
+    this.reportedAt = Date.now();
+    this.events.emit('progress', this.getProgress());
+  }
+
   /** Timers sleep while a phone's app is in the background; its player's reports don't. */
   protected reportWhenDue = (): void => {
     if (Date.now() - this.reportedAt >= this.progressMs - SLACK_MS) this.reportProgress();
@@ -209,11 +216,6 @@ export abstract class PlayerCore {
     this.attempt.settle();
     this.halt();
     if (this.track && this.state !== 'error') this.setState(state);
-  }
-
-  private reportProgress(): void {
-    this.reportedAt = Date.now();
-    this.events.emit('progress', this.getProgress());
   }
 
   private runProgressTimer(): void {

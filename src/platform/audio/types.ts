@@ -14,7 +14,7 @@ export interface AudioTrack {
   /** "hls" for addresses that don't end in ".m3u8". */
   type?: string;
   artwork?: string | null;
-  /** The lock screen shows no progress, and stops where others pause. */
+  /** Lock screen and headset stop it where they pause others. */
   isLiveStream?: boolean;
   /** A stream: loaded when it plays, afresh after each stop; its end is a failure. */
   isEndless?: boolean;
@@ -30,27 +30,14 @@ export interface AudioProgress {
 /** Controls on lock screen, notification and headset. */
 export type AudioCapability = 'play' | 'pause' | 'stop' | 'jumpForward' | 'jumpBackward' | 'seekTo';
 
-export interface AudioSetupOptions {
-  /** The player itself pauses for calls and other apps. */
-  autoHandleInterruptions?: boolean;
-}
-
 export interface AudioUpdateOptions {
   forwardJumpInterval?: number;
   backwardJumpInterval?: number;
   /** Seconds between two progress events. */
   progressUpdateEventInterval?: number;
+  /** The browser's controls. A phone's follow from the track, which is live or not. */
   capabilities?: AudioCapability[];
-  compactCapabilities?: AudioCapability[];
-  notificationCapabilities?: AudioCapability[];
-  /** On Android, what happens when the listener closes the app. */
-  appKilledPlaybackBehavior?: 'continue' | 'pause' | 'stopAndRemoveNotification';
-  stopIcon?: unknown;
-  ratingType?: 'heart';
 }
-
-/** A failed set-up carries this code when Android refuses it for an app in the background. */
-export const SETUP_REFUSED_IN_BACKGROUND = 'android_cannot_setup_player_in_background';
 
 export interface AudioError {
   /** `media`: not found or not playable; `network`: no answer, broken off, a live stream's end. */
@@ -58,10 +45,9 @@ export interface AudioError {
   message: string;
 }
 
-export interface AudioDuck {
-  /** Absent: only the volume changes. */
-  paused?: boolean;
-  permanent?: boolean;
+/** The phone's player has moved already: what is left is to take note. */
+interface RemoteMove {
+  isDone?: boolean;
 }
 
 /**
@@ -77,11 +63,9 @@ export interface AudioEvents {
   remotePlay: undefined;
   remotePause: undefined;
   remoteStop: undefined;
-  remoteJumpForward: { interval: number };
-  remoteJumpBackward: { interval: number };
-  remoteSeek: { position: number };
-  /** iOS only, and only where the player doesn't handle interruptions itself. */
-  remoteDuck: AudioDuck;
+  remoteJumpForward: RemoteMove & { interval: number };
+  remoteJumpBackward: RemoteMove & { interval: number };
+  remoteSeek: RemoteMove & { position: number };
 }
 
 export type AudioEventName = keyof AudioEvents;
@@ -90,7 +74,7 @@ export interface AudioPlayer {
   readonly supported: boolean;
   /** Runs `service` once when the player starts; it installs the listeners. */
   registerPlaybackService(service: () => Promise<void> | void): void;
-  setup(options?: AudioSetupOptions): Promise<void>;
+  setup(): Promise<void>;
   updateOptions(options: AudioUpdateOptions): Promise<void>;
   setRepeatMode(mode: 'off' | 'track'): Promise<void>;
 
@@ -119,6 +103,8 @@ export interface AudioPlayer {
   seekTo(seconds: number): Promise<void>;
   getProgress(): Promise<AudioProgress>;
   getState(): Promise<AudioState>;
+  /** The listener closes the app. What plays goes on; what doesn't leaves no controls behind. */
+  leave(): void;
 
   on<Name extends AudioEventName>(
     name: Name,

@@ -1,4 +1,4 @@
-import { NativeModules } from 'react-native';
+import { NativeModules, Platform } from 'react-native';
 import {
   CastContext,
   type CastSession as NativeSession,
@@ -6,6 +6,7 @@ import {
   type MediaStatus,
 } from 'react-native-google-cast';
 import { Emitter, type Subscription } from '../shared/emitter';
+import { fastStorage } from '../storage';
 import type {
   Cast,
   CastClient,
@@ -83,6 +84,20 @@ const register = (): Register => {
   };
 };
 
+/** Set when an iPhone's listener has looked for devices, and so answered for the local network. */
+const SEARCHED = 'cast:searched';
+
+const startDiscovery = async (): Promise<void> => {
+  if (!supported) return;
+  fastStorage.set(SEARCHED, true);
+  await CastContext.getDiscoveryManager().startDiscovery();
+};
+
+// Or a restarted app wouldn't find the device that still plays. Android searches by itself.
+if (Platform.OS === 'ios' && fastStorage.getBoolean(SEARCHED)) {
+  startDiscovery().catch(() => undefined);
+}
+
 export const cast: Cast = {
   supported,
   getCastState: async (): Promise<CastState> =>
@@ -93,11 +108,7 @@ export const cast: Cast = {
       : null;
     return session ? toSession(session) : null;
   },
-  startDiscovery: async () => {
-    if (supported) {
-      await CastContext.getDiscoveryManager().startDiscovery();
-    }
-  },
+  startDiscovery,
   getDevices: async () => (supported ? CastContext.getDiscoveryManager().getDevices() : []),
   showCastDialog: async () => supported && CastContext.showCastDialog(),
   startSession: async (deviceId) =>

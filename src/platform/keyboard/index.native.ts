@@ -1,15 +1,21 @@
-import { Keyboard as NativeKeyboard, TextInput } from 'react-native';
+import { Keyboard as NativeKeyboard, Platform, TextInput } from 'react-native';
 import type { Keyboard } from './types';
+
+/** An iPhone tells before its keyboard moves, so that pages move with it; Android only afterwards. */
+const [SHOW, HIDE] =
+  Platform.OS === 'ios'
+    ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+    : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
 export const keyboard: Keyboard = {
   isVisible: () => NativeKeyboard.isVisible(),
   isTyping: () => TextInput.State.currentlyFocusedInput() != null,
   dismiss: () => NativeKeyboard.dismiss(),
   subscribe: (listener) => {
-    const shown = NativeKeyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+    const shown = NativeKeyboard.addListener(SHOW, ({ endCoordinates }) =>
       listener(endCoordinates.height),
     );
-    const hidden = NativeKeyboard.addListener('keyboardDidHide', () => listener(0));
+    const hidden = NativeKeyboard.addListener(HIDE, () => listener(0));
     return {
       remove: () => {
         shown.remove();

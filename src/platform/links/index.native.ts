@@ -27,7 +27,8 @@ const returnToApp = (): Promise<void> =>
 let isLaunchLinkTaken = false;
 
 export const links: Links = {
-  canOpen: (url) => Linking.canOpenURL(url),
+  // Android hides mail apps and most others from the question; `open` tells.
+  canOpen: async () => true,
   open: async (url) => {
     await Linking.openURL(url);
   },

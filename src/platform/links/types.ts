@@ -13,6 +13,7 @@ export interface InAppBrowserOptions {
 }
 
 export interface Links {
+  /** False where nothing can open it for certain. */
   canOpen(url: string): Promise<boolean>;
   /** Hands an address to the system: browser, mail, phone. Rejects when nothing opens it. */
   open(url: string): Promise<void>;

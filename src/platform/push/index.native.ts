@@ -4,6 +4,12 @@ import type { PermissionStatus, Push, PushNotificationRecord } from './types';
 
 const os = Platform.OS === 'ios' ? 'ios' : 'android';
 
+/** An iPhone keeps what the station's service adds to a message beside the content, not within. */
+const readData = ({ content, trigger }: Notifications.NotificationRequest) => ({
+  ...(trigger && 'payload' in trigger ? trigger.payload : null),
+  ...content.data,
+});
+
 const toRecord = (
   { request }: Notifications.Notification,
   userInteraction: boolean,
@@ -11,7 +17,7 @@ const toRecord = (
   id: request.identifier,
   title: request.content.title ?? undefined,
   message: request.content.body ?? undefined,
-  data: request.content.data ?? {},
+  data: readData(request),
   foreground: !userInteraction,
   userInteraction,
 });

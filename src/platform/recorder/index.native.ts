@@ -3,36 +3,47 @@ import {
   AudioQuality,
   getRecordingPermissionsAsync,
   IOSOutputFormat,
-  type RecordingOptions,
   requestRecordingPermissionsAsync,
-  setAudioModeAsync,
 } from 'expo-audio';
-import { playbackMode } from '../audio/playbackMode';
+import { Platform } from 'react-native';
+import { audioMode } from '../audio/audioMode';
 import { files } from '../files';
 import { fromExpo } from '../permissions/fromExpo';
 import type { Recorder, Take } from './types';
 
-const options: RecordingOptions = {
+const isIos = Platform.OS === 'ios';
+
+/** As the native side reads them: the sections that the library has for each system pass it by. */
+const options = {
   extension: '.m4a',
   sampleRate: 44_100,
   numberOfChannels: 2,
   bitRate: 128_000,
-  android: { outputFormat: 'mpeg4', audioEncoder: 'aac' },
-  ios: { outputFormat: IOSOutputFormat.MPEG4AAC, audioQuality: AudioQuality.MEDIUM },
-  web: {},
+  ...(isIos
+    ? { outputFormat: IOSOutputFormat.MPEG4AAC, audioQuality: AudioQuality.MEDIUM }
+    : { outputFormat: 'mpeg4', audioEncoder: 'aac' }),
+};
+
+const makeRecorder = async (giveBack: () => Promise<void>) => {
+  try {
+    return new AudioModule.AudioRecorder(options);
+  } catch (error) {
+    await giveBack();
+    throw error;
+  }
 };
 
 const start = async (path: string): Promise<Take> => {
-  // While an iPhone may record, it plays through the earpiece: only for as long as needed.
-  await setAudioModeAsync({ ...playbackMode, allowsRecording: true });
-  const recorder = new AudioModule.AudioRecorder(options);
+  const giveBack = await audioMode.forRecording();
+  const recorder = await makeRecorder(giveBack);
   const end = async (): Promise<string | null> => {
     try {
-      await recorder.stop();
-      return recorder.uri;
+      // Android names the file in its answer only if there is something in it.
+      const answer = (await recorder.stop()) as unknown as { url?: string } | undefined;
+      return isIos || answer?.url ? recorder.uri : null;
     } finally {
       recorder.release();
-      await setAudioModeAsync({ ...playbackMode, allowsRecording: false });
+      await giveBack();
     }
   };
   try {

@@ -1,3 +1,4 @@
+import { LEAST_WINDOW } from './hls';
 import type { LiveWindow } from './mediaSource';
 
 export interface MediaTimes {
@@ -7,9 +8,6 @@ export interface MediaTimes {
   /** What to add to a reported position to get the element's own time. */
   offset: number;
 }
-
-/** Every live playlist lists its last segments; shorter than this that is no time shift. */
-const LEAST_WINDOW = 60;
 
 const lastEnd = (ranges: TimeRanges): number =>
   ranges.length > 0 ? ranges.end(ranges.length - 1) : 0;

@@ -1,4 +1,5 @@
 import type Hls from 'hls.js';
+import { isHls } from './hls';
 
 export interface MediaFailure {
   code: 'media' | 'network';
@@ -19,9 +20,6 @@ export interface AttachedMedia {
   reportsErrors: boolean;
   detach(): void;
 }
-
-export const isHls = (url: string, type?: string): boolean =>
-  type?.toLowerCase() === 'hls' || /\.m3u8$/i.test(url.split(/[?#]/)[0] ?? '');
 
 const clearElement = (element: HTMLMediaElement): void => {
   element.removeAttribute('src');

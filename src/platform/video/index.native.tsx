@@ -1,6 +1,7 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { audioMode } from '../audio/audioMode';
 import { initialVideoState, readVideoSource, type VideoSource } from './parse';
 import { subtitleChoice } from './subtitleChoice';
 import type { VideoEventType, VideoPlayerViewProps } from './types';
@@ -58,7 +59,9 @@ export const ZnvPlayerView = ({
 
   const player = useVideoPlayer(source.url || null, (created) => {
     created.timeUpdateEventInterval = 0.5;
-    created.currentTime = source.isLive ? 0 : source.startSeconds;
+    // A live one begins at live by itself; 0 is hours ago.
+    if (!source.isLive) created.currentTime = source.startSeconds;
+    audioMode.forVideo();
   });
 
   const send = useCallback((type: VideoEventType, payload: object = {}): void => {

@@ -29,6 +29,8 @@ export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailur
     release: () => {
       player.pause();
       player.remove();
+      // Android only forgets a removed one, and keeps its decoder.
+      player.release();
     },
   };
 };

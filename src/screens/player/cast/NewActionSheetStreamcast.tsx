@@ -9,6 +9,7 @@ import {
   selectActionSheetScreenTexts,
   selectCastScreenTexts,
 } from '@/config/screenSelectors';
+import { airplay } from '@/platform/airplay';
 import { NativeCastButton } from '@/platform/cast/NativeCastButton';
 import {
   AirPlayState$,
@@ -39,6 +40,12 @@ export const NewActionSheetStreamcast = () => {
   const hasGoogleCast = useSubject(HasCastDevices$);
   const { streamingDeviceHeadline } = useAppSelector(selectCastScreenTexts);
   const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
+
+  useEffect(() => {
+    if (!isVisible) return;
+    const search = airplay.watch();
+    return () => search.remove();
+  }, [isVisible]);
 
   useEffect(() => {
     if (isConnected) close();

@@ -1,0 +1,113 @@
+import { execFile } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { promisify } from 'node:util';
+import stations from './stations.json';
+
+type Element = { $?: Record<string, string> } & { [name: string]: Element[] | undefined };
+type Native = {
+  ios: { infoPlist: Record<string, unknown>; entitlements: Record<string, unknown> };
+  android: { manifest: { manifest: Element }; gradleProperties: unknown[] };
+};
+
+/** What the native projects would say, without making them. */
+const readNative = async (): Promise<Native> => {
+  const env = {
+    ...process.env,
+    STATION: 'vivanto',
+    EXPO_PUBLIC_STATION: 'vivanto',
+    EXPO_PUBLIC_INTERNAL_HOSTS: 'station.example',
+    EXPO_OFFLINE: '1',
+    NODE_ENV: 'production',
+  };
+  const cli = require.resolve('expo/bin/cli');
+  const { stdout } = await promisify(execFile)(
+    process.execPath,
+    [cli, 'config', '--type', 'introspect', '--json'],
+    { cwd: __dirname, env, maxBuffer: 1e8 },
+  );
+  return JSON.parse(stdout.slice(stdout.indexOf('{')))._internal.modResults;
+};
+
+let native: Native;
+beforeAll(async () => {
+  native = await readNative();
+}, 60_000);
+
+test('an iPhone plays on in the background, follows the maker’s links and speaks German', () => {
+  const { infoPlist, entitlements } = native.ios;
+  expect(infoPlist).toMatchObject({
+    UIBackgroundModes: ['audio'],
+    CFBundleLocalizations: ['de'],
+    ITSAppUsesNonExemptEncryption: false,
+    NSBonjourServices: expect.arrayContaining(['_googlecast._tcp']),
+  });
+  expect(entitlements).toMatchObject({
+    'aps-environment': expect.any(String),
+    'com.apple.developer.associated-domains': expect.arrayContaining(['applinks:station.example']),
+  });
+  const reasons = Object.entries(infoPlist).filter(([name]) => name.endsWith('UsageDescription'));
+  expect(reasons.map(([name]) => name)).toEqual(
+    expect.arrayContaining([
+      'NSCameraUsageDescription',
+      'NSLocalNetworkUsageDescription',
+      'NSLocationWhenInUseUsageDescription',
+      'NSMicrophoneUsageDescription',
+      'NSPhotoLibraryUsageDescription',
+    ]),
+  );
+  // What a library says by itself is English.
+  expect(reasons.filter(([, text]) => !/^(Damit|Die App) /.test(String(text)))).toEqual([]);
+});
+
+const names = (elements: Element[] = []): (string | undefined)[] =>
+  elements.filter(({ $ }) => $?.['tools:node'] !== 'remove').map(({ $ }) => $?.['android:name']);
+
+test('Android has the playing service, the rights that are used, and links that are verified', () => {
+  const { manifest } = native.android.manifest;
+  const app = manifest.application?.[0];
+  const rights = names(manifest['uses-permission']);
+  expect(rights).toEqual(
+    expect.arrayContaining([
+      'android.permission.FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+      'android.permission.RECORD_AUDIO',
+      'android.permission.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
+      'android.permission.WAKE_LOCK',
+    ]),
+  );
+  expect(rights).not.toContain('android.permission.SYSTEM_ALERT_WINDOW');
+  expect(app?.service).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({
+        $: expect.objectContaining({ 'android:foregroundServiceType': 'mediaPlayback' }),
+      }),
+    ]),
+  );
+  expect(names(app?.activity)).toContain(
+    'com.reactnative.googlecast.RNGCExpandedControllerActivity',
+  );
+  const metaData = new Map(
+    app?.['meta-data']?.map(({ $ }) => [$?.['android:name'], $?.['android:value'] ?? 'a picture']),
+  );
+  const firebase = 'com.google.firebase.messaging.default_notification';
+  expect(metaData.get(`${firebase}_channel_id`)).toBe('vivanto_push_channel_sound');
+  expect(metaData.get(`${firebase}_icon`)).toBe('a picture');
+  const links = app?.activity?.flatMap((activity) => activity['intent-filter'] ?? []) ?? [];
+  const verified = links.filter(({ $ }) => $?.['android:autoVerify'] === 'true');
+  expect(verified.flatMap(({ data }) => data?.map(({ $ }) => $?.['android:host']))).toEqual([
+    'station.example',
+    '*.station.example',
+  ]);
+  expect(native.android.gradleProperties).toContainEqual(
+    expect.objectContaining({ key: 'AsyncStorage_db_size_in_MB', value: '100' }),
+  );
+  expect(JSON.stringify(links)).toContain('"android:scheme":"rerove"');
+});
+
+test.each(Object.keys(stations))('%s has its own pictures and sound', (key) => {
+  const pictures = ['icon', 'adaptive-icon', 'notification-icon', 'splash', 'favicon'];
+  const files = [
+    ...pictures.map((name) => `src/assets/app/${key}/${name}.png`),
+    `src/assets/push/${key}.mp3`,
+  ];
+  expect(files.filter((file) => !existsSync(`${__dirname}/${file}`))).toEqual([]);
+});

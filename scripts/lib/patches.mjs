@@ -1,0 +1,51 @@
+// Changes to packages that wait for a release of their own: unified diffs in `patches/`.
+import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const HUNK = /^@@ .*\n/m;
+
+/** What each place looks like before and after. */
+const readHunk = (text) => {
+  const lines = text.replace(/\n$/, '').split('\n');
+  const pick = (dropped) =>
+    lines
+      .filter((line) => !line.startsWith(dropped))
+      .map((line) => line.slice(1))
+      .join('\n');
+  return { before: pick('+'), after: pick('-') };
+};
+
+const readPatch = (text) =>
+  text
+    .split(/^--- .*\n\+\+\+ b\//m)
+    .slice(1)
+    .map((part) => {
+      const [path, ...hunks] = part.split(HUNK);
+      return { path: path.trim(), hunks: hunks.map(readHunk) };
+    });
+
+const patchFile = (folder, { path, hunks }) => {
+  const file = join(folder, path);
+  const old = readFileSync(file, 'utf8');
+  const text = hunks.reduce((current, { before, after }) => {
+    if (current.includes(after)) return current;
+    if (!current.includes(before)) throw new Error(`${path} has changed`);
+    return current.replace(before, () => after);
+  }, old);
+  if (text === old) return;
+  // As a new file: the old one may be shared with other folders.
+  writeFileSync(`${file}.new`, text);
+  renameSync(`${file}.new`, file);
+};
+
+/** Applies what isn't there yet. Throws when a patch doesn't fit its package any more. */
+export const applyPatches = (folder = '.') => {
+  for (const name of readdirSync(join(folder, 'patches'))) {
+    const files = readPatch(readFileSync(join(folder, 'patches', name), 'utf8'));
+    try {
+      files.forEach((file) => patchFile(folder, file));
+    } catch (error) {
+      throw new Error(`patches/${name} doesn’t fit the installed package: ${error.message}`);
+    }
+  }
+};

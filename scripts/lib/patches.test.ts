@@ -1,0 +1,53 @@
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+const PATCH = `--- a/pack/a.kt
++++ b/pack/a.kt
+@@ -1,3 +1,3 @@
+ one
+-two
++zwei
+ three
+@@ -5,2 +5,3 @@
+ five
++fünf und ein halb
+ six
+`;
+
+let folder = '';
+const file = () => join(folder, 'pack/a.kt');
+
+/** As the set-up script does; the message when it gives up. */
+const apply = (): string => {
+  const script = `import(${JSON.stringify(join(__dirname, 'patches.mjs'))})
+    .then(({ applyPatches }) => applyPatches(${JSON.stringify(folder)}))
+    .catch(({ message }) => process.stdout.write(message))`;
+  return execFileSync(process.execPath, ['-e', script], { encoding: 'utf8' });
+};
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'patches-'));
+  mkdirSync(join(folder, 'patches'));
+  mkdirSync(join(folder, 'pack'));
+  writeFileSync(join(folder, 'patches/pack.patch'), PATCH);
+  writeFileSync(file(), 'one\ntwo\nthree\nfour\nfive\nsix\n');
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+test('a patch is applied once, however often it is asked for', () => {
+  const patched = 'one\nzwei\nthree\nfour\nfive\nfünf und ein halb\nsix\n';
+  for (const _time of [1, 2]) {
+    expect(apply()).toBe('');
+    expect(readFileSync(file(), 'utf8')).toBe(patched);
+  }
+});
+
+test('a patch that doesn’t fit any more says so, and leaves the file alone', () => {
+  writeFileSync(file(), 'one\ntwo\nthree\nfour\nfive\nnew\nsix\n');
+  expect(apply()).toBe(
+    'patches/pack.patch doesn’t fit the installed package: pack/a.kt has changed',
+  );
+  expect(readFileSync(file(), 'utf8')).toContain('two');
+});

@@ -1,0 +1,243 @@
+import type { AudioStatus } from 'expo-audio';
+import type { NativeControls } from './lockScreen';
+import type { NativePlayer } from './phonePlayer';
+import { SILENCE } from './silence';
+
+export interface PhoneMedia {
+  /** Seconds. */
+  duration?: number;
+  isLive?: boolean;
+  loadMs?: number;
+  /** From the start until something sounds. */
+  bufferMs?: number;
+  fails?: boolean;
+}
+
+type Phase = 'empty' | 'loading' | 'ready' | 'ended' | 'failed';
+
+const INTERVAL_MS = 1000;
+
+/** Reports wait their turn: the app reads them later than they were written. */
+const QUEUE_MS = 1;
+
+/** How far a live stream's sound is behind the studio. */
+const LIVE_LAG = 20;
+
+/**
+ * The system's player as the library's native sources have it, on the test's clock. Where the two
+ * systems differ, so does this; where the library's types promise more, this doesn't.
+ */
+export class FakePhone implements NativePlayer, NativeControls {
+  readonly media = new Map<string, PhoneMedia>();
+  readonly loads: string[] = [];
+  readonly seeks: number[] = [];
+  /** Where the media were when they began to sound. */
+  readonly heard: { uri: string; from: number }[] = [];
+  readonly lockScreen: (string | undefined)[] = [];
+  controlsBuilt = 0;
+  refusal: Error | null = null;
+  loop = false;
+  private uri = '';
+  private phase: Phase = 'empty';
+  private isPlayWanted = false;
+  private isStalled = false;
+  /** Told to play, and not yet to be heard. */
+  private isFilling = false;
+  private place = 0;
+  private loadedAt = 0;
+  private soundingSince: number | null = null;
+  private timers: ReturnType<typeof setTimeout>[] = [];
+  private listener: (status: AudioStatus) => void = () => undefined;
+
+  constructor(private readonly isIos: boolean) {}
+
+  addListener = ((_name: string, listener: (status: AudioStatus) => void) => {
+    this.listener = listener;
+    return { remove: () => undefined };
+  }) as NativePlayer['addListener'];
+
+  get playing(): boolean {
+    return this.soundingSince !== null;
+  }
+
+  get paused(): boolean {
+    return this.isIos ? !this.isPlayWanted : !this.playing;
+  }
+
+  get isLoaded(): boolean {
+    return this.phase === 'ready' && (this.isIos || !this.isBuffering);
+  }
+
+  get isBuffering(): boolean {
+    const isWaiting = this.phase === 'loading' || this.isStalled || this.isFilling;
+    return this.isIos ? !this.playing && (this.isPlayWanted || isWaiting) : isWaiting;
+  }
+
+  get duration(): number {
+    const { duration = 600, isLive } = this.current();
+    if (!['ready', 'ended'].includes(this.phase)) return 0;
+    return isLive && this.isIos ? 0 : duration;
+  }
+
+  get currentTime(): number {
+    const played = this.soundingSince === null ? 0 : (Date.now() - this.soundingSince) / 1000;
+    return this.place + played;
+  }
+
+  /** An iPhone's main thread waits here until the media are there. */
+  get currentStatus(): never {
+    throw new Error('The app would freeze');
+  }
+
+  play(): void {
+    if (this.refusal) throw this.refusal;
+    this.isPlayWanted = true;
+    this.sound();
+  }
+
+  pause(): void {
+    this.isPlayWanted = false;
+    this.silence();
+    this.report();
+  }
+
+  replace(source: unknown): void {
+    const { uri } = source as { uri: string };
+    // Both systems go on playing what takes the place of something that plays.
+    this.silence();
+    this.clearTimers();
+    this.uri = uri;
+    this.place = this.current().isLive ? this.liveEdge() : 0;
+    this.loadedAt = Date.now();
+    this.phase = 'loading';
+    this.isStalled = false;
+    this.isFilling = false;
+    if (uri !== SILENCE) this.loads.push(uri);
+    const { loadMs = 50, fails } = this.current();
+    this.later(loadMs, () => {
+      this.phase = fails ? 'failed' : 'ready';
+      this.report(fails ? { error: 'not found' } : {});
+      if (!fails) this.sound();
+    });
+  }
+
+  seekTo(seconds: number): Promise<void> {
+    this.seeks.push(seconds);
+    return new Promise((resolve) => {
+      const arrive = (): void => {
+        this.move(seconds);
+        resolve();
+      };
+      // An iPhone takes its time; Android is there at once.
+      if (this.isIos) void Promise.resolve().then(arrive);
+      else arrive();
+    });
+  }
+
+  setActiveForLockScreen = ((_active: boolean, metadata?: { title?: string }): void => {
+    this.controlsBuilt += 1;
+    this.lockScreen.push(metadata?.title);
+  }) as NativeControls['setActiveForLockScreen'];
+
+  updateLockScreenMetadata = (metadata: { title?: string }): void => {
+    this.lockScreen.push(metadata.title);
+  };
+
+  clearLockScreenControls = (): void => void this.lockScreen.push('nothing');
+
+  /** The headset's button, and the one on the lock screen. */
+  press = (): void => {
+    if (this.playing) this.pause();
+    else this.play();
+  };
+
+  /** The buttons beside it, and the slider. */
+  jump = (seconds: number): void => this.move(this.currentTime + seconds);
+
+  /** The data run out, and come again. */
+  stall(isStalled: boolean): void {
+    this.isStalled = isStalled;
+    if (isStalled) this.silence();
+    else this.sound();
+    this.report();
+  }
+
+  runOut = (): void => {
+    this.place = this.current().duration ?? 600;
+    this.silence();
+    this.phase = 'ended';
+    if (this.isIos) {
+      this.isPlayWanted = false;
+      // The clock stops before the end is told.
+      this.report();
+    }
+    this.report({ didJustFinish: true });
+  };
+
+  private current = (): PhoneMedia =>
+    this.uri === SILENCE ? { duration: 1, loadMs: 1 } : (this.media.get(this.uri) ?? {});
+
+  /** Where live is: in Android's window, and on an iPhone's clock, which begins anywhere. */
+  private liveEdge = (): number =>
+    this.isIos ? 50_000 : (this.current().duration ?? 600) - LIVE_LAG;
+
+  private move(seconds: number): void {
+    const wasPlaying = this.playing;
+    this.silence();
+    this.place = Math.max(seconds, 0);
+    // Android plays on by itself as soon as it isn't at the end any more.
+    if (this.phase === 'ended') this.phase = 'ready';
+    if (wasPlaying || this.isPlayWanted) this.sound(0);
+    this.report();
+  }
+
+  private sound(bufferMs = this.current().bufferMs ?? 20): void {
+    if (this.phase !== 'ready' || !this.isPlayWanted || this.playing || this.isStalled) return;
+    this.isFilling = true;
+    this.later(bufferMs, () => {
+      this.isFilling = false;
+      if (!this.isPlayWanted || this.playing || this.phase !== 'ready') return;
+      if (this.uri !== SILENCE) this.heard.push({ uri: this.uri, from: this.place });
+      this.soundingSince = Date.now();
+      this.keepReporting(this.soundingSince);
+      const { duration = 600, isLive } = this.current();
+      if (!isLive) this.later((duration - this.place) * 1000, () => this.endAt(duration));
+      this.report();
+    });
+  }
+
+  private keepReporting(since: number): void {
+    this.later(INTERVAL_MS, () => {
+      if (this.soundingSince !== since) return;
+      this.report();
+      this.keepReporting(since);
+    });
+  }
+
+  private endAt(duration: number): void {
+    if (this.playing && this.currentTime >= duration - 0.01) this.runOut();
+  }
+
+  private silence(): void {
+    this.place = this.currentTime;
+    this.soundingSince = null;
+  }
+
+  private report(changes: Partial<AudioStatus> = {}): void {
+    const { playing, isLoaded, isBuffering, currentTime, duration } = this;
+    const edge = this.liveEdge() + (Date.now() - this.loadedAt) / 1000;
+    const currentOffsetFromLive = this.current().isLive ? LIVE_LAG + edge - currentTime : null;
+    const status = { playing, isLoaded, isBuffering, currentTime, duration, currentOffsetFromLive };
+    setTimeout(() => this.listener({ ...status, ...changes } as AudioStatus), QUEUE_MS);
+  }
+
+  private later(milliseconds: number, step: () => void): void {
+    if (milliseconds <= 0) step();
+    else this.timers.push(setTimeout(step, milliseconds));
+  }
+
+  private clearTimers(): void {
+    this.timers.forEach(clearTimeout);
+    this.timers = [];
+  }
+}

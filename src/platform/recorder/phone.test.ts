@@ -1,0 +1,51 @@
+import type { Recorder } from './types';
+
+const phone = { modes: [] as boolean[], options: {}, copied: [] as string[], answer: {} };
+
+/** As Android's native side: flat options, and no address for a take without sound. */
+jest.mock('expo-audio', () => ({
+  AudioQuality: {},
+  IOSOutputFormat: {},
+  setAudioModeAsync: async (mode: { allowsRecording: boolean }) =>
+    void phone.modes.push(mode.allowsRecording),
+  AudioModule: {
+    AudioRecorder: class {
+      uri = 'file:///cache/take.m4a';
+      constructor(options: object) {
+        phone.options = options;
+      }
+      prepareToRecordAsync = async () => undefined;
+      record = () => undefined;
+      release = () => undefined;
+      stop = async () => phone.answer;
+    },
+  },
+}));
+jest.mock('../files', () => ({
+  files: {
+    copy: async (from: string) => void phone.copied.push(from),
+    remove: async () => undefined,
+  },
+}));
+
+// As a text: the browser's types don't know the phones' recorder.
+const { recorder } = jest.requireActual<{ recorder: Recorder }>('./index.native');
+
+beforeEach(() => Object.assign(phone, { modes: [], copied: [] }));
+
+test('a take is recorded in the wanted format, and gives playback its mode back', async () => {
+  phone.answer = { url: 'file:///cache/take.m4a' };
+  const take = await recorder.start('file:///documents/take.m4a');
+  await take.stop();
+  expect(phone.options).toMatchObject({ outputFormat: 'mpeg4', audioEncoder: 'aac' });
+  expect(phone.copied).toEqual(['file:///cache/take.m4a']);
+  expect(phone.modes).toEqual([true, false]);
+});
+
+test('a take too short to hold anything is no message', async () => {
+  phone.answer = {};
+  const take = await recorder.start('file:///documents/take.m4a');
+  await expect(take.stop()).rejects.toThrow('missing');
+  expect(phone.copied).toEqual([]);
+  expect(phone.modes).toEqual([true, false]);
+});

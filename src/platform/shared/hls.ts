@@ -1,0 +1,5 @@
+/** Every live playlist lists its last segments; shorter than this that is no time shift. */
+export const LEAST_WINDOW = 60;
+
+export const isHls = (url: string, type?: string): boolean =>
+  type?.toLowerCase() === 'hls' || /\.m3u8$/i.test(url.split(/[?#]/)[0] ?? '');

@@ -1,0 +1,30 @@
+import { FakePhone } from '@/platform/audio/fakePhone';
+import { createLockScreen } from '@/platform/audio/lockScreen';
+import { createPhoneAudio } from '@/platform/audio/phoneAudio';
+import { PhonePlayer } from '@/platform/audio/phonePlayer';
+
+/** A phone's half around a system's player that keeps to the test's clock. */
+export const createFakePhoneAudio = (isIos: boolean) => {
+  const phone = new FakePhone(isIos);
+  const core = new PhonePlayer(phone, isIos);
+  const audio = createPhoneAudio(core, createLockScreen(phone, isIos), async () => undefined);
+  const ids = new Map<string, string | undefined>();
+  return {
+    audioPlayer: {
+      ...audio,
+      add: (tracks: Parameters<typeof audio.add>[0]) => {
+        tracks.forEach(({ url, id }) => ids.set(url, id));
+        return audio.add(tracks);
+      },
+      events: core.events,
+      media: phone.media,
+      get heard() {
+        return phone.heard.map(({ uri }) => ids.get(uri));
+      },
+      set heard(_none: (string | undefined)[]) {
+        phone.heard.length = 0;
+      },
+      runOut: phone.runOut,
+    },
+  };
+};

@@ -1,0 +1,449 @@
+import { CDSStreamTypeEnum, type CDSDocument } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { audioPlayer } from '@/platform/audio';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { SnackbarObservable } from '@/signals/snackbar';
+import {
+  getLastPlayedTrack,
+  selectTrackFromHistory,
+  updateHistory,
+} from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { updateAudioPlayback } from '../connectivity';
+import { pause, playTeaser, seekByTime, seekToTime, showTrack, stop, togglePlay } from '../facade';
+import { getPlace } from '../history';
+import { loadStreamToPlayer, resetLivestream } from '../loadStream';
+import { PlaybackService } from '../service';
+import {
+  CurrentTrackObservable,
+  PlayerIsDisabledWifiObservable,
+  PlayerIsLoadingObservable,
+  PlayerProgress$,
+  PlayerState$,
+  TrackPlayerState$,
+} from '../subjects';
+import type { audioPlayer as FakePlayer } from './fakeAudioPlayer';
+import { constructTrack } from '../track';
+import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '../trackerEvents';
+import { cueTrack, initTrackPlayer, resetTrackPlayer } from '../trackPlayer';
+import type { PlayerTrack, StationStream } from '../types';
+
+/** One table for the browser's half and both phones': each test file names the half that it tries. */
+const player = audioPlayer as typeof FakePlayer;
+
+const audio = (id: string, duration = 3600): PlayerTrack => {
+  const url = `https://media.example/${id}.mp3`;
+  player.media.set(url, { duration });
+  return constructTrack({
+    id,
+    uuid: id,
+    url,
+    title: id,
+    streamType: CDSStreamTypeEnum.Ondemand,
+    trackerData: { trackerClipId: id },
+  });
+};
+
+const document = (uuid: string, audioURL?: string): CDSDocument => ({
+  uuid,
+  title: uuid,
+  jsonp: { mediaResource: { dflt: { audioURL } } },
+});
+
+const streams: StationStream[] = [
+  { uuid: 'one', streamType: 'live', jsonpUrl: 'https://meta.example/one' },
+  { uuid: 'event', streamType: 'live-generic', jsonpUrl: 'https://meta.example/event' },
+  { uuid: 'mute', streamType: 'live', jsonpUrl: 'https://meta.example/mute' },
+];
+
+const describeMedia = (audioURL: string): string =>
+  `x({"trackerData":{"trackerClipId":"${audioURL}"},"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`;
+
+const pass = (milliseconds: number): Promise<void> => jest.advanceTimersByTimeAsync(milliseconds);
+
+const play = async (track: PlayerTrack): Promise<void> => {
+  await togglePlay(track);
+  await pass(200);
+};
+
+const position = (): number => Math.round(PlayerProgress$.value.position);
+const stored = (id: string) => selectTrackFromHistory(store.getState(), id);
+const message = (): string => SnackbarObservable.value.title;
+const clearMessage = (): void => SnackbarObservable.next({ title: '' });
+
+beforeAll(async () => {
+  jest.useFakeTimers();
+  player.registerPlaybackService(PlaybackService);
+  await initTrackPlayer();
+  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
+  queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+  queryClient.setQueryData(
+    ['jsonPQueryKey', 'https://meta.example/one'],
+    describeMedia('https://a/1'),
+  );
+  queryClient.setQueryData(
+    ['jsonPQueryKey', 'https://meta.example/event'],
+    describeMedia('https://a/2'),
+  );
+  queryClient.setQueryData(['jsonPQueryKey', 'https://meta.example/mute'], describeMedia(''));
+});
+
+beforeEach(async () => {
+  await stop();
+  await player.reset();
+  CurrentTrackObservable.next(null);
+  store.dispatch(updateHistory({ history: [] }));
+  clearMessage();
+  player.heard = [];
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+afterAll(() => {
+  jest.useRealTimers();
+  queryClient.clear();
+});
+
+describe('positions', () => {
+  test('each audio goes on where the listener left it, to the second', async () => {
+    const [a, b] = [audio('a'), audio('b')];
+    await play(a);
+    await seekToTime(1200);
+    await play(b);
+    await pause();
+    await play(a);
+    expect(position()).toBe(1200);
+    await play(b);
+    expect(position()).toBe(0);
+  });
+
+  test('a jump while paused is kept', async () => {
+    const a = audio('a');
+    await play(a);
+    await pause();
+    await seekToTime(700);
+    await play(audio('b'));
+    await play(a);
+    expect(position()).toBe(700);
+  });
+
+  test('a tap that ends it while it loads doesn’t lose the place', async () => {
+    const a = audio('a');
+    await play(a);
+    await seekToTime(900);
+    await play(audio('b'));
+    void togglePlay(a);
+    await pass(20);
+    await play(a);
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await play(a);
+    expect(position()).toBe(900);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+
+  test('a jump in a player that was emptied counts for the next start', async () => {
+    const a = audio('a');
+    await play(a);
+    await seekToTime(900);
+    await resetTrackPlayer();
+    await seekByTime(15);
+    expect(position()).toBe(915);
+    await play(a);
+    expect(position()).toBe(915);
+  });
+
+  test('a short audio that ended begins anew', async () => {
+    const short = audio('short', 15);
+    await play(short);
+    await pass(15_000);
+    expect(stored('short')).toMatchObject({ progress: 1 });
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    // Thumb, time and jumps read the same place, at which the next start begins; an iPhone's player
+    // stays at the end until then.
+    const end = deviceFacts.os === 'ios' ? 15 : 0;
+    expect(PlayerProgress$.value).toMatchObject({ position: end, duration: 15 });
+    expect(getPlace(stored('short'))).toEqual({ position: 0, duration: 15 });
+    await play(audio('b'));
+    await play(short);
+    expect(position()).toBe(0);
+  });
+
+  test.each([
+    [0.94, 0, 940],
+    [0.95, 0, 0],
+    [0.5, 30, 30],
+  ])('history at %d, asked for %d: starts at %d', async (progress, asked, start) => {
+    const track = audio('x', 1000);
+    const entry = { id: 'x', progress, duration: 1000, position: progress * 1000 };
+    store.dispatch(updateHistory({ history: [{ ...entry, type: 'audio' }] }));
+    await togglePlay(track, { position: asked });
+    await pass(200);
+    expect(position()).toBe(start);
+  });
+});
+
+describe('many wishes', () => {
+  test('of twenty quick taps the last one plays, once, and nothing spins', async () => {
+    const tracks = Array.from({ length: 20 }, (_, index) => audio(`tap-${index}`));
+    for (const [index, track] of tracks.entries()) {
+      void togglePlay(track);
+      // Now faster, now slower than the player answers.
+      await pass((index * 7) % 30);
+    }
+    await pass(1000);
+    expect(player.heard.at(-1)).toBe('tap-19');
+    expect(player.heard.filter((id) => id === 'tap-19')).toHaveLength(1);
+    expect(CurrentTrackObservable.value?.id).toBe('tap-19');
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+
+  test('an older start doesn’t give its position to the newer track', async () => {
+    const old = audio('old');
+    player.media.set(old.url, { duration: 3600, loadMs: 500 });
+    void togglePlay(old, { position: 900 });
+    await pass(100);
+    await play(audio('new'));
+    await pass(1000);
+    expect(position()).toBeLessThan(3);
+  });
+
+  test.each([
+    ['pause', pause],
+    ['stop', stop],
+  ])('%s while an audio is loading: silence', async (_name, halt) => {
+    void togglePlay(audio('late'));
+    await pass(10);
+    await halt();
+    await pass(2000);
+    expect(player.heard).toEqual([]);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+});
+
+describe('while it loads or buffers', () => {
+  const slow: [string, { loadMs?: number; bufferMs?: number }][] = [
+    ['loading', { loadMs: 2000 }],
+    ['buffering', { bufferMs: 2000 }],
+  ];
+
+  const start = async (media: object): Promise<PlayerTrack> => {
+    const track = audio('slow');
+    player.media.set(track.url, media);
+    await togglePlay(track);
+    await pass(500);
+    expect(PlayerState$.value.isLoading).toBe(true);
+    return track;
+  };
+
+  test.each(slow)('%s: a tap ends it, and the next one starts it', async (_name, media) => {
+    const track = await start(media);
+    await togglePlay(track);
+    await pass(5000);
+    expect(player.heard).toEqual([]);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    await togglePlay(track);
+    await pass(5000);
+    expect(player.heard).toEqual(['slow']);
+  });
+
+  test.each(slow)('%s: “only on Wi-Fi” ends it when the Wi-Fi goes', async (_name, media) => {
+    await start(media);
+    await updateAudioPlayback({ active: true, type: 'cellular' });
+    expect(await player.getQueue()).toEqual([]);
+    expect(message()).not.toBe('');
+    await pass(5000);
+    expect(player.heard).toEqual([]);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    await updateAudioPlayback({ active: true, type: 'wifi' });
+  });
+
+  it('loads nothing for a pause away from the Wi-Fi, and goes on at its place', async () => {
+    const track = audio('paused');
+    await play(track);
+    await pass(60_000);
+    await pause();
+    await updateAudioPlayback({ active: true, type: 'cellular' });
+    expect(await player.getQueue()).toEqual([]);
+    expect(message()).toBe('');
+    await updateAudioPlayback({ active: true, type: 'wifi' });
+    await play(track);
+    expect((await player.getProgress()).position).toBeGreaterThanOrEqual(60);
+  });
+});
+
+describe('failures', () => {
+  test.each<[string, () => Promise<unknown>]>([
+    ['an audio without address', () => playTeaser(document('x', ''))],
+    ['a document without audio', () => playTeaser({ uuid: 'x' })],
+    [
+      'media that can’t be played',
+      () => {
+        const track = audio('broken');
+        player.media.set(track.url, { fails: true });
+        return togglePlay(track);
+      },
+    ],
+  ])('%s: a message, no spinner, and the next tap works', async (_name, tap) => {
+    await tap();
+    await pass(500);
+    expect(message()).toBe('Fehler bei der Wiedergabe');
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    expect(PlayerState$.value.isStopped).toBe(true);
+    await play(audio('next'));
+    expect(player.heard).toEqual(['next']);
+  });
+
+  test('a stream without address is refused with the listener’s message', async () => {
+    const loading = loadStreamToPlayer(streams[2], { playAfterLoading: true });
+    await expect(loading).rejects.toMatchObject({
+      userMessage: { message: 'Beim laden des Livestreams ist ein Fehler aufgetreten' },
+      skip: { snackBar: false },
+    });
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+    expect(CurrentTrackObservable.value).toBeNull();
+  });
+
+  test('a player that refuses a track leaves no spinner', async () => {
+    jest.spyOn(player, 'add').mockRejectedValueOnce(new Error('No'));
+    await togglePlay(audio('refused'));
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+  });
+
+  test('only on Wi-Fi: an audio is cued without loading it, and starts at its place later', async () => {
+    const a = audio('a');
+    await play(a);
+    await seekToTime(900);
+    await resetTrackPlayer();
+    PlayerIsDisabledWifiObservable.next(true);
+    await cueTrack(a, 900);
+    expect(CurrentTrackObservable.value?.id).toBe('a');
+    expect(await player.getQueue()).toEqual([]);
+    PlayerIsDisabledWifiObservable.next(false);
+    await play(a);
+    expect(position()).toBe(900);
+  });
+
+  test('only on Wi-Fi: what plays goes on, downloads play', async () => {
+    await play({ ...audio('stored'), availableOffline: true });
+    PlayerIsDisabledWifiObservable.next(true);
+    const events: PlayerTrackerEvent[] = [];
+    const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
+    await play(audio('online'));
+    subscription.unsubscribe();
+    expect(events).toEqual([]);
+    expect(message()).not.toBe('');
+    expect(CurrentTrackObservable.value?.id).toBe('stored');
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    PlayerIsDisabledWifiObservable.next(false);
+    expect(player.heard).toEqual(['stored']);
+  });
+});
+
+describe('streams', () => {
+  test('starting one ends the audio before, also for analytics', async () => {
+    await play(audio('a'));
+    await pass(3500);
+    const events: PlayerTrackerEvent[] = [];
+    const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true, resetTrack: true });
+    await pass(200);
+    subscription.unsubscribe();
+    expect(events[0]?.progress.position).toBeGreaterThan(3.5);
+    expect(events.map(({ state, track }) => [state, track?.id])).toEqual([
+      ['Stopped', 'a'],
+      ['Started', 'live-one'],
+    ]);
+    expect(player.heard).toEqual(['a', 'live-one']);
+  });
+
+  test('a change of the quality finds event streams too and leaves others alone', async () => {
+    await loadStreamToPlayer(streams[1], { playAfterLoading: true });
+    await pass(200);
+    await resetLivestream(true);
+    await pass(200);
+    expect(player.heard).toEqual(['live-generic-event', 'live-generic-event']);
+    await play(audio('a'));
+    await resetLivestream(true);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+
+  test.each([0, 1])(
+    'stream %d that ends by itself: a message, and the next tap is live',
+    async (index) => {
+      await loadStreamToPlayer(streams[index], { playAfterLoading: true });
+      await pass(200);
+      player.runOut();
+      await pass(200);
+      expect(message()).toBe('Fehler bei der Wiedergabe');
+      expect(PlayerState$.value.isStopped).toBe(true);
+      await togglePlay();
+      await pass(200);
+      expect(PlayerState$.value.isPlaying).toBe(true);
+      expect(await player.getQueue()).toMatchObject([{ isEndless: true }]);
+    },
+  );
+
+  test('remote pause stops a live stream, remote play loads it afresh', async () => {
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+    await pass(200);
+    player.events.emit('remotePause', undefined);
+    await pass(50);
+    expect(TrackPlayerState$.value.state).toBe('stopped');
+    player.events.emit('remotePlay', undefined);
+    await pass(200);
+    expect(player.heard).toEqual(['live-one', 'live-one']);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+});
+
+describe('live reports', () => {
+  const report = (): PlayerTrack => ({ ...audio('match'), isLiveReport: true });
+
+  test('leave nothing behind to go on with', async () => {
+    await play(audio('a'));
+    await play(report());
+    player.events.emit('progress', { position: 3000, duration: 3600, buffered: 0 });
+    await pass(1000);
+    await pause();
+    expect(stored('match')).toBeUndefined();
+    expect(getLastPlayedTrack(store.getState()).uuid).toBeNull();
+  });
+
+  test('one that is only shown ends what plays, and starts when it is asked for', async () => {
+    await play(audio('a'));
+    await showTrack(report());
+    await pass(500);
+    expect(CurrentTrackObservable.value?.id).toBe('match');
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await play(report());
+    expect(player.heard).toEqual(['a', 'match']);
+  });
+});
+
+test('a restarted service hears each event once', async () => {
+  await PlaybackService();
+  await PlaybackService();
+  await play(audio('a'));
+  const events: string[] = [];
+  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
+  player.events.emit('remotePause', undefined);
+  await pass(50);
+  subscription.unsubscribe();
+  expect(events).toEqual(['Paused']);
+});
+
+test('an evening of changing tracks leaves no listener behind', async () => {
+  const count = (): number[] => [
+    player.events.count('state') + player.events.count('progress'),
+    TrackPlayerState$.observers.length,
+    CurrentTrackObservable.observers.length,
+  ];
+  await play(audio('a'));
+  const before = count();
+  for (let change = 0; change < 60; change += 1) {
+    await play(audio(change % 2 ? 'a' : 'b'));
+    await togglePlay();
+  }
+  expect(count()).toEqual(before);
+});
