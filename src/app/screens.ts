@@ -97,6 +97,18 @@ export const screens: ScreenTable = {
     async () =>
       (await import('@/screens/weather/settings/WeatherSettingsScreen')).WeatherSettingsScreen,
   ),
+  MessengerTab: lazily(
+    async () =>
+      (await import('@/screens/messenger/MessengerStackNavigator')).MessengerStackNavigator,
+  ),
+  TeaserMessengerStack: lazily(
+    async () =>
+      (await import('@/screens/messenger/MessengerStackNavigator')).TeaserMessengerStackNavigator,
+  ),
+  QuasslMessenger: lazily(
+    async () =>
+      (await import('@/screens/messenger/chat/QuasslMessengerScreen')).QuasslMessengerScreen,
+  ),
   QuasslMailRegistration: lazily(
     async () =>
       (await import('@/screens/messenger/registration/QuasslMailRegistration'))

@@ -39,6 +39,8 @@ export const getDiscoverScreenTexts = () => getScreens().discoverScreen.miscella
 
 export const getMessengerScreenTexts = () => getScreens().messengerScreen.miscellaneous;
 
+export const getMessengerA11yTexts = () => getScreens().messengerScreen.accessibility;
+
 /** The entry of a per-theme table for the theme in use. */
 export const getStationContextConfig = <Entry extends object>(
   table: Readonly<Record<string, Entry | null | undefined>>,

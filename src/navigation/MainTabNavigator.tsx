@@ -4,12 +4,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { type TabParams } from '@/signals/routes';
 import { BottomNavigation } from './BottomNavigation';
-import {
-  ContactStackNavigator,
-  EpgStackNavigator,
-  MessengerStackNavigator,
-  PlaylistStackNavigator,
-} from './PlainTabStack';
+import { ContactStackNavigator, EpgStackNavigator, PlaylistStackNavigator } from './PlainTabStack';
 import { useScreenTable } from './screenTable';
 import { SideMenuStackNavigator } from './SideMenuStack';
 import { TabBarIcon } from './TabBarIcon';
@@ -42,7 +37,6 @@ const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
   PlaylistTab: PlaylistStackNavigator,
   ProgrammTab: EpgStackNavigator,
   ContactTab: ContactStackNavigator,
-  MessengerTab: MessengerStackNavigator,
   SideMenuTab: SideMenuStackNavigator,
 };
 

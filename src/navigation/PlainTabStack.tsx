@@ -16,7 +16,6 @@ const titles: Partial<Record<keyof TabParams, string>> = {
   PlaylistTab: 'Playlist',
   ProgrammTab: 'Programm',
   ContactTab: 'Kontakt',
-  MessengerTab: 'Messenger',
 };
 
 const useTabLabel = (tab: keyof TabParams): string | undefined =>
@@ -45,7 +44,4 @@ export const PlaylistStackNavigator = () => <PlainTabStack tab="PlaylistTab" fir
 export const EpgStackNavigator = () => <PlainTabStack tab="ProgrammTab" first="Epg" />;
 export const ContactStackNavigator = () => (
   <PlainTabStack tab="ContactTab" first="Contact" options={{ headerLeft: () => <HeaderLogo /> }} />
-);
-export const MessengerStackNavigator = () => (
-  <PlainTabStack tab="MessengerTab" first="QuasslMessenger" />
 );

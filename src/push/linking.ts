@@ -23,6 +23,9 @@ const detailPages = {
 const stringify = {
   shouldUpdate: () => 'undefined',
   focusFirstItem: () => 'undefined',
+  startFormDialog: () => 'undefined',
+  continueFormDialog: () => 'undefined',
+  abortedExistingDialog: () => 'undefined',
 };
 
 /** A programme's link works with and without "home" in front of it. */
@@ -56,9 +59,9 @@ const guidePages = Object.fromEntries(
 ) as Record<string, { path: string }> as Record<keyof GuideDayParams, { path: string }>;
 
 const messengerPages = {
-  QuasslMessenger: { path: '', stringify },
+  QuasslMessenger: { path: '', stringify: { ...stringify, hideMiniPlayer: leaveOut } },
   QuasslPrivacy: 'einwilligung',
-  QuasslProfile: 'profil',
+  QuasslProfile: { path: 'profil', stringify: { showMigrationHint: leaveOut } },
   QuasslMailRegistration: 'anmeldung',
 };
 

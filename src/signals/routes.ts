@@ -34,11 +34,22 @@ export type SideMenuStackParams = {
   SendungenFav: { shouldUpdate?: boolean } | undefined;
   QuasslProfile: { isSettingsProfile?: boolean } | undefined;
 } & DetailParams;
+/** What whoever opens the chat wants of it. Each wish is fulfilled once. */
+export type ChatParams = {
+  hideMiniPlayer?: boolean;
+  /** The newest messages, for who comes from a notification. */
+  shouldUpdate?: boolean;
+  /** The running form, from its first question. */
+  startFormDialog?: boolean;
+  /** The interrupted form, without being asked. */
+  continueFormDialog?: boolean;
+  /** A form has given way: the station is to know. */
+  abortedExistingDialog?: boolean;
+};
 export type MessengerStackParams = {
-  /** `shouldUpdate` asks for the newest messages, for who comes from a notification. */
-  QuasslMessenger: { hideMiniPlayer?: boolean; shouldUpdate?: boolean } | undefined;
+  QuasslMessenger: ChatParams | undefined;
   QuasslPrivacy: undefined;
-  QuasslProfile: undefined;
+  QuasslProfile: { showMigrationHint?: boolean } | undefined;
   QuasslMailRegistration: undefined;
 };
 

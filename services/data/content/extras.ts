@@ -89,6 +89,11 @@ export const links: readonly LinkTable[] = [
     picture: 'radio',
     appLinkUrl: 'rerove://messenger',
   },
+  {
+    entry: ['Fragen an die Imkerin', 'Am Freitag sitzt sie bei uns im Studio'],
+    picture: 'nature',
+    appLinkUrl: 'rerove://messenger?id=app-formular-studiogast-100',
+  },
 ];
 
 /** Addresses that editors mistype: cards with them must do no harm. */

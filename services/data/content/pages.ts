@@ -2,6 +2,7 @@ import type { CDSDocument, CDSParagraph } from '../../../src/api/model';
 import { idOf } from '../ids';
 import { wordingOf } from '../wording';
 import { accessibilityStatement } from './accessibilityStatement';
+import { buildForms } from './forms';
 
 const page = (id: string, title: string, messageBody: CDSParagraph[]): [string, CDSDocument] => [
   id,
@@ -59,33 +60,6 @@ export const buildPages = (station: string): Map<string, CDSDocument> => {
         paragraphAttributes: { citationAuthor: 'Ein Hörer aus Marienau' },
       },
     ]),
-    [
-      'app-formular-musikwunsch-100',
-      {
-        uuid: idOf('page', 'app-formular-musikwunsch-100'),
-        mediaType: 'formular',
-        title: 'Musikwunsch',
-        formTopic: word('[Dein|Ihr] Musikwunsch'),
-        formFields: [
-          { name: word('Wir spielen [dein|Ihr] Lied.'), fieldType: 'headline' },
-          {
-            name: word('Wann [möchtest du|möchten Sie] es hören?'),
-            fieldType: 'text',
-            values: ['Morgens', 'Mittags', 'Abends'],
-          },
-          { name: 'Gleich haben wir es.', fieldType: 'runningText' },
-          { name: 'Welches Lied soll es sein, und für wen?', fieldType: 'textarea' },
-          {
-            name: word('Dürfen wir [deinen|Ihren] Namen im Radio nennen?'),
-            fieldType: 'checkbox',
-            mandatory: true,
-          },
-          {
-            name: word('Danke! [Hör|Hören Sie] gut zu, vielleicht läuft es heute noch.'),
-            fieldType: 'runningText',
-          },
-        ],
-      },
-    ],
+    ...buildForms(station),
   ]);
 };

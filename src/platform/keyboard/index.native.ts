@@ -10,6 +10,7 @@ const [SHOW, HIDE] =
 export const keyboard: Keyboard = {
   isVisible: () => NativeKeyboard.isVisible(),
   isTyping: () => TextInput.State.currentlyFocusedInput() != null,
+  isOnScreen: () => true,
   dismiss: () => NativeKeyboard.dismiss(),
   subscribe: (listener) => {
     const shown = NativeKeyboard.addListener(SHOW, ({ endCoordinates }) =>

@@ -15,6 +15,7 @@ const height = (): number => {
 export const keyboard: Keyboard = {
   isVisible: () => height() > 0,
   isTyping,
+  isOnScreen: () => globalThis.matchMedia('(hover: none) and (pointer: coarse)').matches,
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) {
       document.activeElement.blur();

@@ -3,7 +3,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { useCurrentTrack } from '@/player/hooks';
 import { useAppSelector } from '@/store/hooks';
-import { openMessenger } from '@/teasers/actions/openMessenger';
+import { openChat } from '@/teasers/actions/openChat';
 import { MaxiPlayerNavigationTeaser } from './MaxiPlayerNavigationTeaser';
 
 /** Whoever is on air can be written to. */
@@ -16,7 +16,7 @@ export const PlayerChat = ({ inset }: { inset: number }) => {
         title={sendusamessage}
         buttonIcon={ICON_FONT.TAB_MESSENGER_ACTIVE}
         buttonText={contactusnow}
-        onPress={() => openMessenger()}
+        onPress={() => openChat()}
       />
     </View>
   ) : null;

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { type StyleProp, type TextStyle } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { keepFocus } from './keepFocus';
+import { keepFocus } from '@/components/controls/keepFocus';
 
 type InlineButtonProps = {
   onPress: () => void;

@@ -8,7 +8,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selecSearchScreenA11yTexts, selectSearchScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
-import { keepFocus } from './keepFocus';
+import { keepFocus } from '@/components/controls/keepFocus';
 
 type SearchInputProps = {
   value: string;

@@ -20,6 +20,8 @@ type MessengerProfileState = {
   isProfileUpdated: boolean;
   mailRegistration: MailRegistration;
   profileItems: MessengerProfileItems;
+  /** What the listener has written and not sent yet. */
+  draft: string;
 };
 
 const initialState: MessengerProfileState = {
@@ -29,6 +31,7 @@ const initialState: MessengerProfileState = {
   isProfileUpdated: false,
   mailRegistration: { step: 'mail', address: '' },
   profileItems: { nickname: '' },
+  draft: '',
 };
 
 export const messengerProfileSlice = createSlice({
@@ -54,6 +57,9 @@ export const messengerProfileSlice = createSlice({
     updateProfileItem: (state, { payload }: PayloadAction<MessengerProfileItems>) => {
       Object.assign(state.profileItems, payload);
     },
+    updateDraft: (state, { payload }: PayloadAction<string>) => {
+      state.draft = payload;
+    },
     resetMessengerProfile: () => initialState,
   },
 });
@@ -65,6 +71,7 @@ export const {
   updateQuasslRegisteredViaMail,
   updateProfileUpdated,
   updateProfileItem,
+  updateDraft,
   resetMessengerProfile,
 } = messengerProfileSlice.actions;
 
@@ -82,3 +89,5 @@ export const selectIsQuasslRegisteredViaMail = (state: RootState) =>
   state.messengerProfile.isQuasslRegisteredViaMail;
 
 export const selectIsProfileUpdated = (state: RootState) => state.messengerProfile.isProfileUpdated;
+
+export const selectDraft = (state: RootState) => state.messengerProfile.draft;

@@ -36,7 +36,10 @@ test('the registry knows which video plays, and whether any does', () => {
 test('a form of the messenger runs step by step, ends after the last and excludes the hand-off', () => {
   store.dispatch(temp.setQuasslContext({ initialMessages: ['Hallo'] }));
   store.dispatch(
-    temp.setQuasslFormContext({ steps: [{}, {}, { isLastStep: true }], currentStep: 0 }),
+    temp.setQuasslFormContext({
+      steps: [{ messages: [] }, { messages: [] }, { messages: [], isLastStep: true }],
+      currentStep: 0,
+    }),
   );
   expect(temp.selectQuasslContext(store.getState())).toBeUndefined();
   const indexes = [1, 2, 3, 4].map(() => {

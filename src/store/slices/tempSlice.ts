@@ -1,3 +1,4 @@
+import { type ReplyOption } from '@radio/messenger';
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type NavigationState } from '@react-navigation/native';
 import { type RootState } from '../store';
@@ -8,20 +9,38 @@ export type DownloadProgressEntry = {
   jobId: number;
 };
 
-/** What a teaser hands to the messenger. */
-export type QuasslContext = {
+/** What the next message is about: a document that the listener has come from. */
+export type MessengerHandOffContext = {
   initialMessages?: string[];
   labels?: string[];
   media?: { type?: string; url?: string; title?: string; imageUrl?: string };
 };
 
-export type FormStep = { isLastStep?: boolean; sendToServer?: boolean; [field: string]: unknown };
+export type FormDialogMessage = {
+  text: string;
+  fieldType: string;
+  /** Empty for answers in the listener's own words. */
+  replyOptions?: ReplyOption[];
+  /** Of questions, counted from 1. */
+  questionNumber?: number;
+  /** "2 von 5" */
+  secondaryText?: string;
+};
 
-/** A running form dialogue of the messenger. */
+/** What the station says up to its next question. */
+export type FormDialogStep = {
+  messages: FormDialogMessage[];
+  stepNumber?: number;
+  isLastStep?: boolean;
+  /** False for last words that want no answer. */
+  sendToServer?: boolean;
+};
+
+/** A running form of the messenger. */
 export type FormContext = {
   formId?: string;
   topic?: string;
-  steps: FormStep[];
+  steps: FormDialogStep[];
   currentStep: number;
   /** The form was just opened. */
   startDialog?: boolean;
@@ -36,7 +55,7 @@ type TempState = {
   downloadProgress: Record<string, DownloadProgressEntry>;
   lastStateBeforeSideMenu?: NavigationState;
   sleeptimerEndTimestamp?: number;
-  quasslContext?: QuasslContext;
+  quasslContext?: MessengerHandOffContext;
   quasslFormContext?: FormContext;
   selectedPlaylist?: string;
   selectedPlaylistDayDiff?: string;
@@ -96,9 +115,13 @@ export const tempSlice = createSlice({
     resetSleeptimerEndTimestamp: (state) => {
       state.sleeptimerEndTimestamp = undefined;
     },
-    setQuasslContext: (state, { payload }: PayloadAction<QuasslContext>) => {
+    setQuasslContext: (state, { payload }: PayloadAction<MessengerHandOffContext>) => {
       state.quasslContext = payload;
       state.quasslFormContext = undefined;
+    },
+    /** Its message has been sent: the next one is about something else. */
+    resetQuasslContext: (state) => {
+      state.quasslContext = undefined;
     },
     setQuasslFormContext: (state, { payload }: PayloadAction<FormContext>) => {
       state.quasslFormContext = payload;
@@ -141,6 +164,7 @@ export const {
   setSleeptimerEndTimestamp,
   resetSleeptimerEndTimestamp,
   setQuasslContext,
+  resetQuasslContext,
   setQuasslFormContext,
   quasslFormNextMessage,
   resetQuasslFormContext,

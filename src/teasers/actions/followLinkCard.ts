@@ -12,7 +12,7 @@ import { openMessengerForm } from './openMessengerForm';
 export const followTarget = (target: LinkCardTarget | undefined): boolean => {
   switch (target?.kind) {
     case 'form':
-      openMessengerForm(target.id);
+      voidPromise(openMessengerForm(target.id));
       return true;
     case 'page':
       return openLink(`${LINK_PREFIX}${target.path}`);

@@ -4,9 +4,12 @@ import { toggleAudioFavorite } from '@/library/savedAudios';
 import { toggleSendungFavorite } from '@/library/subscriptions';
 import { playTeaser } from '@/player/facade';
 import { refuseStart } from '@/player/startRule';
+import { selectQuasslFormContext } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
 import { type DocumentFacts } from './documentFacts';
 import { toggleOfflineAudio } from './offlineAudio';
-import { getMessengerContext, openMessenger } from './openMessenger';
+import { openChat } from './openChat';
+import { openMessengerAbout } from './openMessenger';
 
 /** What an action may need of the place that offers it. */
 export type ActionPlace = {
@@ -40,22 +43,27 @@ const toggleFavorite: ActionHandler = ({ item }, { hide }) => {
   return toggled;
 };
 
+const untilSheetHasLeft = (): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, SHEET_LEAVES_MS));
+
 const share: ActionHandler = async ({ item, isVideo }, { getShareTexts, hide }) => {
   const [title, programme] = getShareTexts(item);
   if (hide) {
     if (!item.shareLink || !title) return;
     hide();
-    await new Promise((resolve) => setTimeout(resolve, SHEET_LEAVES_MS));
+    await untilSheetHasLeft();
   }
   shareTeaser(item.shareLink ?? '', title ?? '', programme ?? '', !isVideo);
 };
 
-const writeAbout: ActionHandler = ({ item, isVideo }, { hide }) => {
-  openMessenger(getMessengerContext(isVideo ? 'video' : 'audio', item));
+const writeAbout: ActionHandler = async ({ item, isVideo }, { hide }) => {
   hide?.();
+  // A running form may ask whether it is to go on.
+  if (hide && selectQuasslFormContext(store.getState())) await untilSheetHasLeft();
+  openMessengerAbout(isVideo ? 'video' : 'audio', item);
 };
 
-const write: ActionHandler = () => openMessenger();
+const write: ActionHandler = () => openChat();
 
 const play: ActionHandler = ({ item, isDownloaded }, { hide }) => {
   // The sheet would lie over the words that say why nothing plays.

@@ -2,10 +2,9 @@ import { qrxImageParser } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { placeholderTranslator } from '@/config/placeholders';
-import { navigate } from '@/signals/navigation';
-import { closePlayer } from '@/signals/pages';
-import { type QuasslContext, setQuasslContext } from '@/store/slices/tempSlice';
+import { type MessengerHandOffContext, setQuasslContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
+import { continueFormContextAlert, openChat } from './openChat';
 
 type Topic = 'audio' | 'video' | 'podcast';
 type Texts = ReturnType<typeof getMessengerScreenTexts>;
@@ -20,10 +19,14 @@ const openings: Record<Topic, (item: CDSDocument, texts: Texts) => string> = {
 
 const labels: Record<Topic, string> = { audio: 'Audio', video: 'Video', podcast: 'Sendung' };
 
+/** Episodes and films belong to a programme, which says more of them than their title. */
+const getProgramme = (topic: Topic, { programmeName = '' }: CDSDocument): string =>
+  topic === 'podcast' ? '' : programmeName;
+
 /** What the editors need to know of the document that a message is about. */
-export const getMessengerContext = (topic: Topic, item: CDSDocument): QuasslContext => {
+const getMessengerContext = (topic: Topic, item: CDSDocument): MessengerHandOffContext => {
   const { title = '', shareLink, teaserImage } = item;
-  const programme = topic === 'podcast' ? '' : (item.programmeName ?? '');
+  const programme = getProgramme(topic, item);
   const opening = openings[topic](item, getMessengerScreenTexts());
   return {
     initialMessages: [placeholderTranslator(opening, { title, sendung: programme })],
@@ -37,15 +40,20 @@ export const getMessengerContext = (topic: Topic, item: CDSDocument): QuasslCont
   };
 };
 
-/** Opens the chat with the station, with a context about that, or as the listener left it. */
-export const openMessenger = (context?: QuasslContext): void => {
-  if (context) store.dispatch(setQuasslContext(context));
-  navigate('Home', { screen: 'MessengerTab', params: { screen: 'QuasslMessenger' } });
-  closePlayer();
+/** Opens the chat with the station for a word about a document. */
+export const openMessengerAbout = (topic: Topic, item: CDSDocument): void => {
+  const name = topic === 'podcast' ? item.title : getProgramme(topic, item);
+  continueFormContextAlert({
+    newContext: { topic: name || labels[topic] },
+    onSelectNewContext: (abortedExistingDialog) => {
+      store.dispatch(setQuasslContext(getMessengerContext(topic, item)));
+      openChat({ abortedExistingDialog });
+    },
+  });
 };
 
 const makeHook = (topic: Topic) => (item: CDSDocument) => (): void =>
-  openMessenger(getMessengerContext(topic, item));
+  openMessengerAbout(topic, item);
 
 export const useOpenMessengerAudio = makeHook('audio');
 export const useOpenMessengerVideo = makeHook('video');

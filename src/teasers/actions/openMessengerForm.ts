@@ -1,4 +1,25 @@
-import { openMessenger } from './openMessenger';
+import { handleError } from '@radio/toolkit';
+import { showErrorSnackbar } from '@/config/userMessages';
+import { setQuasslFormContext } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
+import { continueFormContextAlert, openChat } from './openChat';
 
-/** Opens the chat for one of its forms. The chat has no forms yet, so it opens without them. */
-export const openMessengerForm = (_formId: string): void => openMessenger();
+/** Opens the chat for one of its forms. */
+export const openMessengerForm = async (formId: string): Promise<void> => {
+  try {
+    // Few listeners ever open one.
+    const { fetchFormContext } = await import('./formContext');
+    const newContext = await fetchFormContext(formId);
+    if (!newContext) return;
+    continueFormContextAlert({
+      newContext,
+      onSelectNewContext: (abortedExistingDialog) => {
+        store.dispatch(setQuasslFormContext({ ...newContext, startDialog: true }));
+        openChat({ abortedExistingDialog });
+      },
+    });
+  } catch (error) {
+    showErrorSnackbar();
+    handleError(error);
+  }
+};

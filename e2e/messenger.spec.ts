@@ -1,0 +1,253 @@
+import { type Locator, type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import { expect, type Services, test } from './fixtures';
+
+const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
+/** What the app sends a message to, and reads the answers from. */
+const MESSENGER = '/api/messenger';
+const POST = { method: 'POST', path: MESSENGER };
+
+type Message = { _id: string; text: string; createdAt: number; user: { _id: string } };
+
+/** An older conversation of so many words, from both sides. */
+const makeHistory = (count: number): Message[] =>
+  Array.from({ length: count }, (_, index) => ({
+    _id: `old-${index}`,
+    text: `Nachricht ${index}`,
+    createdAt: Date.now() - (index + 1) * 600_000,
+    sent: true,
+    user: { _id: index % 3 === 0 ? ACCOUNT : 'backend-Studio', name: 'Mika' },
+  }));
+
+/** Opens the app as a listener who has agreed and is registered. */
+const openAsListener = async (page: Page, path = '/home/messenger', messages: Message[] = []) => {
+  await page.goto('/__requests?path=/none');
+  const tree = {
+    quassl: {
+      messagesLastUpdate: 0,
+      messages,
+      quasslUserData: { user_id: ACCOUNT, user_name: 'User-7', registered: '1' },
+    },
+    messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
+    globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
+  };
+  await page.evaluate((text) => localStorage.setItem('async:root', text), JSON.stringify(tree));
+  await page.goto(path);
+};
+
+const field = (page: Page): Locator => page.getByTestId('composer');
+const chat = (page: Page): Locator => page.getByTestId('chat');
+const again = (page: Page): Locator => page.getByRole('button', { name: 'Erneut versuchen' });
+const answer = (page: Page, name: string): Locator =>
+  chat(page).getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string): Locator =>
+  page.getByTestId('tab-bar').getByRole('button', { name: new RegExp(`^${name}, Tab`) });
+
+const say = async (page: Page, text: string): Promise<void> => {
+  await field(page).fill(text);
+  await field(page).press('Enter');
+};
+
+type Sent = { text: string; footer: string; labels?: string };
+
+/** The messages that the studio has got, in the order of their arrival. */
+const getSent = async (services: Services): Promise<Sent[]> =>
+  (await services.requests(MESSENGER))
+    .filter(({ method }) => method === 'POST')
+    .map(({ body }) => {
+      const getField = (name: string): string | undefined =>
+        new RegExp(`name="${name}"\r\n\r\n([^]*?)\r\n--`).exec(String(body))?.[1];
+      const [text = '', footer = ''] = getField('text')?.split('\r\n\r\n') ?? [];
+      return { text, footer, labels: getField('labels') };
+    });
+
+const getTitle = ({ footer }: Sent): string | undefined =>
+  /<quassl-fake-parent-title>(.*?)</.exec(footer)?.[1];
+
+test.beforeEach(async ({ services }) => {
+  await fetch(`${services.url}/__newsroom`, { method: 'POST', body: '{"automatic":false}' });
+});
+
+test('a word about a programme tells the studio which one, and the next word doesn’t', async ({
+  page,
+  services,
+}) => {
+  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
+  const { uuid, title } = shelf.main.document;
+  await openAsListener(page, `/home/sendung/${uuid}`);
+  await page.getByRole('button', { name: 'Schreib uns' }).click();
+  const opening = chat(page).getByText(`"${title}"`);
+  await expect(opening).toHaveCount(1);
+
+  await say(page, 'Hallo');
+  await say(page, 'Noch etwas');
+  await expect.poll(() => getSent(services)).toHaveLength(2);
+  const [first, second] = await getSent(services);
+  expect(first).toMatchObject({ text: 'Hallo', labels: `Sendung,${title}` });
+  expect(getTitle(first!)).toBe(`podcast: ${title}`);
+  expect(second).toMatchObject({ text: 'Noch etwas', labels: undefined });
+  expect(getTitle(second!)).toBeUndefined();
+  // The opening words have become a part of the conversation, where they were said.
+  await expect(opening).toHaveCount(1);
+  expect(await chat(page).innerText()).toMatch(new RegExp(`${title}[^]*Hallo[^]*Noch etwas`));
+});
+
+/** A page with a card of each kind. */
+const openCards = (page: Page, { url }: Services): Promise<void> => {
+  const list = `${url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
+  return openAsListener(page, `/home/uebersicht?apiUrl=${encodeURIComponent(list)}`);
+};
+
+const openForm = (page: Page, name: RegExp): Promise<void> =>
+  page.getByRole('link', { name }).first().click();
+
+test('a form loses, repeats and skips no step', async ({ page, services }) => {
+  test.setTimeout(90_000);
+  const slow = { timeout: 15_000 };
+  await openCards(page, services);
+  await openForm(page, /musikwunsch senden/i);
+
+  // Pressed twice, an answer counts once.
+  await answer(page, 'Mittags').dblclick(slow);
+  const second = chat(page).getByText('Welches Lied soll es sein, und für wen?');
+  await expect(second).toHaveCount(1, slow);
+  expect(await getSent(services)).toHaveLength(1);
+
+  // Refused, the question stays until its answer has arrived.
+  await services.scenario({ match: POST, reply: { status: 500 }, times: 1 });
+  await say(page, 'Hafenlichter');
+  await again(page).click();
+  await expect(again(page)).toHaveCount(0);
+  await expect(answer(page, 'Ja')).toBeVisible(slow);
+  await expect(second).toHaveCount(1);
+
+  // Left in the middle, it goes on where it was.
+  await tab(page, 'Suche').click();
+  await tab(page, 'Messenger').click();
+  await page.getByRole('button', { name: 'Fortsetzen' }).click();
+  await answer(page, 'Nein').click(slow);
+  await expect(chat(page).getByText('Dialog durch Nutzer abgebrochen')).toHaveCount(1);
+
+  const sent = await getSent(services);
+  expect(sent.map((one) => [one.text, getTitle(one)?.slice(-7)])).toEqual([
+    ['Mittags', '1 von 4'],
+    ['Hafenlichter', '2 von 4'],
+    ['Hafenlichter', '2 von 4'],
+    ['Nein', '3 von 4'],
+    ['Dialog durch Nutzer abgebrochen', undefined],
+  ]);
+});
+
+test('a new subject asks before it takes the place of a form', async ({ page, services }) => {
+  test.setTimeout(60_000);
+  const slow = { timeout: 15_000 };
+  await openCards(page, services);
+  await openForm(page, /musikwunsch senden/i);
+  await answer(page, 'Abends').click(slow);
+  await expect(chat(page).getByText('Gleich haben wir es.')).toBeVisible(slow);
+
+  await tab(page, 'Entdecken').click();
+  await openForm(page, /fragen an die imkerin/i);
+  await page.getByRole('button', { name: 'Stattdessen neuen Dialog starten' }).click();
+  await expect(chat(page).getByText('Was möchtest du von ihr wissen?')).toBeVisible(slow);
+  await expect(chat(page).getByText('Gleich haben wir es.')).toHaveCount(0);
+  await expect
+    .poll(async () => (await getSent(services)).map(({ text }) => text))
+    .toEqual(['Abends', 'Dialog durch Nutzer abgebrochen']);
+});
+
+const faults: [name: string, reply: object][] = [
+  ['refuses', { status: 500 }],
+  ['finds it too large', { status: 413 }],
+  ['is down', { status: 503, delayMs: 300 }],
+];
+
+for (const [name, reply] of faults) {
+  test(`a message stays and can be sent again when the studio ${name}`, async ({
+    page,
+    services,
+  }) => {
+    await openAsListener(page);
+    await services.scenario({ match: POST, reply, times: 1 });
+    await say(page, 'Kommt das an?');
+    await expect(page.getByText('Deine Nachricht konnte leider nicht gesendet')).toBeVisible();
+    await page.reload();
+    await again(page).click();
+    await expect(again(page)).toHaveCount(0);
+    await expect(chat(page).getByText('Kommt das an?')).toHaveCount(1);
+    expect((await getSent(services)).map(({ text }) => text)).toEqual([
+      'Kommt das an?',
+      'Kommt das an?',
+    ]);
+  });
+}
+
+test('whoever closes the app in the middle finds every word again', async ({ page, services }) => {
+  await openAsListener(page);
+  await services.scenario({ match: POST, reply: { hang: true }, times: 1 });
+  await say(page, 'Bin gleich weg');
+  await field(page).fill('Und noch');
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('async:root')))
+    .toContain('Und noch');
+  await page.reload();
+  await expect(field(page)).toHaveValue('Und noch');
+  await expect(chat(page).getByText('Bin gleich weg')).toHaveCount(1);
+  await expect(again(page)).toBeVisible();
+});
+
+test('what has arrived is never said to have failed', async ({ page, services }) => {
+  await openAsListener(page);
+  await services.scenario({
+    match: { method: 'GET', path: MESSENGER },
+    reply: { status: 500 },
+  });
+  await say(page, 'Angekommen');
+  await expect.poll(() => getSent(services)).toHaveLength(1);
+  await page.waitForResponse(({ url }) => url().includes(MESSENGER)).catch(() => undefined);
+  await expect(page.getByText('konnte leider nicht gesendet')).toHaveCount(0);
+  await expect(again(page)).toHaveCount(0);
+});
+
+test('long conversations are as light as short ones, and stay where one reads', async ({
+  page,
+  services,
+}) => {
+  const countRows = () =>
+    chat(page)
+      .getByText(/^Nachricht \d+$/)
+      .count();
+  await openAsListener(page, undefined, makeHistory(50));
+  await expect(chat(page).getByText('Nachricht 0', { exact: true })).toBeInViewport();
+  const rows = await countRows();
+  await openAsListener(page, undefined, makeHistory(2000));
+  const newest = chat(page).getByText('Nachricht 0', { exact: true });
+  await expect(newest).toBeInViewport();
+  expect(await countRows()).toBeLessThanOrEqual(rows + 2);
+
+  await chat(page).hover();
+  await page.mouse.wheel(0, -3000);
+  await expect(newest).toHaveCount(0);
+  const read = chat(page).getByText(/^Nachricht \d+$/);
+  const getPlace = async () => {
+    const places = await read.evaluateAll((all) =>
+      all.map((one) => [one.textContent, Math.round(one.getBoundingClientRect().top)] as const),
+    );
+    return places.find(([, top]) => top > 200);
+  };
+  const place = await getPlace();
+  await fetch(`${services.url}/__reply`, {
+    method: 'POST',
+    body: JSON.stringify({ text: 'Neues aus dem Studio', user: ACCOUNT }),
+  });
+  // A look at another page brings the newest messages.
+  await tab(page, 'Suche').click();
+  await tab(page, 'Messenger').click();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('async:root')))
+    .toContain('Neues aus dem Studio');
+  expect(await getPlace()).toEqual(place);
+
+  await say(page, 'Ich bin hier unten');
+  await expect(chat(page).getByText('Ich bin hier unten')).toBeInViewport();
+});

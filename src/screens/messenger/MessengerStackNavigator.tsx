@@ -1,0 +1,99 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { Platform, View } from 'react-native';
+import { HeaderLogo } from '@/components/images/HeaderLogo';
+import { Header } from '@/navigation/Header';
+import { Burger, NavigationCloseButton } from '@/navigation/HeaderButtons';
+import { useScreens } from '@/navigation/screenTable';
+import { tabStackOptions } from '@/navigation/stackOptions';
+import { type MessengerStackParams } from '@/signals/routes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  selectHasProfileItems,
+  updatePrivacyChecked,
+  updateRegisterMethodEMailChecked,
+} from '@/store/slices/messengerProfileSlice';
+import { useTheme } from '@/theme/theme';
+import { selectAdmittedRoutes } from './gate';
+import { Phone } from './Phone';
+
+const Stack = createNativeStackNavigator<MessengerStackParams>();
+
+const stackOptions: NativeStackNavigationOptions = {
+  ...tabStackOptions,
+  gestureEnabled: false,
+  animation: Platform.OS === 'ios' ? 'default' : 'none',
+};
+
+const pageOptions: NativeStackNavigationOptions = {
+  headerLeft: () => <HeaderLogo />,
+  headerRight: () => (
+    <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+      <Phone />
+      <Burger />
+    </View>
+  ),
+};
+
+/** Whoever leaves the registration hasn't agreed: the pages follow from that by themselves. */
+const LeaveRegistration = () => {
+  const dispatch = useAppDispatch();
+  const leave = (): void => {
+    dispatch(updateRegisterMethodEMailChecked(false));
+    dispatch(updatePrivacyChecked(false));
+  };
+  return <NavigationCloseButton onPress={leave} />;
+};
+
+const options: Record<keyof MessengerStackParams, NativeStackNavigationOptions> = {
+  QuasslMessenger: pageOptions,
+  QuasslPrivacy: pageOptions,
+  QuasslProfile: pageOptions,
+  QuasslMailRegistration: {
+    title: 'Anmeldung',
+    presentation: 'modal',
+    headerLeft: () => null,
+    headerRight: () => <LeaveRegistration />,
+  },
+};
+
+/** The messenger, and what comes before it. `hideHeader`: the host has one of its own. */
+export const MessengerStackNavigator = ({ hideHeader = false }: { hideHeader?: boolean }) => {
+  const getScreen = useScreens();
+  const routes = useAppSelector(selectAdmittedRoutes, isSameList);
+  const { appBackground } = useTheme().colors;
+  const showMigrationHint = useAppSelector(selectHasProfileItems);
+  const initialParams: Partial<MessengerStackParams> = {
+    QuasslMessenger: { hideMiniPlayer: true },
+    QuasslProfile: { showMigrationHint },
+  };
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        ...stackOptions,
+        headerShown: !hideHeader,
+        // The conversation passes beneath it, and a header without a ground would let it through.
+        header: (props) => <Header {...props} backgroundColor={appBackground} />,
+      }}
+    >
+      {routes.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={getScreen(name)}
+          initialParams={initialParams[name]}
+          options={options[name]}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+};
+
+/** Over another page, which its host's header leads back to. */
+export const TeaserMessengerStackNavigator = () => <MessengerStackNavigator hideHeader />;
+
+function isSameList(one: readonly string[], other: readonly string[]): boolean {
+  return one.join() === other.join();
+}

@@ -1,0 +1,76 @@
+import { voidPromise } from '@radio/toolkit';
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { type TouchableOpacity, View } from 'react-native';
+import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { openTelLink } from '@/components/links/links';
+import { selectContactScreenTexts } from '@/config/screenSelectors';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { OnboardingObservable } from '@/signals/onboarding';
+import { useSubject } from '@/signals/useSubject';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+/** Time that a page needs to settle before the screen reader can land on its button. */
+const FOCUS_DELAY_MS = 300;
+
+/** Calls the station. Whoever listens to the page begins here. */
+export const Phone = () => {
+  const buttonRef = useRef<ComponentRef<typeof TouchableOpacity>>(null);
+  const { number } = useAppSelector(selectContactScreenTexts);
+  const a11yHidden = useIsAccessbilityHidden();
+  const isScreenReaderOn = useScreenReader();
+  const isFocused = useIsFocused();
+  const isCovered = [
+    useSubject(OnboardingObservable),
+    useSubject(MaxiPlayerModalOpenObservable),
+  ].some(Boolean);
+  const styles = useThemedStyles(createStyles);
+
+  useEffect(() => {
+    // For others Return would make a call, when all they want is to write.
+    if (!isScreenReaderOn || !isFocused || isCovered) return undefined;
+    const timer = setTimeout(() => setAccessibilityFocus(buttonRef.current), FOCUS_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isCovered, isFocused, isScreenReaderOn]);
+
+  return (
+    <CustomTouchableOpacity
+      ref={buttonRef}
+      accessible
+      accessibilityLabel="Telefon"
+      accessibilityRole="button"
+      onPress={() => voidPromise(openTelLink(number))}
+      style={styles.circle}
+      {...a11yHidden}
+    >
+      <View {...setNotAccessible()}>
+        <IconFont name={ICON_FONT.TELEFON} style={styles.glyph} />
+      </View>
+    </CustomTouchableOpacity>
+  );
+};
+
+const createStyles = createStationStyle(({ theme: { colors } }) => {
+  const circle = { backgroundColor: colors.headerButtonBackground ?? colors.background };
+  return {
+    default: {
+      circle: {
+        width: 38,
+        height: 38,
+        marginRight: 12,
+        borderRadius: 19,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: colors.background,
+      },
+      glyph: { color: colors.foreground, fontSize: 27 },
+    },
+    vivanto: { circle, glyph: { color: '#FFF' } },
+    orbela: { circle },
+  };
+});

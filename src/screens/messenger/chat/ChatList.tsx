@@ -1,0 +1,113 @@
+import { type ChatMessage } from '@radio/messenger';
+import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
+import { keyboard } from '@/platform/keyboard';
+import { useChat } from './ChatContext';
+import { MessageComponent } from './MessageComponent';
+import { TypingIndicator } from './TypingIndicator';
+
+type ChatListProps = {
+  /** Newest first. */
+  messages: readonly ChatMessage[];
+  isBotTyping: boolean;
+};
+
+const getKey = ({ _id }: ChatMessage): string => _id;
+
+/** How far beyond the screen messages are ready, in points. */
+const DRAW_DISTANCE = 600;
+/** So near the end, in screens, one is reading the newest: the list follows it. */
+const FOLLOW_DISTANCE = 0.2;
+
+const isWeb = Platform.OS === 'web';
+
+/** There the list's own way takes the focus from the field for every message that comes in. */
+const dismissOnDrag = (): void => {
+  if (keyboard.isVisible()) keyboard.dismiss();
+};
+
+/** Shows the end of the list, where the listener is looking or has just written. */
+const useEnd = (newest: ChatMessage | undefined) => {
+  const listRef = useRef<FlashListRef<ChatMessage>>(null);
+  const isAtEnd = useRef(true);
+  const isMoving = useAnimations();
+  const { user } = useChat();
+  const scrollToEnd = (animated = isMoving): void =>
+    void listRef.current?.scrollToEnd({ animated });
+  useNavigationTabTrigger(scrollToEnd, 0, 'QuasslMessenger');
+
+  const ownId = newest?.user._id === user._id ? newest._id : undefined;
+  const lastOwnId = useRef(ownId);
+  const followOwn = useEffectEvent(() => {
+    if (ownId && ownId !== lastOwnId.current) scrollToEnd();
+    lastOwnId.current = ownId;
+  });
+  useEffect(() => followOwn(), [ownId]);
+
+  return {
+    listRef,
+    noteScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
+      isAtEnd.current = rest < FOLLOW_DISTANCE * layoutMeasurement.height;
+    },
+    /** The keyboard comes, or the field grows: the newest message stays above it. */
+    handleLayout: (): void => {
+      if (isAtEnd.current) scrollToEnd(false);
+    },
+  };
+};
+
+/** The conversation, with the newest message at the bottom. */
+export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
+  const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
+  const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
+  const animated = useAnimations();
+  const data = useMemo(() => messages.toReversed(), [messages]);
+
+  const renderItem = useCallback(
+    ({ item, index }: ListRenderItemInfo<ChatMessage>) => (
+      <MessageComponent
+        // The list hands used views to other messages; their state must not travel along.
+        key={item._id}
+        currentMessage={item}
+        previousMessage={data[index - 1]}
+        nextMessage={data[index + 1]}
+      />
+    ),
+    [data],
+  );
+
+  return (
+    <View
+      onLayout={handleLayout}
+      onTouchMove={isWeb ? dismissOnDrag : undefined}
+      style={{ flex: 1 }}
+    >
+      <FlashList
+        ref={listRef}
+        testID="chat"
+        data={data}
+        renderItem={renderItem}
+        keyExtractor={getKey}
+        drawDistance={DRAW_DISTANCE}
+        maintainVisibleContentPosition={{
+          startRenderingFromBottom: true,
+          autoscrollToBottomThreshold: FOLLOW_DISTANCE,
+          animateAutoScrollToBottom: animated,
+        }}
+        ListHeaderComponent={<View style={{ height: headerInset }} />}
+        ListFooterComponent={isBotTyping ? <TypingIndicator /> : null}
+        automaticallyAdjustContentInsets={false}
+        keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
+        keyboardShouldPersistTaps="never"
+        onScroll={scrollViewProps.onScroll}
+        scrollEventThrottle={16}
+      />
+    </View>
+  );
+};

@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { MessengerBubble } from '../bubbles/MessengerBubble';
+import { useChat } from './ChatContext';
+import { MessageReplyOptions } from './MessageReplyOptions';
+import { MessengerAvatar } from './MessengerAvatar';
+import { MessengerDay } from './MessengerDay';
+import { MessengerSystemMessage } from './MessengerSystemMessage';
+import { isFromSame, type RowProps } from './rowProps';
+
+/** One row of the chat: the day, if it is a new one, who speaks and what they say. */
+export const MessageComponent = memo((props: RowProps) => {
+  const { currentMessage, nextMessage } = props;
+  const { user, onRetry } = useChat();
+  const isOwn = currentMessage.user._id === user._id;
+  const styles = useThemedStyles(createStyles, {
+    isOwn,
+    isContinued: isFromSame(currentMessage, nextMessage),
+  });
+  const avatar = <MessengerAvatar {...props} />;
+  return (
+    <View style={styles.row} testID={currentMessage._id}>
+      <MessengerDay {...props} />
+      {currentMessage.system ? (
+        <MessengerSystemMessage text={currentMessage.text} />
+      ) : (
+        <View style={styles.line}>
+          {isOwn ? null : avatar}
+          <MessengerBubble bubbleProps={{ ...props, user, onRetry }} />
+          {isOwn ? avatar : null}
+        </View>
+      )}
+      <MessageReplyOptions replyOptions={currentMessage.replyOptions} />
+    </View>
+  );
+}, isDeepEqual);
+MessageComponent.displayName = 'MessageComponent';
+
+type Params = StyleFactoryParams & { isOwn: boolean; isContinued: boolean };
+
+const createStyles = createStationStyle(({ isOwn, isContinued }: Params) => ({
+  default: {
+    row: { paddingBottom: isContinued ? 2 : 10 },
+    line: {
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      justifyContent: isOwn ? 'flex-end' : 'flex-start',
+      [isOwn ? 'marginRight' : 'marginLeft']: 8,
+    },
+  },
+}));

@@ -1,0 +1,53 @@
+import { sliceQuasslUserId } from '@radio/messenger/state';
+import { View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
+import { useAvatar } from '@/navigation/HeaderButtons';
+import { Image } from '@/platform/image';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { BotImage } from './BotImage';
+import { isFromSame, type RowProps } from './rowProps';
+
+const BOTS = ['bot', 'form-robot', 'fake-message-bot', 'tempMessage-bot'];
+
+/** Who speaks, beside the newest message of a run. The others keep its place free. */
+export const MessengerAvatar = ({ currentMessage, nextMessage }: RowProps) => {
+  const { _id, avatar } = currentMessage.user;
+  const ownAvatar = useAvatar();
+  const isOwn = useAppSelector(sliceQuasslUserId) === _id;
+  const styles = useThemedStyles(createStyles);
+  if (isFromSame(currentMessage, nextMessage)) return <View style={styles.place} />;
+  const picture = isOwn ? ownAvatar : avatar;
+  const person = picture ? (
+    <Image alt="" contentFit="cover" source={picture} style={styles.picture} />
+  ) : (
+    <IconFont name={ICON_FONT.USER_2} style={styles.glyph} />
+  );
+  return (
+    <View {...setNotAccessible()} style={[styles.place, styles.field]}>
+      {BOTS.includes(_id) ? <BotImage /> : person}
+    </View>
+  );
+};
+
+const createStyles = createStationStyle(({ theme, textFactor }) => {
+  const { colors } = theme;
+  const size = { 1: 40, 1.5: 45 }[textFactor] ?? 50;
+  return {
+    default: {
+      place: { width: size, height: size, borderRadius: size / 2 },
+      field: {
+        alignItems: 'center',
+        justifyContent: 'center',
+        overflow: 'hidden',
+        backgroundColor: colors.white,
+      },
+      picture: { width: size, height: size },
+      glyph: { color: colors.secondaryColor, fontSize: 0.65 * size },
+    },
+    vivanto: { field: { backgroundColor: colors.background } },
+    orbela: { glyph: { color: colors.foreground } },
+  };
+});

@@ -1,0 +1,54 @@
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { type ChatParams } from '@/signals/routes';
+import { useAppStateEffect } from '@/signals/deviceEvents';
+import { useAppDispatch } from '@/store/hooks';
+import { resetQuasslContext } from '@/store/slices/tempSlice';
+import { QuasslMessengerScreenTemplate } from './QuasslMessengerScreenTemplate';
+import { refreshHistory, useFreshHistory } from './useFreshHistory';
+import { useConversation } from './useConversation';
+
+/** The chat between the listener and the station's editors. */
+export const QuasslMessengerScreen = () => {
+  const navigation = useNavigation();
+  const params: ChatParams = useRoute().params ?? {};
+  const isFocused = useIsFocused();
+  const dispatch = useAppDispatch();
+  const { stopDialog, sendDialogAbortedMessage, ...conversation } = useConversation({
+    isFocused,
+    isContinued: params.continueFormDialog === true || params.startFormDialog === true,
+  });
+  useFreshHistory();
+
+  const leave = (): void => {
+    stopDialog();
+    // The opening words go, and no later message is about their document.
+    dispatch(resetQuasslContext());
+  };
+  const handleBlur = useEffectEvent(leave);
+  useEffect(() => navigation.addListener('blur', () => handleBlur()), [navigation]);
+  useAppStateEffect({ onBackground: leave });
+
+  const fulfilWishes = useEffectEvent((): void => {
+    const { shouldUpdate, abortedExistingDialog } = params;
+    navigation.setParams({
+      shouldUpdate: false,
+      abortedExistingDialog: false,
+      continueFormDialog: false,
+      startFormDialog: false,
+    } as object);
+    if (shouldUpdate) refreshHistory('QuasslMessengerScreen:shouldUpdate');
+    if (abortedExistingDialog) sendDialogAbortedMessage();
+  });
+  const hasWishes = [
+    params.shouldUpdate,
+    params.abortedExistingDialog,
+    params.continueFormDialog,
+    params.startFormDialog,
+  ].some(Boolean);
+  useEffect(() => {
+    if (hasWishes) fulfilWishes();
+  }, [hasWishes]);
+
+  return <QuasslMessengerScreenTemplate {...conversation} />;
+};

@@ -1,0 +1,87 @@
+import { type ChatMessage } from '@radio/messenger';
+import { sliceQuasslUserId } from '@radio/messenger/state';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { Background } from '@/components/layout/Background';
+import { useKeyboard } from '@/components/layout/layout';
+import { getMessengerParams } from '@/library/messenger/getMessengerParams';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { MessengerComposer } from '../composer/MessengerComposer';
+import { type Chat, ChatContext } from './ChatContext';
+import { ChatList } from './ChatList';
+import { type VoiceMessage } from './useConversation';
+
+type TemplateProps = {
+  /** Newest first. */
+  messages: ChatMessage[];
+  isBotTyping: boolean;
+  onSend: (messages?: ChatMessage[]) => Promise<void>;
+  onSendAudioMessage: (message: VoiceMessage) => Promise<void>;
+  onRetry: (message: ChatMessage) => Promise<void>;
+};
+
+/** Rows that stay as they are call what the page would do now, not what it did when they were drawn. */
+const useChatValue = ({ onSend, onRetry }: TemplateProps): Chat => {
+  const _id = useAppSelector(sliceQuasslUserId) ?? '';
+  const name = getMessengerParams().nickname;
+  const latest = useRef({ onSend, onRetry });
+  useEffect(() => {
+    latest.current = { onSend, onRetry };
+  });
+  return useMemo(
+    () => ({
+      user: { _id, name },
+      onSend: (messages) => void latest.current.onSend(messages),
+      onRetry: (message) => void latest.current.onRetry(message),
+    }),
+    [_id, name],
+  );
+};
+
+/** The bars of the app lie over the page's end, until the keyboard takes their place. */
+const useSpaceBelow = (isInTab: boolean): number => {
+  const { visible, height } = useKeyboard();
+  const { bottom } = useSafeAreaInsets();
+  const { mainTabBarHeight } = useTheme().layout;
+  if (visible) return height;
+  return bottom + (isInTab ? mainTabBarHeight : 0);
+};
+
+export const QuasslMessengerScreenTemplate = (props: TemplateProps) => {
+  const isInTab = useNavigation().getParent()?.getState()?.type === 'tab';
+  const chat = useChatValue(props);
+  const paddingBottom = useSpaceBelow(isInTab);
+  const a11yHidden = useIsAccessbilityHidden();
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ChatContext value={chat}>
+      <View style={[styles.page, { paddingBottom }]} {...a11yHidden}>
+        <Background />
+        <View style={styles.column}>
+          <ChatList isBotTyping={props.isBotTyping} messages={props.messages} />
+        </View>
+        <MessengerComposer
+          onSend={chat.onSend}
+          onSendAudioMessage={(message) => void props.onSendAudioMessage(message)}
+          user={chat.user}
+        />
+      </View>
+    </ChatContext>
+  );
+};
+
+const createStyles = createStationStyle(({ theme }) => ({
+  default: {
+    page: { flex: 1, backgroundColor: theme.colors.appBackground },
+    column: {
+      flex: 1,
+      alignSelf: 'center',
+      width: '100%',
+      maxWidth: theme.layout.maxContentWidth,
+    },
+  },
+}));

@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+import { setNotAccessible } from '@/components/a11y/utils';
+import {
+  Animated,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from '@/platform/motion';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getBubbleColors } from '../bubbles/bubbleColors';
+
+const DOTS = [0, 1, 2];
+const ROUND_MS = 1200;
+
+/** The bot is about to say something. */
+export const TypingIndicator = () => {
+  const round = useSharedValue(0);
+  const isMoving = useAnimations();
+  const styles = useThemedStyles(createStyles);
+  useEffect(() => {
+    if (isMoving) round.set(withRepeat(withTiming(DOTS.length, { duration: ROUND_MS }), -1));
+    return () => round.set(0);
+  }, [isMoving, round]);
+  return (
+    <View {...setNotAccessible()} style={styles.bubble} testID="typing">
+      {DOTS.map((place) => (
+        <Dot key={place} place={place} round={round} />
+      ))}
+    </View>
+  );
+};
+
+type DotProps = { place: number; round: ReturnType<typeof useSharedValue<number>> };
+
+/** Lights up when its turn has come. */
+const Dot = ({ place, round }: DotProps) => {
+  const styles = useThemedStyles(createStyles);
+  const style = useAnimatedStyle(() => ({
+    opacity: 0.4 + 0.6 * Math.max(0, 1 - Math.abs(round.get() - place - 0.5)),
+  }));
+  return <Animated.View style={[styles.dot, style]} />;
+};
+
+const createStyles = createStationStyle(({ theme }) => {
+  const { ground, ink } = getBubbleColors(theme, false);
+  const { main, small } = theme.padding;
+  return {
+    default: {
+      bubble: {
+        flexDirection: 'row',
+        alignSelf: 'flex-start',
+        gap: small,
+        // In line with the bubbles, behind picture and tail.
+        marginLeft: 62,
+        marginBottom: main,
+        padding: main,
+        borderRadius: 16,
+        backgroundColor: ground,
+      },
+      dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: ink },
+    },
+    vivanto: { bubble: { borderRadius: 0 } },
+  };
+});

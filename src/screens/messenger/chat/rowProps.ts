@@ -1,0 +1,11 @@
+import { type ChatMessage } from '@radio/messenger';
+
+/** A message among its neighbours in time. */
+export type RowProps = {
+  currentMessage: ChatMessage;
+  previousMessage?: ChatMessage;
+  nextMessage?: ChatMessage;
+};
+
+export const isFromSame = (message: ChatMessage, other?: ChatMessage): boolean =>
+  other?.user._id === message.user._id;

@@ -1,0 +1,119 @@
+import { type ChatMessage } from '@radio/messenger';
+import { sliceMessages, sliceQuasslUserId } from '@radio/messenger/state';
+import { useMemo } from 'react';
+import { getMessengerScreenTexts } from '@/config/getters';
+import { useAlertStore } from '@/signals/alertSheet';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { resetQuasslFormContext, selectQuasslContext } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
+import { arrangeMessages } from './arrangeMessages';
+import { createOpening } from './tempMessages';
+import { type Question, useAnswer } from './useAnswer';
+import { useFormDialog } from './useFormDialog';
+import { useSendQuasslMessageMutation } from './useSendQuasslMessageMutation';
+
+export type VoiceMessage = { filePath: string; duration: number };
+
+/** Answered once, a question doesn't offer its answers again. */
+const withoutOptions = (message: ChatMessage): ChatMessage => ({
+  ...message,
+  replyOptions: undefined,
+});
+
+const createAbortedMessage = (): ChatMessage => {
+  const now = Date.now();
+  return {
+    _id: String(Math.floor(now / 1000)),
+    text: getMessengerScreenTexts().dialogAbortedByUser,
+    user: { _id: sliceQuasslUserId(store.getState()) ?? 'User', name: 'User' },
+    createdAt: now,
+  };
+};
+
+type Wishes = { isFocused: boolean; isContinued: boolean };
+
+/** The history, what the station asks on this page, and the ways to answer. */
+export const useConversation = ({ isFocused, isContinued }: Wishes) => {
+  const dispatch = useAppDispatch();
+  const history = useAppSelector(sliceMessages);
+  const context = useAppSelector(selectQuasslContext);
+  const { sendText, sendAudio } = useSendQuasslMessageMutation();
+  const { answer, answerWith } = useAnswer();
+
+  /** The mutation tells of a failure. */
+  const sendDialogAbortedMessage = (): void =>
+    sendText.mutate({ newMessages: [createAbortedMessage()] });
+
+  const askToContinueDialog = (): void => {
+    const texts = getMessengerScreenTexts();
+    useAlertStore.getState().show({
+      title: texts.shouldContinueDialogTitle,
+      text: texts.shouldContinueDialog,
+      trueLabel: texts.shouldContinueDialogOptionTrue,
+      falseLabel: texts.shouldContinueDialogOptionsFalse,
+      onTrue: dialog.resume,
+      onFalse: () => {
+        dispatch(resetQuasslFormContext());
+        sendDialogAbortedMessage();
+      },
+    });
+  };
+
+  const dialog = useFormDialog({
+    isFocused,
+    isContinued,
+    answeredStep: answer?.isOnItsWay ? answer.question.key : undefined,
+    onInterrupted: askToContinueDialog,
+  });
+  const opening = useMemo(() => createOpening(context), [context]);
+  const question: Question = dialog.step
+    ? { key: dialog.step, messages: dialog.messages }
+    : { key: opening.length > 0 ? context : undefined, messages: opening };
+
+  // One that ended with its answer stays in sight until that has arrived, and brings it back.
+  const isAnswered = answer && (answer.question.key === question.key || !question.key);
+  const isAnswering = isAnswered === true && answer.isOnItsWay;
+  const messages = arrangeMessages(history, {
+    tempMessages: isAnswering ? answer.question.messages.map(withoutOptions) : question.messages,
+    answeredAt: isAnswered ? answer.at : undefined,
+    isAnswering,
+  });
+
+  const onSend = (newMessages: ChatMessage[] = []): Promise<void> =>
+    answerWith(question, Number(newMessages[0]?.createdAt ?? Date.now()), (tempMessages) =>
+      sendText.mutateAsync({
+        newMessages,
+        tempMessages,
+        context: tempMessages && !dialog.step ? context : undefined,
+      }),
+    );
+
+  const onSendAudioMessage = ({ filePath, duration }: VoiceMessage): Promise<void> =>
+    answerWith(question, Date.now(), (tempMessages) =>
+      sendAudio.mutateAsync({ filePath, duration, tempMessages }),
+    );
+
+  /** A message that didn't arrive knows what it answered. */
+  const onRetry = (message: ChatMessage): Promise<void> => {
+    const isAnswer = answer && !answer.isOnItsWay && Number(message.createdAt) >= answer.at;
+    return answerWith(isAnswer ? answer.question : { messages: [] }, answer?.at ?? 0, () =>
+      message.fileType === 'Audio'
+        ? sendAudio.mutateAsync({
+            filePath: message.audioLocal?.split('/').at(-1) ?? '',
+            duration: message.duration ?? 0,
+            message,
+          })
+        : sendText.mutateAsync({ newMessages: [message] }),
+    );
+  };
+
+  return {
+    messages,
+    isBotTyping: dialog.isBotTyping,
+    stopDialog: dialog.stop,
+    onSend,
+    onSendAudioMessage,
+    onRetry,
+    sendDialogAbortedMessage,
+  };
+};

@@ -1,0 +1,98 @@
+import { type ChatMessage } from '@radio/messenger';
+import { useEffect, useMemo, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  type FormDialogStep,
+  resetQuasslFormContext,
+  selectQuasslFormContext,
+  selectQuasslFormStep,
+  setStartDialog,
+} from '@/store/slices/tempSlice';
+import { createTempBotMessages } from './tempMessages';
+
+/** The bot takes one to two seconds for each message, as if it were typing. */
+const getTypingTime = (): number => 1000 * (1 + Math.random());
+
+const getTitle = (topic = '', { messages }: FormDialogStep): string => {
+  const numbers = messages.flatMap(({ secondaryText }) => (secondaryText ? [secondaryText] : []));
+  return numbers.length > 0 ? `${topic} - ${numbers.map((text) => ` ${text}`).join('')}` : topic;
+};
+
+/** Last words that want no answer. */
+const isClosing = ({ isLastStep, sendToServer }: FormDialogStep): boolean =>
+  isLastStep === true && sendToServer === false;
+
+type Dialog = {
+  /** The listener is looking at the chat. */
+  isFocused: boolean;
+  /** Its answer is on its way: the bot waits for what becomes of it. */
+  answeredStep?: object;
+  /** The running form is to go on without a question. */
+  isContinued: boolean;
+  /** Asks whether an interrupted form is to go on. */
+  onInterrupted: () => void;
+};
+
+/** Plays the running form, step by step: what the bot says before the next answer. */
+export const useFormDialog = (dialog: Dialog) => {
+  const { isFocused, answeredStep, isContinued, onInterrupted } = dialog;
+  const dispatch = useAppDispatch();
+  const { topic, startDialog: isNew = false } = useAppSelector(selectQuasslFormContext) ?? {};
+  const { step, index = 0 } = useAppSelector(selectQuasslFormStep);
+  const [isRunning, setRunning] = useState(false);
+  const [said, setSaid] = useState<{ step?: FormDialogStep; count: number }>({ count: 0 });
+
+  const current = isRunning ? step : undefined;
+  const count = said.step === current ? said.count : 0;
+  const messages = useMemo<ChatMessage[]>(
+    () =>
+      current
+        ? createTempBotMessages(current.messages, {
+            'quassl-fake-parent-title': getTitle(topic, current),
+          })
+        : [],
+    [current, topic],
+  );
+  const isBotTyping = count < messages.length && current !== answeredStep;
+
+  useEffect(() => {
+    if (!isBotTyping) return undefined;
+    const timer = setTimeout(() => setSaid({ step: current, count: count + 1 }), getTypingTime());
+    return () => clearTimeout(timer);
+  }, [count, current, isBotTyping]);
+
+  const resume = (): void => {
+    setSaid({ count: 0 });
+    setRunning(true);
+  };
+
+  const handleStanding = (): void => {
+    if (isNew) resume();
+    else if (isContinued) return;
+    else if (step && isClosing(step)) dispatch(resetQuasslFormContext());
+    else if (index > 0) onInterrupted();
+    if (isNew) dispatch(setStartDialog(false));
+  };
+
+  const isStanding = isFocused && step !== undefined && (!isRunning || isNew);
+  useEffect(() => {
+    if (isStanding) handleStanding();
+    // Only what happens to the form counts, not that the page is drawn again.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isStanding, step]);
+
+  const isWanted = isContinued && isFocused && step !== undefined && !isRunning;
+  useEffect(() => {
+    if (isWanted) resume();
+  }, [isWanted]);
+
+  return {
+    /** Newest first. */
+    messages: messages.slice(messages.length - count),
+    isBotTyping,
+    /** The one that an answer would complete. */
+    step: current,
+    resume,
+    stop: () => setRunning(false),
+  };
+};

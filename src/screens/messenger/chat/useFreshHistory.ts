@@ -1,0 +1,21 @@
+import { getQuasslParams, initMessenger, updateMessages } from '@/api/messenger';
+import { voidPromise } from '@radio/toolkit';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { getQuasslEndspoints } from '@/config/getters';
+
+const REFRESH_MS = 30_000;
+
+export const refreshHistory = (topic?: string): void =>
+  voidPromise(updateMessages(getQuasslEndspoints().getMessages.path), { topic });
+
+/** Brings what the editors have written, for as long as somebody looks. */
+export const useFreshHistory = (): void =>
+  useFocusEffect(
+    useCallback(() => {
+      initMessenger(getQuasslParams());
+      refreshHistory();
+      const timer = setInterval(refreshHistory, REFRESH_MS);
+      return () => clearInterval(timer);
+    }, []),
+  );

@@ -1,0 +1,111 @@
+import { type ComponentRef, type Ref } from 'react';
+import {
+  Platform,
+  StyleSheet,
+  TextInput,
+  type TextInputKeyPressEvent,
+  type TextInputProps,
+  View,
+} from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { CustomText } from '@/components/text/CustomText';
+import { keyboard } from '@/platform/keyboard';
+import { createStationStyle, useThemedStyles, useTheme } from '@/theme/theme';
+
+export type Field = ComponentRef<typeof TextInput>;
+
+type ComposerFieldProps = Pick<
+  TextInputProps,
+  'value' | 'onChangeText' | 'placeholder' | 'editable' | 'maxLength'
+> & {
+  ref?: Ref<Field>;
+  /** Return, where it doesn't begin a new line. */
+  onSubmit: () => void;
+};
+
+const isWeb = Platform.OS === 'web';
+
+/** With a real keyboard Return sends, as everywhere, and together with Shift it parts lines. */
+const sendOnReturn = (onSubmit: () => void) => (event: TextInputKeyPressEvent) => {
+  const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+  // Some scripts are written with Return as well.
+  if (key !== 'Enter' || shiftKey || isComposing || keyboard.isOnScreen()) return;
+  event.preventDefault();
+  onSubmit();
+};
+
+/** Grows with its text up to a few lines, and scrolls then. */
+export const ComposerField = (props: ComposerFieldProps) => {
+  const { ref, value = '', placeholder, onSubmit, ...field } = props;
+  const isScreenReaderOn = useScreenReader();
+  const { colors } = useTheme();
+  const styles = useThemedStyles(createStyles);
+  const isGrowing = isWeb && !isScreenReaderOn;
+  return (
+    <View style={styles.box}>
+      {/* A browser's field has a height of its own: a copy of the text beneath it gives the right one. */}
+      {isGrowing ? (
+        <CustomText aria-hidden style={[styles.text, styles.copy]}>
+          {`${value}\u200b`}
+        </CustomText>
+      ) : null}
+      <TextInput
+        {...field}
+        ref={ref}
+        accessibilityLabel={placeholder}
+        allowFontScaling={false}
+        keyboardAppearance={colors.keyboardColor}
+        multiline={!isScreenReaderOn}
+        onKeyPress={isGrowing ? sendOnReturn(onSubmit) : undefined}
+        onSubmitEditing={isScreenReaderOn ? onSubmit : undefined}
+        placeholder={placeholder}
+        placeholderTextColor={StyleSheet.flatten(styles.placeholder).color}
+        returnKeyType={isScreenReaderOn ? 'done' : 'default'}
+        scrollEnabled={!isScreenReaderOn}
+        style={[styles.text, styles.input, isGrowing ? StyleSheet.absoluteFill : null]}
+        submitBehavior={isScreenReaderOn ? 'submit' : 'newline'}
+        testID="composer"
+        value={value}
+      />
+    </View>
+  );
+};
+
+const MOST_LINES = 6;
+
+const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+  const { colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  const lineHeight = 1.5 * fontSize;
+  const paddingVertical = Math.max(padding.small, (40 - lineHeight) / 2);
+  return {
+    default: {
+      box: {
+        flex: 1,
+        minHeight: 40,
+        marginVertical: padding.small,
+        maxHeight: MOST_LINES * lineHeight + 2 * paddingVertical,
+        borderWidth: textFactor,
+        borderRadius: 20,
+        borderColor: colors.greyLight,
+        backgroundColor: colors.white,
+        overflow: 'hidden',
+      },
+      text: {
+        paddingVertical,
+        paddingHorizontal: padding.main,
+        color: colors.foreground,
+        fontFamily: fonts.families.plain,
+        fontSize,
+        lineHeight,
+      },
+      copy: { opacity: 0, minHeight: lineHeight + 2 * paddingVertical },
+      input: { minHeight: 40, textAlignVertical: 'center' },
+      placeholder: { color: colors.inputPlaceholderColor },
+    },
+    // Their colours for fields keep a placeholder from being read.
+    orbela: { placeholder: { color: colors.placeholderColor } },
+    devazevu: { placeholder: { color: colors.grey } },
+    vivanto: { box: { backgroundColor: colors.inputBackgroundColor } },
+  };
+});

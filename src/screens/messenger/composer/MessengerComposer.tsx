@@ -1,0 +1,121 @@
+import { type ChatMessage, type ChatUser } from '@radio/messenger';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
+import {
+  selectGeneralScreenTexts,
+  selectMessengerScreenA11yTexts,
+  selectMessengerScreenTexts,
+} from '@/config/screenSelectors';
+import { selectMessengerConfiguration } from '@/config/selectors';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { accessibility } from '@/platform/accessibility';
+import { hasConnection, useHasInetConnection } from '@/signals/connectivity';
+import { showSnackbar } from '@/signals/snackbar';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { MessengerPhoto } from '../attachments/MessengerPhoto';
+import { AudioRecorder } from '../recorder/AudioRecorder';
+import { ComposerField, type Field } from './ComposerField';
+import { InputToolbar } from './InputToolbar';
+import { Send, type SendButton } from './Send';
+import { useDraft } from './useDraft';
+
+type ComposerProps = {
+  user: ChatUser;
+  onSend: (messages: ChatMessage[]) => void;
+  onSendAudioMessage: (message: { filePath: string; duration: number }) => void;
+};
+
+const NOTICE_MS = 3000;
+
+const usePlaceholder = (): string => {
+  const { defaultInputText } = useAppSelector(selectMessengerScreenTexts);
+  const { accessibilityInputText } = useAppSelector(selectMessengerScreenA11yTexts);
+  const { noConnection } = useAppSelector(selectGeneralScreenTexts);
+  const isOnline = useHasInetConnection();
+  const isScreenReaderOn = useScreenReader();
+  const isLarge = useAppSelector(getTextFactor) > 1;
+  if (!isOnline) return noConnection;
+  // Not every station has words of its own here, and a field needs some.
+  if (isScreenReaderOn || !defaultInputText) return accessibilityInputText;
+  return isLarge ? `${defaultInputText.split(' ').slice(0, 2).join(' ')}...` : defaultInputText;
+};
+
+const createMessage = (text: string, user: ChatUser): ChatMessage => {
+  const createdAt = Date.now();
+  return { _id: `user-message-${createdAt}-${text.length}`, text, createdAt, user };
+};
+
+/** Where the listener writes, speaks or picks a picture. Typing draws nothing but this bar. */
+export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: ComposerProps) => {
+  const [text, setText] = useDraft();
+  const [isRecording, setIsRecording] = useState(false);
+  const fieldRef = useRef<Field>(null);
+  const sendRef = useRef<SendButton>(null);
+  const { textLength } = useAppSelector(selectMessengerConfiguration);
+  const { nachrichtPrefix } = useAppSelector(selectMessengerScreenA11yTexts);
+  const isScreenReaderOn = useScreenReader();
+  const isOnline = useHasInetConnection();
+  const placeholder = usePlaceholder();
+  const styles = useThemedStyles(createStyles);
+  const hasText = text.trim() !== '';
+
+  const send = (): void => {
+    if (!hasText) return;
+    if (!hasConnection()) {
+      const { message } = getErrorMessageFromEbbo('noInetConnection');
+      showSnackbar(message, { intent: 'error', duration: NOTICE_MS });
+      return;
+    }
+    onSend([createMessage(text.trim(), user)]);
+    setText('');
+    if (isScreenReaderOn) setAccessibilityFocus(fieldRef.current);
+  };
+
+  /** Whoever can't see the text hears it before it goes. */
+  const readAgain = (): void => {
+    setAccessibilityFocus(sendRef.current);
+    setTimeout(() => accessibility.announce(`${nachrichtPrefix}${text}`), NOTICE_MS);
+  };
+
+  return (
+    <InputToolbar>
+      <View style={styles.composer}>
+        {isRecording ? null : (
+          <ComposerField
+            ref={fieldRef}
+            editable={isOnline}
+            maxLength={textLength}
+            onChangeText={setText}
+            onSubmit={isScreenReaderOn ? readAgain : send}
+            placeholder={placeholder}
+            value={text}
+          />
+        )}
+        {text === '' && !isRecording ? <MessengerPhoto /> : null}
+        {text === '' ? (
+          <AudioRecorder
+            onSendFile={(filePath, duration) => onSendAudioMessage({ filePath, duration })}
+            setIsRecording={setIsRecording}
+          />
+        ) : null}
+      </View>
+      {isRecording || (text === '' && isOnline) ? null : (
+        <View style={styles.send}>
+          <Send ref={sendRef} hasText={text !== ''} onPress={send} />
+        </View>
+      )}
+    </InputToolbar>
+  );
+};
+
+const createStyles = createStationStyle(() => ({
+  default: {
+    composer: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 58 },
+    // Stays beside the last line.
+    send: { minHeight: 58, justifyContent: 'center' },
+  },
+}));

@@ -1,0 +1,77 @@
+import { type CDSDocument, type CDSFormField } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { fetchFormContext } from './formContext';
+
+const makeContext = (document: CDSDocument) => {
+  queryClient.setQueryData(['SophoraFormQuery', 'wish'], document);
+  return fetchFormContext('wish');
+};
+
+const describeSteps = async (formTopic: string | undefined, formFields: CDSFormField[]) =>
+  (await makeContext({ formTopic, formFields }))?.steps.map(({ messages, ...step }) => [
+    messages.map(({ text, secondaryText = '' }) => `${text} ${secondaryText}`.trim()),
+    step,
+  ]);
+
+afterAll(() => queryClient.clear());
+
+test('a form becomes steps that each end with a question', async () => {
+  const context = await makeContext({
+    formTopic: 'T',
+    formFields: [
+      { name: 'H', fieldType: 'headline' },
+      { name: 'Q1', fieldType: 'text', values: ['a', 'b'] },
+      { name: 'R', fieldType: 'runningText' },
+      { name: 'Unbekannt', fieldType: 'captcha' },
+      { name: 'Q2', fieldType: 'textarea' },
+      { name: 'C', fieldType: 'checkbox', mandatory: true },
+      { name: 'E', fieldType: 'runningText' },
+    ],
+  });
+  expect(context).toMatchObject({
+    formId: 'wish',
+    topic: 'T',
+    currentStep: 0,
+    steps: [
+      {
+        stepNumber: 1,
+        messages: [
+          { text: 'T', fieldType: 'topic' },
+          { text: 'H Q1' },
+          { text: 'Q1', secondaryText: '1 von 4', replyOptions: [{ text: 'a' }, { text: 'b' }] },
+        ],
+      },
+      { messages: [{ text: 'R' }, { text: 'Q2', secondaryText: '2 von 4', replyOptions: [] }] },
+      {
+        messages: [
+          {
+            text: 'C',
+            replyOptions: [
+              { text: 'Ja', value: true },
+              { text: 'Nein', value: false, shouldCancel: true },
+            ],
+          },
+        ],
+      },
+      { messages: [{ text: 'E' }], isLastStep: true, sendToServer: false },
+    ],
+  });
+});
+
+test.each<[string, string | undefined, CDSFormField[], unknown]>([
+  ['only a topic', 'T', [], [[['T'], {}]]],
+  [
+    'a headline without anything after it',
+    undefined,
+    [{ name: 'H', fieldType: 'headline' }],
+    [[['H'], { stepNumber: 1, isLastStep: true }]],
+  ],
+  [
+    'a line at its end',
+    undefined,
+    [{ name: 'Q', fieldType: 'text' }, { fieldType: 'line' }],
+    [[['Q 1 von 1'], { stepNumber: 1 }]],
+  ],
+])('a form with %s', async (_case, topic, fields, steps) => {
+  expect(await describeSteps(topic, fields)).toEqual(steps);
+});

@@ -1,0 +1,81 @@
+import { type ReplyOption } from '@radio/messenger';
+import { fetchSophoraFormQuery } from '@/api/forms';
+import { type CDSFormField } from '@/api/model';
+import { getMessengerScreenTexts } from '@/config/getters';
+import {
+  type FormContext,
+  type FormDialogMessage,
+  type FormDialogStep,
+} from '@/store/slices/tempSlice';
+
+/** By the names that form documents give them. */
+export const CDSFormFieldTypeEnum = {
+  Line: 'line',
+  Text: 'text',
+  TextArea: 'textarea',
+  Headline: 'headline',
+  Runningtext: 'runningText',
+  CheckBox: 'checkbox',
+} as const;
+
+const { Line, Text, TextArea, Headline, Runningtext, CheckBox } = CDSFormFieldTypeEnum;
+
+const fieldTypes: readonly string[] = Object.values(CDSFormFieldTypeEnum);
+const questions: readonly string[] = [Text, TextArea, CheckBox];
+
+const getReplyOptions = ({ fieldType, values = [], mandatory }: CDSFormField): ReplyOption[] => {
+  if (fieldType === Text) return values.map((text) => ({ text }));
+  if (fieldType !== CheckBox) return [];
+  const { continueDialogConfirm, continueDialogAbort } = getMessengerScreenTexts();
+  return [
+    { text: continueDialogConfirm, value: true },
+    { text: continueDialogAbort, value: false, shouldCancel: mandatory },
+  ];
+};
+
+const createMessage = (field: CDSFormField, next?: CDSFormField): FormDialogMessage => {
+  const { name = '', fieldType = '' } = field;
+  const isIntroduction = fieldType === Headline && next;
+  return {
+    text: isIntroduction ? `${name} ${next.name ?? ''}` : name,
+    fieldType,
+    replyOptions: getReplyOptions(field),
+  };
+};
+
+/** Parts a form into what is said before each answer. */
+const createSteps = (topic: string | undefined, fields: CDSFormField[]): FormDialogStep[] => {
+  const steps: FormDialogStep[] = topic
+    ? [{ messages: [{ text: topic, fieldType: 'topic' }] }]
+    : [];
+  let position = 0;
+  fields.forEach((field, index) => {
+    const { fieldType = '' } = field;
+    if (fieldType === Line) return;
+    const message = createMessage(field, fields[index + 1]);
+    const step = (steps[position] ??= { messages: [] });
+    step.messages.push(message);
+    step.stepNumber = position + 1;
+    if (index === fields.length - 1) {
+      step.isLastStep = true;
+      if (fieldType === Runningtext) step.sendToServer = false;
+    }
+    if (!questions.includes(fieldType)) return;
+    position += 1;
+    message.questionNumber = position;
+  });
+  return steps;
+};
+
+/** The form as a conversation; nothing without an id. */
+export const fetchFormContext = async (formId: string): Promise<FormContext | undefined> => {
+  if (!formId) return undefined;
+  const { formTopic: topic, formFields = [] } = await fetchSophoraFormQuery(formId);
+  const known = formFields.filter(({ fieldType = '' }) => fieldTypes.includes(fieldType));
+  const steps = createSteps(topic, known);
+  for (const message of steps.flatMap(({ messages }) => messages)) {
+    const { questionNumber } = message;
+    if (questionNumber) message.secondaryText = `${questionNumber} von ${steps.length}`;
+  }
+  return { formId, topic, steps, currentStep: 0 };
+};

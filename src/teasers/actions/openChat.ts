@@ -1,0 +1,51 @@
+import { placeholderTranslator } from '@/config/placeholders';
+import { getMessengerScreenTexts } from '@/config/getters';
+import { useAlertStore } from '@/signals/alertSheet';
+import { navigate } from '@/signals/navigation';
+import { closePlayer } from '@/signals/pages';
+import { type ChatParams } from '@/signals/routes';
+import { type FormContext, selectQuasslFormContext } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
+
+export const openChat = (params?: ChatParams): void => {
+  navigate('Home', { screen: 'MessengerTab', params: { screen: 'QuasslMessenger', params } });
+  closePlayer();
+};
+
+/** The form waits for an answer: one that has come to its last words wants none. */
+const isWaiting = ({ steps, currentStep }: FormContext): boolean => {
+  const step = steps[currentStep];
+  return currentStep > 0 && !(step?.isLastStep && step.sendToServer === false);
+};
+
+const continueForm = (): void => openChat({ startFormDialog: true, continueFormDialog: true });
+
+type NewDialog = {
+  newContext: Pick<FormContext, 'formId' | 'topic'>;
+  /** The new one may begin, and knows whether a running one has ended for it. */
+  onSelectNewContext: (abortedExistingDialog: boolean) => void;
+};
+
+/** The chat holds one dialog: where a form waits for an answer, the listener decides. */
+export const continueFormContextAlert = ({ newContext, onSelectNewContext }: NewDialog): void => {
+  const running = selectQuasslFormContext(store.getState());
+  if (!running || !isWaiting(running)) {
+    onSelectNewContext(false);
+    return;
+  }
+  if (running.formId === newContext.formId) {
+    continueForm();
+    return;
+  }
+  const texts = getMessengerScreenTexts();
+  useAlertStore.getState().show({
+    text: placeholderTranslator(texts.shouldReplaceDialogWithTopic, {
+      topic: running.topic ?? '',
+      newTopic: newContext.topic ?? '',
+    }),
+    trueLabel: texts.shouldReplaceDialogOptionTrue,
+    falseLabel: texts.shouldReplaceDialogOptionFalse,
+    onTrue: continueForm,
+    onFalse: () => onSelectNewContext(true),
+  });
+};
