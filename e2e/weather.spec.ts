@@ -73,11 +73,11 @@ test('abroad, at night, the weather is that of the Berlin day', async ({ browser
 
 type Carry = (page: Page, from: Locator, to: Locator) => Promise<void>;
 
+/** At once: nobody holds a mouse still before pulling. */
 const carryByMouse: Carry = async (page, from, to) => {
   const [start, end] = [await centre(from), await centre(to)];
   await page.mouse.move(start.x, start.y);
   await page.mouse.down();
-  await expect(page.getByTestId('lifted-row')).toBeVisible();
   await page.mouse.move(end.x, end.y, { steps: 5 });
   await page.mouse.up();
 };
@@ -221,13 +221,15 @@ test.describe('where the listener is', () => {
     { name: 'the sea', latitude: 56, longitude: 4, says: /keine Messstation in deiner Nähe/ },
   ];
   for (const { name, latitude, longitude, says, rows: count = 0 } of places) {
-    test(`the place is found: ${name}`, async ({ page, context }) => {
+    test(`the place is found: ${name}`, async ({ page, context, services }) => {
       await context.setGeolocation({ latitude, longitude });
       await openApp(page);
       await button(page).click();
-      await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).click();
+      await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).dblclick();
       await expect(page.getByText(says)).toBeVisible();
       await expect(rows(page)).toHaveCount(count);
+      // Found twice, it would be reported as saved already.
+      expect(await services.requests('/WetterRestWS15/place')).toHaveLength(1);
     });
   }
 

@@ -5,6 +5,7 @@ import { type DialogButton } from '@/platform/dialogs/types';
 import { asyncStorage } from '@/platform/storage';
 import { resetState, store } from '@/store/store';
 import { checkAppUpdate, checkIfUpdateIsRequired } from './appUpdate';
+import { timezone } from './buildConstants';
 import { updateEbboConfig } from './ebboConfigSlice';
 import { type EbboConfig } from './types';
 
@@ -36,7 +37,9 @@ const demand = (updateUntilDate: string): void => {
   );
 };
 
-const day = (days: number): string => DateTime.now().plus({ days }).toFormat('dd.MM.yyyy');
+/** Of the station, wherever the test runs. */
+const day = (days: number): string =>
+  DateTime.now().setZone(timezone).plus({ days }).toFormat('dd.MM.yyyy');
 
 beforeEach(async () => {
   alert.mockClear();

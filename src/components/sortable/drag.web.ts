@@ -15,10 +15,18 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
   let isLifted = false;
   let timer: ReturnType<typeof setTimeout>;
 
-  const move = ({ clientX, clientY }: PointerEvent): void => {
+  const lift = (): void => {
+    clearTimeout(timer);
+    isLifted = true;
+    getHandlers().onLift();
+  };
+  const move = ({ clientX, clientY, pointerType }: PointerEvent): void => {
     const [x, y] = [clientX - start.x, clientY - start.y];
+    const hasLeft = Math.hypot(x, y) > HOLD_REACH;
+    // A finger that moves at once scrolls the list; a mouse can only mean the row.
+    if (!isLifted && hasLeft && pointerType === 'mouse' && Math.abs(y) > Math.abs(x)) lift();
     if (isLifted) getHandlers().onMove(y);
-    else if (Math.hypot(x, y) > HOLD_REACH) release();
+    else if (hasLeft) release();
   };
   const release = (): void => {
     clearTimeout(timer);
@@ -33,10 +41,7 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
   const begin = ({ isPrimary, button, clientX, clientY }: PointerEvent): void => {
     if (!isPrimary || button !== 0) return;
     start = { x: clientX, y: clientY };
-    timer = setTimeout(() => {
-      isLifted = true;
-      getHandlers().onLift();
-    }, HOLD_MS);
+    timer = setTimeout(lift, HOLD_MS);
     addEventListener('pointermove', move);
     addEventListener('pointerup', release);
     addEventListener('pointercancel', release);

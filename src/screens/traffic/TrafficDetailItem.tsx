@@ -40,9 +40,11 @@ export const TrafficDetailItem = memo(({ message, number, isLast }: TrafficDetai
         {isJam(message) ? <Icon name={ICONS.TRAFFIC_TRIANGLE} style={styles.sign} /> : null}
       </View>
       <View style={styles.texts}>
-        <CustomText.Bold style={styles.headline}>
-          {translateTemplateString(locationToLocation, { location1, location2 })}
-        </CustomText.Bold>
+        {location1 || location2 ? (
+          <CustomText.Bold style={styles.headline}>
+            {translateTemplateString(locationToLocation, { location1, location2 })}
+          </CustomText.Bold>
+        ) : null}
         <CustomText style={styles.text}>{text}</CustomText>
       </View>
     </Animated.View>

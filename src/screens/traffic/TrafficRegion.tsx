@@ -66,6 +66,7 @@ export const TrafficRegion = ({ data, personalized = false }: TrafficRegionProps
 };
 
 const iconSizes: Partial<Record<number, number>> = { 1: 80, 1.5: 90, 2: 100 };
+const KILOMETRES = 30;
 
 const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const { colors, fonts, layout, padding } = theme;
@@ -88,7 +89,8 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         fontSize: calcFS(fonts.sizes.baseplus),
         textTransform: 'uppercase',
       },
-      kilometres: { color: colors.foreground, fontSize: calcFS(30) },
+      // Large texts don't grow with the others; this one mustn't shrink either.
+      kilometres: { color: colors.foreground, fontSize: Math.max(KILOMETRES, calcFS(KILOMETRES)) },
     },
   };
 });

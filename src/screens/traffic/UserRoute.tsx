@@ -58,6 +58,7 @@ export const UserRoute = () => {
   const [searchTarget, setSearchTarget] = useState<RouteEnd>();
   const [searchText, setSearchText] = useState('');
   const save = useSave();
+  const navigation = useNavigation();
   const styles = useThemedStyles(createStyles);
   const closeSearch = (): void => setSearchTarget(undefined);
   const route = makeRoute(places);
@@ -80,7 +81,7 @@ export const UserRoute = () => {
   };
 
   return (
-    <View style={styles.page}>
+    <View onAccessibilityEscape={() => navigation.goBack()} style={styles.page}>
       <Background />
       {searchTarget ? (
         <RouteSearch

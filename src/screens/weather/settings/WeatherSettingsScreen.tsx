@@ -40,11 +40,21 @@ export const WeatherSettingsScreen = () => {
     if (await saveCity(place, texts.snackbarLocationSaved)) resetInput();
     else dialogs.alert(texts.messageLocationIsDuplicate);
   };
-  const { data: foundPlace, mutate: locate } = useWeatherGeoMutation({
+  const { data: foundPlace, mutate } = useWeatherGeoMutation({
     onSuccess: (place) => {
       if (place) voidPromise(addLocation(place));
     },
   });
+  /** A double tap would find the place twice, and complain that it is saved already. */
+  const isLocating = useRef(false);
+  const locate = (): void => {
+    if (isLocating.current) return;
+    isLocating.current = true;
+    const onSettled = (): void => {
+      isLocating.current = false;
+    };
+    mutate(undefined, { onSettled });
+  };
 
   const renderSearch = (): ReactNode =>
     text ? (
