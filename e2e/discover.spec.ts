@@ -138,9 +138,9 @@ test('a row whose next page fails goes on when the listener does', async ({ page
   }).toPass();
 
   await expect(async () => {
+    await scrollToEnd(rail);
     await rail.evaluate((node) => node.scrollBy({ left: -300 }));
     await expect(episode(page, 12)).toBeAttached({ timeout: 500 });
-    await scrollToEnd(rail);
   }).toPass();
   expect(await getPlaces()).toEqual(['1/10', '11/2', '11/2']);
 });

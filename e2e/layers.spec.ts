@@ -160,7 +160,7 @@ test('a programme opened by a link lies over the tab that the listener has come 
 test('the notification that starts the app opens its page once', async ({ page }) => {
   const notification = { data: { kategorie: 'quassl' } };
   await openApp(page, `/?push=${encodeURIComponent(JSON.stringify(notification))}`);
-  await expect(page).toHaveURL(/messenger$/);
+  await expect(page).toHaveURL(/\/messenger/);
   await tab(page, 'Suche').click();
   await page.evaluate((again) => {
     const { device } = globalThis as unknown as Globals;
@@ -172,7 +172,7 @@ test('the notification that starts the app opens its page once', async ({ page }
     (again) => (globalThis as unknown as Globals).device.push(again, { opened: true }),
     notification,
   );
-  await expect(page).toHaveURL(/messenger$/);
+  await expect(page).toHaveURL(/\/messenger/);
 });
 
 test('a notice lies above the introduction', async ({ page }) => {

@@ -25,7 +25,7 @@ export const MaxiPlayerNavigationTeaser = (props: MaxiPlayerNavigationTeaserProp
   };
   return (
     <View style={styles.panel}>
-      <CustomText.Bold accessibilityRole="header" style={styles.title}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.title}>
         {title}
       </CustomText.Bold>
       <CustomTouchableOpacity
