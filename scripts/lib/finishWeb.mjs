@@ -49,6 +49,14 @@ const fetchSharedLater = (html) => {
   return html.replace(script, '').replace('</body>', `${loader}\n</body>`);
 };
 
+/** A browser would fetch it twice, and both before the first content. */
+const holdIcon = (html, station) => {
+  const icon = readFileSync(
+    new URL(`../../src/assets/app/${station}/favicon.png`, import.meta.url),
+  );
+  return html.replace('"/favicon.ico"', `"data:image/png;base64,${icon.toString('base64')}"`);
+};
+
 /**
  * The page shows the station's colour and mark before any code runs, and fetches its typefaces
  * beside the code, not after it.
@@ -73,6 +81,7 @@ export const finishWeb = async (folder, station) => {
   ];
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8').replace('</head>', `  ${head.join('\n    ')}\n  </head>`);
-  writeFileSync(page, fetchSharedLater(html.replace('<body>', (tag) => tag + opening)));
+  const opened = html.replace('<body>', (tag) => tag + opening);
+  writeFileSync(page, fetchSharedLater(holdIcon(opened, station)));
   await compressFiles(folder, files);
 };

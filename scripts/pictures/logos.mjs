@@ -99,7 +99,7 @@ for (const [id, { height, icon }] of Object.entries(stations)) {
   // Android's status bar fills whatever isn't transparent with one colour.
   const silhouette = { ground: 'none', drawing: drawPaths(iconPaths, '#ffffff') };
   await save(`app/${id}/notification-icon.png`, drawIcon(0.92, 0, silhouette), 96, 96);
-  await save(`app/${id}/favicon.png`, drawIcon((icon.share ?? 0.6) * 1.2, 22), 64, 64);
+  await save(`app/${id}/favicon.png`, drawIcon((icon.share ?? 0.6) * 1.2, 22), 32, 32);
 }
 
 await saveHeaderLogo(
