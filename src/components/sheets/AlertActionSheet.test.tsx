@@ -10,7 +10,7 @@ const metrics = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-test('a double tap answers once, before the sheet closes', () => {
+test('a double tap answers once, before the sheet closes', async () => {
   const onTrue = jest.fn(() => expect(useAlertStore.getState().visible).toBe(true));
   const onFalse = jest.fn();
   render(
@@ -21,7 +21,7 @@ test('a double tap answers once, before the sheet closes', () => {
     </SafeAreaProvider>,
   );
   act(() => useAlertStore.getState().show({ text: 'Fortsetzen?', onTrue, onFalse }));
-  const yes = screen.getByText('Ja');
+  const yes = await screen.findByText('Ja');
   fireEvent.click(yes);
   fireEvent.click(yes);
   expect(onTrue).toHaveBeenCalledTimes(1);

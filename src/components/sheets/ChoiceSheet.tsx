@@ -1,0 +1,200 @@
+import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'react';
+import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { placeholderTranslator, setAccessibilityFocus } from '@/components/a11y/utils';
+import { NewActionSheetButton } from './ActionSheetButton';
+import { type ActionSheetGroup, NewActionSheetGroup } from './ActionSheetGroup';
+import { BottomSheet, type SheetModalProps } from './BottomSheet';
+import { CustomText, type CustomTextType } from '@/components/text/CustomText';
+import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
+import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+
+const KNOB_HEIGHT = 6;
+
+export type ActionSheetProps = {
+  isVisible: boolean;
+  /** The listener closes the sheet; pressing an action only runs its handler. */
+  closeModal: () => void;
+  actionGroups: ActionSheetGroup | ActionSheetGroup[];
+  header?: string;
+  headerType?: CustomTextType;
+  /** Read out behind the header; by default the number of choices. */
+  headerA11y?: string;
+  /** What the choices answer, for the ear: read out before the first of them. */
+  question?: string;
+  children?: ReactNode;
+  footer?: ReactNode;
+  closeButtonLabel?: string;
+  closeButtonA11yLabel?: string;
+  closeButtonHidden?: boolean;
+  modalProps?: SheetModalProps;
+};
+
+/** The sheet of choices at the bottom of the screen. */
+export const ChoiceSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
+  const { isVisible, closeModal, modalProps, children, footer, question } = props;
+  const styles = useThemedStyles(sheetStyles);
+  const isScreenReaderOn = useScreenReader();
+  const { isScrolling, maxHeight, handleContentSize } = useHeightLimit();
+  const headerRef = useRef<ComponentRef<typeof View>>(null);
+  const groups = [actionGroups].flat();
+
+  const handleShown = (): void => {
+    if (isScreenReaderOn) setTimeout(() => setAccessibilityFocus(headerRef.current), 200);
+  };
+
+  return (
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={closeModal}
+      onShown={handleShown}
+      modalProps={modalProps}
+      isContentDraggable={!isScrolling}
+      handle={
+        <View style={styles.knobBox}>
+          <View style={styles.knob} />
+        </View>
+      }
+    >
+      <ScrollView
+        accessibilityLabel={question ?? 'modal fenster'}
+        {...(question && Platform.OS === 'web' ? { role: 'group' } : null)}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={handleContentSize}
+        scrollEnabled={isScrolling}
+        style={[styles.scroll, { maxHeight }]}
+      >
+        <View style={styles.background}>
+          <SheetHeader {...props} groups={groups} ref={headerRef} />
+          {children}
+          {groups.map((group, index) => (
+            <SheetGroup key={index} group={group} />
+          ))}
+          {footer}
+          {props.closeButtonHidden ? null : (
+            <NewActionSheetCloseButton
+              closeButtonLabel={props.closeButtonLabel}
+              closeButtonA11yLabel={props.closeButtonA11yLabel}
+              closeModal={closeModal}
+            />
+          )}
+        </View>
+      </ScrollView>
+    </BottomSheet>
+  );
+};
+
+/** The sheet grows with its content up to a height that leaves the page visible, then scrolls. */
+const useHeightLimit = () => {
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const [contentHeight, setContentHeight] = useState(0);
+  const { main } = useTheme().padding;
+  const maxHeight = 0.9 * height - top - (KNOB_HEIGHT + 2 * main);
+  return {
+    maxHeight,
+    isScrolling: contentHeight > maxHeight,
+    handleContentSize: (_width: number, measured: number) => setContentHeight(measured),
+  };
+};
+
+type SheetHeaderProps = Pick<ActionSheetProps, 'header' | 'headerType' | 'headerA11y'> & {
+  groups: ActionSheetGroup[];
+  ref: Ref<ComponentRef<typeof View>>;
+};
+
+/** Without a text it exists for the screen reader alone, which needs a place to begin. */
+const SheetHeader = ({ header, headerType, headerA11y, groups, ref }: SheetHeaderProps) => {
+  const styles = useThemedStyles(sheetStyles);
+  const isScreenReaderOn = useScreenReader();
+  const { defaultModalTitle } = useAppSelector(selectActionSheetScreenTexts);
+  const length = groups.reduce((sum, { actions }) => sum + actions.length, 0);
+  const suffix = headerA11y ?? placeholderTranslator(defaultModalTitle, { length });
+  const isForScreenReader = header === undefined && isScreenReaderOn && suffix !== '';
+  if (!header && !isForScreenReader) return null;
+  return (
+    <View
+      ref={ref}
+      accessible
+      accessibilityRole="header"
+      accessibilityLabel={`${header ?? ''}${suffix}`}
+    >
+      <CustomText type={headerType} style={styles.header}>
+        {header}
+      </CustomText>
+    </View>
+  );
+};
+
+const SheetGroup = ({ group: { actions, ...group } }: { group: ActionSheetGroup }) => (
+  <NewActionSheetGroup {...group}>
+    {actions.map(({ id, handle, ...action }, index) =>
+      'element' in action ? (
+        <View key={id ?? index}>{action.element}</View>
+      ) : (
+        <NewActionSheetButton key={id ?? index} {...action} onPress={handle} />
+      ),
+    )}
+  </NewActionSheetGroup>
+);
+
+type CloseButtonProps = Pick<
+  ActionSheetProps,
+  'closeButtonLabel' | 'closeButtonA11yLabel' | 'closeModal'
+>;
+
+export const NewActionSheetCloseButton = (props: CloseButtonProps) => {
+  const { closeButtonLabel, closeButtonA11yLabel, closeModal } = props;
+  const styles = useThemedStyles(sheetStyles);
+  const { cancelLabel } = useAppSelector(selectActionSheetScreenTexts);
+  return (
+    <NewActionSheetButton
+      type="cancel"
+      label={closeButtonLabel ?? cancelLabel}
+      labelA11y={closeButtonA11yLabel ?? closeButtonLabel ?? cancelLabel}
+      onPress={closeModal}
+      buttonStyle={styles.closeButton}
+    />
+  );
+};
+
+const sheetStyles = createStationStyle(({ theme, calcFS, insets }) => {
+  const { main } = theme.padding;
+  const { colors } = theme;
+  return {
+    default: {
+      knobBox: { padding: main },
+      knob: { width: 50, height: KNOB_HEIGHT, borderRadius: 3, backgroundColor: 'white' },
+      scroll: {
+        width: '100%',
+        maxWidth: theme.layout.maxContentWidth,
+        alignSelf: 'center',
+        flexGrow: 0,
+        borderTopLeftRadius: 14,
+        borderTopRightRadius: 14,
+      },
+      background: {
+        overflow: 'hidden',
+        padding: main,
+        paddingBottom: Math.max(insets.bottom, main),
+        backgroundColor: colors.appBackground,
+      },
+      header: {
+        paddingVertical: main,
+        color: colors.subText,
+        fontSize: calcFS(theme.fonts.sizes.base),
+      },
+      closeButton: { justifyContent: 'center', marginTop: main },
+    },
+    vivanto: {
+      scroll: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+      header: { color: colors.whiteLight },
+    },
+    orbela: { header: { color: colors.foreground } },
+    qrx3: { closeButton: { backgroundColor: colors.brightWhite } },
+    qrx4: { closeButton: { backgroundColor: colors.brightWhite } },
+  };
+});
