@@ -186,6 +186,7 @@ test('whoever closes the app in the middle finds every word again', async ({ pag
   await openAsListener(page);
   await services.scenario({ match: POST, reply: { hang: true }, times: 1 });
   await say(page, 'Bin gleich weg');
+  await expect(chat(page).getByTestId('on-its-way')).toBeVisible();
   await field(page).fill('Und noch');
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('async:root')))

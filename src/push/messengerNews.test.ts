@@ -33,7 +33,11 @@ const answers: Record<string, object> = {
 globalThis.fetch = jest.fn(async (input: RequestInfo | URL) => {
   const { pathname, search } = new URL(String(input));
   asked.push(`${pathname}${search}`);
-  return { ok: status === 200, status, json: async () => answers[pathname] } as Response;
+  return {
+    ok: status === 200,
+    status,
+    text: async () => JSON.stringify(answers[pathname]),
+  } as Response;
 });
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));

@@ -88,6 +88,16 @@ test('what the listener has read goes along in the footer, and comes back as mes
   ]);
 });
 
+test('a question stands below what was said before it, however fast its answer was', async () => {
+  const createdAt = Date.now();
+  const question = { text: 'Und jetzt?', user: { name: 'Bot' } };
+  const quasslTagData = { 'fake-parent-messages': [question, question] };
+  addMessages([write({ _id: 'm0', createdAt: createdAt - 1500 })]);
+  await sendMessageToQuassl({}, address, write({ createdAt, quasslTagData }));
+  const ids = ['m1', 'fake-parent-m1-1', 'fake-parent-m1-0', 'm0'];
+  expect(app.getMessages().map(({ _id }) => _id)).toEqual(ids);
+});
+
 test.each([
   ['refused', { status: 500 }],
   ['cut off', { body: '{', headers: { 'content-length': '99' }, status: 500 }],
@@ -162,6 +172,40 @@ test('a recording that can’t be sent keeps its place when it is sent again', a
   await uploadImage(failed, 'Audio', audioLocal);
   expect(app.getMessages()).toMatchObject([{ _id: failed?._id, audioLocal, sent: true }]);
   expect(app.device.deleteFile).not.toHaveBeenCalled();
+});
+
+describe('without an answer', () => {
+  beforeEach(() => refuse('POST', { hang: true }));
+  beforeEach(() => void jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] }));
+  afterEach(() => jest.useRealTimers());
+
+  test('a text is given up in the end, and can be sent again', async () => {
+    const sending = sendMessageToQuassl({}, address, write());
+    const failure = expect(sending).rejects.toThrow('The messenger gave no answer');
+    await jest.advanceTimersByTimeAsync(30_000);
+    await failure;
+    expect(app.getMessages()).toMatchObject([{ uploading: false, pending: true, sent: false }]);
+  });
+
+  test('a film takes its time, but doesn’t stand still for ever', async () => {
+    let move: () => void = () => undefined;
+    app.device.upload.mockImplementation(
+      ({ signal, onProgress }) =>
+        new Promise((_resolve, reject) => {
+          move = () => onProgress?.(1, 4);
+          signal?.addEventListener('abort', () => reject(new Error('The upload was ended')));
+        }),
+    );
+    const sending = uploadImage();
+    for (let minute = 0; minute < 3; minute += 1) {
+      await jest.advanceTimersByTimeAsync(59_000);
+      move();
+    }
+    expect(app.getMessages()).toMatchObject([{ uploading: true }]);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect((await sending).at(-1)).toMatchObject({ status: 'ERROR', written: 1 });
+    expect(app.getMessages()).toMatchObject([{ uploading: false, responseStatusCode: 404 }]);
+  });
 });
 
 test('the smaller copy goes to the service and is not left behind', async () => {

@@ -3,7 +3,7 @@ import { fail } from './fail';
 import { getStore } from './held';
 import { creatMessageFromQuasslMessage } from './messageList';
 import { sliceQuasslUserId } from './quasslSlice';
-import { getWithQuery, headerConfigMessages } from './request';
+import { getWithQuery, headerConfigMessages, parseBody } from './request';
 import { type ChatMessage, type QuasslHistoryItem } from './types';
 
 const isItem = (item: unknown): item is QuasslHistoryItem =>
@@ -24,9 +24,9 @@ export const getMessages = async (address = ''): Promise<ChatMessage[]> => {
   const userIdString = sliceQuasslUserId(getStore().getState());
   if (!userIdString || !address) return [];
   try {
-    const answer = await getWithQuery(address, { userIdString }, headerConfigMessages);
-    if (answer.status !== 200) return [];
-    const items = readItems(await answer.json());
+    const { status, text } = await getWithQuery(address, { userIdString }, headerConfigMessages);
+    if (status !== 200) return [];
+    const items = readItems(parseBody(text));
     // Who has deleted the profile meanwhile doesn't want its messages back.
     const isStill = sliceQuasslUserId(getStore().getState()) === userIdString;
     return isStill ? items.map(creatMessageFromQuasslMessage) : [];

@@ -38,21 +38,31 @@ const storeMessages = (next: ChatMessage[]): void => {
   setMessagesLastUpdateToNow();
 };
 
-/** A message as it is shown, with the questions that went along with it. */
-const unfold = (message: ChatMessage): ChatMessage[] => {
+/**
+ * A message as it is shown, with the questions that went along with it. They stand below what was
+ * said before them, however fast the listener has answered. `others`: newest first.
+ */
+const unfold = (message: ChatMessage, others: readonly ChatMessage[]): ChatMessage[] => {
   const createdAt = toTime(message.createdAt);
   const { message: shown, fakeMessages = [] } = extractFakeParentMessages({
     ...message,
     createdAt,
   });
-  return [...fakeMessages, shown];
+  const before = toTime(others.find((other) => toTime(other.createdAt) < createdAt)?.createdAt);
+  const questions = fakeMessages.map((question, index) => ({
+    ...question,
+    createdAt: Math.max(toTime(question.createdAt), before + index + 1),
+  }));
+  return [...questions, shown];
 };
 
 /** Lists what isn't listed yet. Reads and stores in one go: nothing can come in between. */
 export const addMessages = (list: readonly ChatMessage[]): void => {
   const { messages } = getQuassl();
   const known = new Set(messages.map(({ _id }) => _id));
-  const added = list.filter(({ _id }) => !known.has(_id) && known.add(_id)).flatMap(unfold);
+  const added = list
+    .filter(({ _id }) => !known.has(_id) && known.add(_id))
+    .flatMap((message) => unfold(message, messages));
   if (added.length > 0) storeMessages(sortMessages([...messages, ...added]));
 };
 
@@ -61,7 +71,7 @@ export const addMessage = (message: ChatMessage): void => addMessages([message])
 /** Lists a message in the place of the one with its id. */
 export const putMessage = (message: ChatMessage): void => {
   const others = getQuassl().messages.filter(({ _id }) => _id !== message._id);
-  storeMessages(sortMessages([...others, ...unfold(message)]));
+  storeMessages(sortMessages([...others, ...unfold(message, others)]));
 };
 
 export const isListed = (id: string): boolean => getQuassl().messages.some(({ _id }) => _id === id);

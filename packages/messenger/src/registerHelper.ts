@@ -2,14 +2,14 @@ import { isRecord } from '@radio/toolkit';
 import { fail } from './fail';
 import { getQuassl, getStore } from './held';
 import { isQuasslUserRegistered, setQuasslSalt, setQuasslUserData } from './quasslSlice';
-import { getWithQuery, headerConfigRegister } from './request';
+import { type Answer, getWithQuery, headerConfigRegister, parseBody } from './request';
 import { type MessengerAccount } from './types';
 
 type Query = Readonly<Record<string, string>>;
 
 const isRegistered = (): boolean => isQuasslUserRegistered(getStore().getState());
 
-const ask = async (operation: string, address: string, query: Query): Promise<Response> => {
+const ask = async (operation: string, address: string, query: Query): Promise<Answer> => {
   try {
     return await getWithQuery(address, query, headerConfigRegister);
   } catch (error) {
@@ -38,9 +38,9 @@ const checkPin = async (
 ): Promise<void> => {
   const { salt } = getQuassl();
   if (isRegistered() || !salt || !pin) return;
-  const answer = await ask(operation, address, { deviceId: salt, appKey, pin });
-  if (answer.status !== 200) return;
-  const body: unknown = await answer.json().catch(() => undefined);
+  const { status, text } = await ask(operation, address, { deviceId: salt, appKey, pin });
+  if (status !== 200) return;
+  const body = parseBody(text);
   if (isAccount(body)) getStore().dispatch(setQuasslUserData(body));
   else fail(new Error('The messenger answered without an account'), 'registerHelper', operation);
 };

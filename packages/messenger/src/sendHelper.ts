@@ -36,9 +36,7 @@ const post = async (address: string, text: string, labels?: string[]): Promise<s
   body.append('userIdString', userIdString);
   body.append('text', text);
   if (labels && labels.length > 0) body.append('labels', labels.join(','));
-  const answer = await request(address, { method: 'POST', body });
-  // The service has taken the message, however its answer ends.
-  return answer.text().catch(() => '');
+  return (await request(address, { method: 'POST', body })).text;
 };
 
 /**

@@ -1,4 +1,9 @@
-import { type FileUpload, getMimeType, toDocument } from '@radio/toolkit/files';
+import {
+  type FileUpload,
+  type FileUploadAnswer,
+  getMimeType,
+  toDocument,
+} from '@radio/toolkit/files';
 import { getQuasslTagFooter, withFooter } from './footer';
 import { getDevice, getStore } from './held';
 import { addMessage, creatMessageFromUploadedFile, isListed, updateMessage } from './messageList';
@@ -46,13 +51,33 @@ const NOT_TAKEN = '📬 Quassl uploadFileToQuasslBinary | response not 200';
 
 const isTaken = ({ status = 0 }: UploadAnswer): boolean => status >= 200 && status < 300;
 
+/** A film may take long, but not stand still. */
+const SILENCE_MS = 60_000;
+
+const uploadWhileItMoves = async (file: FileUpload): Promise<FileUploadAnswer> => {
+  const abort = new AbortController();
+  const end = (): void => abort.abort();
+  let timer = setTimeout(end, SILENCE_MS);
+  const onProgress = (written: number, total: number): void => {
+    clearTimeout(timer);
+    timer = setTimeout(end, SILENCE_MS);
+    file.onProgress?.(written, total);
+  };
+  try {
+    return await getDevice().upload({ ...file, signal: abort.signal, onProgress });
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
 /** Carries a smaller copy of the file to the service, and leaves none behind. */
 const carry = async (fileType: FileType, path: string, form: Form): Promise<UploadAnswer> => {
-  const { compress, upload, deleteFile } = getDevice();
+  const { compress, deleteFile } = getDevice();
   const copy = await compress(fileType, path);
   try {
     const mimeType = getMimeType(copy) ?? getMimeType(path);
-    const { status, body } = await upload({ ...form, path: copy, field: 'image', mimeType });
+    const file = { ...form, path: copy, field: 'image', mimeType };
+    const { status, body } = await uploadWhileItMoves(file);
     return { data: parseBody(body), status };
   } finally {
     if (copy !== path) void deleteFile(copy).catch(() => undefined);

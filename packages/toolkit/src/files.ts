@@ -11,6 +11,8 @@ export type FileUpload = {
   headers?: Readonly<Record<string, string>>;
   /** Milliseconds; without it the upload may take as long as it needs. */
   timeout?: number;
+  /** Ends the upload, which then rejects. */
+  signal?: AbortSignal;
   onProgress?: (written: number, total: number) => void;
 };
 

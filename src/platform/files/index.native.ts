@@ -50,9 +50,10 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
 };
 
 const upload: Files['upload'] = async (options) => {
-  const { url, path, field, mimeType, fields, headers, timeout, onProgress } = options;
+  const { url, path, field, mimeType, fields, headers, timeout, signal, onProgress } = options;
   const abort = new AbortController();
   const timer = timeout ? setTimeout(() => abort.abort(), timeout) : undefined;
+  signal?.addEventListener('abort', () => abort.abort());
   try {
     const { status, body } = await new File(path).upload(url, {
       uploadType: UploadType.MULTIPART,

@@ -12,7 +12,7 @@ const toForm = (file: Blob, { path, field, mimeType, fields }: FileUpload): Form
 /** Only this old way tells how far an upload is. */
 export const uploadBlob = (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> =>
   new Promise((resolve, reject) => {
-    const { url, headers = {}, timeout = 0, onProgress } = upload;
+    const { url, headers = {}, timeout = 0, signal, onProgress } = upload;
     const request = new XMLHttpRequest();
     request.open('POST', url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
@@ -22,5 +22,6 @@ export const uploadBlob = (file: Blob, upload: FileUpload): Promise<FileUploadAn
     request.onerror = () => reject(new Error('The upload got no answer'));
     request.ontimeout = () => reject(new Error('The upload took too long'));
     request.onabort = () => reject(new Error('The upload was ended'));
+    signal?.addEventListener('abort', () => request.abort());
     request.send(toForm(file, upload));
   });

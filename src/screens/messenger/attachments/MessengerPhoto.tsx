@@ -68,7 +68,8 @@ const createStyles = createStationStyle(({ theme, textFactor }) => {
   const side = sizes[textFactor] ?? 40;
   return {
     default: {
-      button: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
+      // As high as the bar: it stays beside the field's last line.
+      button: { width: side, height: 58, alignItems: 'center', justifyContent: 'center' },
       disabled: { opacity: 0.4 },
       glyph: { color: theme.colors.foreground, fontSize: 0.65 * side },
     },

@@ -21,6 +21,8 @@ type BubbleFrameProps = {
   isFirstOfRun?: boolean;
   /** Who and when; nothing while the message is on its way. */
   stamp?: string;
+  /** A text that the service hasn't got yet. */
+  isOnItsWay?: boolean;
   /** Stands before the bubble: the sign that something went wrong. */
   sign?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -37,7 +39,7 @@ export const useContentWidth = (): number =>
 /** What all bubbles have in common: ground, tail, and the line below. */
 export const BubbleFrame = (props: BubbleFrameProps) => {
   const { shape, isUserMessage = true, hasTail = true, isFirstOfRun = true } = props;
-  const { stamp, sign, style, children } = props;
+  const { stamp, isOnItsWay, sign, style, children } = props;
   const maxWidth = Math.round(WIDTH_SHARE * useContentWidth());
   const styles = useThemedStyles(createStyles, { isUserMessage, hasTail, isFirstOfRun, maxWidth });
   return (
@@ -49,7 +51,11 @@ export const BubbleFrame = (props: BubbleFrameProps) => {
           {hasTail ? <BubbleTriangle isUserMessage={isUserMessage} shape={shape} /> : null}
         </View>
       </View>
-      {stamp ? <BubbleTimeStamp isUserMessage={isUserMessage}>{stamp}</BubbleTimeStamp> : null}
+      {stamp ? (
+        <BubbleTimeStamp isOnItsWay={isOnItsWay} isUserMessage={isUserMessage}>
+          {stamp}
+        </BubbleTimeStamp>
+      ) : null}
     </View>
   );
 };

@@ -1,13 +1,37 @@
+import { useEffect, useState } from 'react';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { IconFont } from '@/components/icons/IconFont';
+import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
+/** Most messages arrive at once: nothing flickers for them. */
+const PATIENCE_MS = 500;
+
+/** The message is still being sent. */
+const OnItsWay = () => {
+  const [isShown, setShown] = useState(false);
+  const styles = useThemedStyles(createStyles, { isUserMessage: true });
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isShown ? (
+    <>
+      <IconFont name={ICON_FONT.CLOCK_OUTLINE} style={styles.glyph} testID="on-its-way" />{' '}
+    </>
+  ) : null;
+};
+
+type StampProps = { children: string; isUserMessage?: boolean; isOnItsWay?: boolean };
+
 /** Who spoke, and when. Screen readers hear it with the message. */
-export const BubbleTimeStamp = (props: { children: string; isUserMessage?: boolean }) => {
-  const { children, isUserMessage = false } = props;
+export const BubbleTimeStamp = (props: StampProps) => {
+  const { children, isUserMessage = false, isOnItsWay = false } = props;
   const styles = useThemedStyles(createStyles, { isUserMessage });
   return (
     <CustomText {...setNotAccessible()} style={styles.stamp}>
+      {isOnItsWay ? <OnItsWay /> : null}
       {children}
     </CustomText>
   );
@@ -19,13 +43,12 @@ export const getStampText = (name: string | undefined, time: string): string =>
 
 type Params = StyleFactoryParams & { isUserMessage: boolean };
 
-const createStyles = createStationStyle(({ theme, calcFS, isUserMessage }: Params) => ({
-  default: {
-    stamp: {
-      paddingTop: 3,
-      color: theme.colors.subText,
-      fontSize: calcFS(theme.fonts.sizes.xsmall),
-      textAlign: isUserMessage ? 'right' : 'left',
+const createStyles = createStationStyle(({ theme, calcFS, isUserMessage }: Params) => {
+  const text = { color: theme.colors.subText, fontSize: calcFS(theme.fonts.sizes.xsmall) };
+  return {
+    default: {
+      stamp: { ...text, paddingTop: 3, textAlign: isUserMessage ? 'right' : 'left' },
+      glyph: text,
     },
-  },
-}));
+  };
+});

@@ -32,6 +32,7 @@ const editor = { _id: 'backend- ', name: ' ' };
 test.each<[string, Partial<ChatMessage>, string, string]>([
   ['own, without a nickname', {}, '00:30', 'Hallo \n\n Gesendet  00 Uhr 30'],
   ['never sent', { pending: true }, '00:30', 'Hallo \n\n  00 Uhr 30'],
+  ['on its way', { uploading: true }, '00:30', 'Hallo \n\n  00 Uhr 30'],
   ['an editor’s', { user: editor }, 'ORBELA, 00:30', 'Hallo \n\n Erhalten ORBELA 00 Uhr 30'],
 ])('a text that is %s', (_name, message, stamp, spoken) => {
   show(message);

@@ -32,7 +32,8 @@ export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
   const { text } = message;
   const isUnsent = isUserMessage && message.pending === true;
   const shownName = name || (isUserMessage ? '' : botname);
-  const sentState = isUnsent ? '' : `${a11yTexts.infoLabelSend} `;
+  const isOnItsWay = isUserMessage && message.uploading === true;
+  const sentState = isUnsent || isOnItsWay ? '' : `${a11yTexts.infoLabelSend} `;
   const state = isUserMessage ? sentState : `${a11yTexts.infoLabelReceived} `;
   const copy = (): void => {
     const date = toDateText(readCreationTime(message));
@@ -43,6 +44,7 @@ export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
     <BubbleFrame
       hasTail={!isFrom(message, nextMessage)}
       isFirstOfRun={!isFrom(message, previousMessage)}
+      isOnItsWay={isOnItsWay}
       isUserMessage={isUserMessage}
       shape={shape}
       sign={isUnsent ? <NotSent message={message} onRetry={onRetry} /> : null}

@@ -82,6 +82,8 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
     [data],
   );
 
+  const typing = isBotTyping ? <TypingIndicator /> : null;
+  const isEmpty = data.length === 0;
   return (
     <View
       onLayout={handleLayout}
@@ -101,13 +103,15 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
           animateAutoScrollToBottom: animated,
         }}
         ListHeaderComponent={<View style={{ height: headerInset }} />}
-        ListFooterComponent={isBotTyping ? <TypingIndicator /> : null}
+        ListFooterComponent={isEmpty ? null : typing}
         automaticallyAdjustContentInsets={false}
         keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="never"
         onScroll={scrollViewProps.onScroll}
         scrollEventThrottle={16}
       />
+      {/* The list would begin at the top with it, and the first message comes at the bottom. */}
+      {isEmpty ? typing : null}
     </View>
   );
 };

@@ -72,7 +72,7 @@ export const useConversation = ({ isFocused, isContinued }: Wishes) => {
 
   // One that ended with its answer stays in sight until that has arrived, and brings it back.
   const isAnswered = answer && (answer.question.key === question.key || !question.key);
-  const isAnswering = isAnswered === true && answer.isOnItsWay;
+  const isAnswering = isAnswered === true && (answer.isOnItsWay || !question.key);
   const messages = arrangeMessages(history, {
     tempMessages: isAnswering ? answer.question.messages.map(withoutOptions) : question.messages,
     answeredAt: isAnswered ? answer.at : undefined,

@@ -46,7 +46,7 @@ export const ComposerField = (props: ComposerFieldProps) => {
       {/* A browser's field has a height of its own: a copy of the text beneath it gives the right one. */}
       {isGrowing ? (
         <CustomText aria-hidden style={[styles.text, styles.copy]}>
-          {`${value}\u200b`}
+          {`${value || placeholder}\u200b`}
         </CustomText>
       ) : null}
       <TextInput
@@ -72,18 +72,21 @@ export const ComposerField = (props: ComposerFieldProps) => {
 };
 
 const MOST_LINES = 6;
+const BAR_HEIGHT = 58;
 
 const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const { colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.baseplus);
   const lineHeight = 1.5 * fontSize;
   const paddingVertical = Math.max(padding.small, (40 - lineHeight) / 2);
+  const lowest = lineHeight + 2 * paddingVertical + 2 * textFactor;
   return {
     default: {
       box: {
         flex: 1,
         minHeight: 40,
-        marginVertical: padding.small,
+        // With one line it is in line with the buttons beside it.
+        marginVertical: (BAR_HEIGHT - lowest) / 2,
         maxHeight: MOST_LINES * lineHeight + 2 * paddingVertical,
         borderWidth: textFactor,
         borderRadius: 20,

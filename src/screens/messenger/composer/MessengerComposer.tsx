@@ -114,7 +114,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
 
 const createStyles = createStationStyle(() => ({
   default: {
-    composer: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 58 },
+    composer: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', minHeight: 58 },
     // Stays beside the last line.
     send: { minHeight: 58, justifyContent: 'center' },
   },

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { handleError, voidPromise } from '@radio/toolkit';
 import { type ComponentRef, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type View } from 'react-native';
+import { Platform, type View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
@@ -34,13 +34,16 @@ const makeTake = (): VoiceTake =>
     report: (error, step) => handleError(error, { topic: `AudioRecorder:${step}` }),
   });
 
-/** Leads whoever can't see the page to the finished take. */
+const isWeb = Platform.OS === 'web';
+
+/** Leads whoever can't see the page, or has no pointer, from the button that has gone to the take. */
 const usePreviewFocus = (usageState: UsageState) => {
   const refPlayback = useRef<ComponentRef<typeof View>>(null);
   const isScreenReaderOn = useScreenReader();
   useEffect(() => {
-    if (usageState !== 'PLAYBACK' || !isScreenReaderOn) return undefined;
-    const timer = setTimeout(() => setAccessibilityFocus(refPlayback.current), FOCUS_DELAY_MS);
+    if (usageState !== 'PLAYBACK' || !(isScreenReaderOn || isWeb)) return undefined;
+    const delay = isScreenReaderOn ? FOCUS_DELAY_MS : 0;
+    const timer = setTimeout(() => setAccessibilityFocus(refPlayback.current), delay);
     return () => clearTimeout(timer);
   }, [usageState, isScreenReaderOn]);
   return refPlayback;
