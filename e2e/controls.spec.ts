@@ -42,6 +42,8 @@ test('a sheet closes by a press beside it and by a swipe, and returns after a sh
 
   await opener.click();
   await expect(action).toBeInViewport({ ratio: 1 });
+  // Right after the opening press it would count as its second half.
+  await settledBox(action);
   await page.mouse.click(195, 40);
   await expect(sheet(page)).toHaveCount(0);
 

@@ -84,7 +84,8 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await openMessenger(page);
   await expect(next(page)).toBeDisabled();
   await agree(page);
-  await next(page).click();
+  // The second tap falls beside the sheet that rises.
+  await next(page).dblclick();
   await mailWay(page).click();
   await expect(button(page, 'Code anfordern')).toBeDisabled();
   await page.reload();
@@ -114,11 +115,14 @@ test('a mail that can’t be sent is told of, and the address stays', async ({ p
   await next(page).click();
   await mailWay(page).click();
   await services.scenario({ match: { path: REGISTER }, reply: { status: 500 }, times: 1 });
-  await address(page).fill(ADDRESS);
+  await address(page).fill('ada@funk');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('.de');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Die E-Mail konnte nicht versendet werden.')).toBeVisible();
   await button(page, 'OK').click();
   await expect(address(page)).toHaveValue(ADDRESS);
+  await expect(address(page)).toBeFocused();
   await button(page, 'Code anfordern').click();
   await button(page, 'Du hast keine E-Mail bekommen?').click();
   await button(page, 'E-Mail Adresse ändern').click();

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -13,6 +13,19 @@ import { useSheetMotion } from './sheetMotion';
 import { useLayer } from '@/signals/layers';
 
 const isBrowser = Platform.OS === 'web';
+
+const DOUBLE_TAP_MS = 300;
+
+/** The second tap of a double one falls beside the sheet that the first has opened. */
+const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
+  const openedAt = useRef(0);
+  useEffect(() => {
+    if (isVisible) openedAt.current = Date.now();
+  }, [isVisible]);
+  return () => {
+    if (Date.now() - openedAt.current > DOUBLE_TAP_MS) act();
+  };
+};
 
 /** Further options of the modal layer; the sheet's own settings win over them. */
 export type SheetModalProps = Partial<ModalProps> & {
@@ -45,6 +58,8 @@ export const BottomSheet = (props: BottomSheetProps) => {
     onHidden: onModalHide,
   });
 
+  const handlePressBeside = useCalmly(isVisible, onClose);
+
   useLayer(isVisible, onClose);
 
   if (!isMounted) return null;
@@ -68,7 +83,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
         {...setNotAccessible()}
         // Not a button: the keyboard's focus belongs into the sheet.
         onStartShouldSetResponder={() => true}
-        onResponderRelease={onClose}
+        onResponderRelease={handlePressBeside}
         style={[StyleSheet.absoluteFill, styles.backdrop, backdropProps.style]}
         testID="sheet-backdrop"
       />

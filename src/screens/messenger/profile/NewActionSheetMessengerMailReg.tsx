@@ -25,6 +25,7 @@ export const NewActionSheetMessengerMailReg = (props: MailRegProps) => {
       type: 'secondary' as const,
       handle: () => sheet.choose(onPressPush),
       buttonStyle: styles.push,
+      textStyle: styles.pushLabel,
     },
     {
       id: 'email',
@@ -66,7 +67,9 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       text: { color: colors.foreground, fontSize, lineHeight: 1.4 * fontSize },
       push: { justifyContent: 'center' },
       mail: { justifyContent: 'center', marginTop: 10, borderWidth: 1 },
-      mailLabel: { textTransform: 'none' },
+      // Large words take two lines.
+      pushLabel: { textAlign: 'center' },
+      mailLabel: { textAlign: 'center', textTransform: 'none' },
     },
   };
 });

@@ -27,6 +27,8 @@ export const MailStep = (props: StepProps) => {
         autoCapitalize="none"
         autoComplete="email"
         autoCorrect={false}
+        // An address that isn't complete can be gone on with.
+        blurOnSubmit={false}
         keyboardAppearance={colors.keyboardColor}
         keyboardType="email-address"
         onChangeText={setText}
@@ -35,6 +37,7 @@ export const MailStep = (props: StepProps) => {
         placeholderTextColor={colors.placeholderColor}
         returnKeyType="send"
         style={[styles.box, styles.value]}
+        submitBehavior={isValid ? 'blurAndSubmit' : 'submit'}
         textContentType="emailAddress"
         value={text}
       />

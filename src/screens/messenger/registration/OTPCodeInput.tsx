@@ -71,6 +71,7 @@ export const OTPCodeInput = (props: OTPCodeInputProps) => {
           autoComplete={Platform.OS === 'android' ? 'sms-otp' : 'one-time-code'}
           autoCorrect={false}
           autoFocus={autoFocus}
+          blurOnSubmit={false}
           caretHidden
           keyboardAppearance={keyboardColor}
           keyboardType={keyboardType}
@@ -86,6 +87,7 @@ export const OTPCodeInput = (props: OTPCodeInputProps) => {
           onSubmitEditing={onSubmitEditing}
           spellCheck={false}
           style={styles.field}
+          submitBehavior={value.length < inputCount ? 'submit' : 'blurAndSubmit'}
           textContentType="oneTimeCode"
           value={value}
         />

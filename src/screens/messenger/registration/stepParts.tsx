@@ -31,17 +31,20 @@ type StepButtonProps = {
   onPress: () => void;
 };
 
-/** Stands still while the service works; its place tells that something happens. */
+/**
+ * Pale while the service works, and further presses do nothing. It isn't disabled then: that would
+ * take the keyboard's focus away, which is needed here when the request fails.
+ */
 export const StepButton = (props: StepButtonProps) => {
   const { children, disabled = false, isBusy, isSecondary = false, onPress } = props;
   const styles = useThemedStyles(createStyles);
   const Button = isSecondary ? OutlinedButton : CtaButton;
   return (
     <Button
-      accessibilityState={{ busy: isBusy, disabled: disabled || isBusy }}
-      disabled={disabled || isBusy}
+      aria-busy={isBusy}
+      disabled={disabled}
       onPress={onPress}
-      style={styles.button}
+      style={[styles.button, isBusy ? styles.busy : null]}
     >
       {children}
     </Button>
@@ -89,9 +92,11 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       title: { color: colors.mainText, fontSize: calcFS(fonts.sizes.large) },
       text: { color: colors.subText, fontSize: textSize, lineHeight: 1.4 * textSize },
       button: { borderRadius: 7 },
+      busy: { opacity: 0.5 },
       activity: { height: 24, justifyContent: 'center' },
       info: { flexDirection: 'row', alignItems: 'center', gap: padding.main, minHeight: 44 },
-      infoIcon: { fontSize: calcFS(34) },
+      // Large as it is; the scale for texts would make it smaller.
+      infoIcon: { fontSize: 34 },
       infoText: { flex: 1, color: colors.subText, fontSize: infoSize, lineHeight: 1.4 * infoSize },
     },
     vivanto: { button: { borderRadius: 0 } },
