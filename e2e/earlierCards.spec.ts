@@ -40,7 +40,8 @@ test('the earlier cards fill every row that has something for them', async ({ pa
     })
     .map(({ display = '' }) => display.replace(' | ', ''));
   expect(headlines.length).toBeGreaterThan(8);
-  await expect(page.getByRole('heading', { level: 2 })).toHaveText(headlines);
+  const titles = page.getByTestId('discover-list').getByRole('heading', { level: 2 });
+  await expect(titles).toHaveText(headlines);
   await expect(page.getByTestId('row-skeleton')).toHaveCount(0);
 });
 
