@@ -1,18 +1,10 @@
-import { CDSStreamTypeEnum, type CDSDocument } from '@/api/model';
-import { queryClient } from '@/api/queryClient';
-import { audioPlayer } from '@/platform/audio';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { SnackbarObservable } from '@/signals/snackbar';
-import {
-  getLastPlayedTrack,
-  selectTrackFromHistory,
-  updateHistory,
-} from '@/store/slices/playerHistorySlice';
+import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { updateAudioPlayback } from '../connectivity';
-import { pause, playTeaser, seekByTime, seekToTime, showTrack, stop, togglePlay } from '../facade';
+import { pause, playTeaser, seekByTime, seekToTime, stop, togglePlay } from '../facade';
 import { getPlace } from '../history';
-import { loadStreamToPlayer, resetLivestream } from '../loadStream';
+import { loadStreamToPlayer } from '../loadStream';
 import { PlaybackService } from '../service';
 import {
   CurrentTrackObservable,
@@ -22,88 +14,23 @@ import {
   PlayerState$,
   TrackPlayerState$,
 } from '../subjects';
-import type { audioPlayer as FakePlayer } from './fakeAudioPlayer';
-import { constructTrack } from '../track';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '../trackerEvents';
-import { cueTrack, initTrackPlayer, resetTrackPlayer } from '../trackPlayer';
-import type { PlayerTrack, StationStream } from '../types';
+import { cueTrack, resetTrackPlayer } from '../trackPlayer';
+import type { PlayerTrack } from '../types';
+import {
+  audio,
+  document,
+  message,
+  pass,
+  play,
+  player,
+  position,
+  stored,
+  streams,
+} from './playbackSetup';
+import './streamTable';
 
-/** One table for the browser's half and both phones': each test file names the half that it tries. */
-const player = audioPlayer as typeof FakePlayer;
-
-const audio = (id: string, duration = 3600): PlayerTrack => {
-  const url = `https://media.example/${id}.mp3`;
-  player.media.set(url, { duration });
-  return constructTrack({
-    id,
-    uuid: id,
-    url,
-    title: id,
-    streamType: CDSStreamTypeEnum.Ondemand,
-    trackerData: { trackerClipId: id },
-  });
-};
-
-const document = (uuid: string, audioURL?: string): CDSDocument => ({
-  uuid,
-  title: uuid,
-  jsonp: { mediaResource: { dflt: { audioURL } } },
-});
-
-const streams: StationStream[] = [
-  { uuid: 'one', streamType: 'live', jsonpUrl: 'https://meta.example/one' },
-  { uuid: 'event', streamType: 'live-generic', jsonpUrl: 'https://meta.example/event' },
-  { uuid: 'mute', streamType: 'live', jsonpUrl: 'https://meta.example/mute' },
-];
-
-const describeMedia = (audioURL: string): string =>
-  `x({"trackerData":{"trackerClipId":"${audioURL}"},"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`;
-
-const pass = (milliseconds: number): Promise<void> => jest.advanceTimersByTimeAsync(milliseconds);
-
-const play = async (track: PlayerTrack): Promise<void> => {
-  await togglePlay(track);
-  await pass(200);
-};
-
-const position = (): number => Math.round(PlayerProgress$.value.position);
-const stored = (id: string) => selectTrackFromHistory(store.getState(), id);
-const message = (): string => SnackbarObservable.value.title;
-const clearMessage = (): void => SnackbarObservable.next({ title: '' });
-
-beforeAll(async () => {
-  jest.useFakeTimers();
-  player.registerPlaybackService(PlaybackService);
-  await initTrackPlayer();
-  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
-  queryClient.setQueryData(['stationStreamsQueryKey'], streams);
-  queryClient.setQueryData(
-    ['jsonPQueryKey', 'https://meta.example/one'],
-    describeMedia('https://a/1'),
-  );
-  queryClient.setQueryData(
-    ['jsonPQueryKey', 'https://meta.example/event'],
-    describeMedia('https://a/2'),
-  );
-  queryClient.setQueryData(['jsonPQueryKey', 'https://meta.example/mute'], describeMedia(''));
-});
-
-beforeEach(async () => {
-  await stop();
-  await player.reset();
-  CurrentTrackObservable.next(null);
-  store.dispatch(updateHistory({ history: [] }));
-  clearMessage();
-  player.heard = [];
-});
-
-afterEach(() => jest.restoreAllMocks());
-
-afterAll(() => {
-  jest.useRealTimers();
-  queryClient.clear();
-});
-
+// One table for the browser's half and both phones': each test file names the half that it tries.
 describe('positions', () => {
   test('each audio goes on where the listener left it, to the second', async () => {
     const [a, b] = [audio('a'), audio('b')];
@@ -337,87 +264,6 @@ describe('failures', () => {
     expect(PlayerState$.value.isPlaying).toBe(true);
     PlayerIsDisabledWifiObservable.next(false);
     expect(player.heard).toEqual(['stored']);
-  });
-});
-
-describe('streams', () => {
-  test('starting one ends the audio before, also for analytics', async () => {
-    await play(audio('a'));
-    await pass(3500);
-    const events: PlayerTrackerEvent[] = [];
-    const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
-    await loadStreamToPlayer(streams[0], { playAfterLoading: true, resetTrack: true });
-    await pass(200);
-    subscription.unsubscribe();
-    expect(events[0]?.progress.position).toBeGreaterThan(3.5);
-    expect(events.map(({ state, track }) => [state, track?.id])).toEqual([
-      ['Stopped', 'a'],
-      ['Started', 'live-one'],
-    ]);
-    expect(player.heard).toEqual(['a', 'live-one']);
-  });
-
-  test('a change of the quality finds event streams too and leaves others alone', async () => {
-    await loadStreamToPlayer(streams[1], { playAfterLoading: true });
-    await pass(200);
-    await resetLivestream(true);
-    await pass(200);
-    expect(player.heard).toEqual(['live-generic-event', 'live-generic-event']);
-    await play(audio('a'));
-    await resetLivestream(true);
-    expect(PlayerState$.value.isPlaying).toBe(true);
-  });
-
-  test.each([0, 1])(
-    'stream %d that ends by itself: a message, and the next tap is live',
-    async (index) => {
-      await loadStreamToPlayer(streams[index], { playAfterLoading: true });
-      await pass(200);
-      player.runOut();
-      await pass(200);
-      expect(message()).toBe('Fehler bei der Wiedergabe');
-      expect(PlayerState$.value.isStopped).toBe(true);
-      await togglePlay();
-      await pass(200);
-      expect(PlayerState$.value.isPlaying).toBe(true);
-      expect(await player.getQueue()).toMatchObject([{ isEndless: true }]);
-    },
-  );
-
-  test('remote pause stops a live stream, remote play loads it afresh', async () => {
-    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
-    await pass(200);
-    player.events.emit('remotePause', undefined);
-    await pass(50);
-    expect(TrackPlayerState$.value.state).toBe('stopped');
-    player.events.emit('remotePlay', undefined);
-    await pass(200);
-    expect(player.heard).toEqual(['live-one', 'live-one']);
-    expect(PlayerState$.value.isPlaying).toBe(true);
-  });
-});
-
-describe('live reports', () => {
-  const report = (): PlayerTrack => ({ ...audio('match'), isLiveReport: true });
-
-  test('leave nothing behind to go on with', async () => {
-    await play(audio('a'));
-    await play(report());
-    player.events.emit('progress', { position: 3000, duration: 3600, buffered: 0 });
-    await pass(1000);
-    await pause();
-    expect(stored('match')).toBeUndefined();
-    expect(getLastPlayedTrack(store.getState()).uuid).toBeNull();
-  });
-
-  test('one that is only shown ends what plays, and starts when it is asked for', async () => {
-    await play(audio('a'));
-    await showTrack(report());
-    await pass(500);
-    expect(CurrentTrackObservable.value?.id).toBe('match');
-    expect(PlayerState$.value.isPlaying).toBe(false);
-    await play(report());
-    expect(player.heard).toEqual(['a', 'match']);
   });
 });
 

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { createHeaderButtonStyle } from '@/components/controls/headerButtonStyle';
 import { BadgeIcon } from '@/components/icons/BadgeIcon';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -38,22 +39,4 @@ export const TrafficHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel
   );
 };
 
-const createStyles = createStationStyle(({ theme: { colors } }) => {
-  const filled = { backgroundColor: colors.headerButtonBackground };
-  return {
-    default: {
-      button: {
-        width: 38,
-        height: 38,
-        borderRadius: 19,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: colors.background,
-      },
-      icon: { color: colors.foreground, fontSize: 28 },
-      badge: { top: 0, right: 0 },
-    },
-    vivanto: { button: filled, icon: { color: colors.brightWhite } },
-    orbela: { button: filled },
-  };
-});
+const createStyles = createStationStyle(createHeaderButtonStyle);

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useWeatherQuery } from '@/api/weather';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { createHeaderButtonStyle } from '@/components/controls/headerButtonStyle';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
@@ -53,21 +54,4 @@ export const WeatherHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel
   );
 };
 
-const createStyles = createStationStyle(({ theme: { colors } }) => {
-  const filled = { backgroundColor: colors.headerButtonBackground };
-  return {
-    default: {
-      button: {
-        width: 38,
-        height: 38,
-        borderRadius: 19,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: colors.background,
-      },
-      icon: { color: colors.foreground, fontSize: 28 },
-    },
-    vivanto: { button: filled, icon: { color: colors.brightWhite } },
-    orbela: { button: filled },
-  };
-});
+const createStyles = createStationStyle(createHeaderButtonStyle);

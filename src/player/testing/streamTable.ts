@@ -1,0 +1,89 @@
+import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { pause, showTrack, togglePlay } from '../facade';
+import { loadStreamToPlayer, resetLivestream } from '../loadStream';
+import { CurrentTrackObservable, PlayerState$, TrackPlayerState$ } from '../subjects';
+import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '../trackerEvents';
+import type { PlayerTrack } from '../types';
+import { audio, message, pass, play, player, stored, streams } from './playbackSetup';
+
+describe('streams', () => {
+  test('starting one ends the audio before, also for analytics', async () => {
+    await play(audio('a'));
+    await pass(3500);
+    const events: PlayerTrackerEvent[] = [];
+    const subscription = PlayerTrackerEvent$.subscribe((event) => events.push(event));
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true, resetTrack: true });
+    await pass(200);
+    subscription.unsubscribe();
+    expect(events[0]?.progress.position).toBeGreaterThan(3.5);
+    expect(events.map(({ state, track }) => [state, track?.id])).toEqual([
+      ['Stopped', 'a'],
+      ['Started', 'live-one'],
+    ]);
+    expect(player.heard).toEqual(['a', 'live-one']);
+  });
+
+  test('a change of the quality finds event streams too and leaves others alone', async () => {
+    await loadStreamToPlayer(streams[1], { playAfterLoading: true });
+    await pass(200);
+    await resetLivestream(true);
+    await pass(200);
+    expect(player.heard).toEqual(['live-generic-event', 'live-generic-event']);
+    await play(audio('a'));
+    await resetLivestream(true);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+
+  test.each([0, 1])(
+    'stream %d that ends by itself: a message, and the next tap is live',
+    async (index) => {
+      await loadStreamToPlayer(streams[index], { playAfterLoading: true });
+      await pass(200);
+      player.runOut();
+      await pass(200);
+      expect(message()).toBe('Fehler bei der Wiedergabe');
+      expect(PlayerState$.value.isStopped).toBe(true);
+      await togglePlay();
+      await pass(200);
+      expect(PlayerState$.value.isPlaying).toBe(true);
+      expect(await player.getQueue()).toMatchObject([{ isEndless: true }]);
+    },
+  );
+
+  test('remote pause stops a live stream, remote play loads it afresh', async () => {
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+    await pass(200);
+    player.events.emit('remotePause', undefined);
+    await pass(50);
+    expect(TrackPlayerState$.value.state).toBe('stopped');
+    player.events.emit('remotePlay', undefined);
+    await pass(200);
+    expect(player.heard).toEqual(['live-one', 'live-one']);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+});
+
+describe('live reports', () => {
+  const report = (): PlayerTrack => ({ ...audio('match'), isLiveReport: true });
+
+  test('leave nothing behind to go on with', async () => {
+    await play(audio('a'));
+    await play(report());
+    player.events.emit('progress', { position: 3000, duration: 3600, buffered: 0 });
+    await pass(1000);
+    await pause();
+    expect(stored('match')).toBeUndefined();
+    expect(getLastPlayedTrack(store.getState()).uuid).toBeNull();
+  });
+
+  test('one that is only shown ends what plays, and starts when it is asked for', async () => {
+    await play(audio('a'));
+    await showTrack(report());
+    await pass(500);
+    expect(CurrentTrackObservable.value?.id).toBe('match');
+    expect(PlayerState$.value.isPlaying).toBe(false);
+    await play(report());
+    expect(player.heard).toEqual(['a', 'match']);
+  });
+});
