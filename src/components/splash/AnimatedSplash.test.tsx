@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { type Opening, type Page } from '@/platform/animation/opening.web';
 import { store } from '@/store/store';
 import { NumberedSplash } from './AnimatedSplash';
-import { IsDoneAnimatingSplashObservable } from './subjects';
+import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
 const page = globalThis as Page;
 /** The system's wish, which the app follows from its first question on. */
@@ -12,7 +12,7 @@ let wishStillness: (event: { matches: boolean }) => void;
 const startOpening = (): Opening => {
   const drawing = document.createElementNS('http://www.w3.org/2000/svg', 'svg');
   document.body.prepend(drawing);
-  page.opening = { drawing, isOver: false, replay: jest.fn() };
+  page.opening = { drawing, isOver: false, replay: jest.fn(), hurry: jest.fn() };
   return page.opening;
 };
 
@@ -42,6 +42,7 @@ beforeAll(() => {
 beforeEach(() => {
   jest.useFakeTimers();
   IsDoneAnimatingSplashObservable.next(false);
+  IsAppReadyObservable.next(false);
 });
 
 afterEach(() => {
@@ -80,13 +81,18 @@ it('goes on after 2500 ms without word from the animation', async () => {
   expect([isDone(), isSpinnerShown()]).toEqual([true, false]);
 });
 
-it('stands still for 2500 ms for those who want no motion', async () => {
+it('hurries once the app is ready', async () => {
+  const opening = startOpening();
+  await openSplash();
+  expect(opening.hurry).not.toHaveBeenCalled();
+  act(() => IsAppReadyObservable.next(true));
+  expect(opening.hurry).toHaveBeenCalled();
+});
+
+it('holds up nobody who wants no motion', async () => {
   await openSplash();
   act(() => wishStillness({ matches: true }));
   expect(document.querySelectorAll('svg path').length).toBeGreaterThan(0);
   expect(screen.queryByRole('progressbar', { hidden: true })).toBeNull();
-  pass(2499);
-  expect(isDone()).toBe(false);
-  pass(1);
   expect(isDone()).toBe(true);
 });

@@ -1,14 +1,16 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
 import { LaunchLogo } from '@/components/images/svgLogos';
 import { Background } from '@/components/layout/Background';
 import { CustomStatusBar } from '@/components/layout/CustomStatusBar';
 import { getOpeningKey } from '@/config/stationMarks';
 import { AnimationPlayer } from '@/platform/animation';
+import { useSubject } from '@/signals/useSubject';
 import { useTheme } from '@/theme/theme';
 import { getAnimationFile } from './animationFiles';
 import { SplashFrame, type StationSplashProps } from './SplashFrame';
-import { IsDoneAnimatingSplashObservable } from './subjects';
+import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
 /** The app doesn't wait longer, whatever becomes of the animation. */
 const LIMIT_MS = 2500;
@@ -26,17 +28,23 @@ const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
   // The day may end while it plays.
   const [file] = useState(() => getAnimationFile(getOpeningKey(id)));
   const [isOver, setIsOver] = useState(false);
+  const isAppReady = useSubject(IsAppReadyObservable);
+  const hasMotion = useAnimations();
   useEffect(() => {
     const timer = setTimeout(finish, LIMIT_MS);
     return () => clearTimeout(timer);
   }, []);
+  useEffect(() => {
+    // A mark that stands still has been seen whole: who wants no motion waits no longer for it.
+    if (!hasMotion) finish();
+  }, [hasMotion]);
   const onAnimationFinish = (): void => {
     finish();
     setIsOver(true);
   };
   return (
     <SplashFrame {...props} spinner={{ ...spinner, isShown: isOver }}>
-      <AnimationPlayer file={file} onAnimationFinish={onAnimationFinish}>
+      <AnimationPlayer file={file} isHurried={isAppReady} onAnimationFinish={onAnimationFinish}>
         <View style={styles.mark}>
           <LaunchLogo />
         </View>

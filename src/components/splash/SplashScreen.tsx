@@ -10,13 +10,15 @@ import {
 } from '@/platform/motion';
 import { useSubject } from '@/signals/useSubject';
 import { Splash } from './Splash';
-import { IsDoneAnimatingSplashObservable } from './subjects';
+import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
 /** Covers the app until start-up has an outcome and the station's splash is done, then fades. */
 export const SplashScreen = ({ appStartSuccessFull }: { appStartSuccessFull: boolean }) => {
   const isDone = useSubject(IsDoneAnimatingSplashObservable);
   const isOver = appStartSuccessFull && isDone;
   const opacity = useSharedValue(1);
+
+  useEffect(() => IsAppReadyObservable.next(appStartSuccessFull), [appStartSuccessFull]);
 
   useEffect(() => {
     if (!isOver) return;

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ClipPath, Defs, G, Path, Svg } from '../svg';
 import { drawFrame } from './frames';
-import { PIXELS_PER_POINT, playFrames } from './playback';
+import { PIXELS_PER_POINT, type Playback, playFrames } from './playback';
 import type { AnimationFile, AnimationPlayerProps, DrawnLayer } from './types';
 
 export type { AnimationFile } from './types';
@@ -27,10 +27,18 @@ const Layer = ({ id, layer }: { id: string; layer: DrawnLayer }) => {
   );
 };
 
-const Drawing = ({ file, onAnimationFinish }: { file: AnimationFile } & AnimationPlayerProps) => {
+const Drawing = (props: { file: AnimationFile } & AnimationPlayerProps) => {
+  const { file, onAnimationFinish, isHurried } = props;
   const [frame, setFrame] = useState(0);
+  const playback = useRef<Playback>(null);
   const finish = useEffectEvent(onAnimationFinish);
-  useEffect(() => playFrames(file, setFrame, () => finish()), [file]);
+  useEffect(() => {
+    playback.current = playFrames(file, setFrame, () => finish());
+    return playback.current.stop;
+  }, [file]);
+  useEffect(() => {
+    if (isHurried) playback.current?.hurry();
+  }, [isHurried]);
   return (
     <Svg
       width={file.w / PIXELS_PER_POINT}

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getOpening } from './opening.web';
 import type { AnimationPlayerProps } from './types';
@@ -6,7 +6,8 @@ import type { AnimationPlayerProps } from './types';
 export type { AnimationFile } from './types';
 
 /** Takes over what plays in the page already: it goes on where it stands. */
-export const AnimationPlayer = ({ onAnimationFinish, children }: AnimationPlayerProps) => {
+export const AnimationPlayer = (props: AnimationPlayerProps) => {
+  const { onAnimationFinish, isHurried, children } = props;
   const place = useRef<View>(null);
   const finish = useEffectEvent(onAnimationFinish);
   const opening = getOpening();
@@ -27,6 +28,10 @@ export const AnimationPlayer = ({ onAnimationFinish, children }: AnimationPlayer
       opening.onEnd = undefined;
     };
   }, [opening]);
+
+  useEffect(() => {
+    if (isHurried) opening?.hurry();
+  }, [opening, isHurried]);
 
   return (
     <View ref={place} style={styles.fill}>

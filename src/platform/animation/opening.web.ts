@@ -4,6 +4,7 @@ export type Opening = {
   isOver: boolean;
   onEnd?: () => void;
   replay: () => void;
+  hurry: () => void;
 };
 
 export type Page = typeof globalThis & { opening?: Opening };

@@ -21,20 +21,37 @@ export const toMarkup = (file: AnimationFile, frame: number): string =>
     })
     .join('');
 
+const HURRIED_SPEED = 4;
+
+export type Playback = {
+  stop: () => void;
+  /** Plays what is left in a quarter of its time. */
+  hurry: () => void;
+};
+
 /** Calls back with each frame that is due, and a last time with the end. */
 export const playFrames = (
   { fr, op }: AnimationFile,
   show: (frame: number) => void,
   onEnd: () => void,
-): (() => void) => {
-  const start = performance.now();
+): Playback => {
+  let last = performance.now();
+  let frame = 0;
+  let speed = 1;
   let request = 0;
   const step = (): void => {
-    const frame = Math.min(((performance.now() - start) / 1000) * fr, op);
+    const now = performance.now();
+    frame = Math.min(frame + ((now - last) / 1000) * fr * speed, op);
+    last = now;
     show(frame);
     if (frame < op) request = requestAnimationFrame(step);
     else onEnd();
   };
   step();
-  return () => cancelAnimationFrame(request);
+  return {
+    stop: () => cancelAnimationFrame(request),
+    hurry: () => {
+      speed = HURRIED_SPEED;
+    },
+  };
 };

@@ -1,5 +1,5 @@
 import { type Opening, type Page } from './opening.web';
-import { PIXELS_PER_POINT, playFrames, toMarkup } from './playback';
+import { PIXELS_PER_POINT, type Playback, playFrames, toMarkup } from './playback';
 import type { AnimationFile } from './types';
 
 /** In the middle of the page, as large on every screen: that is where the still mark stands. */
@@ -15,14 +15,14 @@ const createDrawing = ({ w, h }: AnimationFile): SVGSVGElement => {
 
 export const startOpening = (file: AnimationFile): void => {
   const drawing = createDrawing(file);
-  let stop = (): void => undefined;
+  let playback: Playback | undefined;
   const opening: Opening = {
     drawing,
     isOver: false,
     replay: () => {
-      stop();
+      playback?.stop();
       opening.isOver = false;
-      stop = playFrames(
+      playback = playFrames(
         file,
         (frame) => (drawing.innerHTML = toMarkup(file, frame)),
         () => {
@@ -31,6 +31,7 @@ export const startOpening = (file: AnimationFile): void => {
         },
       );
     },
+    hurry: () => playback?.hurry(),
   };
   opening.replay();
   document.body.prepend(drawing);

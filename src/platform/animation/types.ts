@@ -73,6 +73,8 @@ export type AnimationPlayerProps = {
   /** Phones draw it; a browser's page has begun with it before the app's code came. */
   file?: AnimationFile;
   onAnimationFinish: () => void;
+  /** The listener waits for nothing else any more. */
+  isHurried: boolean;
   /** Stands in its place where no animation has come. */
   children: ReactNode;
 };

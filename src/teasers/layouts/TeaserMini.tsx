@@ -1,6 +1,6 @@
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { CompactCard } from '@/teasers/parts/CompactCard';
-import { hyphenated, Title } from '@/teasers/parts/TeaserParts';
+import { capitals, hyphenated, Title } from '@/teasers/parts/TeaserParts';
 import { type TeaserTemplateProps } from './templateProps';
 
 /** A small picture and the title: two of them share a line. */
@@ -29,6 +29,6 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         lineHeight: Math.round(1.25 * size),
       },
     },
-    vivanto: { title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' } },
+    vivanto: { title: { fontFamily: fonts.families.extraBold, ...capitals } },
   };
 });

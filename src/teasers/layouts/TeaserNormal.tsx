@@ -6,6 +6,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import {
   BottomRightSlot,
+  capitals,
   hyphenated,
   SubTitle,
   TeaserMeta,
@@ -128,8 +129,8 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
     },
     vivanto: {
       card: { backgroundColor: colors.black },
-      title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },
-      subTitle: { textTransform: 'uppercase' },
+      title: { fontFamily: fonts.families.extraBold, ...capitals },
+      subTitle: { ...capitals },
     },
   };
 });

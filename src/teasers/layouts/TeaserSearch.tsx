@@ -3,7 +3,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { CompactCard } from '@/teasers/parts/CompactCard';
-import { hyphenated, SubTitle, Title } from '@/teasers/parts/TeaserParts';
+import { capitals, hyphenated, SubTitle, Title } from '@/teasers/parts/TeaserParts';
 import { type TeaserTemplateProps } from './templateProps';
 
 /** One hit of a search. */
@@ -35,6 +35,6 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       subTitle: { marginTop: 2, color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
       chevron: { alignSelf: 'center', color: colors.foreground, fontSize: 14 },
     },
-    vivanto: { title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' } },
+    vivanto: { title: { fontFamily: fonts.families.extraBold, ...capitals } },
   };
 });

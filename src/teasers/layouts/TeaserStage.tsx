@@ -5,6 +5,7 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import {
   BottomRightSlot,
+  capitals,
   hyphenated,
   SubTitle,
   TeaserMeta,
@@ -96,9 +97,9 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
       title: {
         ...getTitleType(24),
         fontFamily: fonts.families.extraBold,
-        textTransform: 'uppercase',
+        ...capitals,
       },
-      subTitle: { textTransform: 'uppercase' },
+      subTitle: { ...capitals },
     },
   };
 });

@@ -6,6 +6,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import {
   BottomRightSlot,
+  capitals,
   hyphenated,
   SubTitle,
   TeaserMeta,
@@ -95,8 +96,8 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
       subTitle: { color: colors.stageHighlightText, fontSize: calcFS(fonts.sizes.small) },
     },
     vivanto: {
-      title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },
-      subTitle: { textTransform: 'uppercase' },
+      title: { fontFamily: fonts.families.extraBold, ...capitals },
+      subTitle: { ...capitals },
     },
   };
 });

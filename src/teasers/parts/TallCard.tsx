@@ -6,6 +6,7 @@ import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
 import { passive, TeaserCard } from './TeaserCard';
 import {
   BottomRightSlot,
+  capitals,
   hyphenated,
   SubTitle,
   TeaserMeta,
@@ -95,8 +96,8 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
     },
     vivanto: {
-      title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },
-      subTitle: { textTransform: 'uppercase' },
+      title: { fontFamily: fonts.families.extraBold, ...capitals },
+      subTitle: { ...capitals },
     },
   };
 });

@@ -39,7 +39,7 @@ export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {
   // Sharing is all that can be done with what is live.
   if (item.streamType === CDSStreamTypeEnum.Live && !item.shareLink) return null;
   return (
-    <View style={[styles.box, style]}>
+    <View style={[styles.box, style ?? styles.besideTitle]}>
       <CustomTouchableOpacity
         accessibilityLabel={teaserMoreButton}
         accessibilityRole="button"
@@ -57,6 +57,8 @@ export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {
 const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
   default: {
     box: { width: 28, height: 28 * textFactor },
+    // Level with the title's first line, which it doesn't push apart.
+    besideTitle: { marginVertical: -14 * (textFactor - 1) },
     area: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
     icon: { color: theme.colors.dotMenuTeaser, fontSize: calcFS(theme.fonts.sizes.xlarge) },
   },

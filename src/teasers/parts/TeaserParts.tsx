@@ -95,6 +95,12 @@ export const BottomRightSlot = ({
 /** German words can be longer than a card is wide. */
 export const hyphenated = Platform.select<object>({ web: { hyphens: 'auto' }, default: {} });
 
+/** A browser hides the lines that find no room, but not the dots with which their umlauts reach up. */
+export const capitals = Platform.select<TextStyle>({
+  web: { textTransform: 'uppercase', clipPath: 'inset(0 0 0.1em)' } as TextStyle,
+  default: { textTransform: 'uppercase' },
+});
+
 type TitleProps = { title?: string; numberOfLines: number; style: StyleProp<TextStyle> };
 
 export const Title = ({ title, numberOfLines, style }: TitleProps) => (
