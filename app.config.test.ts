@@ -52,6 +52,7 @@ test('an iPhone plays on in the background, follows the maker’s links and spea
       'NSLocalNetworkUsageDescription',
       'NSLocationWhenInUseUsageDescription',
       'NSMicrophoneUsageDescription',
+      'NSPhotoLibraryAddUsageDescription',
       'NSPhotoLibraryUsageDescription',
     ]),
   );

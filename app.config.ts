@@ -69,6 +69,7 @@ const config: ExpoConfig = {
       // The system's own words in the app, as on its buttons, follow these.
       CFBundleDevelopmentRegion: 'de',
       CFBundleLocalizations: ['de'],
+      NSPhotoLibraryAddUsageDescription: 'Damit behältst du, was du im Messenger aufnimmst.',
       NSLocalNetworkUsageDescription: 'Damit findest du Lautsprecher und Fernseher zum Abspielen.',
     },
     ...(hosts.length > 0 ? { associatedDomains: hosts.map((host) => `applinks:${host}`) } : {}),

@@ -11,6 +11,7 @@ import {
   UIImagePickerPreferredAssetRepresentationMode,
   VideoExportPreset,
 } from 'expo-image-picker';
+import { requestPermissionsAsync, saveToLibraryAsync } from 'expo-media-library/legacy';
 import { Platform } from 'react-native';
 import { Image as ImageCompressor } from 'react-native-compressor';
 import { fromExpo } from '../permissions/fromExpo';
@@ -75,6 +76,20 @@ const pick = async (
   }
 };
 
+/** What the listener records is among the phone's own pictures too. */
+const keep = async ({ uri }: PickedAsset): Promise<void> => {
+  const isWriteOnly = true;
+  await requestPermissionsAsync(isWriteOnly);
+  await saveToLibraryAsync(uri);
+};
+
+const takeMedia: MediaPicker['takeMedia'] = async (type) => {
+  const response = await pick('camera', type, { videoMaxDuration: MAX_RECORDING_SECONDS });
+  // Sending it doesn't hang on that: who refuses has chosen so.
+  await Promise.all(response.assets.map(keep)).catch(() => undefined);
+  return response;
+};
+
 const pickPortrait: MediaPicker['pickPortrait'] = async (from) => {
   // The camera refuses without it, the library needs none.
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
@@ -121,7 +136,7 @@ export const mediaPicker: MediaPicker = {
         ? await requestCameraPermissionsAsync()
         : await requestMediaLibraryPermissionsAsync(),
     ),
-  takeMedia: (type) => pick('camera', type, { videoMaxDuration: MAX_RECORDING_SECONDS }),
+  takeMedia,
   chooseMedia: (type) => pick('library', type),
   pickPortrait,
   clean: async () => {
