@@ -73,17 +73,24 @@ test('on the listener’s own pages a download shows its ring and its size', asy
   await expect(page.getByText(/^\d+ MB$/).first()).toBeVisible();
 });
 
-test('where nothing may start, a menu says why and still pauses what plays', async ({ page }) => {
+test('where nothing may start, a menu says why and stays; it still pauses what plays', async ({
+  page,
+}) => {
   await openApp(page);
   await choose(page, 'Abspielen');
   await expect.poll(async () => (await getState(page)).isPlaying).toBe(true);
   const { id } = await getState(page);
   const other = page.getByRole('button', { name: /^Optionen für Audio/ }).nth(1);
-  const snackbar = page.getByTestId('snackbar');
+  const expectRefusal = async (reason: RegExp): Promise<void> => {
+    await other.click();
+    await option(page, 'Abspielen').click();
+    await expect(page.getByTestId('snackbar')).toContainText(reason);
+    await page.keyboard.press('Escape');
+    await expect(sheet(page)).toHaveCount(0);
+  };
 
   await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
-  await choose(page, 'Abspielen', other);
-  await expect(snackbar).toContainText(/Verbindung/);
+  await expectRefusal(/Verbindung/);
   expect(await getState(page)).toMatchObject({ id, isPlaying: true });
   await choose(page, 'Wiedergabe pausieren');
   await expect.poll(async () => (await getState(page)).isPlaying).toBe(false);
@@ -93,9 +100,14 @@ test('where nothing may start, a menu says why and still pauses what plays', asy
     engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
   });
-  await choose(page, 'Abspielen', other);
-  await expect(snackbar).toContainText(/WLAN/);
+  await expectRefusal(/WLAN/);
   expect(await getState(page)).toMatchObject({ id, isPlaying: false });
+
+  // Who goes on by keyboard finds the way back to the menu.
+  await expect(other).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Shift+Tab');
+  await expect(other).toBeFocused();
 });
 
 test('the full player offers the same for what plays, and gives way to the page it opens', async ({

@@ -161,9 +161,11 @@ test('a file deleted behind the app’s back is forgotten, and comes from the se
   expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
 });
 
-test('an id that would lead out of the folder is refused', async () => {
+test('an id that would lead out of the folder is refused, and not in silence', async () => {
+  SnackbarObservable.next({ title: '' });
   await expect(downloadAudio({ ...makeAudio(), uuid: '../root' })).rejects.toThrow();
   expect(disk.running).toHaveLength(0);
+  expect(SnackbarObservable.value.title).toContain('konnte nicht geladen werden');
 });
 
 test.each([

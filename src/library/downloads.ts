@@ -113,6 +113,9 @@ const cleanUp = async (uuid: string, { transfers }: Job): Promise<void> => {
   }
 };
 
+const showDownloadFailure = (): void =>
+  showFailure(getErrorMessageFromEbbo('downloadFailed').message);
+
 const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void> => {
   try {
     if (await isAllowed()) await fetchFiles(document, uuid, job);
@@ -121,7 +124,7 @@ const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void>
     await cleanUp(uuid, job);
     if (job.isStopped) return;
     handleError(error, { topic: 'downloadHelper:downloadAudio' });
-    showFailure(getErrorMessageFromEbbo('downloadFailed').message);
+    showDownloadFailure();
   } finally {
     jobs.delete(uuid);
     store.dispatch(removeDownloadProgressWithJobId({ jobId: job.id }));
@@ -131,7 +134,10 @@ const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void>
 /** Remembers the audio and keeps it, with its pictures, for listening without a connection. */
 export const downloadAudio = async (document: CDSDocument): Promise<void> => {
   const { uuid } = document;
-  if (!isFileId(uuid)) throw new Error('An audio without a usable id can’t be kept');
+  if (!isFileId(uuid)) {
+    showDownloadFailure();
+    throw new Error('An audio without a usable id can’t be kept');
+  }
   if (!isAudioFavorite(store.getState(), uuid)) addAudioToFavsAndAnnounce(uuid, true);
   const before = jobs.get(uuid);
   if (before && !before.isStopped) return;

@@ -56,6 +56,12 @@ export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
   }
 };
 
+/** Until the list is here each may be one of the station's own. */
+export const isStationStream = (uuid: string | undefined): boolean =>
+  queryClient
+    .getQueryData<StationStream[]>(stationStreamsQuery.queryKey)
+    ?.some((stream) => stream.uuid === uuid) ?? true;
+
 const toPlaylists = (streams: StationStream[]): PlaylistStream[] =>
   streams
     .flatMap(({ uuid, teaser, position, playlistUrl }) =>

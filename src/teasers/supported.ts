@@ -1,17 +1,19 @@
 import { type CDSDocument, type CDSTeaserSpecs, CDSTeaserTypeEnum } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
+import { isStationStream } from '@/player/streams';
 import { getVideoUrl } from '@/player/videoData';
-import { getLegacyFamily, getProviderKey } from './dispatch';
+import { getLegacyFamily, getProviderKey, isStreamTeaser } from './dispatch';
 import { providers } from './providers/providers';
 import { mediaProviderTemplates } from './layouts/templates';
 import { getRowTeaserType, TeaserTypeEnum } from './types';
 
 type Row = { teaserSpecs?: CDSTeaserSpecs };
 
-/** A video's card only leads to the video: without one there is nothing to show. */
+/** Without the video or the stream that it stands for, a card has nothing to show. */
 const hasLegacyCard = (item: CDSDocument): boolean => {
   const family = getLegacyFamily(item);
-  return family === 'video' ? getVideoUrl(item) !== undefined : family !== undefined;
+  if (family === 'video') return getVideoUrl(item) !== undefined;
+  return family !== undefined && (!isStreamTeaser(item) || isStationStream(item.uuid));
 };
 
 /**

@@ -11,6 +11,7 @@ import {
   shareLinkOf,
   slugOf,
 } from './setting';
+import type { StreamFacts } from '../streams';
 import type { Entry } from './texts';
 
 export const buildVideo = (
@@ -93,19 +94,24 @@ export const buildMessengerTeaser = (
 });
 
 /** A stream of the station, as the banner shows it. */
-export const buildStreamTeaser = (
-  setting: Setting,
-  stream: {
-    uuid: string;
-    streamType: string;
-    title: string;
-    teaserText: string;
-    pictureKey: string;
-  },
-): CDSDocument => ({
+type StreamTeaser = Pick<
+  StreamFacts,
+  'uuid' | 'key' | 'streamType' | 'title' | 'teaserText' | 'pictureKey'
+>;
+
+/** The app finds live and loop streams among the station's own; a recording brings its sound. */
+const soundOfStream = (
+  { baseUrl, station }: Setting,
+  { uuid, key, streamType }: StreamTeaser,
+): CDSDocument['containsMedia'] =>
+  streamType === 'live-generic'
+    ? { [uuid]: { mediaType: 'audio', url: `${baseUrl}/radioapi/${station}/meta/${key}.js` } }
+    : undefined;
+
+export const buildStreamTeaser = (setting: Setting, stream: StreamTeaser): CDSDocument => ({
   uuid: stream.uuid,
   mediaType: 'audio',
-  streamType: stream.streamType as CDSDocument['streamType'],
+  streamType: stream.streamType,
   title: stream.title,
   teaserText: [stream.teaserText],
   shareLink: shareLinkOf(setting, 'stream', stream.title),
@@ -113,6 +119,7 @@ export const buildStreamTeaser = (
     url: pictureUrl(setting.baseUrl, stream.pictureKey),
     sophoraLastModified: PICTURES_CHANGED,
   },
+  containsMedia: soundOfStream(setting, stream),
 });
 
 /** A broadcast that isn't one of the station's own streams: the forest, as a partner sends it. */

@@ -55,3 +55,14 @@ test('a press runs the handler that the factory made, once, and closes', () => {
   expect(made).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Erlauben')).toBeNull();
 });
+
+test('a sheet shows a new notice in place of the page beneath, which has it when the sheet leaves', () => {
+  draw();
+  const sheet = draw();
+  act(() => showSnackbar('Nur im WLAN', { duration: 10_000 }));
+  pass(450);
+  expect(sheet.getAllByText('Nur im WLAN')).toHaveLength(1);
+  expect(sheet.container.textContent).toBe('Nur im WLAN');
+  sheet.unmount();
+  expect(screen.getAllByText('Nur im WLAN')).toHaveLength(1);
+});

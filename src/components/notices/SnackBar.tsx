@@ -1,11 +1,13 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, View } from 'react-native';
+import { BehaviorSubject } from 'rxjs';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
+import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 const TAKE_IN_MS = 100;
@@ -36,7 +38,8 @@ type SnackBarProps = {
 export const SnackBar = memo(
   ({ duration, template: Template = SnackBarTemplate }: SnackBarProps) => {
     const { message, isDrawn, press, ...motion } = useNotice(duration);
-    return isDrawn ? (
+    const isOnTop = useIsOnTop(isDrawn);
+    return isDrawn && isOnTop ? (
       <Template
         {...motion}
         title={message.title}
@@ -48,6 +51,19 @@ export const SnackBar = memo(
   },
 );
 SnackBar.displayName = 'SnackBar';
+
+/** The snackbars with a notice, the topmost last: a sheet has one of its own above the page's. */
+const drawn$ = new BehaviorSubject<readonly symbol[]>([]);
+
+const useIsOnTop = (isDrawn: boolean): boolean => {
+  const [me] = useState(() => Symbol('snackbar'));
+  useEffect(() => {
+    if (!isDrawn) return undefined;
+    drawn$.next([...drawn$.value, me]);
+    return () => drawn$.next(drawn$.value.filter((other) => other !== me));
+  }, [isDrawn, me]);
+  return useSubject(drawn$, (all) => all.at(-1) === me);
+};
 
 /** The snackbar's code comes after the first page's: by then a notice may wait that nobody saw. */
 let isFirstOfApp = true;

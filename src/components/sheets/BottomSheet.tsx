@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';
 import { useLayer } from '@/signals/layers';
@@ -107,6 +108,8 @@ export const BottomSheet = (props: BottomSheetProps) => {
           {children}
         </SheetView>
       </View>
+      {/* The page's own lies beneath: what a choice comes to would be hard to read there. */}
+      {isVisible ? <SnackBar duration={2000} /> : null}
     </Modal>
   );
 };

@@ -32,10 +32,20 @@ const subscribe: BackButton['subscribe'] = (listener) => {
   };
 };
 
+/**
+ * React Native's browser half gives the focus back to the button that has opened a layer, and
+ * thereby takes it out of the keyboard's reach, unless the button itself says that it is within.
+ */
+const keepOpenerReachable = (): void => {
+  const opener = document.activeElement;
+  if (opener instanceof HTMLButtonElement && !opener.hasAttribute('tabindex')) opener.tabIndex = 0;
+};
+
 /** Escape is a back button as well as the browser's own, which leaves pages by itself. */
 export const backButton: BackButton = {
   subscribe,
   cover: (close) => {
+    keepOpenerReachable();
     const key = subscribe(() => {
       close();
       return true;

@@ -9,11 +9,12 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { usePressFeedback } from '@/teasers/actions/playPress';
 import { useTrackActivity } from '@/teasers/actions/trackActivity';
+import { usePlayLabel } from '@/teasers/parts/PlayButton';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { type LiveReport } from './liveReports';
 import { paint } from './paint';
-import { PlayButton, usePlayLabel } from './PlayButton';
+import { PlayButton } from './PlayButton';
 import { openReport, toggleReport } from './reportPress';
 
 type MatchCardProps = {

@@ -46,12 +46,12 @@ beforeEach(() => {
   disk.clear();
 });
 
-test('the sheet gives way to the reason why nothing may play', () => {
+test('the sheet stays when nothing may play, and the listener reads why', () => {
   PlayerIsDisabledWifiObservable.next(true);
   void play(makeFacts(), place);
   PlayerIsDisabledWifiObservable.next(false);
   expect(SnackbarObservable.value.title).not.toBe('');
-  expect(hide).toHaveBeenCalled();
+  expect(hide).not.toHaveBeenCalled();
 });
 
 test('the sheet stays when the listener keeps the download after all', async () => {

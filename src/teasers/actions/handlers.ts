@@ -66,11 +66,10 @@ const writeAbout: ActionHandler = async ({ item, isVideo }, { hide }) => {
 const write: ActionHandler = () => openChat();
 
 const play: ActionHandler = ({ item, isDownloaded }, { hide }) => {
-  // The sheet would lie over the words that say why nothing plays.
+  // The sheet stays: the listener may choose something else.
+  if (refuseStart({ id: item.uuid, availableOffline: isDownloaded })) return undefined;
   hide?.();
-  return refuseStart({ id: item.uuid, availableOffline: isDownloaded })
-    ? undefined
-    : playTeaser(item);
+  return playTeaser(item);
 };
 
 const toggleDownload: ActionHandler = ({ item }, { hide }) => toggleOfflineAudio(item, hide);

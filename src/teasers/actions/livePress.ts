@@ -6,6 +6,7 @@ import { tellAndReport } from '@/config/userMessages';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { stop } from '@/player/facade';
 import { loadStreamToPlayer } from '@/player/loadStream';
+import { getNewestRequest } from '@/player/playRequest';
 import { refuseStart } from '@/player/startRule';
 import { GoogleCastState$, isWanted } from '@/player/subjects';
 import { resetTrackPlayer } from '@/player/trackPlayer';
@@ -87,8 +88,11 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
     }
     // The player would open on a stream that stays silent.
     if (refuseStart()) return false;
-    const hasStarted = await start(live);
-    ModalForceOpenObservable.next(shouldOpenPlayer);
+    const starting = start(live);
+    const request = getNewestRequest();
+    const hasStarted = await starting;
+    // Whoever has asked for something else meanwhile, or for silence, isn't led to the player.
+    if (request.isCurrent()) ModalForceOpenObservable.next(shouldOpenPlayer);
     report(live.props);
     live.props.bubbleProps?.callback?.();
     return hasStarted;

@@ -219,6 +219,17 @@ describe('a station’s stream', () => {
     expect(before).toEqual([true]);
   });
 
+  test('the player stays closed when something else was asked for while the stream was on its way', async () => {
+    void pressLiveTeaser(build(), true);
+    void playOnDemand(audio('b'));
+    await pass();
+    expect([playing(), openings]).toEqual(['b', []]);
+    void pressLiveTeaser(build(), true);
+    void stop();
+    await pass();
+    expect([playing(), openings]).toEqual([undefined, []]);
+  });
+
   test('one that may not start says so, and nothing opens', async () => {
     PlayerIsDisabledWifiObservable.next(true);
     void pressLiveTeaser(build(), true);

@@ -56,12 +56,12 @@ const Time = ({ item, isEmphasised, isValid }: AudioShapeProps) => {
   );
 };
 
-type ButtonsProps = AudioShapeProps & { hasFavoriteButton?: boolean };
+type ButtonsProps = AudioShapeProps & { hasFavoriteButton?: boolean; hasShareButton?: boolean };
 
 /** Remembering has a button of its own only on the smallest card; the others have it in the menu. */
-const Buttons = ({ item, isEmphasised, isValid, hasFavoriteButton, ...props }: ButtonsProps) => (
+const Buttons = ({ item, isEmphasised, isValid, ...props }: ButtonsProps) => (
   <>
-    {hasFavoriteButton || props.isDownloaded ? (
+    {props.hasFavoriteButton || props.isDownloaded ? (
       <TeaserDownloadSubscribeButton
         handleToggleFavorite={props.handleToggleFavorite}
         isDownloaded={props.isDownloaded}
@@ -71,7 +71,7 @@ const Buttons = ({ item, isEmphasised, isValid, hasFavoriteButton, ...props }: B
         item={item}
       />
     ) : null}
-    {item.shareLink ? (
+    {item.shareLink && (props.hasShareButton ?? true) ? (
       <TeaserShareButton disabled={!isValid} isEmphasised={isEmphasised} item={item} />
     ) : null}
     <TeaserDotMenu isEmphasised={isEmphasised} item={item} />
@@ -135,11 +135,12 @@ export const TeaserAudioDefault = (props: AudioShapeProps) => (
     <WideShape
       footer={
         <Footer start={<Time {...props} />}>
-          <Buttons {...props} />
+          <Buttons {...props} hasShareButton={props.isValid} />
         </Footer>
       }
       image={<AudioImage {...props} />}
-      texts={<Texts {...props} hasOverline />}
+      // Its frame says already that its time is over.
+      texts={<Texts {...props} hasOverline isValid />}
     />
     <TeaserProgress isEmphasis={props.isEmphasised} trackId={props.item.uuid} />
   </>

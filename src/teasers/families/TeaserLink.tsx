@@ -1,12 +1,11 @@
-import { voidPromise } from '@radio/toolkit';
 import { View } from 'react-native';
 import { getTeaserImageUrl } from '@/api/images';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { handlePressLink } from '@/components/links/links';
-import { HOME_PAGE_URL } from '@/config/buildSettings';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { followTarget } from '@/teasers/actions/followLinkCard';
+import { getWebTarget } from '@/teasers/actions/linkCardTarget';
 import { passive } from '@/teasers/parts/TeaserCard';
 import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
 import { TeaserImageDefault, TeaserImageMax } from '@/teasers/parts/TeaserImages';
@@ -82,7 +81,7 @@ export const TeaserLink = (props: LegacyTeaserProps) => {
       isSingleTeaser={props.isSingleTeaser}
       onPress={() => {
         props.onPressTeaser?.(item, { trackingTitle: item.title });
-        voidPromise(handlePressLink(item.shareLink || HOME_PAGE_URL));
+        followTarget(getWebTarget(item));
       }}
     >
       <Shape imageUrl={getTeaserImageUrl(item)} isEmphasised={isEmphasised} item={item} />

@@ -41,7 +41,7 @@ const NewEpisodeBadge = () => {
 /** Larger type leaves less room beside the date. */
 const getNewsLabel = (textFactor: number, isLong = false) => {
   if (textFactor === 1) return isLong ? 'newPodcastsLabel' : 'newPodcastsLabelLarge';
-  return isLong && textFactor < 2 ? 'newPodcastsLabelLarge' : undefined;
+  return isLong ? 'newPodcastsLabelLarge' : undefined;
 };
 
 type NewsProps = PodcastShapeProps & { hasBadge?: boolean; isLong?: boolean };

@@ -18,6 +18,7 @@ import { setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { addUpdatedSendung, updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
 import { store } from '@/store/store';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
+import { isTeaserSupported } from '@/teasers/supported';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 import { trackTeaserClick } from '@/tracking/events';
 
@@ -129,27 +130,32 @@ test('picture and button each toggle the audio once; the card around them opens 
   fireEvent.click(screen.getByTestId('playable-image'));
   await pass();
   expect(playing()).toBe('a');
-  fireEvent.click(screen.getByRole('button', { name: 'Pausieren' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Audio pausieren' }));
   await pass();
   expect(playing()).toBeUndefined();
   expect(navigate).not.toHaveBeenCalled();
   // Only the button is counted.
   expect(getClicks()).toEqual(['Play Audio']);
 
-  const name = 'Element 2 von 5, Audio Beitrag, MAGAZIN - Titel a - verbleibende Zeit 10 Minuten';
+  const name =
+    'Element 2 von 5, Audio Beitrag, MAGAZIN - Titel a - verbleibende Zeit 9 Minuten, 59 Sekunden';
   fireEvent.click(screen.getByRole('link', { name }));
   expect(navigate).toHaveBeenCalledWith('AudioDetail', { itemUUID: 'a' });
   expect(onPressTeaser).toHaveBeenCalledTimes(1);
 });
 
-test('what the station no longer offers goes from the device, and can’t be played', async () => {
-  const item = audio('old', Date.now() - 1000);
+test('what the station no longer offers goes from the device, and can’t be played or shared', async () => {
+  const item = {
+    ...audio('old', Date.now() - 1000),
+    shareLink: 'https://www.funkhaus.example/old',
+  };
   const meta = { downloadSize: 1, offlinePathAudio: 'file:///documents/old.mp3' };
   store.dispatch(setOfflineAudio({ item, meta }));
   await show(item);
   expect(getOfflineAudio(store.getState(), 'old')).toBeUndefined();
   expect(screen.getByText('Nicht mehr verfügbar')).toBeTruthy();
-  expect(screen.queryByRole('button', { name: 'Abspielen' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Audio Abspielen' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Teilen' })).toBeNull();
 });
 
 test('a live stream’s card opens the player, its picture doesn’t; a second press stops it', async () => {
@@ -173,9 +179,17 @@ test('a live stream’s card opens the player, its picture doesn’t; a second p
   expect(getClicks()).toEqual(['Livestream click', 'Livestream click']);
 });
 
+test('lists leave out a stream that isn’t the station’s, whose card would be a gap', () => {
+  const isKept = (uuid: string, streamType: CDSDocument['streamType']): boolean =>
+    isTeaserSupported({ uuid, mediaType: 'audio', streamType }, {});
+  expect(isKept('live', 'live')).toBe(true);
+  expect(isKept('guest', 'live')).toBe(false);
+  expect(isKept('guest', 'ondemand')).toBe(true);
+});
+
 test('a loop that was stopped is only looked at; its button starts it again', async () => {
   await show({ uuid: 'loop', mediaType: 'audio', streamType: 'loop', title: 'Schleife' });
-  const button = screen.getByRole('button', { name: 'Abspielen' });
+  const button = screen.getByRole('button', { name: 'Audio Abspielen' });
   const card = screen.getByRole('button', { name: /Schleife/ });
   fireEvent.click(button);
   await pass();

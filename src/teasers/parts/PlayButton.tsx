@@ -1,6 +1,9 @@
 import { RoundButton } from '@/components/controls/RoundButton';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import {
+  selectDiscoverScreenA11yTexts,
+  selectGeneralScreenA11yTexts,
+} from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 
 export type PlayIconState = 'play' | 'pause' | 'stop';
@@ -23,6 +26,12 @@ const labels = {
   pause: 'playButtonLabelPause',
   stop: 'playButtonLabelStop',
 } as const;
+
+/** Names the audio as well, for buttons that may stand apart from what they play. */
+export const usePlayLabel = (isPlaying: boolean): string => {
+  const texts = useAppSelector(selectDiscoverScreenA11yTexts);
+  return isPlaying ? texts.teaserPlayButtonPause : texts.teaserPlayButton;
+};
 
 /** The round play button of the teasers. */
 export const PlayButton = ({ iconState, onPress, ...props }: PlayButtonProps) => {

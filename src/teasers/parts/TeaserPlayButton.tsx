@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { usePressFeedback } from '@/teasers/actions/playPress';
 import { useTrackActivity } from '@/teasers/actions/trackActivity';
-import { PlayButton } from './PlayButton';
+import { PlayButton, usePlayLabel } from './PlayButton';
 
 type Press = () => Promise<boolean>;
 
@@ -26,6 +26,7 @@ const PlayControl = ({ trackId = '', onPress, isStarting, stopOnPress }: PlayCon
   const pauseIcon = stopOnPress ? 'stop' : 'pause';
   return (
     <PlayButton
+      accessibilityLabel={usePlayLabel(isPlaying)}
       clickArea={isLargest ? 64 : 44}
       iconState={isPlaying ? pauseIcon : 'play'}
       isLoading={isLoading || (isStarting && !isPlaying)}

@@ -28,7 +28,7 @@ export const durationForMediaInSeconds = (item: CDSDocument): number => {
 export const useRemainingTime = (item: CDSDocument): string => {
   const rest = useAppSelector((state) => {
     const entry = selectTrackFromHistory(state, item.uuid ?? '');
-    return entry ? Math.round(entry.duration - entry.position) : 0;
+    return entry ? Math.floor(entry.duration - entry.position) : 0;
   });
   return readDurationHumanize(1000 * (rest > 0 ? rest : durationForMediaInSeconds(item)));
 };
