@@ -82,3 +82,17 @@ test('the earlier cards lead to their pages', async ({ page }) => {
     .click({ force: true });
   await expect(page).toHaveURL(/\/audio\//);
 });
+
+test('every card is there again after a reload, and follows the window', async ({ page }) => {
+  const cards = page.getByTestId('teaser-rail').first().locator('[data-rail-item]');
+  await expect(cards.first().getByRole('link')).toBeVisible();
+  await page.reload();
+  await expect(cards.nth(1).getByRole('link')).toBeVisible();
+  await expect(cards.first().getByRole('link')).toBeVisible();
+
+  const widest = page.getByRole('link', { name: /^link teaser/ }).first();
+  const getWidth = async () => (await widest.boundingBox())?.width ?? 0;
+  const before = await getWidth();
+  await page.setViewportSize({ width: 450, height: 5600 });
+  await expect.poll(getWidth).toBe(before + 60);
+});

@@ -8,14 +8,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { isNGEnabled } from '@/config/getters';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { getSmallProgrammeWidth, isProgramme } from '@/teasers/programmeSizes';
-import { getMaxTeaserWidth, getRowTeaserType, TeaserTypeEnum } from '@/teasers/types';
+import { getRowTeaserType, TeaserTypeEnum, useMaxTeaserWidth } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { HorizontalListViewable$ } from '@/tracking/impressions';
 import { HorizontalListStreamBannerTemplate } from '@/rows/banner/HorizontalListStreamBannerTemplate';
@@ -46,7 +45,7 @@ const templates: Record<RowTemplateKey, ComponentType<HorizontalListTemplateProp
 };
 
 const useSnapInterval = (row: OverviewSection, teaserType: TeaserTypeEnum): number => {
-  useWindowDimensions();
+  const maxWidth = useMaxTeaserWidth(false);
   const { teaserImageStageNGDefaultHeight } = useTheme().layout;
   const textFactor = useAppSelector(getTextFactor);
   const gap = useRowInset();
@@ -57,7 +56,7 @@ const useSnapInterval = (row: OverviewSection, teaserType: TeaserTypeEnum): numb
   }
   return isNGEnabled() && teaserType === TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT
     ? teaserImageStageNGDefaultHeight + gap
-    : getMaxTeaserWidth(false) - gap;
+    : maxWidth - gap;
 };
 
 /** Tells usage analytics which teasers of the row are on screen. */

@@ -1,7 +1,6 @@
-import { useWindowDimensions } from 'react-native';
 import { lazily } from '@/components/lazily';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
+import { TeaserTypeEnum, useMaxTeaserWidth } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { RowFrame, useRowInset } from './RowFrame';
 import { NetcastSkeleton } from './RowSkeleton';
@@ -42,13 +41,12 @@ export const HorizontalListTeaserQuickTemplate = (props: HorizontalListTemplateP
 };
 
 const useItemWidth = (teaserType: TeaserTypeEnum, isSingle: boolean): number => {
-  // The cards follow the window.
-  useWindowDimensions();
+  const maxWidth = useMaxTeaserWidth(isSingle);
   const { teaserImageStageNGDefaultHeight } = useTheme().layout;
   const inset = useRowInset();
   return teaserType === TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT
     ? teaserImageStageNGDefaultHeight
-    : getMaxTeaserWidth(isSingle) - 2 * inset;
+    : maxWidth - 2 * inset;
 };
 
 export const HorizontalListTeaserTemplate = (props: HorizontalListTemplateProps) => {

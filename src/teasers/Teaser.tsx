@@ -4,7 +4,7 @@ import { lazily } from '@/components/lazily';
 import { isNGEnabled } from '@/config/getters';
 import { useCopyTeaser } from './parts/copyTeaser';
 import { getLegacyFamily } from './dispatch';
-import { type MediaTypeProviderProps } from './types';
+import { type MediaTypeProviderProps, useMaxTeaserWidth } from './types';
 
 export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
   /** The card stands on the station's inverted colour. */
@@ -14,15 +14,20 @@ export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
 
 const load = async () => (await import('./families/Family')).Family;
 
-/** As high as most cards, so that the row keeps its place until they are here. */
-const CardToCome = () => <View style={styles.toCome} />;
+/** As large as most cards, so that the row keeps its place until they are here. */
+const CardToCome = () => <View style={[styles.toCome, { width: useMaxTeaserWidth(false) - 24 }]} />;
 
 /** Most devices never show these cards: only where they are drawn their code is fetched. */
-const Family = lazily(load, CardToCome, false);
+const LateFamily = lazily(load, CardToCome, false);
 
-/** Fetches the cards beside the page that needs them; what doesn't come now comes with the page. */
+let Family: Awaited<ReturnType<typeof load>> | undefined;
+
+/**
+ * Fetches the cards beside the page that needs them; what doesn't come now comes with the page. What
+ * is here is drawn at once: what was waited for is drawn after everything else on the page.
+ */
 export const prepareTeasers = async (): Promise<void> => {
-  if (!isNGEnabled()) await load().catch(() => undefined);
+  if (!isNGEnabled()) Family = await load().catch(() => undefined);
 };
 
 /** An article's text is its programme's, and an include has none of its own. */
@@ -34,10 +39,11 @@ export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderPr
   const copy = useCopyTeaser(item);
   const family = getLegacyFamily(item);
   if (!family) return null;
+  const Card = Family ?? LateFamily;
   const hasCopy = !withoutCopy.includes(item.mediaType);
   return (
     <View style={styles.slot}>
-      <Family
+      <Card
         {...props}
         family={family}
         isEmphasised={prominence === 'emphasis'}

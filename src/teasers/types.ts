@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
 import {
   type CDSDocument,
   CDSTeaserSpecBooleanEnum,
@@ -116,9 +116,12 @@ const PODCAST_WIDTH = 300;
 const PHONE_MAX_WIDTH = 512;
 
 /** Width of one legacy card, in points. */
-export const getMaxTeaserWidth = (isSingleTeaser: boolean, kind?: 'podcast'): number => {
+export const getMaxTeaserWidth = (
+  isSingleTeaser: boolean,
+  kind?: 'podcast',
+  window: Pick<ScaledSize, 'width' | 'height'> = Dimensions.get('window'),
+): number => {
   if (kind === 'podcast') return PODCAST_WIDTH;
-  const window = Dimensions.get('window');
   // The page's display is its window, however large the monitor is.
   const display = deviceFacts.isBrowser ? window : Dimensions.get('screen');
   const short = Math.min(display.width, display.height);
@@ -132,3 +135,7 @@ export const getMaxTeaserWidth = (isSingleTeaser: boolean, kind?: 'podcast'): nu
   const value = Math.round(isSingleTeaser ? single : short / 2 - 30);
   return Math.min(Math.max(value, tabletTeaserMinWidth), isSingleTeaser ? single : several);
 };
+
+/** The same for what is on screen while the device is turned. */
+export const useMaxTeaserWidth = (isSingleTeaser: boolean): number =>
+  getMaxTeaserWidth(isSingleTeaser, undefined, useWindowDimensions());

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { useEffect, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDiscoverQuery } from '@/api/discover';
 import { type CDSDocument } from '@/api/model';
@@ -16,13 +16,17 @@ import { fetchStationStreamsQuery } from '@/player/streams';
 import { initTrackPlayer } from '@/player/trackPlayer';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { getProviderKey } from '@/teasers/dispatch';
+import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { providers } from '@/teasers/providers/providers';
+import { Teaser } from '@/teasers/Teaser';
 import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 const Stack = createNativeStackNavigator();
+
+/** `&generation=earlier` in the address shows the earlier cards instead. */
+const isEarlier = new URLSearchParams(globalThis.location?.search).get('generation') === 'earlier';
 
 const pages = ['AudioDetail', 'VideoDetail', 'SendungDetail', 'Overview'];
 
@@ -50,15 +54,22 @@ const Opened = ({ route }: { route: { name: string; params?: object } }) => (
 const SAMPLES = `${SERVICES_URL}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=${station}`;
 const MOST_OF_A_KIND = 2;
 
+const expire = ({ containsMedia = {} }: CDSDocument): CDSDocument['containsMedia'] =>
+  Object.fromEntries(
+    Object.entries(containsMedia).map(([id, media]) => [id, { ...media, validTo: 1 }]),
+  );
+
 const hardCases = (item: CDSDocument): CDSDocument[] => [
   {
     ...item,
     uuid: 'long',
+    audioTitle: undefined,
     title:
       'Donaudampfschifffahrtsgesellschaft: „Die längste Überschrift der Woche“ und was danach noch alles folgt',
     programmeName: 'Ein Programm mit einem wirklich ausgesprochen langen Namen am Abend',
   },
   { ...item, uuid: 'bare', title: 'Ohne Bild', programmeName: undefined, teaserImage: undefined },
+  { ...item, uuid: 'over', containsMedia: expire(item) },
 ];
 
 /** The audio counts as heard in part. */
@@ -67,11 +78,17 @@ const remember = ({ uuid = '' }: CDSDocument): void => {
   store.dispatch(updateHistory({ history: [entry] }));
 };
 
+const getKind = (item: CDSDocument): string | undefined => {
+  if (isEarlier) return getLegacyFamily(item);
+  const key = getProviderKey(item);
+  return key !== 'base' && providers[key] ? key : undefined;
+};
+
 const pickSamples = (documents: readonly CDSDocument[]): CDSDocument[] => {
   const counts = new Map<string, number>();
   const few = documents.filter((item) => {
-    const key = getProviderKey(item);
-    if (key === 'base' || !providers[key]) return false;
+    const key = getKind(item);
+    if (!key) return false;
     const count = (counts.get(key) ?? 0) + 1;
     counts.set(key, count);
     return count <= MOST_OF_A_KIND;
@@ -81,6 +98,11 @@ const pickSamples = (documents: readonly CDSDocument[]): CDSDocument[] => {
 
 const layouts = Object.values(TeaserTypeEnum).filter(
   (type) => type !== TeaserTypeEnum.BASE && type !== TeaserTypeEnum.STREAM_BUBBLE,
+);
+
+/** The earlier cards have shapes in place of layouts, and a look of their own when emphasised. */
+const earlierLooks = ['default', 'min', 'max'].flatMap((forcedShape) =>
+  ['default', 'emphasis'].map((prominence) => ({ forcedShape, prominence })),
 );
 
 const Teasers = () => {
@@ -94,15 +116,35 @@ const Teasers = () => {
   useEffect(() => samples.slice(0, 1).forEach(remember), [samples]);
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {samples.length > 0
+      {samples.length > 0 && !isEarlier
         ? layouts.map((type) => (
-            <View key={type} style={styles.section} testID={`layout-${type}`}>
-              <CustomText.Bold style={styles.title}>{type}</CustomText.Bold>
+            <Section key={type} name={type}>
               <Items items={samples} type={type} />
-            </View>
+            </Section>
+          ))
+        : null}
+      {isEarlier
+        ? earlierLooks.map((look) => (
+            <Section key={Object.values(look).join()} name={Object.values(look).join(', ')}>
+              {samples.map((item, index) => (
+                <View key={item.uuid}>
+                  <Teaser {...look} extraData={{ groupId: 'row' }} index={index} item={item} />
+                </View>
+              ))}
+            </Section>
           ))
         : null}
     </ScrollView>
+  );
+};
+
+const Section = ({ name, children }: { name: string; children: ReactNode }) => {
+  const styles = useThemedStyles(getStyles);
+  return (
+    <View style={styles.section} testID={`layout-${name}`}>
+      <CustomText.Bold style={styles.title}>{name}</CustomText.Bold>
+      <View style={styles.items}>{children}</View>
+    </View>
   );
 };
 
@@ -121,22 +163,19 @@ const getItemWidth = (type: TeaserTypeEnum): `${number}%` | number | undefined =
   }
 };
 
-const Items = ({ items, type }: { items: CDSDocument[]; type: TeaserTypeEnum }) => (
-  <View style={useThemedStyles(getStyles).items}>
-    {items.map((item, index) => (
-      <View key={item.uuid} style={{ width: getItemWidth(type) }}>
-        <MediaTypeProvider
-          hideSubTitle={type === TeaserTypeEnum.TEASER_NORMAL ? undefined : index % 2 === 1}
-          index={index}
-          item={item}
-          itemLength={items.length}
-          manuallyEnableNG
-          teaserType={type}
-        />
-      </View>
-    ))}
-  </View>
-);
+const Items = ({ items, type }: { items: CDSDocument[]; type: TeaserTypeEnum }) =>
+  items.map((item, index) => (
+    <View key={item.uuid} style={{ width: getItemWidth(type) }}>
+      <MediaTypeProvider
+        hideSubTitle={type === TeaserTypeEnum.TEASER_NORMAL ? undefined : index % 2 === 1}
+        index={index}
+        item={item}
+        itemLength={items.length}
+        manuallyEnableNG
+        teaserType={type}
+      />
+    </View>
+  ));
 
 const getStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {

@@ -1,9 +1,8 @@
 import { type ReactNode } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { TeaserCard } from '@/teasers/parts/TeaserCard';
 import { type TeaserA11yProps } from '@/teasers/layouts/templateProps';
-import { getMaxTeaserWidth } from '@/teasers/types';
+import { useMaxTeaserWidth } from '@/teasers/types';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 type CardLook = { isEmphasised?: boolean; /** What it offers is over. */ isOutlined?: boolean };
@@ -23,24 +22,20 @@ export const LegacyCard = (props: LegacyCardProps) => {
   const { children, a11y, onPress, onLongPress, isSingleTeaser = false, width } = props;
   const { isEmphasised = false, isOutlined = false } = props;
   const styles = useThemedStyles(getStyles, { isEmphasised, isOutlined });
-  // The cards follow the window.
-  useWindowDimensions();
+  // Without the free space that the row keeps at both sides.
+  const rowWidth = useMaxTeaserWidth(isSingleTeaser) - (deviceFacts.isTablet() ? 48 : 24);
   return (
     <TeaserCard
       a11y={a11y}
       contentStyle={styles.content}
       onLongPress={onLongPress}
       onPress={onPress}
-      style={[styles.card, { width: width ?? getCardWidth(isSingleTeaser) }]}
+      style={[styles.card, { width: width ?? rowWidth }]}
     >
       {children}
     </TeaserCard>
   );
 };
-
-/** Without the free space that the row keeps at both sides. */
-const getCardWidth = (isSingleTeaser: boolean): number =>
-  getMaxTeaserWidth(isSingleTeaser) - (deviceFacts.isTablet() ? 48 : 24);
 
 const getStyles = createStationStyle(
   ({ theme, isEmphasised, isOutlined }: StyleFactoryParams & Required<CardLook>) => {

@@ -31,7 +31,7 @@ const useShape = ({ item, forcedShape }: LegacyTeaserProps): keyof typeof shapes
 
 /** A recording: opens its page, and offers all that can be done with it. */
 export const TeaserAudio = (props: LegacyTeaserProps) => {
-  const { item, index, itemLength, isEmphasised } = props;
+  const { item, index, itemLength } = props;
   const { uuid = '', title = '', programmeName = '' } = item;
   const navigation = useDetailNavigation();
   const Shape = shapes[useShape(props)];
@@ -39,6 +39,8 @@ export const TeaserAudio = (props: LegacyTeaserProps) => {
   const isKept = useAppSelector((state) => isAudioDownloaded(state, uuid));
   const isDownloading = useAppSelector((state) => isAudioDownloading(state, uuid));
   const isValid = audioIsValid(item);
+  // What is over has no ground of its own, so its texts are those of the page.
+  const isEmphasised = props.isEmphasised && isValid;
   const remaining = useRemainingTime(item);
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { getTeaserImageUrl } from '@/api/images';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -8,6 +8,7 @@ import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
 import { TeaserImageDefault, TeaserImageMax } from '@/teasers/parts/TeaserImages';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
 import { getValidTeaserShape } from '@/teasers/types';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useCardLabel } from './cardLabel';
 import { LegacyCard } from './LegacyCard';
 import { TallShape, WideShape } from './shapes';
@@ -17,7 +18,7 @@ type MessengerShapeProps = Pick<LegacyTeaserProps, 'item' | 'isEmphasised'> & {
 };
 
 const Texts = ({ item, isEmphasised, isMaxi }: MessengerShapeProps & { isMaxi?: boolean }) => (
-  <View style={styles.texts}>
+  <View style={useThemedStyles(getStyles).texts}>
     <TeaserHeader
       isEmphasised={isEmphasised}
       isMaxi={isMaxi}
@@ -32,7 +33,9 @@ const Texts = ({ item, isEmphasised, isMaxi }: MessengerShapeProps & { isMaxi?: 
   </View>
 );
 
-const Invitation = ({ item, onPressMessengerTeaserCtaButton }: MessengerShapeProps) => {
+const Invitation = (props: MessengerShapeProps) => {
+  const { item, isEmphasised, onPressMessengerTeaserCtaButton } = props;
+  const styles = useThemedStyles(getStyles);
   const label = item.parameterAttributes?.teaserCtaButtonTitle;
   return label ? (
     <View style={styles.invitation}>
@@ -40,6 +43,7 @@ const Invitation = ({ item, onPressMessengerTeaserCtaButton }: MessengerShapePro
         iconName={ICON_FONT.TAB_MESSENGER_ACTIVE}
         onPress={onPressMessengerTeaserCtaButton}
         size="small"
+        style={isEmphasised ? styles.emphasised : null}
       >
         {label}
       </CtaButton>
@@ -90,7 +94,12 @@ export const TeaserMessenger = (props: LegacyTeaserProps) => {
   );
 };
 
-const styles = StyleSheet.create({
-  texts: { gap: 4 },
-  invitation: { alignItems: 'flex-start', paddingVertical: 10, pointerEvents: 'box-none' },
-});
+const getStyles = createStationStyle(({ theme }) => ({
+  default: {
+    texts: { gap: 4 },
+    invitation: { alignItems: 'flex-start', paddingVertical: 10, pointerEvents: 'box-none' },
+    emphasised: {},
+  },
+  // The button has the card's colour.
+  qrx5: { emphasised: { borderWidth: 1, borderColor: theme.colors.foregroundInvert } },
+}));

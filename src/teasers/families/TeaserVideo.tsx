@@ -6,6 +6,7 @@ import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { getVideoPreviewImageUrl, getVideoUrl } from '@/player/videoData';
 import { useAppSelector } from '@/store/hooks';
 import { trackButton } from '@/teasers/actions/trackButton';
+import { isStreamTeaser } from '@/teasers/dispatch';
 import { FooterButton } from '@/teasers/parts/FooterButton';
 import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
 import { TeaserImageMax } from '@/teasers/parts/TeaserImages';
@@ -41,7 +42,14 @@ const TeaserVideoMax = ({ item, isEmphasised }: VideoPartProps) => (
   <>
     <TallShape
       footer={
-        <Footer start={<TeaserRemainingTime isEmphasised={isEmphasised} item={item} />}>
+        <Footer
+          start={
+            // What goes on for now has no length.
+            isStreamTeaser(item) ? null : (
+              <TeaserRemainingTime isEmphasised={isEmphasised} item={item} />
+            )
+          }
+        >
           {item.shareLink ? (
             <TeaserVideoShareButton isEmphasised={isEmphasised} item={item} />
           ) : null}

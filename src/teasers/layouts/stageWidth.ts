@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { getMaxTeaserWidth } from '@/teasers/types';
+import { useMaxTeaserWidth } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 
 /** A square that fills a tablet would hide its own title below the edge. */
@@ -12,10 +12,8 @@ const useSideRoom = (): number => {
 };
 
 /** Width of a large card; it follows the window. */
-export const useStageWidth = (isSingleTeaser = false): number => {
-  useWindowDimensions();
-  return getMaxTeaserWidth(isSingleTeaser) - useSideRoom();
-};
+export const useStageWidth = (isSingleTeaser = false): number =>
+  useMaxTeaserWidth(isSingleTeaser) - useSideRoom();
 
 /** The same for a square card, with the height of the shade under its texts. */
 export const useStageSquare = (isSingleTeaser = false): { width: number; shade: number } => {

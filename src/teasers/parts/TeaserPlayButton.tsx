@@ -20,18 +20,19 @@ type PlayControlProps = {
   stopOnPress?: boolean;
 };
 
+const useSizes = () =>
+  useAppSelector(getTextFactor) === 2 ? { size: 44, clickArea: 64 } : { size: 28, clickArea: 44 };
+
 const PlayControl = ({ trackId = '', onPress, isStarting, stopOnPress }: PlayControlProps) => {
-  const isLargest = useAppSelector(getTextFactor) === 2;
   const { isLoading, isPlaying } = useTrackActivity(trackId);
   const pauseIcon = stopOnPress ? 'stop' : 'pause';
   return (
     <PlayButton
+      {...useSizes()}
       accessibilityLabel={usePlayLabel(isPlaying)}
-      clickArea={isLargest ? 64 : 44}
       iconState={isPlaying ? pauseIcon : 'play'}
       isLoading={isLoading || (isStarting && !isPlaying)}
       onPress={onPress}
-      size={isLargest ? 44 : 28}
     />
   );
 };
@@ -58,6 +59,7 @@ export const PlayableImage = (props: PlayableImageProps) => {
   const { children, onPress, onPressImage, ...control } = props;
   const image = usePressFeedback(onPressImage);
   const button = usePressFeedback(onPress);
+  const { clickArea } = useSizes();
   return (
     <View style={styles.box}>
       <CustomTouchableOpacity
@@ -70,7 +72,10 @@ export const PlayableImage = (props: PlayableImageProps) => {
       >
         {children}
       </CustomTouchableOpacity>
-      <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)']} style={styles.shade} />
+      <LinearGradient
+        colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)']}
+        style={[styles.shade, { height: clickArea }]}
+      />
       <View style={styles.corner}>
         <PlayControl
           {...control}
@@ -87,6 +92,6 @@ const styles = StyleSheet.create({
   aligned: { marginLeft: -8 },
   box: { flexGrow: 1, pointerEvents: 'box-none' },
   image: { flexGrow: 1 },
-  shade: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 44, pointerEvents: 'none' },
+  shade: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   corner: { position: 'absolute', bottom: 0, left: 0, pointerEvents: 'box-none' },
 });
