@@ -61,3 +61,13 @@ test('with "only on Wi-Fi" a stream’s card says why it stays silent, and opens
   await expect(page.getByText('Streaming außerhalb des WLAN')).toBeVisible();
   await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
 });
+
+test('a live video among the streams is as small as its neighbours until it is the middle one', async ({
+  page,
+  services,
+}) => {
+  await openAllCards(page, services);
+  const bubble = page.getByRole('button', { name: /Video, Blick ins Studio$/ }).locator('..');
+  // Only the bubble in the middle shows its button.
+  await expect(bubble.getByLabel('Video abspielen')).toHaveCSS('visibility', 'hidden');
+});

@@ -1,4 +1,4 @@
-import { type CDSDocument } from '@/api/model';
+import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { type StationStream } from '@/player/types';
 import { isStreamTeaser } from '@/teasers/dispatch';
 import { getPositionText } from '@/teasers/parts/positionText';
@@ -6,18 +6,18 @@ import { getPositionText } from '@/teasers/parts/positionText';
 /** Part of the spoken text: screen readers make a pause of it. */
 const HINT = ';fpp; Zum starten und stoppen doppeltippen';
 
-type Bubble = Pick<CDSDocument, 'streamType' | 'title' | 'programmeName'> & {
+type Bubble = Pick<CDSDocument, 'mediaType' | 'streamType' | 'title' | 'programmeName'> & {
   teaser?: { title?: string };
 };
 
-/** What a screen reader says of a bubble: where it is, and what it does. */
+/** What a screen reader says of a bubble that plays; others, such as videos, speak for themselves. */
 export const getBubbleLabel = (
   bubble: CDSDocument | StationStream,
   index: number,
   itemLength: number,
 ): string => {
-  const { streamType, title, teaser, programmeName } = bubble as Bubble;
-  if (!isStreamTeaser({ streamType })) return '';
+  const { mediaType, streamType, title, teaser, programmeName } = bubble as Bubble;
+  if (mediaType === CDSMediaTypeEnum.Video || !isStreamTeaser({ streamType })) return '';
   const name = title || teaser?.title || programmeName || '';
   const position = itemLength === 1 ? '' : `${getPositionText(index, itemLength)}; `;
   return `${position}${name}${HINT}`;

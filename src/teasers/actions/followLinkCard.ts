@@ -2,13 +2,14 @@ import { voidPromise } from '@radio/toolkit';
 import { type CDSDocument } from '@/api/model';
 import { openUrl } from '@/components/links/openUrl';
 import { selectInAppLinkingConfiguration } from '@/config/selectors';
+import { links } from '@/platform/links';
 import { LINK_PREFIX } from '@/push/linking';
 import { openLink } from '@/push/links';
 import { store } from '@/store/store';
 import { getLinkCardTarget, getWebTarget, type LinkCardTarget } from './linkCardTarget';
 import { openMessengerForm } from './openMessengerForm';
 
-/** Opens a page, here or in the web; false for one that the app doesn't have. */
+/** Opens a target, here or outside the app; false for a page that the app doesn't have. */
 export const followTarget = (target: LinkCardTarget | undefined): boolean => {
   switch (target?.kind) {
     case 'form':
@@ -18,6 +19,9 @@ export const followTarget = (target: LinkCardTarget | undefined): boolean => {
       return openLink(`${LINK_PREFIX}${target.path}`);
     case 'web':
       voidPromise(openUrl(target.url));
+      return true;
+    case 'phone':
+      voidPromise(links.open(target.url), { topic: 'followLinkCard:phone' });
       return true;
     default:
       return true;

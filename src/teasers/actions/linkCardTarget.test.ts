@@ -5,6 +5,7 @@ import { getLinkCardTarget } from './linkCardTarget';
 
 const web = 'https://www.funkhaus.example/seite.html';
 const messenger = { kind: 'page', path: 'home/messenger' };
+const phone = (url: string) => ({ kind: 'phone', url });
 
 test.each<[CDSDocument, object | undefined]>([
   [{ shareLink: web }, { kind: 'web', url: web }],
@@ -30,6 +31,8 @@ test.each<[CDSDocument, object | undefined]>([
     { appLinkUrl: 'https://falsches.example/feld', shareLink: web },
     { kind: 'web', url: web },
   ],
+  [{ shareLink: 'mailto:studio@funkhaus.example' }, phone('mailto:studio@funkhaus.example')],
+  [{ shareLink: 'tel:+4922112345' }, phone('tel:+4922112345')],
   [{ shareLink: 'javascript:alert(1)' }, undefined],
   [{ shareLink: 'file:///documents/a.mp3' }, undefined],
 ])('%j leads to %j', (item, target) => {

@@ -1,9 +1,14 @@
 import { type CDSDocument } from '@/api/model';
 import { HOME_PAGE_URL } from '@/config/buildSettings';
 
-/** What a link card leads to: a form of the messenger, a page of the app by its path, or the web. */
+/**
+ * What a link card leads to: a form of the messenger, a page of the app by its path, the web, or
+ * a new e-mail or call, which are the phone's own.
+ */
 export type LinkCardTarget =
-  { kind: 'form'; id: string } | { kind: 'page'; path: string } | { kind: 'web'; url: string };
+  | { kind: 'form'; id: string }
+  | { kind: 'page'; path: string }
+  | { kind: 'web' | 'phone'; url: string };
 
 /** Names the pages that links of the app may open, by what stands behind the scheme. */
 type AppLinks = Readonly<Partial<Record<string, string>>>;
@@ -23,10 +28,11 @@ const getFormId = (query: string): string | undefined => {
   return pairs.findLast(([name]) => name === 'id')?.[1];
 };
 
-/** The web page of a link card. Content may hold any address: only the web's own are opened. */
+/** Where a card leads outside the app. Content may hold any address: only harmless ones count. */
 export const getWebTarget = ({ shareLink }: CDSDocument): LinkCardTarget | undefined => {
   const url = shareLink || HOME_PAGE_URL;
-  return /^https?:\/\//i.test(url) ? { kind: 'web', url } : undefined;
+  if (/^https?:\/\//i.test(url)) return { kind: 'web', url };
+  return /^(?:mailto|tel):/i.test(url) ? { kind: 'phone', url } : undefined;
 };
 
 /** Where a link card leads; an address that names nothing leads nowhere. */

@@ -5,4 +5,7 @@ import { toDateText } from '@/config/stationTime';
 export const getSearchSubTitle = (
   kind: 'Audio' | 'Video',
   { broadcastTime }: CDSDocument,
-): string => (broadcastTime ? `${kind}: ${toDateText(broadcastTime)}` : kind);
+): string => {
+  const date = broadcastTime && toDateText(broadcastTime);
+  return date ? `${kind}: ${date}` : kind;
+};

@@ -15,6 +15,7 @@ export const MediaTypeVideoLiveProvider = (props: MediaTypeProviderProps) => {
   return (
     <TeaserTemplate
       a11yTeaserPress={{ accessibilityRole: 'link', accessibilityLabel: getVideoLabel(props) }}
+      bubbleProps={props.bubbleProps}
       buttonBottomRightProps={video.button}
       buttonTopRightComponent={(look) => <TeaserDotMenuNG item={item} {...look} />}
       handleTeaserPress={open}

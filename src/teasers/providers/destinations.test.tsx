@@ -11,6 +11,7 @@ import { addUpdatedSendung, selectSubscriptions } from '@/store/slices/subscript
 import { store } from '@/store/store';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
+import { getAudioSubTitle } from './MediaTypeAudioProvider';
 import { getProgrammeSubTitle } from './MediaTypeLabeledFilterProvider';
 
 const dispatch = jest.fn();
@@ -92,6 +93,14 @@ test.each<[Partial<MediaTypeProviderProps>, string | undefined]>([
   [{ teaserType: 'mini' }, undefined],
 ])('a programme in %j has the second line %p', (props, line) => {
   expect(getProgrammeSubTitle({ item: programme, ...props })).toBe(line);
+});
+
+test.each([
+  [march, 'Audio: 05.03.2024'],
+  [undefined, 'Audio'],
+  [1e20, 'Audio'],
+])('a search dates an audio of %p as %p', (broadcastTime, line) => {
+  expect(getAudioSubTitle({ item: { broadcastTime }, teaserType: 'teasersearch' })).toBe(line);
 });
 
 test('a topic opens its page of rows', () => {
