@@ -3,7 +3,7 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, settledBox, test } from './fixtures';
 
 type Globals = { engine: typeof engine; device: SimulatedDevice };
 
@@ -136,9 +136,17 @@ test('the sleep timer counts down, can be changed and called off, and pauses', a
   await page.clock.fastForward(4 * 60_000);
   await expect(button).toHaveText(/(1:00|0:5\d)$/);
   expect(await getState(page)).toMatchObject({ isPlaying: true });
+  await button.click();
+  const nextChoice = page.getByRole('button', { name: '15 Minuten', exact: true });
+  await expect(nextChoice).toBeInViewport({ ratio: 1 });
+  const place = await settledBox(nextChoice);
   await page.clock.fastForward(60_000);
   await expect.poll(() => getState(page)).toMatchObject({ isPaused: true });
   await expect(button).not.toHaveText(/:/);
+  // Whoever is about to choose as it fires still finds the choice under the finger.
+  expect(await settledBox(nextChoice)).toEqual(place);
+  await nextChoice.click();
+  await expect(button).toHaveText(/(15:00|14:5\d)$/);
 });
 
 test('the cast button finds a device, names it while connected, and lets it go', async ({
@@ -158,8 +166,37 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await page.getByRole('button', { name: 'Verbindung trennen' }).click();
   await expect(page.getByTestId('cast-device')).toHaveCount(0);
   await expect.poll(() => getState(page)).toMatchObject({ isCasting: false });
+  await player(page).getByRole('button', { name: 'Verfügbare Geräte' }).click();
+  await expect(page.getByText('Streamen auf')).toBeVisible();
   await page.evaluate(() => (globalThis as unknown as Globals).device.cast.setAvailable(false));
+  await expect(page.getByText('Streamen auf')).toHaveCount(0);
   await expect(page.getByTestId('cast-button')).toHaveCount(0);
+});
+
+test('a time in an audio’s text leads there; in a stream’s it is a time of day', async ({
+  page,
+}) => {
+  await openApp(page);
+  await openPlayer(page);
+  await play['an audio'](page);
+  await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+  const times = player(page).getByTestId('maxi-player-teaser').getByRole('link', { name: /:/ });
+  const [minutes = 0, seconds = 0] = (await times.first().innerText()).match(/\d+/g)!.map(Number);
+  await times.first().click();
+  const place = 60 * minutes + seconds;
+  await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(place);
+
+  await page.evaluate(() =>
+    (globalThis as unknown as Globals).engine.playTrack({
+      id: 'loop-evening',
+      url: '/media/none.mp3',
+      streamType: 'loop',
+      teaserTitle: 'Abend',
+      teaserText: ['Konzert (20:15)'],
+    }),
+  );
+  await expect(player(page).getByText('Konzert (20:15)')).toBeVisible();
+  await expect(times).toHaveCount(0);
 });
 
 for (const [name, width, height] of [

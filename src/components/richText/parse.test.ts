@@ -78,6 +78,8 @@ test.each([
   ['(12:34) Musik', '[(12:34)→754] Musik'],
   ['(01:02:03)', '[(01:02:03)→3723]'],
   ['12:34 und (1:02) Uhr', '12:34 und (1:02) Uhr'],
+  ['2 < 3 (12:34) <b>x</b>', '2 < 3 [(12:34)→754] *x*'],
+  ['<a href="https://a.de/Folge_(12:34)">x</a>', '[x→https://a.de/Folge_(12:34)]'],
 ])('markTimeStamps(%p)', (text, expected) =>
   expect(show(parseRichText(markTimeStamps(text)))).toBe(expected),
 );

@@ -1,5 +1,6 @@
 const stamp = /(\d\d):(\d\d)(?::(\d\d))?/;
-const stampsInBrackets = /\(\d\d(?::\d\d){1,2}\)/g;
+/** Whole tags come first, so that an address with a stamp in it stays whole. */
+const tagsAndStamps = /<\/?[a-z][^>]*>|\(\d\d(?::\d\d){1,2}\)/gi;
 
 /** Seconds of the first "minutes:seconds" or "hours:minutes:seconds" in a text. */
 export const getSeconds = (text: string): number | undefined => {
@@ -10,4 +11,4 @@ export const getSeconds = (text: string): number | undefined => {
 
 /** "(12:34)" in a text about an audio is a place in it. */
 export const markTimeStamps = (html: string): string =>
-  html.replace(stampsInBrackets, '<time>$&</time>');
+  html.replace(tagsAndStamps, (found) => (found.startsWith('<') ? found : `<time>${found}</time>`));

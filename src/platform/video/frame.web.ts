@@ -9,7 +9,8 @@ export const frameCss = `
   color: #fff; font: 600 16px/1.3 system-ui, sans-serif; }
 .device-video[open] { display: flex; flex-direction: column; }
 .device-video header { display: flex; align-items: center; gap: 8px; padding: 8px 8px 8px 16px; }
-.device-video header span { flex: 1; overflow: hidden; text-overflow: ellipsis; white-space: nowrap; }
+.device-video header span { flex: 1; display: -webkit-box; overflow: hidden;
+  -webkit-box-orient: vertical; -webkit-line-clamp: 2; }
 .device-video header button { width: 44px; height: 44px; padding: 11px; border: 0; border-radius: 22px;
   color: inherit; background: rgba(255, 255, 255, 0.14); cursor: pointer; }
 .device-video header button[aria-pressed="true"] { color: #000; background: #fff; }

@@ -37,6 +37,8 @@ export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTea
   const dispatch = useAppDispatch();
   const styles = useThemedStyles(createStyles);
   const { teaserText = [], showNotes } = track;
+  // Times in a programme's text are those of the day, not places in the stream.
+  const onPressTimeLink = isStream ? undefined : jump;
   const copy = (): void => {
     const string = teaserText.map((line) => `${line}\n`).join('');
     if (string) dispatch(displayCopyContextMenu({ string }));
@@ -45,7 +47,7 @@ export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTea
     <View style={styles.teaser} testID="maxi-player-teaser">
       {/* Only for the finger that rests on it: it is no control, and its links are their own. */}
       <Pressable accessible={false} tabIndex={-1} onLongPress={copy} style={styles.texts}>
-        <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+        <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
           {getHeadline(track)}
         </CustomText.Bold>
         {teaserText.map((line, index) =>
@@ -54,15 +56,19 @@ export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTea
               key={index}
               value={markTimeStamps(readWrittenMarkup(line))}
               textStyle={styles.text}
-              onPressTimeLink={jump}
+              onPressTimeLink={onPressTimeLink}
             />
           ) : null,
         )}
       </Pressable>
       {showNotes ? (
-        <Shownotes shownotes={markTimeStamps(showNotes)} onPressTimeLink={jump} />
+        <Shownotes shownotes={markTimeStamps(showNotes)} onPressTimeLink={onPressTimeLink} />
       ) : null}
-      {isStream || hideActions ? null : <MaxiPlayerTeaserActions track={track} />}
+      {isStream || hideActions ? null : (
+        <View style={styles.actions}>
+          <MaxiPlayerTeaserActions track={track} />
+        </View>
+      )}
     </View>
   );
 };
@@ -74,6 +80,8 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
     default: {
       teaser: { gap: padding.medium },
       texts: { gap: padding.main, cursor: 'auto' },
+      // As far off as all that follows below.
+      actions: { marginTop: padding.xlarge - padding.medium },
       headline: { fontSize: headline, lineHeight: 1.25 * headline, color: colors.foreground },
       // Large letters grow less than small ones: lines that were scaled as such would close up.
       text: {

@@ -13,7 +13,7 @@ export const MaxiPlayerTeaserActionsTemplate = ({ buttons }: { buttons: Document
   const styles = useThemedStyles(getStyles);
   return (
     <View style={styles.panel} testID="player-actions">
-      <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
         Aktionen
       </CustomText.Bold>
       {buttons.map(({ id, icon, label, handle }) => (

@@ -32,7 +32,7 @@ const close = (): void => StreamCastModal$.next(false);
 const report = (click: string, clickTarget: string): void =>
   trackPlayerChoice({ click, clickTarget, chapter: 'Streamen auf Gerät' });
 
-/** The ways to play on another device. It leaves as soon as one of them is connected. */
+/** The ways to play on another device. It leaves with the choice: one is connected, or all are gone. */
 export const NewActionSheetStreamcast = () => {
   const isVisible = useSubject(StreamCastModal$);
   const { isConnected } = useOutput();
@@ -47,9 +47,10 @@ export const NewActionSheetStreamcast = () => {
     return () => search.remove();
   }, [isVisible]);
 
+  const hasChoice = !isConnected && (hasAirPlay || hasGoogleCast);
   useEffect(() => {
-    if (isConnected) close();
-  }, [isConnected]);
+    if (!hasChoice) close();
+  }, [hasChoice]);
 
   return (
     <NewActionSheet

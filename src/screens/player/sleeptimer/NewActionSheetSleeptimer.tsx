@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { View } from 'react-native';
-import { placeholderTranslator } from '@/components/a11y/utils';
+import { getA11yHiddenProps, placeholderTranslator } from '@/components/a11y/utils';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
@@ -20,11 +21,22 @@ const close = (): void => SleeptimerModal$.next(false);
 const report = (click: string, clickTarget: string): void =>
   trackPlayerChoice({ click, clickTarget, chapter: 'Sleeptimer' });
 
+/** As it was when the sheet opened: no choice may slip away under the finger as the timer fires. */
+const useHadTimer = (isVisible: boolean, isRunning: boolean): boolean => {
+  const [opening, setOpening] = useState({ isVisible: false, hadTimer: false });
+  if (opening.isVisible !== isVisible) {
+    setOpening({ isVisible, hadTimer: isVisible ? isRunning : opening.hadTimer });
+  }
+  return opening.hadTimer;
+};
+
 /** Lets the listener choose when playback pauses, and call it off. */
 export const NewActionSheetSleeptimer = () => {
   const dispatch = useAppDispatch();
   const isVisible = useSubject(SleeptimerModal$);
   const chosen = useSubject(SleeptimerValue$);
+  const isRunning = chosen !== null;
+  const hadTimer = useHadTimer(isVisible, isRunning);
   const texts = useAppSelector(selectActionSheetScreenTexts);
 
   const choose = (minutes: number, label: string): void => {
@@ -61,16 +73,24 @@ export const NewActionSheetSleeptimer = () => {
       headerA11y={placeholderTranslator(texts.defaultModalTitleSuffix, { length: CHOICES.length })}
       actionGroups={{ actions }}
       footer={
-        chosen === null ? null : <Footer label={texts.sleeptimerDeactivate} onPress={deactivate} />
+        hadTimer ? (
+          <Footer isRunning={isRunning} label={texts.sleeptimerDeactivate} onPress={deactivate} />
+        ) : null
       }
     />
   );
 };
 
-const Footer = (props: { label: string; onPress: () => void }) => {
+type FooterProps = { isRunning: boolean; label: string; onPress: () => void };
+
+const Footer = ({ isRunning, ...props }: FooterProps) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.footer}>
+    <View
+      {...getA11yHiddenProps(!isRunning)}
+      pointerEvents={isRunning ? 'auto' : 'none'}
+      style={[styles.footer, isRunning ? null : styles.over]}
+    >
       <SleeptimerCoutdown style={styles.countdown} />
       <NewActionSheetButton {...props} type="secondary" buttonStyle={styles.button} />
     </View>
@@ -80,6 +100,7 @@ const Footer = (props: { label: string; onPress: () => void }) => {
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
     footer: { paddingTop: theme.padding.main, gap: theme.padding.small },
+    over: { opacity: 0 },
     countdown: { textAlign: 'center', fontSize: calcFS(30) },
     button: { justifyContent: 'center' },
   },

@@ -1,5 +1,5 @@
-/** Keeps the line's height while there is nothing to count. */
-const EMPTY_LINE = ' ';
+/** Keeps the line's height while there is nothing to count; a browser drops a common blank. */
+const EMPTY_LINE = '\u00A0';
 
 /** "4:59"; whole seconds first, so that a minute never has sixty of them. */
 export const formatTimeLeft = (milliseconds: number): string => {
