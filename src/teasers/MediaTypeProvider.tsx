@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { isNGEnabled } from '@/config/getters';
 import { useStationStreamsQuery } from '@/player/streams';
-import { getProviderKey } from './dispatch';
+import { type StationStream } from '@/player/types';
+import { getProviderKey, isStreamTeaser } from './dispatch';
 import { providers } from './providers/providers';
 import { Teaser } from './Teaser';
 import { type MediaTypeProviderProps, type StreamBubbleProps } from './types';
@@ -24,12 +25,21 @@ export const isSameTeaser = (a: MediaTypeProviderProps, b: MediaTypeProviderProp
   a.forceImageUrl === b.forceImageUrl &&
   isSameBubble(a.bubbleProps, b.bubbleProps);
 
-/** One document in a list, drawn as its kind of content asks for. */
-export const MediaTypeProvider = memo((props: MediaTypeProviderProps) => {
-  const { data: streams } = useStationStreamsQuery();
+const drawTeaser = (props: MediaTypeProviderProps, streams?: readonly StationStream[]) => {
   const isNextGeneration = props.manuallyEnableNG === true || isNGEnabled();
   const key = isNextGeneration ? getProviderKey(props.item, streams) : 'base';
   const Provider = key === 'base' ? Teaser : providers[key];
   return Provider ? <Provider {...props} /> : null;
-}, isSameTeaser);
+};
+
+/** The station's own streams have another card than those of others. */
+const StreamTeaser = (props: MediaTypeProviderProps) =>
+  drawTeaser(props, useStationStreamsQuery().data);
+
+/** One document in a list, drawn as its kind of content asks for. */
+export const MediaTypeProvider = memo(
+  (props: MediaTypeProviderProps) =>
+    isStreamTeaser(props.item) ? <StreamTeaser {...props} /> : drawTeaser(props),
+  isSameTeaser,
+);
 MediaTypeProvider.displayName = 'MediaTypeProvider';

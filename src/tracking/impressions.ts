@@ -7,6 +7,7 @@ import {
   setLastTrackedTeaserIDs,
   trackTeaser,
 } from '@/store/slices/trackingSlice';
+import { isDeepEqual } from '@/signals/isDeepEqual';
 import { store } from '@/store/store';
 import { getTeaserContentType, trackTeaserDisplay } from './events';
 import { TRACKING_SCREEN_NAMES } from './tables';
@@ -108,7 +109,10 @@ export const trackVisibleTeasers = (
 ): void => {
   const items = joinVisible(rows, teasers);
   const previous = selectLastTrackedScreenTeaserIDs(store.getState(), screen);
-  store.dispatch(setLastTrackedTeaserIDs({ screen, uuids: items.map(({ uuid }) => uuid) }));
+  const uuids = items.map(({ uuid }) => uuid);
+  // Rows tell of each movement; whoever follows the store needn't look again for the same teasers.
+  if (isDeepEqual(uuids, previous)) return;
+  store.dispatch(setLastTrackedTeaserIDs({ screen, uuids }));
   items
     .filter(({ uuid }) => !previous.includes(uuid))
     .forEach((item) => reportImpression(item, noCategory));

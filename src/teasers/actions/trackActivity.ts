@@ -1,4 +1,4 @@
-import { debounceTime, distinctUntilChanged, map, merge } from 'rxjs';
+import { debounceTime, defer, distinctUntilChanged, map, merge, of, share } from 'rxjs';
 import { CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
 import { useLatest } from '@/signals/useSubject';
 
@@ -19,11 +19,19 @@ const read = (trackId: string): TrackActivity => {
   };
 };
 
+/** Followed once for all cards: long pages mount them while they are scrolled. */
+const changes$ = merge(CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$).pipe(
+  share(),
+);
+
 const activity$ = (trackId: string) =>
-  merge(CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$).pipe(
-    map(() => read(trackId)),
-    distinctUntilChanged(isSame),
-    debounceTime(QUIET_MS),
+  merge(
+    defer(() => of(read(trackId))),
+    changes$.pipe(
+      map(() => read(trackId)),
+      distinctUntilChanged(isSame),
+      debounceTime(QUIET_MS),
+    ),
   );
 
 /**
