@@ -11,6 +11,7 @@ import {
   fetchDocumentsFromOverviewQuery,
   getCuratedDocuments,
   getDiscover,
+  prefetchDiscover,
   useDocumentsFromOverviewQuery,
 } from './discover';
 import { getDocumentByUUID, useDocumentByUUIDQuery, useDocumentsByUUIDsQuery } from './documents';
@@ -68,6 +69,25 @@ describe('the discover page', () => {
     expect(page.items.every(({ documents }) => documents.length > 0 && documents.length <= 3)).toBe(
       true,
     );
+  });
+
+  it('is asked for ahead of the configuration, and again only where that names another', async () => {
+    void prefetchDiscover();
+    const page = await fetchDiscoverQuery();
+    expect(page?.title).toBe('Entdecken');
+    expect(await requests('getDocumentByUuid')).toHaveLength(1);
+
+    queryClient.clear();
+    void prefetchDiscover();
+    const { endpointConfiguration } = store.getState().ebboConfig;
+    const enableNextTeaserGeneration = { phone: false, tablet: false };
+    const configFlags = { ...endpointConfiguration.configFlags, enableNextTeaserGeneration };
+    store.dispatch(
+      updateEbboConfig({ endpointConfiguration: { ...endpointConfiguration, configFlags } }),
+    );
+    await fetchDiscoverQuery();
+    store.dispatch(updateEbboConfig({ endpointConfiguration }));
+    expect(await requests('getDiscover')).toHaveLength(1);
   });
 
   it('does without a row that fails, but not without all of them', async () => {

@@ -24,6 +24,7 @@ export {
 } from './sections';
 
 const DISCOVER = 'Discover';
+const PAGE_SIZE = 10;
 
 const discoverAddress = (): string =>
   isNGEnabled()
@@ -72,7 +73,10 @@ export const getMappedData = async (
   return fetched.map(({ section }) => section).filter(({ documents }) => documents.length > 0);
 };
 
-export const getDiscover = async (pageSize = 10, address?: string): Promise<DiscoverPage> => {
+export const getDiscover = async (
+  pageSize = PAGE_SIZE,
+  address?: string,
+): Promise<DiscoverPage> => {
   // The entries of an overview are its rows.
   const overview = (await fetchDocument(
     'getDiscover',
@@ -91,7 +95,7 @@ const discoverQuery = (pageSize: number, address?: string) => ({
 
 /** Without an address it shows what start-up fetched, and fetches only when told to. */
 export const useDiscoverQuery = <Selected = DiscoverPage>(
-  pageSize = 10,
+  pageSize = PAGE_SIZE,
   address?: string,
   options?: QueryOptions<DiscoverPage, Selected>,
 ): UseQueryResult<Selected> =>
@@ -103,9 +107,24 @@ export const useDiscoverQuery = <Selected = DiscoverPage>(
     refetchOnReconnect: true,
   });
 
-export const fetchDiscoverQuery = async ({ pageSize = 10 } = {}): Promise<
+let addressAhead: string | undefined;
+
+/** Asks for the page while the configuration is on its way, which seldom gives it a new address. */
+export const prefetchDiscover = (): Promise<void> => {
+  addressAhead = discoverAddress();
+  return queryClient.prefetchQuery(discoverQuery(PAGE_SIZE));
+};
+
+const forgetPageOfOtherAddress = (): void => {
+  if (addressAhead && addressAhead !== discoverAddress())
+    queryClient.removeQueries({ queryKey: discoverQuery(PAGE_SIZE).queryKey });
+  addressAhead = undefined;
+};
+
+export const fetchDiscoverQuery = async ({ pageSize = PAGE_SIZE } = {}): Promise<
   DiscoverPage | undefined
 > => {
+  forgetPageOfOtherAddress();
   try {
     return await queryClient.fetchQuery(discoverQuery(pageSize));
   } catch (error) {

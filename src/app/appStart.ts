@@ -1,5 +1,5 @@
 import { bubbleError, handleError, voidPromise } from '@radio/toolkit';
-import { fetchDiscoverQuery } from '@/api/discover';
+import { fetchDiscoverQuery, prefetchDiscover } from '@/api/discover';
 import { checkAppUpdate } from '@/config/appUpdate';
 import { getEbboConfig } from '@/config/getters';
 import { loadEbboConfig } from '@/config/loader';
@@ -39,6 +39,7 @@ const loadConfiguration = async (): Promise<void> => {
   await whenRestored();
   try {
     const loading = loadEbboConfig();
+    voidPromise(prefetchDiscover());
     // The first use of a zone takes a slow phone long: better now than when the page is drawn.
     toDay(Date.now());
     await loading;
