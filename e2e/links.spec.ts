@@ -39,6 +39,7 @@ for (const [kind, link, address] of [
   ['a video', video.shareLink, `/home/video/${video.uuid}`],
   ['a programme', programme.shareLink, `/home/sendung/${programme.uuid}`],
   ['a page of the app', 'rerove://home/programm?at_medium=mail', '/home/programm'],
+  ['an audio in the app', `rerove:///home/audio/${audio.uuid}#mail`, `/home/audio/${audio.uuid}`],
 ] as const) {
   test(`the link of ${kind} opens its page once, at the start and in the running app`, async ({
     page,
@@ -92,6 +93,29 @@ const getPages = (requests: ReceivedRequest[]) =>
     .flatMap(({ body }) => (body as Batch).records)
     .filter(({ name }) => name === 'page.display')
     .map(({ data }) => data);
+
+test('neither a sheet nor a web page hides the page that a link opens', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, `/home/audio/${audio.uuid}`);
+  const options = page.getByRole('button', { name: 'Optionen für Audio und Podcast' });
+  await options.filter({ visible: true }).first().click();
+  const sheet = page.getByTestId('sheet-handle');
+  await expect(sheet).toBeVisible();
+  await openLink(page, 'rerove://home/programm');
+  await expect(sheet).toHaveCount(0);
+  await expect(page).toHaveURL(/\/home\/programm$/);
+
+  const panel = page.locator('dialog.browser');
+  await openLink(page, `${services.url}/website/orbela/hilfe-100.html`);
+  await expect(panel).toBeVisible();
+  await openLink(page, 'rerove://home/suche');
+  await expect(panel).toHaveCount(0);
+  await expect(page).toHaveURL(/\/home\/suche$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/programm$/);
+});
 
 test('the next page event tells of the campaign that the listener came from', async ({ page }) => {
   await openApp(page);

@@ -167,6 +167,16 @@ test('a story stays through a reload, and its address says so when it can’t co
   await expect(card(page)).toBeVisible();
 });
 
+test('a link to a story without pictures says so', async ({ page, services }) => {
+  const uuid = idOf('orbela', 'story', places.headline);
+  await services.scenario({ documents: { [uuid]: { galleryBody: [] } } });
+  await openApp(page);
+  for (const address of ['/story', `/story/${uuid}`]) {
+    await page.goto(address);
+    await expect(button(page, 'Nochmal versuchen')).toBeVisible();
+  }
+});
+
 test('whoever comes by a link is welcomed first, and misses nothing', async ({ page }) => {
   await page.clock.install();
   await page.goto(`/story/${idOf('orbela', 'story', places.headline)}`);

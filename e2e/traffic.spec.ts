@@ -49,7 +49,7 @@ test('streets stand in order, with their road blocks last, and open one at a tim
   await rowsOf(page).nth(0).click();
   const messages = page.getByText(/^\S+ Richtung \S+$/);
   await expect(messages).toHaveText(['Hamm Richtung Beckum', 'Unna Richtung Werl']);
-  await expect(page.getByText('Drei Kilometer Stau.Bitte eine Gasse bilden')).toBeVisible();
+  await expect(page.getByText('Drei Kilometer Stau. Bitte eine Gasse bilden')).toBeVisible();
   await rowsOf(page).nth(2).click();
   await expect(messages).toHaveText(['Unna Richtung Werl']);
 

@@ -44,6 +44,17 @@ test('a page that is no document opens in the browser, and its campaign counts a
   expect(getSourceOfEntryPiano()).toEqual({ ...source, medium: '', campaign: 'Sommer' });
 });
 
+test('a web page that the next link closes leaves that one its campaign', async () => {
+  let close = (): void => undefined;
+  const openUntilClosed = (): Promise<void> => new Promise((resolve) => (close = resolve));
+  const following = followLink(`${WEB}?at_campaign=Winter`, openUntilClosed);
+  await new Promise((resolve) => setTimeout(resolve));
+  await followLink('rerove://nirgendwo?at_campaign=Sommer', opened);
+  close();
+  await following;
+  expect(getSourceOfEntryPiano()).toMatchObject({ campaign: 'Sommer' });
+});
+
 test('a link that the station wants left alone opens nothing, a longer one does', async () => {
   store.dispatch(updateEbboConfig({ deeplinkIgnoreList: [WEB] }));
   await followLink(WEB, opened);

@@ -40,6 +40,9 @@ const getSourceOfEntry = ({ searchParams }: URL, known: SourceOfEntry = {}): Sou
 const getShareLinkSourceOfEntry = (url: URL, { shareLink, title }: CDSDocument): SourceOfEntry =>
   getSourceOfEntry(url, { medium: SOURCE_OF_ENTRY.SHARELINK, campaign: shareLink, content: title });
 
+/** The way in that counts: a web page may have been closed by the next link. */
+let lastLink: URL | undefined;
+
 const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): Promise<void> => {
   const document = await urlToTeaser(link);
   const page = pages[document?.mediaType ?? ''];
@@ -49,7 +52,7 @@ const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): 
     openPage(page, { itemUUID: document.uuid });
   } else {
     await openWebPage(link);
-    setSourceOfEntryPiano(getSourceOfEntry(url));
+    if (lastLink === url) setSourceOfEntryPiano(getSourceOfEntry(url));
   }
 };
 
@@ -60,6 +63,7 @@ const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): 
 export const followLink = async (link: string, openWebPage: OpenWebPage): Promise<void> => {
   if (link.startsWith(PLAYER_PREFIX) || getEbboConfig().deeplinkIgnoreList.includes(link)) return;
   const url = parse(link);
+  lastLink = url;
   try {
     if (url && link.startsWith(LINK_PREFIX)) {
       setSourceOfEntryPiano(getSourceOfEntry(url));

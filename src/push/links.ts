@@ -6,7 +6,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { navigationRef } from '@/signals/navigation';
-import { closePlayer, openInTab } from '@/signals/pages';
+import { openInTab, uncoverPage } from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
 import { LINK_PREFIX, linkingConfig } from './linking';
 
@@ -45,8 +45,9 @@ const getTab = (action: Action): keyof TabParams | undefined => {
 /** Shows the page that a link of the app names; false when it names none. */
 export const openLink = (link: string): boolean => {
   if (!link.startsWith(LINK_PREFIX) || !navigationRef.isReady()) return false;
-  // The page's address is made of it: without the stroke a browser adds it to the present one.
-  const path = `/${link.slice(LINK_PREFIX.length)}`;
+  // The page's address is made of it: it begins with one stroke, and has no place for a mark that
+  // was meant for a web page.
+  const path = link.slice(LINK_PREFIX.length).replace(/^\/*/, '/').replace(/#.*/s, '');
   const state = getStateFromPath(path, linkingConfig as never);
   const action = state && getActionFromState(state, linkingConfig as never);
   if (!action) return false;
@@ -54,6 +55,6 @@ export const openLink = (link: string): boolean => {
   const tab = getTab(action);
   if (tab) openInTab(tab, open);
   else open();
-  closePlayer();
+  uncoverPage();
   return true;
 };

@@ -5,7 +5,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
 import { reportUpdate } from '@/signals/messengerUpdate';
 import { navigate, RouteObservable } from '@/signals/navigation';
-import { closePlayer, openInTab } from '@/signals/pages';
+import { openInTab, uncoverPage } from '@/signals/pages';
 import { takeMessengerNews } from './messengerNews';
 
 /** Every notification, once its page is open. */
@@ -16,14 +16,14 @@ const CHAT = 'QuasslMessenger';
 const openChat = (): void => {
   const chat = { screen: CHAT, params: { shouldUpdate: true } } as const;
   openInTab('MessengerTab', () => navigate('Home', { screen: 'MessengerTab', params: chat }));
-  closePlayer();
+  uncoverPage();
 };
 
 const openProgramme = (uuid: string): void => {
   const params = { itemUUID: uuid, focusFirstItem: true };
   const page = { screen: 'SendungDetail', params, initial: false } as const;
   openInTab('DiscoverTab', () => navigate('Home', { screen: 'DiscoverTab', params: page }));
-  closePlayer();
+  uncoverPage();
 };
 
 /** The page comes after the launch picture has gone, and also when that refuses to go. */

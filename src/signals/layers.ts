@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
 
 /**
@@ -11,5 +12,19 @@ export const useLayer = (isOpen: boolean, close: () => void): void => {
     if (!isOpen) return undefined;
     const layer = backButton.cover(() => handleBack());
     return () => layer.remove();
+  }, [isOpen]);
+};
+
+/** A page is asked for from outside: nobody would see it below what covers the present one. */
+export const PageWantedObservable = new Subject<void>();
+
+/** The same for what gives way to such a page by itself. */
+export const usePassingLayer = (isOpen: boolean, close: () => void): void => {
+  useLayer(isOpen, close);
+  const giveWay = useEffectEvent(close);
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const subscription = PageWantedObservable.subscribe(() => giveWay());
+    return () => subscription.unsubscribe();
   }, [isOpen]);
 };

@@ -1,5 +1,7 @@
 import { type NavigationState } from '@react-navigation/native';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { links } from '@/platform/links';
+import { PageWantedObservable } from './layers';
 import { MaxiPlayerWantedObservable, ModalForceCloseObservable } from './maxiPlayer';
 import { navigate, navigationRef } from './navigation';
 import { type DetailParams, type TabParams } from './routes';
@@ -36,9 +38,16 @@ export const openInTab = (tab: TabName, open: () => void): void => {
   navigate('Home', { screen: tab });
 };
 
-/** For whoever leads from the player, or from outside, to a page: nobody would see it below. */
+/** For whoever leads from the player to a page: nobody would see it below. */
 export const closePlayer = (): void => {
   if (MaxiPlayerWantedObservable.value) ModalForceCloseObservable.next();
+};
+
+/** For a notification or a link: besides the player, sheets and web pages may lie over the page. */
+export const uncoverPage = (): void => {
+  closePlayer();
+  PageWantedObservable.next();
+  links.closeInApp();
 };
 
 /** Tabs that have pages on top of their first one. */
@@ -56,5 +65,5 @@ export const openPage = <Name extends keyof DetailParams>(
   const tab = (tabsWithPages.find((name) => name === current) ?? 'DiscoverTab') as 'DiscoverTab';
   const page = { screen, params, initial: false } as TabParams['DiscoverTab'];
   openInTab(tab, () => navigate('Home', { screen: tab, params: page }));
-  closePlayer();
+  uncoverPage();
 };

@@ -22,7 +22,7 @@ const withCurrent = (
 ): WeatherObjectInterface => ({
   ...record,
   todaysStatusId: data.status.id,
-  currentTemp: data.temperature,
+  currentTemp: data.temperature ?? '-',
 });
 
 const fetchCurrent = async (url: string): Promise<Current> => {

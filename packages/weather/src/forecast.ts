@@ -8,10 +8,10 @@ export const getForecast = ({ forecasts }: ForecastsInterface, day: number): For
 };
 
 /** "0,4 mm", and no cold of "-0°". */
-const write = (value: number | undefined, unit: string, digits = 0): string =>
-  value === undefined
-    ? '-'
-    : `${Number(value.toFixed(digits)) || 0}`.replace('.', ',').concat(unit);
+const write = (value: number | null | undefined, unit: string, digits = 0): string =>
+  typeof value === 'number'
+    ? `${Number(value.toFixed(digits)) || 0}`.replace('.', ',').concat(unit)
+    : '-';
 
 export const getMaxMinTemp = (data: ForecastsInterface, day: number): string => {
   const { temperatureMax, temperatureMin } = getForecast(data, day);

@@ -24,12 +24,12 @@ export interface ForecastInterface {
   statusEvening: StatusInterface;
   statusNight: StatusInterface;
   /** Degrees Celsius. */
-  temperatureMax?: number;
-  temperatureMin?: number;
+  temperatureMax?: number | null;
+  temperatureMin?: number | null;
   /** Per cent. */
-  precipitationProbability?: number;
+  precipitationProbability?: number | null;
   /** Millimetres. */
-  precipitation?: number;
+  precipitation?: number | null;
 }
 
 export interface ForecastsInterface {
@@ -43,7 +43,7 @@ export interface GetByLocationIdWithDatesInterface {
 }
 
 export interface CurrentGetByLocationIdInterface {
-  data: { status: StatusInterface; temperature: number };
+  data: { status: StatusInterface; temperature: number | null };
 }
 
 export interface LocationInterface {

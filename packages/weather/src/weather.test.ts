@@ -87,6 +87,18 @@ test.each([
   expect(record?.nextDayDate).toBe(Date.parse(`${days[1]}T00:00:00+01:00`));
 });
 
+test('a value that the service doesn’t know costs that value alone', async () => {
+  const url = `${urls.forecast}/1021`;
+  const forecast = (await (await fetch(url)).json()) as { data: { forecasts: object[] } };
+  const unknown = { temperatureMin: null, precipitation: null };
+  Object.assign(forecast.data.forecasts[0] ?? {}, unknown, { temperatureMax: -0.4 });
+  await answer(url, { body: forecast });
+  await answer(urls.current, { body: { data: { temperature: null, status: { id: 1 } } } });
+  expect(await fetchPlaces([KOELN])).toMatchObject([
+    { currentTemp: '-', todaysMaxMinTemp: '0° / -', todaysPrecipitation: '-' },
+  ]);
+});
+
 test('one place that fails takes the others with it', async () => {
   const url = `${urls.forecast}/1035`;
   for (const reply of [{ status: 500 }, { status: 204 }, { body: 'null' }]) {

@@ -11,7 +11,7 @@ import { setNotAccessible } from '@/components/a11y/utils';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';
-import { useLayer } from '@/signals/layers';
+import { usePassingLayer } from '@/signals/layers';
 
 const isBrowser = Platform.OS === 'web';
 
@@ -61,7 +61,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
 
   const handlePressBeside = useCalmly(isVisible, onClose);
 
-  useLayer(isVisible, onClose);
+  usePassingLayer(isVisible, onClose);
 
   if (!isMounted) return null;
 

@@ -16,7 +16,7 @@ import {
   buildPlayerConfigString,
   getMimeType,
 } from '@/player/videoConfig';
-import { useLayer } from '@/signals/layers';
+import { usePassingLayer } from '@/signals/layers';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
@@ -102,7 +102,7 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
     onClose();
   }, [onClose]);
 
-  useLayer(true, close);
+  usePassingLayer(true, close);
 
   const addBreadcrumb = (type: PlayerViewEvent['type']): void => {
     const message = breadcrumbs[type];

@@ -26,7 +26,9 @@ const useSlides = () => {
     () => stories ?? (data && createStoriesNavigationParams(data)),
     [stories, data],
   );
-  return { slides, hasFailed: query.isError, retry: query.refetch };
+  // A link may name no story at all, or a document that has no pictures to show.
+  const hasFailed = query.isError || slides?.length === 0 || !(stories ?? itemUUID);
+  return { slides, hasFailed, retry: query.refetch };
 };
 
 /** A story over the page from which it was opened. */
@@ -46,7 +48,7 @@ export const StoriesScreen = () => {
       <PagesInTab>
         <Animated.View style={[styles.screen, layer.layerStyle]}>
           <StoryContainer>
-            {slides ? (
+            {slides && !hasFailed ? (
               <Story slides={slides} layer={layer} />
             ) : (
               <StoryToCome hasFailed={hasFailed} onRetry={retry} onClose={layer.close} />

@@ -27,6 +27,10 @@ export const TrafficDetailItem = memo(({ message, number, isLast }: TrafficDetai
   const styles = useThemedStyles(createStyles, { isLast });
   const isMotionAllowed = useAnimations();
   const text = stripTags(message.text ?? '');
+  const section =
+    location1 && location2
+      ? translateTemplateString(locationToLocation, { location1, location2 })
+      : location1 || location2;
   return (
     <Animated.View
       entering={isMotionAllowed ? appearing : undefined}
@@ -40,11 +44,7 @@ export const TrafficDetailItem = memo(({ message, number, isLast }: TrafficDetai
         {isJam(message) ? <Icon name={ICONS.TRAFFIC_TRIANGLE} style={styles.sign} /> : null}
       </View>
       <View style={styles.texts}>
-        {location1 || location2 ? (
-          <CustomText.Bold style={styles.headline}>
-            {translateTemplateString(locationToLocation, { location1, location2 })}
-          </CustomText.Bold>
-        ) : null}
+        {section ? <CustomText.Bold style={styles.headline}>{section}</CustomText.Bold> : null}
         <CustomText style={styles.text}>{text}</CustomText>
       </View>
     </Animated.View>

@@ -16,7 +16,10 @@ type TrafficRegionProps = { data?: TrafficData; personalized?: boolean };
 const useSummary = ({ data, personalized }: TrafficRegionProps) => {
   const texts = useAppSelector(selectTrafficScreenTexts);
   const count = data?.jamMessageLength ?? 0;
-  const length = data?.dataTotal.totalTrafficJamsLength ?? 0;
+  // A sum of lengths may end in a dozen decimals.
+  const length = Number(data?.dataTotal.totalTrafficJamsLength ?? 0).toLocaleString('de', {
+    maximumFractionDigits: 1,
+  });
   const place = personalized ? texts.personalRoute : texts.region;
   return {
     jams:

@@ -39,9 +39,9 @@ it('shows the messages of the open street, as long as it keeps its place', () =>
 });
 
 it.each([
-  ['Stau <b>hier</b><br/>Achtung', 'Stau hierAchtung'],
-  ['Stau <b', 'Stau '],
-  ['1 &amp; 2', '1 &amp; 2'],
+  ['Stau <b>hier</b><br/>Achtung', 'Stau hier Achtung'],
+  ['Stau <b', 'Stau'],
+  ['1 &amp; 2 &lt; 4', '1 & 2 < 4'],
 ])('reads %j without its markup', (text, plain) => expect(stripTags(text)).toBe(plain));
 
 it.each([

@@ -7,7 +7,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMessengerScreenA11yTexts } from '@/config/screenSelectors';
 import { Image } from '@/platform/image';
-import { useLayer } from '@/signals/layers';
+import { usePassingLayer } from '@/signals/layers';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -24,7 +24,7 @@ export const Lightbox = ({ isOpen, onClose, source, onError }: LightboxProps) =>
   const { top, left } = useSafeAreaInsets();
   const isMotionAllowed = useAnimations();
   const styles = useThemedStyles(createStyles);
-  useLayer(isOpen, onClose);
+  usePassingLayer(isOpen, onClose);
   return (
     <Modal
       animationType={isMotionAllowed ? 'fade' : 'none'}
