@@ -72,13 +72,13 @@ describe('the discover page', () => {
   });
 
   it('is asked for ahead of the configuration, and again only where that names another', async () => {
-    void prefetchDiscover();
+    prefetchDiscover();
     const page = await fetchDiscoverQuery();
     expect(page?.title).toBe('Entdecken');
     expect(await requests('getDocumentByUuid')).toHaveLength(1);
 
     queryClient.clear();
-    void prefetchDiscover();
+    prefetchDiscover();
     const { endpointConfiguration } = store.getState().ebboConfig;
     const enableNextTeaserGeneration = { phone: false, tablet: false };
     const configFlags = { ...endpointConfiguration.configFlags, enableNextTeaserGeneration };

@@ -107,26 +107,32 @@ export const useDiscoverQuery = <Selected = DiscoverPage>(
     refetchOnReconnect: true,
   });
 
-let addressAhead: string | undefined;
+const askForPage = (pageSize: number): Promise<DiscoverPage> =>
+  queryClient.fetchQuery(discoverQuery(pageSize));
+
+let ahead: { address: string; page: Promise<DiscoverPage> } | undefined;
 
 /** Asks for the page while the configuration is on its way, which seldom gives it a new address. */
-export const prefetchDiscover = (): Promise<void> => {
-  addressAhead = discoverAddress();
-  return queryClient.prefetchQuery(discoverQuery(PAGE_SIZE));
+export const prefetchDiscover = (): void => {
+  ahead = { address: discoverAddress(), page: askForPage(PAGE_SIZE) };
+  // Whoever wants the page will hear of it.
+  ahead.page.catch(() => undefined);
 };
 
-const forgetPageOfOtherAddress = (): void => {
-  if (addressAhead && addressAhead !== discoverAddress())
-    queryClient.removeQueries({ queryKey: discoverQuery(PAGE_SIZE).queryKey });
-  addressAhead = undefined;
+/** What was asked for ahead serves once, also when it has failed. */
+const takeAhead = (): Promise<DiscoverPage> | undefined => {
+  const taken = ahead;
+  ahead = undefined;
+  if (!taken || taken.address === discoverAddress()) return taken?.page;
+  queryClient.removeQueries({ queryKey: discoverQuery(PAGE_SIZE).queryKey });
+  return undefined;
 };
 
 export const fetchDiscoverQuery = async ({ pageSize = PAGE_SIZE } = {}): Promise<
   DiscoverPage | undefined
 > => {
-  forgetPageOfOtherAddress();
   try {
-    return await queryClient.fetchQuery(discoverQuery(pageSize));
+    return await (takeAhead() ?? askForPage(pageSize));
   } catch (error) {
     handleError(error, { extra: { location: 'fetchDiscoverQuery' } });
     return undefined;

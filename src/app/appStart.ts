@@ -39,7 +39,7 @@ const loadConfiguration = async (): Promise<void> => {
   await whenRestored();
   try {
     const loading = loadEbboConfig();
-    voidPromise(prefetchDiscover());
+    prefetchDiscover();
     // The first use of a zone takes a slow phone long: better now than when the page is drawn.
     toDay(Date.now());
     await loading;
