@@ -125,7 +125,14 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
   await tab(page, 'Suche').click();
   await tab(page, 'Messenger').click();
   await page.getByRole('button', { name: 'Fortsetzen' }).click();
+  // Whoever ends it while the studio is out of reach has two messages to send again.
+  await services.scenario({ match: POST, reply: { status: 500 }, times: 1 });
   await answer(page, 'Nein').click(slow);
+  await expect(again(page)).toHaveCount(2);
+  await again(page).first().click();
+  await expect(again(page)).toHaveCount(1);
+  await again(page).click();
+  await expect(again(page)).toHaveCount(0);
   await expect(chat(page).getByText('Dialog durch Nutzer abgebrochen')).toHaveCount(1);
 
   const sent = await getSent(services);
@@ -133,6 +140,7 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
     ['Mittags', '1 von 4'],
     ['Hafenlichter', '2 von 4'],
     ['Hafenlichter', '2 von 4'],
+    ['Nein', '3 von 4'],
     ['Nein', '3 von 4'],
     ['Dialog durch Nutzer abgebrochen', undefined],
   ]);
@@ -188,9 +196,6 @@ test('whoever closes the app in the middle finds every word again', async ({ pag
   await say(page, 'Bin gleich weg');
   await expect(chat(page).getByTestId('on-its-way')).toBeVisible();
   await field(page).fill('Und noch');
-  await expect
-    .poll(() => page.evaluate(() => localStorage.getItem('async:root')))
-    .toContain('Und noch');
   await page.reload();
   await expect(field(page)).toHaveValue('Und noch');
   await expect(chat(page).getByText('Bin gleich weg')).toHaveCount(1);

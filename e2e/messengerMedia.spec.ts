@@ -133,6 +133,8 @@ test('a recording that didn’t arrive is sent again, and plays after a restart'
   await services.scenario({ match: SEND, reply: { status: 500 }, times: 1 });
   await openChat(page);
   await record(page);
+  await page.reload();
+  await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
   await button(page, 'Audio senden').click();
   await expect(page.getByText('Fehler beim Hochladen der Datei')).toBeVisible();
   await untilStored(page, '"responseStatusCode":500');

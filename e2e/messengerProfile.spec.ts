@@ -239,16 +239,16 @@ test('a code that never comes is told of wherever the listener was, and can be a
   await sendFirstMessage(page);
 });
 
-const openAlbum = async (page: Page) => {
-  await button(page, 'Profilbild ändern').click();
+const openAlbum = async (page: Page, from = 'Profilbild ändern') => {
+  await button(page, from).click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Foto aus der Bibliothek auswählen').click();
   return chooser;
 };
 
-const pickPortrait = async (page: Page): Promise<void> => {
-  await (await openAlbum(page)).setFiles('src/assets/logos/orbela/orbela@3x.png');
-};
+const PICTURE = 'src/assets/logos/orbela/orbela@3x.png';
+
+const pickPortrait = async (page: Page): Promise<void> => (await openAlbum(page)).setFiles(PICTURE);
 
 /** Whatever the device keeps: texts, and the names of files. */
 const listStorage = (page: Page): Promise<string> =>
@@ -285,6 +285,9 @@ test('a portrait shows everywhere and outlasts a failure; deleting the profile l
   await next(page).click();
   await sendFirstMessage(page);
   await expect(portraits(page)).toHaveCount(2);
+  // A photo that is only looked at, when the app is closed.
+  await (await openAlbum(page, 'Dateien anhängen')).setFiles(PICTURE);
+  await expect(button(page, 'Bild senden')).toBeVisible();
   await page.reload();
   await expect(portraits(page)).toHaveCount(2);
 
@@ -301,7 +304,7 @@ test('a portrait shows everywhere and outlasts a failure; deleting the profile l
   await expect(page.getByText('Bild konnte nicht gespeichert werden')).toBeVisible();
   expect(await listStorage(page)).toContain(avatar);
 
-  const secrets = [avatar, 'Ada Lovelace', ADDRESS, 'Ehrenfeld', TEXT, 'user_id'];
+  const secrets = [avatar, 'picked-', 'Ada Lovelace', ADDRESS, 'Ehrenfeld', TEXT, 'user_id'];
   for (const secret of secrets) expect(before).toContain(secret);
   await services.scenario({ match: { path: '/submissions' }, reply: { status: 500 } });
   await button(page, 'Profil löschen').click();

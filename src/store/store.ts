@@ -120,6 +120,8 @@ export const whenRestored = main.whenRestored;
 
 export const stopStoring = main.stopStoring;
 
+export const storeNow = main.flush;
+
 export const dropStoredCopy = main.dropCopy;
 
 export type AppStore = typeof store;

@@ -293,6 +293,18 @@ test('a broken history is reported, and changes nothing', async () => {
   expect(app.getMessages()).toEqual([]);
 });
 
+test('an answer whose author can’t be read is kept without one', async () => {
+  const item = { id: 1, posted: Date.now() / 1000, text: 'Gut' };
+  const data = [
+    { ...item, avatar: { url: 'x' }, avatarName: 7 },
+    { ...item, id: 2, avatar: null },
+  ];
+  await refuse('GET', { body: { history: { data } } });
+  await updateMessages(address);
+  const author = { _id: 'backend-', avatar: '', name: '' };
+  expect(app.getMessages().map(({ user: found }) => found)).toEqual([author, author]);
+});
+
 test('the footer leaves out what has no value', () => {
   expect(getQuasslTagFooter({ nickname: '' }, { a: undefined, b: false })).toBe(
     '<quassl><b>false</b></quassl>',

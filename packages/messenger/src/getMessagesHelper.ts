@@ -12,11 +12,20 @@ const isItem = (item: unknown): item is QuasslHistoryItem =>
   typeof item.posted === 'number' &&
   typeof item.text === 'string';
 
+const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+/** Messages are kept for weeks: what can't be drawn would break the page each time anew. */
+const withProperAuthor = (item: QuasslHistoryItem): QuasslHistoryItem => ({
+  ...item,
+  avatar: toText(item.avatar),
+  avatarName: toText(item.avatarName),
+});
+
 const readItems = (body: unknown): QuasslHistoryItem[] => {
   const history = isRecord(body) ? body.history : undefined;
   const data = isRecord(history) ? history.data : undefined;
   if (!Array.isArray(data)) throw new Error('The messenger answered without a history');
-  return data.filter(isItem);
+  return data.filter(isItem).map(withProperAuthor);
 };
 
 /** What the editors have written to the listener. */

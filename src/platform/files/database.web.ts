@@ -39,6 +39,11 @@ export const putBlob = async (path: string, blob: Blob): Promise<void> => {
   await run('readwrite', (store) => store.put(blob, path));
 };
 
+/** All files of a folder. */
+export const deleteBlobs = async (folder: string): Promise<void> => {
+  await run('readwrite', (store) => store.delete(IDBKeyRange.bound(folder, `${folder}\uffff`)));
+};
+
 export const deleteBlob = async (path: string): Promise<void> => {
   await run('readwrite', (store) => store.delete(path));
 };

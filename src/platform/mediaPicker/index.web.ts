@@ -1,4 +1,4 @@
-import { putBlob } from '../files/database';
+import { deleteBlobs, putBlob } from '../files/database';
 import { files } from '../files';
 import type { PermissionState } from '../permissions/types';
 import { simulated } from '../shared/simulation';
@@ -6,14 +6,11 @@ import { chooseFile } from './fileChooser';
 import { PORTRAIT_SIZE, toPickerError } from './portrait';
 import type { MediaPicker, MediaSource, MediaType, PickerResponse } from './types';
 
-/** Temporary copies that `clean` deletes. */
-const copies = new Set<string>();
 let count = 0;
 
 const keep = async (blob: Blob, name: string): Promise<string> => {
   const path = `${files.temporaryPath}picked-${Date.now()}-${(count += 1)}-${encodeURIComponent(name)}`;
   await putBlob(path, blob);
-  copies.add(path);
   return path;
 };
 
@@ -96,9 +93,6 @@ export const mediaPicker: MediaPicker = {
       }),
     };
   },
-  clean: async () => {
-    const paths = [...copies];
-    copies.clear();
-    await Promise.all(paths.map((path) => files.remove(path)));
-  },
+  // A browser never tidies this folder by itself, not even after the page was closed.
+  clean: () => deleteBlobs(files.temporaryPath),
 };

@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { PhotoPreview } from './PhotoPreview';
 import { type PickedMedia } from './types';
-import { sendMedia } from './uploadFile';
+import { dropPicked, sendMedia } from './uploadFile';
 import { useMediaActions } from './useMediaActions';
 
 /** Sends photos and films to the studio. */
@@ -51,7 +51,10 @@ export const MessengerPhoto = () => {
       />
       <PhotoPreview
         media={held}
-        onAbort={() => setHeld(undefined)}
+        onAbort={() => {
+          if (held) voidPromise(dropPicked(held));
+          setHeld(undefined);
+        }}
         onSend={() => {
           voidPromise(sendMedia(held));
           setHeld(undefined);

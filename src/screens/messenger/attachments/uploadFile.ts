@@ -66,15 +66,21 @@ const makeUploadMessage = (): ChatMessage => {
   };
 };
 
+/** Nobody needs what the picker has handed over any more. */
+export const dropPicked = async ({ path }: PickedMedia): Promise<void> => {
+  if (path.startsWith(files.temporaryPath)) await files.remove(path);
+};
+
 /**
  * What a picker hands over may vanish any day, and the conversation shows it for weeks: the app
  * keeps a copy, which goes with its message.
  */
-const keepCopy = async ({ path, type }: PickedMedia): Promise<string> => {
+const keepCopy = async (media: PickedMedia): Promise<string> => {
+  const { path, type } = media;
   const [ending = ''] = /\.\w+$/.exec(path) ?? [];
   const copy = `${files.documentsPath}${type}-${Date.now()}${ending}`;
   await files.copy(path, copy);
-  if (path.startsWith(files.temporaryPath)) await files.remove(path);
+  await dropPicked(media);
   return copy;
 };
 

@@ -77,6 +77,8 @@ const createStyles = createStationStyle((params: Params) => {
       message: {
         alignItems: isUserMessage ? 'flex-end' : 'flex-start',
         maxWidth: maxWidth + TAIL_WIDTH,
+        // On a narrow page with large letters, the picture of who speaks takes its share.
+        flexShrink: 1,
         marginTop: isFirstOfRun ? 15 : 0,
         // The tail needs its place beside the picture of who speaks.
         [isUserMessage ? 'paddingRight' : 'paddingLeft']: TAIL_WIDTH,

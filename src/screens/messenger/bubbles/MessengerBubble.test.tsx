@@ -44,6 +44,11 @@ test.each<[string, Partial<ChatMessage>, string]>([
   ['on its way', { uploading: true, responseStatusCode: 413 }, 'Bild wird hochgeladen'],
   ['too large', { responseStatusCode: 413 }, 'Datei zu groß'],
   ['of an odd kind', { responseStatusCode: 415 }, 'Datei nicht unterstützt'],
+  [
+    'sent to another address in vain',
+    { responseStatusCode: 302 },
+    'Fehler beim Hochladen der Datei',
+  ],
   ['without an answer', { responseStatusCode: 404 }, 'Fehler beim Hochladen der Datei'],
 ])('a photo %s', (_name, message, text) => {
   show({ fileType: 'Image', ...message });

@@ -54,7 +54,7 @@ export const useIsFailed = ({ bubbleProps }: BubbleTemplateProps): boolean => {
   const isListed = useAppSelector((state: RootState) =>
     state.temp.messengerErrorConversations.includes(String(_id)),
   );
-  return isListed || responseStatusCode >= 400;
+  return isListed || responseStatusCode >= 300;
 };
 
 const createStyles = createStationStyle(({ theme, calcFS }) => {

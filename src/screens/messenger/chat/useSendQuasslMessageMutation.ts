@@ -1,7 +1,9 @@
 import {
+  addMessages,
   type ChatMessage,
   type OnUploadProgress,
   sendMessageToQuassl,
+  updateMessage,
   updateMessages,
   uploadFileToQuassl,
 } from '@/api/messenger';
@@ -57,15 +59,28 @@ const track = (message_type: MessageFields['message_type'], length: number): voi
     messenger_push_activated: isPushForMessengerActive(store.getState()),
   });
 
+/** One by one. Where one fails, those after it wait with it for another try. */
+const sendInTurn = async (messages: ChatMessage[]): Promise<void> => {
+  const left = [...messages];
+  addMessages(messages.slice(1).map((message) => ({ ...message, uploading: true })));
+  try {
+    for (const message of messages) {
+      await sendMessageToQuassl(getProfile(), getQuasslEndspoints().send.path, message);
+      left.shift();
+    }
+  } catch (error) {
+    for (const { _id } of left) updateMessage(_id, { pending: true });
+    throw error;
+  }
+};
+
 const sendText = async ({ newMessages, tempMessages, context }: TextVariables): Promise<void> => {
   if (keyboard.isVisible()) keyboard.dismiss();
   const [first, ...others] = newMessages;
   if (!first) throw new Error('There is no account to send from');
   const opening = attatchTempMessages(first, tempMessages);
   if (context?.labels) opening.labels = context.labels;
-  for (const message of [opening, ...others]) {
-    await sendMessageToQuassl(getProfile(), getQuasslEndspoints().send.path, message);
-  }
+  await sendInTurn([opening, ...others]);
   accessibility.announce(getMessengerA11yTexts().infoLabelSend);
   const length = newMessages.reduce((sum, { text }) => sum + text.length, 0);
   track(PianoAnalyticsMessengerEventMessageType.text, length);

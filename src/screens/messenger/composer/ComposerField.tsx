@@ -103,7 +103,8 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         lineHeight,
       },
       copy: { opacity: 0, minHeight: lineHeight + 2 * paddingVertical },
-      input: { minHeight: 40, textAlignVertical: 'center' },
+      // The browser draws its sign of the focus along this edge.
+      input: { minHeight: 40, borderRadius: 20, textAlignVertical: 'center' },
       placeholder: { color: colors.inputPlaceholderColor },
     },
     // Their colours for fields keep a placeholder from being read.

@@ -1,6 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { voidPromise } from '@radio/toolkit';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useAppStateEffect } from '@/signals/deviceEvents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectDraft, updateDraft } from '@/store/slices/messengerProfileSlice';
+import { storeNow } from '@/store/store';
 
 /** The store writes all that the listener owns: not for each letter. */
 const PAUSE_MS = 400;
@@ -19,16 +22,26 @@ export const useDraft = (): [text: string, setText: (text: string) => void] => {
     setText(stored);
   }, [stored]);
 
+  const save = (): void => {
+    if (text === written.current) return;
+    written.current = text;
+    dispatch(updateDraft(text));
+  };
+  const saveLatest = useEffectEvent(save);
   useEffect(() => {
-    if (text === written.current) return undefined;
-    const save = (): void => {
-      written.current = text;
-      dispatch(updateDraft(text));
-    };
     // A sent text mustn't come back.
-    const timer = setTimeout(save, text === '' ? 0 : PAUSE_MS);
+    const timer = setTimeout(() => saveLatest(), text === '' ? 0 : PAUSE_MS);
     return () => clearTimeout(timer);
-  }, [dispatch, text]);
+  }, [text]);
+
+  // Whoever leaves in the middle of a word finds all of it again.
+  useEffect(() => () => saveLatest(), []);
+  useAppStateEffect({
+    onBackground: () => {
+      save();
+      voidPromise(storeNow());
+    },
+  });
 
   return [text, setText];
 };

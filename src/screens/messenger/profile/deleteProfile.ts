@@ -7,6 +7,7 @@ import {
 import { _update } from '@radio/submissions/update';
 import { getClientId, initClientId, initMessenger } from '@/api/submissions';
 import { getMessengerParams } from '@/library/messenger/getMessengerParams';
+import { mediaPicker } from '@/platform/mediaPicker';
 import { asyncStorage } from '@/platform/storage';
 import {
   resetMessengerProfile,
@@ -14,6 +15,7 @@ import {
 } from '@/store/slices/messengerProfileSlice';
 import { resetQuasslFormContext } from '@/store/slices/tempSlice';
 import { dropStoredCopy, store } from '@/store/store';
+import { deleteUnsentTake } from '../recorder/unsentTake';
 import { removeAvatarFile } from './inputs/setAvatarToProfile';
 
 /** The editors' service knows the device as before, but not the listener. Needs no connection. */
@@ -33,6 +35,8 @@ export const forgetProfile = async (): Promise<void> => {
   store.dispatch(resetMessengerProfile());
   await Promise.all([
     removeAvatarFile(avatar),
+    // Pictures that were looked at and not sent.
+    mediaPicker.clean(),
     // Older versions of the app have kept the conversations there.
     asyncStorage.removeItem(defaultStorageId),
     dropStoredCopy(),
@@ -44,5 +48,5 @@ export const forgetProfile = async (): Promise<void> => {
 export const deleteProfile = async (): Promise<void> => {
   store.dispatch(deleteQuasslUser());
   store.dispatch(resetQuasslFormContext());
-  await forgetProfile();
+  await Promise.all([forgetProfile(), deleteUnsentTake()]);
 };

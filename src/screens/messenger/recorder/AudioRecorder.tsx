@@ -5,7 +5,7 @@ import { Platform, type View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
-import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { getErrorMessageFromEbbo, showErrorSnackbar } from '@/config/userMessages';
 import { appState } from '@/platform/appState';
 import { hasConnection } from '@/signals/connectivity';
 import { showSnackbar } from '@/signals/snackbar';
@@ -31,7 +31,10 @@ const makeTake = (): VoiceTake =>
     isAllowed: checkRecordAudioPermission,
     silence: silenceApp,
     getMaxLength: () => getEbboConfig().messengerConfiguration?.audioLength ?? DEFAULT_MAX_SECONDS,
-    report: (error, step) => handleError(error, { topic: `AudioRecorder:${step}` }),
+    report: (error, step) => {
+      showErrorSnackbar();
+      handleError(error, { topic: `AudioRecorder:${step}` });
+    },
   });
 
 const isWeb = Platform.OS === 'web';

@@ -102,7 +102,7 @@ const Preview = (props: TemplateProps) => {
           accessibilityLabel={`${spoken} Sekunden `}
           style={styles.status}
         >
-          <CustomText numberOfLines={2} style={styles.text}>
+          <CustomText numberOfLines={3} style={styles.text}>
             {`${text} ${time}`}
           </CustomText>
         </View>

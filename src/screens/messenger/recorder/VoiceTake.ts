@@ -6,6 +6,7 @@ import { recorder } from '@/platform/recorder';
 import { type Take } from '@/platform/recorder/types';
 import { createVoicePlayer } from '@/platform/voicePlayer';
 import { type VoicePlayer } from '@/platform/voicePlayer/types';
+import { forgetUnsentTake, keepUnsentTake, takeOverUnsentTake } from './unsentTake';
 
 export type UsageState = 'IDLE' | 'RECORD' | 'PLAYBACK';
 export type PlaybackState = 'finished' | 'paused' | 'playing';
@@ -67,7 +68,12 @@ export class VoiceTake {
   /** Changes with each start and each end: whatever was still under way belongs to the past. */
   private run = 0;
 
-  constructor(private readonly surroundings: Surroundings) {}
+  constructor(private readonly surroundings: Surroundings) {
+    const unsent = takeOverUnsentTake();
+    if (!unsent) return;
+    this.fileName = unsent.fileName;
+    this.update({ usageState: 'PLAYBACK', recordingDuration: unsent.seconds });
+  }
 
   get path(): string {
     return `${files.documentsPath}${this.fileName}`;
@@ -105,6 +111,7 @@ export class VoiceTake {
       // Dropped while it was being written.
       if (run !== this.run) return await files.remove(path);
       this.update({ usageState: 'PLAYBACK', recordingDuration: seconds });
+      keepUnsentTake({ fileName: this.fileName, seconds });
     } catch (error) {
       this.surroundings.report(error, 'stopRecording');
       await this.reset();
@@ -149,6 +156,7 @@ export class VoiceTake {
     this.player = undefined;
     this.fileName = makeFileName();
     this.state$.next(idle);
+    if (hasFile) forgetUnsentTake();
     try {
       if (take) await withMicrophone(() => take.discard());
       if (hasFile && !keepFile) await files.remove(path);
