@@ -131,6 +131,7 @@ test('an audio plays on when its copy is deleted, and can still jump', async ({ 
 const failures: [name: string, reply: object][] = [
   ['isn’t there', { status: 404 }],
   ['can’t be read', { status: 500 }],
+  ['comes only in part', { status: 206, body: 'x'.repeat(1000) }],
   [
     'breaks off half way',
     { headers: { 'content-length': '1048576' }, body: 'x'.repeat(1_048_576 / 2) },

@@ -2,9 +2,10 @@ import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { library } from '../src/testing/libraryBridge';
+import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
 
-type Globals = { library: typeof library; device: SimulatedDevice };
+type Globals = { library: typeof library; engine: typeof engine; device: SimulatedDevice };
 
 const { shelf } = buildCatalogue({
   station: 'orbela',
@@ -122,6 +123,23 @@ test('a programme with something new is marked until it is opened', async ({ pag
   await row.click();
   await expect(page).toHaveURL(new RegExp(`sendung/${programme?.uuid}`));
   expect((await getState(page)).updated).toEqual([]);
+});
+
+test('who follows what is playing finds it among the subscriptions', async ({ page }) => {
+  await openApp(page);
+  await page.evaluate(
+    (uuid) => (globalThis as unknown as Globals).engine.playDocument(uuid),
+    shelf.main.episodes[0]?.uuid ?? '',
+  );
+  await page.getByTestId('mini-player').click();
+  await page.getByTestId('maxi-player').getByLabel('Zur Sendung von').click();
+  await page.getByTestId('programme-list').getByRole('button', { name: 'Abonnieren' }).click();
+  await back(page).click();
+  await openMenu(page);
+  await menuRow(page, 'Abonnierte Sendungen').click();
+  await expect(
+    programmes(page).getByRole('button', { name: shelf.main.document.title }),
+  ).toBeVisible();
 });
 
 test('a programme swept aside is no longer followed, also when its list can’t come anew', async ({

@@ -2,7 +2,7 @@ import { isRecord } from '@radio/toolkit';
 import type { CDSDocument, CDSDocumentPage } from './model';
 
 /** What a field must hold: "texts" is one or several, in brackets stands the kind of a list. */
-type Kind =
+export type Kind =
   'text' | 'texts' | 'number' | 'record' | readonly [Kind] | { readonly [field: string]: Kind };
 
 /** Entries of a record whose keys are ids. */
@@ -106,7 +106,7 @@ const document: Record<string, Kind> = {
 document.data = [document];
 
 /** The service writes null for what a document lacks; here that is the same as leaving it out. */
-export const withoutNulls = (value: unknown): unknown => {
+const withoutNulls = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
   return isRecord(value) ? cleanRecord(value, {}) : value;
 };
@@ -122,7 +122,7 @@ const cleanNumber = (value: unknown): number | undefined => {
 const isListKind = (kind: Kind): kind is readonly [Kind] => Array.isArray(kind);
 
 /** Nothing for a value of another kind. A single value stands for a list of one. */
-const clean = (value: unknown, kind: Kind | undefined): unknown => {
+export const clean = (value: unknown, kind: Kind | undefined): unknown => {
   if (value === null || value === undefined) return undefined;
   if (kind === undefined) return withoutNulls(value);
   if (kind === 'text') return cleanText(value);

@@ -1,12 +1,12 @@
 import { CustomError, handleError } from '@radio/toolkit';
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
-import { withoutNulls } from '@/api/cleanDocument';
 import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { getStreamDefaultImage } from '@/api/images';
 import { queryClient } from '@/api/queryClient';
 import { fetchWrapper, fetchWrapperCached, requestPresets } from '@/api/request';
 import { getMaxiPlayerScreenTexts, getRadioAPI } from '@/config/getters';
 import { type Instant, readStationTime, toDay } from '@/config/stationTime';
+import { readGuide, readTrack } from './radioAnswers';
 import { useStationStreamsQuery } from './streams';
 import type {
   EpgEntry,
@@ -106,7 +106,7 @@ const requestPlaylistTrack = async (takeId?: string | null): Promise<PlaylistTra
   const { path, params = [] } = api?.endpoints.track ?? {};
   const address = getEndpointUrlFullPath(api?.url ?? '', path, params, { takeId });
   const { data } = await fetchWrapper<unknown>(address);
-  return transformPlaylistTrack(withoutNulls(data) as PlaylistTrack | null);
+  return transformPlaylistTrack(readTrack(data));
 };
 
 const readTakeId = ({ takeId }: RadioTextResult): string | null => takeId;
@@ -137,8 +137,7 @@ const keepOwnRepeats = ({ wiederholungen, ...entry }: EpgEntry): EpgEntry => {
 const requestEpg = async (day?: string, epgBaseUrl?: string): Promise<EpgEntry[]> => {
   if (!day || !epgBaseUrl) return [];
   const { data } = await fetchWrapper<unknown>(`${epgBaseUrl}/${day}`);
-  const entries = (withoutNulls(data) ?? []) as EpgEntry[];
-  return entries.map(keepOwnRepeats);
+  return readGuide(data).map(keepOwnRepeats);
 };
 
 export const fetchEpgQuery = async ({

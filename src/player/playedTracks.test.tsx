@@ -12,6 +12,7 @@ const wrapper = ({ children }: PropsWithChildren) => (
 const tracks = [
   { takeId: 'a', starttime: 2, title: 'Eigener', publicationTitle: 'Veröffentlichter' },
   { takeId: 'b', starttime: 1, title: 'Nur dieser', publicationTitle: '' },
+  { takeId: 'b', starttime: 1, title: 'Nur dieser' },
   { takeId: 'c', title: 'Ohne Zeit' },
   { takeId: 'd', starttime: 0, title: null, interpret: null },
   null,

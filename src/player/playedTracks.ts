@@ -1,11 +1,11 @@
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
-import { withoutNulls } from '@/api/cleanDocument';
 import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { fetchWrapper } from '@/api/request';
 import { getBackendStation, getRadioAPI } from '@/config/getters';
 import { addDays, readStationTime } from '@/config/stationTime';
 import { type Day, useToday } from './days';
 import { transformPlaylistTrack } from './nowPlaying';
+import { readTracks } from './radioAnswers';
 import { usePlaylistsQuery } from './streams';
 import { type PlaylistTrack } from './types';
 
@@ -38,7 +38,7 @@ const getAddress = (playlistUrl: string, day: Day, limit: number): string => {
 };
 
 /** Without a time a title has no place in the day. */
-const readTrack = (entry: PlaylistTrack): PlayedTrack[] => {
+const keepTimed = (entry: PlaylistTrack): PlayedTrack[] => {
   const track = transformPlaylistTrack(entry);
   return track && Number.isFinite(track.starttime) ? [track as PlayedTrack] : [];
 };
@@ -50,8 +50,10 @@ const requestPlaylist = async (
 ): Promise<PlaylistDayResult> => {
   if (!playlistUrl) return { playlist: [], status: 0, isError: true };
   const { data, status } = await fetchWrapper<unknown>(getAddress(playlistUrl, day, limit));
-  const answer = withoutNulls(data) as { playlist?: { list?: PlaylistTrack[] } } | null;
-  return { playlist: (answer?.playlist?.list ?? []).flatMap(readTrack), status, isError: false };
+  const tracks = readTracks(data).flatMap(keepTimed);
+  // Sent twice, a title would leave a gap in the list.
+  const each = new Map(tracks.map((track) => [`${track.takeId}-${track.starttime}`, track]));
+  return { playlist: [...each.values()], status, isError: false };
 };
 
 type PlaylistQueryOptions = {

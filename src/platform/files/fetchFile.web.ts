@@ -9,7 +9,8 @@ interface FetchFileOptions {
 export const fetchFile = async (url: string, options: FetchFileOptions): Promise<Blob> => {
   const { headers, onProgress, signal } = options;
   const response = await fetch(url, { headers, signal });
-  if (!response.ok) {
+  // Only this one says that the whole file comes.
+  if (response.status !== 200) {
     throw new Error(`The file could not be loaded (${response.status})`);
   }
   const type = response.headers.get('content-type') ?? '';

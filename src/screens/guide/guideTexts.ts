@@ -16,7 +16,7 @@ export const getRepeats = ({ wiederholungen = [] }: EpgEntry): string[] =>
 export const getCopyTexts = ({ programmGuide }: EpgEntry): string[] =>
   programmGuide?.copytext?.flatMap(({ text }) => text || []) ?? [];
 
-const toPlainText = (html: string): string =>
+const toPlainText = (html = ''): string =>
   parseRichText(html)
     .map(({ text }) => text)
     .join('');
@@ -29,7 +29,7 @@ export const getEntryLabel = (entry: EpgEntry, isOnAir: boolean): string =>
     entry.untertitel?.join(' '),
     entry.autorenhinweis,
     getRepeats(entry).join(' '),
-    entry.kurztext,
+    toPlainText(entry.kurztext),
     getCopyTexts(entry).map(toPlainText).join(' '),
   ]
     .flatMap((line) => line?.trim() || [])

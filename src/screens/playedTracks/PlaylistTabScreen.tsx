@@ -3,7 +3,7 @@ import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 import { type Day } from '@/player/days';
@@ -48,11 +48,14 @@ export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScre
     if (currentTakeId !== undefined) refresh();
   }, [currentTakeId]);
 
+  const isScreenReaderOn = useScreenReader();
   useFocusEffect(
     useCallback(() => {
-      const timer = setTimeout(() => setAccessibilityFocus(listRef.current), FOCUS_DELAY_MS);
+      if (!isScreenReaderOn) return undefined;
+      const focusList = () => setAccessibilityFocus(listRef.current?.getNativeScrollRef());
+      const timer = setTimeout(focusList, FOCUS_DELAY_MS);
       return () => clearTimeout(timer);
-    }, []),
+    }, [isScreenReaderOn]),
   );
 
   return (

@@ -50,7 +50,9 @@ const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: Meta
 /** Leads from an episode to its programme; undefined where there is no such way. */
 const useNavigateToPodcast = (): (() => void) | undefined => {
   const { currentTrack } = useCurrentTrack();
-  const itemUUID = currentTrack?.audioTeaser?.sophoraSendereiheUuid;
+  const { labeledFilterUuid, sophoraSendereiheUuid } = currentTrack?.audioTeaser ?? {};
+  // A series has a page too, but who follows it there would miss it among the subscriptions.
+  const itemUUID = labeledFilterUuid || sophoraSendereiheUuid;
   if (!currentTrack?.isSubscribable || !itemUUID) return undefined;
   return () => openPage('SendungDetail', { itemUUID });
 };

@@ -16,12 +16,11 @@ import { useAppSelector } from '@/store/hooks';
 import { getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { useTheme } from '@/theme/theme';
 
-type FailureProps = { error: Error; text: string; onRetry: () => void };
+type FailureProps = { isMissing: boolean; text: string; onRetry: () => void };
 
-const Failure = ({ error, text, onRetry }: FailureProps) => {
+const Failure = ({ isMissing, text, onRetry }: FailureProps) => {
   const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
   const { mainText } = useTheme().colors;
-  const isMissing = isGone(error);
   return (
     <>
       <CustomText.Bold accessibilityRole="alert" style={{ color: mainText }}>
@@ -55,8 +54,11 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
   const renderNotice = (): ReactNode => {
     if (!isOnline) return <EmptyRoom />;
     if (isLoading) return <Activity animating />;
-    if (!error) return null;
-    return <Failure error={error} text={failureText} onRetry={() => voidPromise(refetch())} />;
+    // An address may name no document at all.
+    const isMissing = !uuid || isGone(error);
+    if (!isMissing && !error) return null;
+    const retry = (): void => voidPromise(refetch());
+    return <Failure isMissing={isMissing} text={failureText} onRetry={retry} />;
   };
 
   return (

@@ -1,0 +1,52 @@
+import { clean, type Kind } from '@/api/cleanDocument';
+import type { EpgEntry, PlaylistTrack } from './types';
+
+const picture: Kind = { baseUrl: 'text', title: 'text', alt: 'text' };
+
+const guideEntry: Kind = {
+  epgId: 'text',
+  startTime: 'text',
+  endTime: 'text',
+  station: 'text',
+  sendetitel: 'text',
+  hauptTitel: 'text',
+  untertitel: ['text'],
+  kurztext: 'text',
+  moderatorenhinweis: 'text',
+  autorenhinweis: 'text',
+  moderatoren: [
+    { firstname: 'text', lastname: 'text', funktion: 'text', link: 'text', image: picture },
+  ],
+  wiederholungen: [{ startTime: 'text', station: 'text' }],
+  broadcastImage: picture,
+  programmGuide: { copytext: [{ text: 'text' }] },
+};
+
+const track: Kind = {
+  takeId: 'text',
+  starttime: 'number',
+  title: 'text',
+  publicationTitle: 'text',
+  interpret: 'texts',
+  artist: 'texts',
+  composer: 'texts',
+  ensemble: 'texts',
+  solist: 'texts',
+  dirigent: 'texts',
+  cover: picture,
+};
+
+/** A day of the programme guide. One odd field costs that field, never the whole day. */
+export const readGuide = (answer: unknown): EpgEntry[] => {
+  const entries = answer ?? [];
+  if (!Array.isArray(entries)) throw new Error('The guide is not a list');
+  return clean(entries, [guideEntry]) as EpgEntry[];
+};
+
+export const readTrack = (answer: unknown): PlaylistTrack | undefined =>
+  clean(answer, track) as PlaylistTrack | undefined;
+
+export const readTracks = (answer: unknown): PlaylistTrack[] => {
+  const body = clean(answer, { playlist: { list: [track] } });
+  return (body as { playlist?: { list?: PlaylistTrack[] } } | undefined)?.playlist?.list ?? [];
+};
