@@ -36,9 +36,10 @@ const SOUND = '/sound.wav';
 const serveSound = async (page: Page): Promise<void> => {
   const sound = makeSound();
   await page.route(`**${SOUND}`, (route) => {
-    const start = Number(/bytes=(\d+)-/.exec(route.request().headers().range ?? '')?.[1] ?? 0);
+    const { range = '' } = route.request().headers();
+    const start = Number(/bytes=(\d+)-/.exec(range)?.[1] ?? 0);
     return route.fulfill({
-      status: 206,
+      status: range ? 206 : 200,
       contentType: 'audio/wav',
       headers: {
         'accept-ranges': 'bytes',

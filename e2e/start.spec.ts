@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { configurationOf } from '../services/configuration';
 import type { engine } from '../src/testing/playerBridge';
@@ -53,6 +53,12 @@ const rubbish = { body: '<html>Wartung</html>', headers: { 'content-type': 'text
 
 type Outcome = { rows?: boolean; failure?: RegExp };
 
+const isShown = (element: Locator): Promise<boolean> =>
+  element.waitFor({ timeout: 2000 }).then(
+    () => true,
+    () => false,
+  );
+
 /** What the services answer to each step of the start, and what the listener then sees. */
 const outcomes: [step: string, path: string, reply: object, outcome: Outcome][] = [
   ['configuration broken', CONFIGURATION, broken, { rows: true }],
@@ -82,11 +88,8 @@ test('whatever a start step answers, the app opens with what it has', async ({
       await page.clock.install();
       await page.goto('/');
       if (reply === silent) {
-        // Time-outs of ten seconds, one after the other.
-        await expect(async () => {
-          await page.clock.fastForward(10_000);
-          await expect(introduction(page)).toBeVisible({ timeout: 700 });
-        }).toPass();
+        // Time-outs of ten seconds, one after the other; what does answer has the time for it.
+        while (!(await isShown(introduction(page)))) await page.clock.fastForward(10_000);
       }
       await enter(page);
       await expect(tabs(page)).toHaveCount(4);
