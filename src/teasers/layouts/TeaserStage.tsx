@@ -90,7 +90,8 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
       },
       meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 36 },
       live: { marginRight: 8 },
-      subTitleBox: { flexShrink: 1 },
+      // A cut text ends before the button.
+      subTitleBox: { flexShrink: 1, marginRight: 4 },
       subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
     },
     vivanto: {

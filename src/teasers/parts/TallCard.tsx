@@ -92,7 +92,8 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       },
       meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
       live: { marginRight: 8 },
-      subTitleBox: { flexShrink: 1 },
+      // A cut text ends before the button.
+      subTitleBox: { flexShrink: 1, marginRight: 4 },
       subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
     },
     vivanto: {
