@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { expect, settledBox, test } from './fixtures';
+import { expect, passTurns, settledBox, test } from './fixtures';
 
 type Device = {
   screenReader: (on: boolean) => void;
@@ -181,6 +181,8 @@ test('the introduction shows the visible slides once', async ({ page }) => {
   }
   await onboarding.getByRole('button', { name: 'Einleitung beenden' }).click();
   await expect(onboarding).toHaveCount(0);
+  // The way back that it leaves behind would break off the reload.
+  await passTurns(page);
   await page.reload();
   await expect(page.getByRole('button', { name: 'Menü öffnen', exact: true })).toBeVisible();
   await expect(onboarding).toHaveCount(0);
