@@ -5,11 +5,10 @@ import { SnackbarObservable } from '@/signals/snackbar';
 import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { stop, togglePlay } from '../facade';
-import { PlaybackService } from '../service';
 import { CurrentTrackObservable, PlayerProgress$ } from '../subjects';
 import type { audioPlayer as FakePlayer } from './fakeAudioPlayer';
 import { constructTrack } from '../track';
-import { initTrackPlayer } from '../trackPlayer';
+import { startPlayer } from './startPlayer';
 import type { PlayerTrack, StationStream } from '../types';
 
 /** The half that the test file has chosen, with media that the tests describe. */
@@ -57,11 +56,7 @@ export const message = (): string => SnackbarObservable.value.title;
 export const clearMessage = (): void => SnackbarObservable.next({ title: '' });
 
 beforeAll(async () => {
-  jest.useFakeTimers();
-  player.registerPlaybackService(PlaybackService);
-  await initTrackPlayer();
-  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
-  queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+  await startPlayer(streams);
   queryClient.setQueryData(
     ['jsonPQueryKey', 'https://meta.example/one'],
     describeMedia('https://a/1'),

@@ -5,11 +5,9 @@ import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { PlaybackService } from '@/player/service';
 import { useStream } from '@/player/streams';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
-import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
-import { initTrackPlayer } from '@/player/trackPlayer';
+import { startPlayer } from '@/player/testing/startPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { playOnDemand } from '@/teasers/actions/playOnDemand';
@@ -43,11 +41,7 @@ const open = (uuid: string, streamType: CDSDocument['streamType']) => {
 };
 
 beforeAll(async () => {
-  jest.useFakeTimers();
-  player.registerPlaybackService(PlaybackService);
-  await initTrackPlayer();
-  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
-  queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+  await startPlayer(streams);
   for (const uuid of [...streams.map((stream) => stream.uuid), 'guest']) {
     const metadata = `{"mediaResource":{"dflt":{"audioURL":"https://media.example/${uuid}"}}}`;
     queryClient.setQueryData(['jsonPQueryKey', address(uuid)], `x(${metadata});`);

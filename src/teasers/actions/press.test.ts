@@ -2,14 +2,13 @@ import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { files } from '@/platform/files';
 import { stop } from '@/player/facade';
-import { PlaybackService } from '@/player/service';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
   PlayerState$,
 } from '@/player/subjects';
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
-import { initTrackPlayer } from '@/player/trackPlayer';
+import { startPlayer } from '@/player/testing/startPlayer';
 import { type StationStream } from '@/player/types';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { SnackbarObservable } from '@/signals/snackbar';
@@ -34,12 +33,7 @@ const audio = (uuid: string): CDSDocument => ({
 const playing = (): string | undefined =>
   PlayerState$.value.isPlaying ? CurrentTrackObservable.value?.id : undefined;
 
-beforeAll(async () => {
-  jest.useFakeTimers();
-  player.registerPlaybackService(PlaybackService);
-  await initTrackPlayer();
-  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
-});
+beforeAll(() => startPlayer());
 
 beforeEach(async () => {
   await stop();

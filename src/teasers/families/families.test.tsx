@@ -8,10 +8,9 @@ import { queryClient } from '@/api/queryClient';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getEndpointConfig } from '@/config/getters';
 import { stop } from '@/player/facade';
-import { PlaybackService } from '@/player/service';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
-import { initTrackPlayer } from '@/player/trackPlayer';
+import { startPlayer } from '@/player/testing/startPlayer';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { getOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { setTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -80,11 +79,7 @@ const openings: boolean[] = [];
 ModalForceOpenObservable.subscribe((isOpen) => openings.push(isOpen));
 
 beforeAll(async () => {
-  jest.useFakeTimers();
-  player.registerPlaybackService(PlaybackService);
-  await initTrackPlayer();
-  queryClient.setDefaultOptions({ queries: { staleTime: Infinity, retry: false } });
-  queryClient.setQueryData(['stationStreamsQueryKey'], streams);
+  await startPlayer(streams);
   for (const { jsonpUrl } of streams) {
     const metadata = `{"mediaResource":{"dflt":{"audioURL":"${jsonpUrl}.mp3"}}}`;
     queryClient.setQueryData(['jsonPQueryKey', jsonpUrl], `x(${metadata});`);
