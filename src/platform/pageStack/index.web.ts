@@ -21,6 +21,8 @@ const write = (pages?: object): void => {
 
 export const pageStack: PageStack = {
   keep: (read) => {
+    // Pages that are shown once more because they failed must not come from here again.
+    write();
     const handle = (): void => write(read());
     addEventListener('pagehide', handle);
     return { remove: () => removeEventListener('pagehide', handle) };
@@ -28,7 +30,6 @@ export const pageStack: PageStack = {
   restore: () => {
     try {
       const kept = JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Kept | null;
-      sessionStorage.removeItem(KEY);
       return isReturning() && kept?.address === location.href ? kept.pages : undefined;
     } catch {
       return undefined;

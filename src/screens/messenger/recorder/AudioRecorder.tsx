@@ -1,6 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { handleError, voidPromise } from '@radio/toolkit';
-import { type ComponentRef, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Platform, type View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
@@ -73,6 +81,8 @@ export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps
   const { usageState, recordingDuration } = state;
   const refPlayback = usePreviewFocus(usageState);
   useEndOnLeaving(take);
+  // Not while drawing: on a busy device React may draw a page anew before it ever shows.
+  useLayoutEffect(() => take.resume(), [take]);
 
   const tell = useEffectEvent(setIsRecording);
   const isBusy = usageState !== 'IDLE';

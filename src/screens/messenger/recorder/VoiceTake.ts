@@ -68,15 +68,18 @@ export class VoiceTake {
   /** Changes with each start and each end: whatever was still under way belongs to the past. */
   private run = 0;
 
-  constructor(private readonly surroundings: Surroundings) {
+  constructor(private readonly surroundings: Surroundings) {}
+
+  get path(): string {
+    return `${files.documentsPath}${this.fileName}`;
+  }
+
+  /** Goes on with what an earlier run of the app has left, if nobody else has. */
+  resume(): void {
     const unsent = takeOverUnsentTake();
     if (!unsent) return;
     this.fileName = unsent.fileName;
     this.update({ usageState: 'PLAYBACK', recordingDuration: unsent.seconds });
-  }
-
-  get path(): string {
-    return `${files.documentsPath}${this.fileName}`;
   }
 
   async start(): Promise<void> {
