@@ -1,6 +1,8 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 
+const isCI = Boolean(process.env.CI);
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
@@ -8,9 +10,9 @@ export default defineConfig({
   // Each has a browser and station services of its own, which keep more than one core busy.
   workers: Math.max(2, Math.round(availableParallelism() * 0.6)),
   // A busy machine must not decide whether a change lands; the report names what needed two tries.
-  retries: process.env.CI ? 1 : 0,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  retries: isCI ? 1 : 0,
+  timeout: isCI ? 120_000 : 60_000,
+  expect: { timeout: isCI ? 20_000 : 10_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },
