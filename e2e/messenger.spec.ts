@@ -215,7 +215,7 @@ test('what has arrived is never said to have failed', async ({ page, services })
   await expect(again(page)).toHaveCount(0);
 });
 
-test('long conversations are as light as short ones, and stay where one reads', async ({
+test('long conversations are as light as short ones, in order, and stay where one reads', async ({
   page,
   services,
 }) => {
@@ -231,16 +231,26 @@ test('long conversations are as light as short ones, and stay where one reads', 
   await expect(newest).toBeInViewport();
   expect(await countRows()).toBeLessThanOrEqual(rows + 2);
 
+  const getPlaces = () =>
+    chat(page)
+      .getByText(/^Nachricht \d+$/)
+      .evaluateAll((all) =>
+        all.map((one) => [one.textContent, Math.round(one.getBoundingClientRect().top)] as const),
+      );
+  /** Screen readers take the messages as they stand in the document. */
+  const expectOrder = () =>
+    expect
+      .poll(async () => {
+        const tops = (await getPlaces()).map(([, top]) => top);
+        return tops.every((top, index) => index === 0 || top > tops[index - 1]!);
+      })
+      .toBe(true);
+  await expectOrder();
   await chat(page).hover();
   await page.mouse.wheel(0, -3000);
   await expect(newest).toHaveCount(0);
-  const read = chat(page).getByText(/^Nachricht \d+$/);
-  const getPlace = async () => {
-    const places = await read.evaluateAll((all) =>
-      all.map((one) => [one.textContent, Math.round(one.getBoundingClientRect().top)] as const),
-    );
-    return places.find(([, top]) => top > 200);
-  };
+  await expectOrder();
+  const getPlace = async () => (await getPlaces()).find(([, top]) => top > 200);
   const place = await getPlace();
   await fetch(`${services.url}/__reply`, {
     method: 'POST',

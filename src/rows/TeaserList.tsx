@@ -1,6 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
 import {
-  FlashList,
   type FlashListProps,
   type FlashListRef,
   type ListRenderItemInfo,
@@ -15,6 +14,7 @@ import {
   View,
 } from 'react-native';
 import { type HeaderInsets, keepInSight } from '@/components/layout/headerInsets';
+import { LongList } from '@/components/layout/LongList';
 import { useTheme } from '@/theme/theme';
 import { ListFooter, ListNotice, type ListPages, type ListState } from './ListNotice';
 import { PullControl } from './PullControl';
@@ -88,7 +88,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
   };
 
   return (
-    <FlashList
+    <LongList
       ref={props.listRef}
       testID={props.testID}
       data={data}

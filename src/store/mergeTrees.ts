@@ -11,38 +11,54 @@ const idOf = (entry: unknown): unknown => {
   return field ? (entry as Record<string, unknown>)[field] : JSON.stringify(entry);
 };
 
-const mergeLists = (older: unknown[], newer: unknown[], path: string): unknown[] => {
-  const known = new Set(newer.map(idOf));
-  const others = older.filter((entry) => !known.has(idOf(entry)));
-  return NEWEST_FIRST.includes(path) ? [...newer, ...others] : [...others, ...newer];
+const byId = (list: unknown): Map<unknown, unknown> =>
+  new Map(Array.isArray(list) ? list.map((entry) => [idOf(entry), entry]) : []);
+
+const mergeLists = (older: unknown[], newer: unknown[], base: unknown, path: string): unknown[] => {
+  const [inOlder, inNewer, inBase] = [byId(older), byId(newer), byId(base)];
+  const own = [...inNewer].flatMap(([id, entry]) => {
+    if (inOlder.has(id)) return [merge(inOlder.get(id), entry, inBase.get(id), `${path}.`)];
+    return inBase.has(id) ? [] : [entry];
+  });
+  const others = older.filter((entry) => !inNewer.has(idOf(entry)) && !inBase.has(idOf(entry)));
+  return NEWEST_FIRST.includes(path) ? [...own, ...others] : [...others, ...own];
 };
 
-const merge = (older: unknown, newer: unknown, initial: unknown, path: string): unknown => {
-  if (older === undefined) return newer;
-  if (newer === undefined || isSame(newer, initial)) return older;
-  if (Array.isArray(older) && Array.isArray(newer)) return mergeLists(older, newer, path);
-  // Only records that every state has are mixed: two downloads of one audio are not.
-  if (!isRecord(older) || !isRecord(newer) || !isRecord(initial)) return newer;
+const merge = (older: unknown, newer: unknown, base: unknown, path: string): unknown => {
+  if (isSame(older, base)) return newer;
+  if (isSame(newer, base)) return older;
+  if (Array.isArray(older) && Array.isArray(newer)) return mergeLists(older, newer, base, path);
+  // Only records that both began with are mixed: two downloads of one audio are not.
+  if (!isRecord(older) || !isRecord(newer) || !isRecord(base)) return newer ?? older;
+  // The store lays a slice over its own: there, a field that was removed has to be named.
+  const isSlice = !path.includes('.');
   const names = new Set([...Object.keys(older), ...Object.keys(newer)]);
   return Object.fromEntries(
-    [...names].map((name) => [
-      name,
-      merge(older[name], newer[name], initial[name], `${path}.${name}`),
-    ]),
+    [...names]
+      .map((name) => [name, merge(older[name], newer[name], base[name], `${path}.${name}`)])
+      .filter(([, value]) => isSlice || value !== undefined),
   );
 };
 
 /**
  * Joins what was stored with what the listener has done without it. What they left alone comes
  * from the older state, lists hold the entries of both, and a setting that they changed stays so.
+ * `base` is what both have come from: whatever one of them has removed since is gone.
  */
-export const mergeTrees = (older: StoredTree, newer: StoredTree, initial: Slices): StoredTree =>
+export const mergeTrees = (
+  older: StoredTree,
+  newer: StoredTree,
+  initial: Slices,
+  base: StoredTree = {},
+): StoredTree =>
   Object.fromEntries(
     Object.entries(initial).map(([name, initialSlice]) => {
-      const isKept = NEVER_MERGED.includes(name) && newer[name] !== undefined;
-      return [
-        name,
-        isKept ? newer[name] : merge(older[name], newer[name], initialSlice, name),
-      ] as const;
+      if (!older[name] || (newer[name] && NEVER_MERGED.includes(name))) return [name, newer[name]];
+      // A field that a state didn't have yet hasn't been removed from it.
+      const [one, other, both] = [older, newer, base].map((tree) => ({
+        ...initialSlice,
+        ...tree[name],
+      }));
+      return [name, merge(one, other, both, name)];
     }),
   ) as StoredTree;

@@ -6,7 +6,11 @@ const INTERVAL_MS = 1000;
  * Writes the state at most once a second: during playback it changes several times a second and
  * may hold a hundred whole documents. The text is made only when it is written.
  */
-export const createStateWriter = (save: (key: string, text: string) => Promise<void>) => {
+export const createStateWriter = (
+  save: (key: string, text: string) => Promise<void>,
+  /** The last chance to schedule something newer. */
+  prepare: () => Promise<void>,
+) => {
   let pending: { key: string; tree: unknown } | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let isFailing = false;
@@ -16,9 +20,11 @@ export const createStateWriter = (save: (key: string, text: string) => Promise<v
     clearTimeout(timer);
     timer = undefined;
     if (!pending) return;
-    const written = pending;
-    pending = undefined;
+    let written = pending;
     try {
+      await prepare();
+      written = pending;
+      pending = undefined;
       await save(written.key, JSON.stringify(written.tree));
       isFailing = false;
     } catch (error) {

@@ -3,7 +3,11 @@ import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getLocalEbboConfig } from '@/config/localProfile';
 import { type AsyncStorage } from '@/platform/storage/types';
 import { updateSettingsState } from './slices/appSettingsSlice';
-import { addAudioToFavorites, getAllOfflineAudios } from './slices/favoritesSlice';
+import {
+  addAudioToFavorites,
+  deleteAudioFromFavorites,
+  getAllOfflineAudios,
+} from './slices/favoritesSlice';
 import { setTextFactor } from './slices/globalSettingsSlice';
 import { updateProfileItem } from './slices/messengerProfileSlice';
 import { updateHistory } from './slices/playerHistorySlice';
@@ -394,4 +398,72 @@ test('lists that selectors build stay the same while nothing changed', async () 
   const first = getAllOfflineAudios(store.getState());
   store.dispatch(addAudioToFavorites('a'));
   expect(getAllOfflineAudios(store.getState())).toBe(first);
+});
+
+describe('two tabs of a browser', () => {
+  /** Each has the app's code for itself, and shares nothing but the storage. */
+  const openTab = async () => {
+    let storage: AsyncStorage | undefined;
+    jest.isolateModules(() => {
+      storage = jest.requireActual<{ asyncStorage: AsyncStorage }>(
+        '@/platform/storage',
+      ).asyncStorage;
+    });
+    const setup = setupStore(storage);
+    await setup.whenRestored();
+    const read = () => setup.store.getState();
+    return { ...setup, read, dispatch: setup.store.dispatch };
+  };
+
+  const at = (id: string, position: number) => ({ ...heard, id, position }) as never;
+
+  beforeEach(() => localStorage.clear());
+
+  test('used in turn lose nothing, and what one removes is gone in both', async () => {
+    const [one, other] = [await openTab(), await openTab()];
+    one.dispatch(addAudioToFavorites('a'));
+    one.dispatch(addAudioToFavorites('b'));
+    await one.flush();
+    other.dispatch(updateProfileItem({ place: 'Aachen' }));
+    await other.flush();
+    expect(other.read().favorites.favoriteAudioUuids).toEqual(['a', 'b']);
+
+    other.dispatch(deleteAudioFromFavorites('a'));
+    await other.flush();
+    await one.takeForeign();
+    expect(one.read()).toMatchObject({
+      favorites: { favoriteAudioUuids: ['b'] },
+      messengerProfile: { profileItems: { place: 'Aachen' } },
+    });
+    expect((await openTab()).read().favorites.favoriteAudioUuids).toEqual(['b']);
+
+    await one.purge();
+    other.dispatch(setTextFactor(1.5));
+    await other.flush();
+    expect((await openTab()).read()).toMatchObject({
+      favorites: { favoriteAudioUuids: [] },
+      messengerProfile: { profileItems: { nickname: '' } },
+      globalSettings: { textFactor: 1.5 },
+    });
+  });
+
+  test('that have both changed the same lists keep what each has done', async () => {
+    const first = await openTab();
+    first.dispatch(updateHistory({ history: [at('x', 1), at('y', 1), at('z', 1)] }));
+    first.dispatch(addAudioToFavorites('old'));
+    await first.flush();
+
+    const [one, other] = [await openTab(), await openTab()];
+    one.dispatch(updateHistory({ history: [at('x', 9), at('y', 1), at('z', 1)] }));
+    one.dispatch(addAudioToFavorites('new'));
+    other.dispatch(updateHistory({ history: [at('y', 9), at('x', 1)] }));
+    other.dispatch(deleteAudioFromFavorites('old'));
+    await one.flush();
+    await other.flush();
+    await one.takeForeign();
+    for (const { read } of [one, other, await openTab()]) {
+      expect(read().favorites.favoriteAudioUuids).toEqual(['new']);
+      expect(read().playerHistory.items).toEqual([at('y', 9), at('x', 9)]);
+    }
+  });
 });

@@ -35,9 +35,15 @@ const getInitialSlices = (): Slices =>
 export const setupStore = (storage: AsyncStorage = asyncStorage) => {
   const initial = getInitialSlices();
 
-  const storedState = createStoredState(storage, initial, (older = {}) => {
-    const payload = mergeTrees(older, store.getState() as unknown as StoredTree, initial);
+  const takeIn = (other: StoredTree = {}, base?: StoredTree): void => {
+    const payload = mergeTrees(other, store.getState() as unknown as StoredTree, initial, base);
     store.dispatch({ type: REHYDRATE, key: KEY, payload });
+  };
+
+  const storedState = createStoredState(storage, initial, takeIn, (theirs, base) => {
+    takeIn(theirs, base);
+    // What is about to be written is out of date.
+    void persistor.flush();
   });
 
   const reducer = persistReducer<RootState, UnknownAction>(
@@ -106,9 +112,18 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     await flush();
   };
 
-  const { dropCopy } = storedState;
+  const { dropCopy, takeForeign } = storedState;
 
-  return { store, persistor, whenRestored: () => restored, flush, purge, stopStoring, dropCopy };
+  return {
+    store,
+    persistor,
+    whenRestored: () => restored,
+    flush,
+    purge,
+    stopStoring,
+    dropCopy,
+    takeForeign,
+  };
 };
 
 const main = setupStore();
@@ -127,9 +142,7 @@ export const dropStoredCopy = main.dropCopy;
 export type AppStore = typeof store;
 export type AppDispatch = AppStore['dispatch'];
 
-appState.subscribe((state) => {
-  if (state !== 'active') voidPromise(main.flush());
-});
+appState.subscribe((state) => voidPromise(state === 'active' ? main.takeForeign() : main.flush()));
 
 /** Back to the first start, the stored state and its copies included; the app goes on running. */
 export const resetState = (): void => voidPromise(main.purge());

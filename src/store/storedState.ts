@@ -24,12 +24,16 @@ const topic = 'store:restore';
 
 type Take = (older: StoredTree | undefined) => void;
 
+/** `base` is what the other tab has begun with. */
+type TakeForeign = (theirs: StoredTree, base?: StoredTree) => void;
+
 /** The state on the device. An entry that has not been read is never written over. */
 export const createStoredState = (
   storage: AsyncStorage,
   initial: Slices,
   /** Gets the older state, if there is any, when it could be read only after the start. */
   onLateState: Take,
+  onForeignState: TakeForeign,
 ) => {
   const copy = createBrokenCopy(storage);
   /** The entry that may be written; none before the first could be read. */
@@ -52,7 +56,20 @@ export const createStoredState = (
     }
   };
 
-  const writer = createStateWriter(save);
+  /**
+   * Another tab of the browser may have written since. Its state is taken in before this one's
+   * takes its place, without a pause in which a third one could come.
+   */
+  const takeForeign = async (): Promise<void> => {
+    const foreign = target === KEY ? await storage.takeForeign?.(KEY) : undefined;
+    if (!foreign) return;
+    const [base, theirs] = [foreign.known, foreign.text].map(
+      (text) => readStoredTree(text, initial).tree,
+    );
+    if (theirs) onForeignState(theirs, base);
+  };
+
+  const writer = createStateWriter(save, takeForeign);
 
   const readTree = async (key: string): Promise<StoredTree | undefined> => {
     const text = await storage.getItem(key);
@@ -113,6 +130,7 @@ export const createStoredState = (
 
   return {
     restore,
+    takeForeign,
     flush: writer.flush,
     schedule: (tree: unknown): void => {
       if (target) writer.schedule(target, tree);

@@ -1,8 +1,9 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list';
+import { type ListRenderItemInfo } from '@shopify/flash-list';
 import { Platform, View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { useKeyboard } from '@/components/layout/layout';
+import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -79,7 +80,7 @@ export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
   );
   return (
     <View style={styles.list}>
-      <FlashList
+      <LongList
         data={places}
         keyExtractor={({ id }) => id}
         // A tap picks the place at once, instead of only closing the keyboard.

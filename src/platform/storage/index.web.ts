@@ -5,13 +5,30 @@ import type { AsyncStorage, FastStorage } from './types';
 const slow = prefixed('async:');
 const fast = prefixed('fast:');
 
+/** The entries as this tab has found, written or taken them; a later look at one changes nothing. */
+const known = new Map<string, string | null>();
+
 // `async` turns what localStorage throws (full, blocked) into the rejection callers expect.
 export const asyncStorage: AsyncStorage = {
-  getItem: async (key) => slow.get(key),
-  setItem: async (key, value) => slow.set(key, value),
+  getItem: async (key) => {
+    const text = slow.get(key);
+    if (!known.has(key)) known.set(key, text);
+    return text;
+  },
+  setItem: async (key, value) => {
+    slow.set(key, value);
+    known.set(key, value);
+  },
   removeItem: async (key) => slow.remove(key),
   getAllKeys: async () => slow.keys(),
   clear: async () => slow.clear(),
+  takeForeign: async (key) => {
+    const last = known.get(key) ?? null;
+    const text = slow.get(key);
+    if (text === null || text === last) return undefined;
+    known.set(key, text);
+    return { known: last, text };
+  },
 };
 
 const changes = new Emitter<{ change: string }>();

@@ -8,7 +8,14 @@ export interface AsyncStorage {
   getAllKeys(): Promise<string[]>;
   /** Leaves the fast storage alone. */
   clear(): Promise<void>;
+  /**
+   * What somebody else has written into the entry since this app first read it, last wrote it or
+   * last asked: a browser's tabs share their storage. Phones have nobody else.
+   */
+  takeForeign?(key: string): Promise<ForeignText | undefined>;
 }
+
+export type ForeignText = { known: string | null; text: string };
 
 /** Synchronous. `set` throws when the storage is full or blocked. */
 export interface FastStorage {

@@ -1,11 +1,11 @@
 import { voidPromise } from '@radio/toolkit';
-import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { PressableLink } from '@/components/controls/Link';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { Background } from '@/components/layout/Background';
+import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { links } from '@/platform/links';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -43,7 +43,7 @@ export const LicensesScreen = () => {
   return (
     <View style={styles.screen}>
       <Background />
-      <FlashList
+      <LongList
         contentContainerStyle={styles.list}
         data={rows}
         keyExtractor={getKey}

@@ -1,10 +1,11 @@
 import { type TrafficData, type TrafficStreet } from '@radio/traffic';
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { useCallback, useDeferredValue, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
+import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
@@ -92,7 +93,7 @@ export const TrafficDetail = ({
         />
       ) : null}
       <View ref={contentRef} style={styles.list}>
-        <FlashList
+        <LongList
           ref={listRef}
           contentContainerStyle={styles.rows}
           data={getTrafficRows(shownStreets, shownItem)}

@@ -1,9 +1,10 @@
 import { type ChatMessage } from '@radio/messenger';
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { LongList } from '@/components/layout/LongList';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 import { keyboard } from '@/platform/keyboard';
 import { useChat } from './ChatContext';
@@ -90,7 +91,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
       onTouchMove={isWeb ? dismissOnDrag : undefined}
       style={{ flex: 1 }}
     >
-      <FlashList
+      <LongList
         ref={listRef}
         testID="chat"
         data={data}

@@ -1,0 +1,10 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type Ref } from 'react';
+import { ListCell } from '@/platform/listCell';
+
+type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
+
+/** Mounts only the rows that are seen, however many there are. */
+export const LongList = <Item,>(props: LongListProps<Item>) => (
+  <FlashList {...props} CellRendererComponent={ListCell} />
+);
