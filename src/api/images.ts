@@ -109,8 +109,8 @@ export const getLastModifiedTimestampContainsMedia = (
 
 /** The picture on the image server, which other devices can reach too. */
 export const getOnlineTeaserImageUrl = (document?: CDSDocument | null): string =>
-  document?.teaserImage?.url ??
-  getDefaultContainsMediaTeaserImage(document) ??
+  document?.teaserImage?.url ||
+  getDefaultContainsMediaTeaserImage(document) ||
   getTeaserDefaultImage(document?.mediaType);
 
 /** A downloaded audio has brought its picture along. */

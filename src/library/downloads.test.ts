@@ -99,6 +99,15 @@ test.each([
   expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(true);
 });
 
+test('an audio that is sent in pieces can’t be kept: their list isn’t taken for its sound', async () => {
+  const jsonp = { mediaResource: { dflt: { audioURL: '//media.example/a/index.m3u8?x=1' } } };
+  const over = downloadAudio({ ...makeAudio(), jsonp });
+  await settle();
+  expect(disk.find('.mp3')).toBeUndefined();
+  await over;
+  expect(notice()).toMatch(/nicht geladen/);
+});
+
 test('a stopped download leaves nothing and says nothing, and can begin anew at once', async () => {
   const { audio, over, picture } = await begin();
   picture.finish(10);

@@ -12,6 +12,9 @@ export type Transfer = { done: Promise<number>; stop: () => void };
 const toProgress = (written: number, announced: number): number =>
   announced > 0 ? Math.min(1, Math.max(FIRST_PROGRESS, written / announced)) : FIRST_PROGRESS;
 
+/** What is sent in pieces is no file: their list would pass for a sound that never plays. */
+const isList = (url: string): boolean => /\.m3u8(?:$|[?#])/i.test(url);
+
 /** Fetches a file whole or not at all; `done` gives its size. */
 export const startTransfer = (
   url: string,
@@ -35,7 +38,7 @@ export const startTransfer = (
   };
 
   const run = async (): Promise<number> => {
-    if (!url) throw new Error('There is nothing to download');
+    if (!url || isList(url)) throw new Error('There is nothing to download');
     listen();
     download = files.download(url, path, {
       onProgress: ({ bytesWritten, contentLength }) => {

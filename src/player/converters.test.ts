@@ -24,6 +24,7 @@ test('an audio document becomes a track; without an air time its line begins wit
   const track = await teaserItemToTrack({
     uuid: 'a',
     title: 'Titel',
+    audioTitle: '',
     jsonp: media,
     teaserText: ['Text'],
     containsMedia: { a: { mediaType: 'audio', mediaDuration: '01:00:05', validTo: inTenDays } },

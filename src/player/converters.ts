@@ -23,14 +23,8 @@ import {
 import { getNewestRequest } from './playRequest';
 import { getSelectedStream } from './streams';
 import { PlayerIsLoadingObservable } from './subjects';
-import { constructTrack } from './track';
+import { constructTrack, parseDuration } from './track';
 import type { PlayerTrack, StationStream } from './types';
-
-/** "hh:mm:ss" */
-const toSeconds = (length: string): number => {
-  const [hours = 0, minutes = 0, seconds = 0] = length.split(':').map(Number);
-  return hours * 3600 + minutes * 60 + seconds;
-};
 
 const getAvailability = (validTo?: number): string =>
   validTo && isDateLessThan30Days(validTo) ? `Verfügbar bis: ${toDateText(validTo)}` : '';
@@ -40,7 +34,7 @@ const buildAudioTrack = async (document: CDSDocument): Promise<PlayerTrack> => {
   if (!audioUrl) throw new Error('The audio has no address');
   const audio = getAudioEntry(document);
   const length = audio?.mediaDuration ?? '00:00:00';
-  const title = document.audioTitle ?? document.title ?? '';
+  const title = document.audioTitle || document.title || '';
   const programmeTitle = document.programme?.title ?? '';
   return constructTrack({
     url: audioUrl,
@@ -51,7 +45,7 @@ const buildAudioTrack = async (document: CDSDocument): Promise<PlayerTrack> => {
     artist: programmeTitle,
     album: programmeTitle,
     artwork: getTeaserImageUrl(document),
-    duration: toSeconds(length),
+    duration: parseDuration(length),
     audioTeaser: document,
     teaserText: [
       ...(document.teaserText ?? []),

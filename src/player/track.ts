@@ -23,6 +23,10 @@ const HOUR = 3600;
 
 const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
+/** "01:02:03" or "02:03" in seconds; 0 for what is no duration. */
+export const parseDuration = (text = ''): number =>
+  text.split(':').reduce((seconds, part) => 60 * seconds + (Number(part) || 0), 0);
+
 export const secondsToString = (seconds: number, long = false, unit = false): string => {
   const isLong = seconds >= HOUR;
   const [hours, minutes, rest] = [

@@ -28,7 +28,7 @@ export const videoIsValid = (document?: CDSDocument | null): boolean =>
   (getMediaVideo(document)?.validTo ?? 0) > Date.now();
 
 export const getVideoPreviewImageUrl = (document?: CDSDocument | null): string =>
-  getMediaVideo(document)?.playerImageUrl ?? getTeaserDefaultImage('default');
+  getMediaVideo(document)?.playerImageUrl || getTeaserDefaultImage('default');
 
 /** The service's addresses come with, without and with half a scheme. */
 export const setHttpsPrefix = (address: string): string => {

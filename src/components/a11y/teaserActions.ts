@@ -5,7 +5,7 @@ import { makeActionSet, type OpenRecord } from '@/components/a11y/actionSet';
 import { type A11yActionSet } from '@/components/a11y/utils';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { refuseStart } from '@/player/startRule';
-import { videoIsValid } from '@/player/videoData';
+import { useVideoIsValid } from '@/player/validity';
 import { type DetailParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 
@@ -23,7 +23,7 @@ export const useA11yVideoTeaserActions = (
   play: () => unknown,
   open: OpenRecord = OPEN_TEASER,
 ): A11yActionSet => {
-  const isValid = videoIsValid(item);
+  const isValid = useVideoIsValid(item);
   const { shareLink, title = '', programme } = item;
   return makeActionSet(
     [

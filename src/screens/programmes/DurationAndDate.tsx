@@ -9,6 +9,8 @@ import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { validToDateTranslator } from '@/player/availability';
 import { audioIsValid, secondsToString } from '@/player/track';
 import { videoIsValid } from '@/player/videoData';
+import { clock } from '@/signals/clock';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { durationForMediaInSeconds } from '@/teasers/parts/duration';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -16,13 +18,17 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 type Fact = { text: string; label?: string };
 
 /** Recordings without an end stay. */
-const useAvailability = (item: CDSDocument): string | undefined => {
-  const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
+const getAvailability = (item: CDSDocument, notAvailable: string): string | undefined => {
   const validTo = item.containsMedia?.[item.uuid ?? '']?.validTo;
   if (!validTo) return undefined;
   const isVideo = item.mediaType === CDSMediaTypeEnum.Video;
   const isValid = isVideo ? videoIsValid(item) : audioIsValid(item);
   return isValid ? validToDateTranslator(validTo) : notAvailable;
+};
+
+const useAvailability = (item: CDSDocument): string | undefined => {
+  const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
+  return useSubject(clock, () => getAvailability(item, notAvailable));
 };
 
 const useFacts = (item: CDSDocument): Fact[] => {

@@ -29,7 +29,7 @@ type StreamProps = { item: CDSDocument; isEmphasised: boolean };
 
 const BUTTON_SIZE = 64;
 
-const getTitle = ({ audioTitle, title = '' }: CDSDocument): string => audioTitle ?? title;
+const getTitle = ({ audioTitle, title = '' }: CDSDocument): string => audioTitle || title;
 
 const ShareButton = ({ item, isEmphasised }: StreamProps) => {
   const { shareAudio } = useAppSelector(selectMaxiPlayerScreenA11yTexts);

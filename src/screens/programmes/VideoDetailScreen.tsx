@@ -39,7 +39,7 @@ const TitleRow = ({ item }: ItemProps) => {
   return (
     <View style={styles.titleRow}>
       <CustomText.Bold accessibilityRole="header" style={styles.title}>
-        {item.audioTitle ?? item.title ?? ''}
+        {item.audioTitle || item.title}
       </CustomText.Bold>
       <TeaserCtaButton
         accessibilityLabel={button.label}

@@ -23,6 +23,7 @@ const expired = (changes?: CDSDocument) => makeAudio(Date.now() - HOUR, changes)
 
 const makeFacts = (item: CDSDocument, changes: Partial<OfferFacts> = {}): OfferFacts => ({
   item,
+  trackId: 'a1',
   isAudio: item.mediaType === 'audio',
   isVideo: item.mediaType === 'video',
   isLive: item.streamType === 'live',
@@ -108,6 +109,13 @@ test.each<Row>([
     '',
     'play podcast program audioToggle download',
     episodeInPlayer.replace('shareAudio ', ''),
+  ],
+  [
+    'a loop',
+    makeFacts(fresh({ ...withoutProgramme, streamType: 'loop' })),
+    'audioToggle shareAudio messengerAudio play download',
+    'play audioToggle shareAudio download',
+    'sendMessage shareAudio audioToggle offlineAudio',
   ],
   [
     'a video',

@@ -1,16 +1,20 @@
 import { type CDSDocument, CDSMediaTypeEnum, CDSStreamTypeEnum } from '@/api/model';
-import { audioIsValid } from '@/player/track';
+import { isStationStream } from '@/player/streams';
+import { useAudioIsValid } from '@/player/validity';
 import { useAppSelector } from '@/store/hooks';
 import {
   isAudioDownloaded,
   isAudioFavorite,
   isSendungFavorite,
 } from '@/store/slices/favoritesSlice';
+import { isStreamTeaser } from '@/teasers/dispatch';
 import { useTrackActivity } from './trackActivity';
 
 /** What decides which actions a document has, and what they are called. */
 export type DocumentFacts = {
   item: CDSDocument;
+  /** The player's name for it: the document's uuid, or that of the station's own stream. */
+  trackId: string;
   isAudio: boolean;
   isVideo: boolean;
   isLive: boolean;
@@ -27,16 +31,19 @@ export type DocumentFacts = {
 
 export const useDocumentFacts = (item: CDSDocument): DocumentFacts => {
   const { uuid = '', mediaType, streamType, labeledFilterUuid = '' } = item;
+  const isOwnStream = isStreamTeaser(item) && isStationStream(uuid);
+  const trackId = isOwnStream ? `${streamType}-${uuid}` : uuid;
   return {
     item,
+    trackId,
     isAudio: mediaType === CDSMediaTypeEnum.Audio,
     isVideo: mediaType === CDSMediaTypeEnum.Video,
     isLive: streamType === CDSStreamTypeEnum.Live,
     isSubscribable: Boolean(item.isSubscribable && labeledFilterUuid),
-    isValid: audioIsValid(item),
+    isValid: useAudioIsValid(item),
     isFavorite: useAppSelector((state) => isAudioFavorite(state, uuid)),
     isDownloaded: useAppSelector((state) => isAudioDownloaded(state, uuid)),
     isSubscribed: useAppSelector((state) => isSendungFavorite(state, labeledFilterUuid)),
-    isPlaying: useTrackActivity(uuid).isPlaying,
+    isPlaying: useTrackActivity(trackId).isPlaying,
   };
 };

@@ -4,9 +4,11 @@ import { toggleAudioFavorite } from '@/library/savedAudios';
 import { toggleSendungFavorite } from '@/library/subscriptions';
 import { playTeaser } from '@/player/facade';
 import { refuseStart } from '@/player/startRule';
+import { fetchStationStreamsQuery } from '@/player/streams';
 import { selectQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 import { type DocumentFacts } from './documentFacts';
+import { pressLiveTeaser } from './livePress';
 import { toggleOfflineAudio } from './offlineAudio';
 import { openChat } from './openChat';
 import { openMessengerAbout } from './openMessenger';
@@ -65,11 +67,16 @@ const writeAbout: ActionHandler = async ({ item, isVideo }, { hide }) => {
 
 const write: ActionHandler = () => openChat();
 
-const play: ActionHandler = ({ item, isDownloaded }, { hide }) => {
+const play: ActionHandler = async ({ item, isDownloaded, trackId }, { hide }) => {
   // The sheet stays: the listener may choose something else.
-  if (refuseStart({ id: item.uuid, availableOffline: isDownloaded })) return undefined;
+  if (refuseStart({ id: trackId, availableOffline: isDownloaded })) return;
   hide?.();
-  return playTeaser(item);
+  if (trackId === (item.uuid ?? '')) {
+    await playTeaser(item);
+    return;
+  }
+  const stream = (await fetchStationStreamsQuery()).find(({ uuid }) => uuid === item.uuid);
+  await pressLiveTeaser({ props: { item }, stream, trackId }, false);
 };
 
 const toggleDownload: ActionHandler = ({ item }, { hide }) => toggleOfflineAudio(item, hide);

@@ -10,6 +10,8 @@ const phone = (url: string) => ({ kind: 'phone', url });
 test.each<[CDSDocument, object | undefined]>([
   [{ shareLink: web }, { kind: 'web', url: web }],
   [{}, { kind: 'web', url: HOME_PAGE_URL }],
+  [{ shareLink: '//www.funkhaus.example/seite.html' }, { kind: 'web', url: web }],
+  [{ shareLink: ' www.funkhaus.example/seite.html' }, { kind: 'web', url: web }],
   [
     { appLinkUrl: 'rerove://messenger?id=17&x=1', shareLink: web },
     { kind: 'form', id: '17' },
@@ -18,6 +20,10 @@ test.each<[CDSDocument, object | undefined]>([
   [{ appLinkUrl: 'rerove://messenger?id=' }, messenger],
   [{ appLinkUrl: 'rerove://messenger', shareLink: web }, messenger],
   [{ appLinkUrl: 'rerove://sendungen/?von=a' }, { kind: 'page', path: 'home/alle-sendungen' }],
+  [
+    { appLinkUrl: 'rerove://home/', shareLink: web },
+    { kind: 'page', path: 'home' },
+  ],
   [{ shareLink: 'rerove://playlist' }, { kind: 'page', path: 'home/playlist' }],
   // A page that the app no longer has, and a name that every record knows.
   [{ appLinkUrl: 'rerove://gewinnspiel?jahr=2019', shareLink: web }, undefined],

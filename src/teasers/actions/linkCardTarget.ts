@@ -28,9 +28,13 @@ const getFormId = (query: string): string | undefined => {
   return pairs.findLast(([name]) => name === 'id')?.[1];
 };
 
+/** Editors leave out what a browser adds by itself. */
+const completeAddress = (address: string): string =>
+  address.trim().replace(/^(?:\/\/|(?=www\.))/i, 'https://');
+
 /** Where a card leads outside the app. Content may hold any address: only harmless ones count. */
 export const getWebTarget = ({ shareLink }: CDSDocument): LinkCardTarget | undefined => {
-  const url = shareLink || HOME_PAGE_URL;
+  const url = completeAddress(shareLink || HOME_PAGE_URL);
   if (/^https?:\/\//i.test(url)) return { kind: 'web', url };
   return /^(?:mailto|tel):/i.test(url) ? { kind: 'phone', url } : undefined;
 };

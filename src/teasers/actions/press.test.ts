@@ -15,6 +15,8 @@ import { SnackbarObservable } from '@/signals/snackbar';
 import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
+import { type DocumentFacts } from './documentFacts';
+import { handlers } from './handlers';
 import { pressLiveTeaser, pressStreamBubble } from './livePress';
 import { playOnDemand } from './playOnDemand';
 import { type MediaTypeProviderProps } from '@/teasers/types';
@@ -179,6 +181,16 @@ describe('a station’s stream', () => {
     expect(playing()).toBeUndefined();
     expect(openings).toEqual([true]);
     expect(onPressTeaser).toHaveBeenCalledTimes(1);
+  });
+
+  test('the menu of its card plays and stops it as well', async () => {
+    const facts = { item: build().props.item, trackId: 'live-one' } as DocumentFacts;
+    const place = { openProgramme: jest.fn(), getShareTexts: () => [] as never };
+    for (const expected of ['live-one', undefined]) {
+      void handlers.play(facts, place);
+      await pass();
+      expect(playing()).toBe(expected);
+    }
   });
 
   test('a bubble never opens the player, and comes to the middle also when it stops', async () => {

@@ -5,7 +5,7 @@ import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { removeOfflineAudioFromFilesAndStore } from '@/library/downloads';
 import { toggleAudioFavorite } from '@/library/savedAudios';
-import { audioIsValid } from '@/player/track';
+import { useAudioIsValid } from '@/player/validity';
 import { useAppSelector } from '@/store/hooks';
 import { isAudioDownloaded, isAudioFavorite } from '@/store/slices/favoritesSlice';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -38,7 +38,7 @@ export const TeaserAudio = (props: LegacyTeaserProps) => {
   const isFavorite = useAppSelector((state) => isAudioFavorite(state, uuid));
   const isKept = useAppSelector((state) => isAudioDownloaded(state, uuid));
   const isDownloading = useAppSelector((state) => isAudioDownloading(state, uuid));
-  const isValid = audioIsValid(item);
+  const isValid = useAudioIsValid(item);
   // What is over has no ground of its own, so its texts are those of the page.
   const isEmphasised = props.isEmphasised && isValid;
   const remaining = useRemainingTime(item);

@@ -139,14 +139,16 @@ test('picture and button each toggle the audio once; the card around them opens 
   expect(onPressTeaser).toHaveBeenCalledTimes(1);
 });
 
-test('what the station no longer offers goes from the device, and can’t be played or shared', async () => {
+test('what ends while it is on screen goes from the device, and can’t be played or shared', async () => {
   const item = {
-    ...audio('old', Date.now() - 1000),
+    ...audio('old', Date.now() + 5000),
     shareLink: 'https://www.funkhaus.example/old',
   };
   const meta = { downloadSize: 1, offlinePathAudio: 'file:///documents/old.mp3' };
   store.dispatch(setOfflineAudio({ item, meta }));
   await show(item);
+  expect(getOfflineAudio(store.getState(), 'old')).toBeDefined();
+  await pass(6000);
   expect(getOfflineAudio(store.getState(), 'old')).toBeUndefined();
   expect(screen.getByText('Nicht mehr verfügbar')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Audio Abspielen' })).toBeNull();

@@ -23,7 +23,8 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         flex: 1,
         minWidth: 0,
         marginTop: textFactor === 1 ? 0 : -2,
-        marginHorizontal: 12,
+        // The next column keeps its own distance: long words need all the width there is.
+        marginLeft: 12,
         color: colors.mainText,
         fontSize: size,
         lineHeight: Math.round(1.25 * size),

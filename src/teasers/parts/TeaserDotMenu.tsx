@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
-import { audioIsValid } from '@/player/track';
+import { useAudioIsValid } from '@/player/validity';
 import { useAppSelector } from '@/store/hooks';
 import { isAudioFavorite } from '@/store/slices/favoritesSlice';
 import { trackButton } from '@/teasers/actions/trackButton';
@@ -15,8 +15,9 @@ type DotMenuProps = { item: CDSDocument; isEmphasised?: boolean };
 export const TeaserDotMenu = ({ item, isEmphasised }: DotMenuProps) => {
   const { teaserMoreButton } = useAppSelector(selectDiscoverScreenA11yTexts);
   const isFavorite = useAppSelector((state) => isAudioFavorite(state, item.uuid ?? ''));
+  const isValid = useAudioIsValid(item);
   const { show, sheet } = useTeaserSheet(item);
-  if (!item.isSubscribable && !isFavorite && !audioIsValid(item)) return null;
+  if (!item.isSubscribable && !isFavorite && !isValid) return null;
   return (
     <View>
       <FooterButton

@@ -5,14 +5,9 @@ import {
   type ContainedMedia,
 } from '@/api/model';
 import { readDurationHumanize } from '@/components/a11y/utils';
+import { parseDuration } from '@/player/track';
 import { useAppSelector } from '@/store/hooks';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
-
-/** "01:02:03" in seconds; 0 for what is no duration. */
-const parseDuration = (text: unknown = ''): number =>
-  String(text)
-    .split(':')
-    .reduce((seconds, part) => 60 * seconds + (Number(part) || 0), 0);
 
 /** Length of a document's first audio, else of its first video, in seconds. */
 export const durationForMediaInSeconds = (item: CDSDocument): number => {

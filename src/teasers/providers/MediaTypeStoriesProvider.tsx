@@ -33,7 +33,7 @@ const StoryBadge = ({ color }: { color?: string }) => {
 /** A story in pictures. */
 export const MediaTypeStoriesProvider = (props: MediaTypeProviderProps) => {
   const { item, index, itemLength, onPressTeaser } = props;
-  const headline = item.schlagzeile ?? item.title ?? '';
+  const headline = item.schlagzeile || item.title || '';
   const copy = useCopyTeaser({ ...item, title: headline });
   const open = (): void => {
     onPressTeaser?.(item, { trackingTitle: headline });

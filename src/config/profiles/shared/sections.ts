@@ -3,6 +3,7 @@ import { type EbboConfig } from '@/config/types';
 
 /** Keys are what content and settings write behind "rerove://"; values are paths of the app. */
 export const inAppLinkConfiguration: EbboConfig['inAppLinkConfiguration'] = {
+  home: 'home',
   playlist: 'home/playlist',
   programm: 'home/programm',
   messenger: 'home/messenger',
