@@ -42,3 +42,30 @@ for (const station of Object.values(discoverIds)) {
     await expect.poll(() => readRows(page)).toEqual(expected.map(({ id }) => id));
   });
 }
+
+test('no row grows or shrinks when its cards come', async ({ page }) => {
+  await page.addInitScript(() => {
+    const heights: Record<string, number[]> = {};
+    Object.assign(globalThis, { heights });
+    const look = (): void => {
+      for (const row of document.querySelectorAll('[data-testid^="discover-vertical-"]')) {
+        const id = row.getAttribute('data-testid') ?? '';
+        (heights[id] ??= []).push(row.getBoundingClientRect().height);
+      }
+      requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
+  await page.setViewportSize({ width: 390, height: 9000 });
+  await openApp(page);
+  await expect(page.getByText('Sprich mit uns')).toBeVisible();
+  await expect(page.getByTestId('row-skeleton')).toHaveCount(0);
+  const changes = await page.evaluate(() =>
+    Object.values((globalThis as unknown as { heights: Record<string, number[]> }).heights).map(
+      (seen) => Math.max(...seen) - Math.min(...seen),
+    ),
+  );
+  expect(changes.length).toBeGreaterThan(10);
+  // A title may take a line more or less than expected.
+  expect(Math.max(...changes)).toBeLessThan(20);
+});

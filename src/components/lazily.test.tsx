@@ -4,6 +4,16 @@ import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { lazily } from './lazily';
 
+test('a page whose code is slow shows that it is on its way', async () => {
+  const Lazy = lazily(() => new Promise<never>(() => undefined));
+  render(
+    <Provider store={store}>
+      <Lazy />
+    </Provider>,
+  );
+  expect(await screen.findByRole('progressbar')).toBeTruthy();
+});
+
 test('a page whose code doesn’t come says so, and comes when it is asked for again', async () => {
   const Page = () => <Text>Die Seite</Text>;
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Page);

@@ -1,5 +1,7 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { BehaviorSubject, firstValueFrom, race, Subject, timer } from 'rxjs';
+import { Activity } from '@/components/controls/Activity';
 import { FailedRoom } from '@/components/notices/EmptyRoom';
 import { useSubject } from '@/signals/useSubject';
 
@@ -9,14 +11,29 @@ type Load<Props> = () => Promise<ComponentType<Props>>;
 type Waiting = ComponentType<{ hasFailed: boolean; onRetry: () => void }>;
 
 const RETRY_MS = 3000;
+/** Most code is here sooner: a sign of it would only flicker. */
+const PATIENCE_MS = 300;
 
 const waiting: (() => Promise<unknown>)[] = [];
 
 const Nothing: Waiting = () => null;
 
+const PageOnItsWay = () => {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timeout = setTimeout(() => setLate(true), PATIENCE_MS);
+    return () => clearTimeout(timeout);
+  }, []);
+  return (
+    <View style={styles.waiting}>
+      <Activity animating={isLate} />
+    </View>
+  );
+};
+
 /** A page whose code doesn't come says so, and the listener may ask for it at once. */
 const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
-  hasFailed ? <FailedRoom onRetry={onRetry} /> : null;
+  hasFailed ? <FailedRoom onRetry={onRetry} /> : <PageOnItsWay />;
 
 /**
  * A page whose code isn't part of the first load: it comes when the page is opened, or when the
@@ -88,3 +105,5 @@ export const settle = async (): Promise<void> => {
     await load().catch(() => undefined);
   }
 };
+
+const styles = StyleSheet.create({ waiting: { flex: 1, justifyContent: 'center' } });

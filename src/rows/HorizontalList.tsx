@@ -124,7 +124,14 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const horizontalListData = useMemo(() => ({ ...verticalItem, teasers }), [teasers, verticalItem]);
 
   if (isLoading) {
-    return <RowSkeleton row={verticalItem} templateKey={templateKey} teaserType={teaserType} />;
+    return (
+      <RowSkeleton
+        row={verticalItem}
+        indexv={indexv}
+        templateKey={templateKey}
+        teaserType={teaserType}
+      />
+    );
   }
   if (itemLength === 0) return null;
   const Template = templates[templateKey];

@@ -5,7 +5,7 @@ import { RowFrame, useRowInset } from './RowFrame';
 import { type HorizontalListTemplateProps } from './types';
 
 /** Between the two columns; a last item without a neighbour leaves all of it free. */
-const HALF_GAP = 6;
+export const HALF_GAP = 6;
 
 const getColumnStyle = (index: number, itemLength: number) => {
   if (index % 2 === 1) return { paddingLeft: HALF_GAP };

@@ -86,6 +86,10 @@ export const getRowTemplateKey = (choice: TemplateChoice): RowTemplateKey => {
   return (spec && templateBySpec[spec]) ?? 'base';
 };
 
+/** Short cuts right below the streams belong to them. */
+export const isJoinedRow = (templateKey: RowTemplateKey, indexv: number): boolean =>
+  templateKey === 'teaserQuick' && indexv === 1;
+
 const hiddenBlocks = ['Verkehr', 'Wetter'];
 
 /** Weather and traffic have buttons of their own in the header. */

@@ -4,6 +4,7 @@ import { TeaserTypeEnum, useMaxTeaserWidth } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { RowFrame, useRowInset } from './RowFrame';
 import { NetcastSkeleton } from './RowSkeleton';
+import { isJoinedRow } from './rowRules';
 import { TeaserRail } from './TeaserRail';
 import { type HorizontalListTemplateProps } from './types';
 
@@ -22,12 +23,12 @@ export const HorizontalListTemplate = (props: HorizontalListTemplateProps) => (
 );
 
 export const HorizontalListTeaserQuickTemplate = (props: HorizontalListTemplateProps) => {
-  const isSecondRow = props.indexv === 1;
+  const isJoined = isJoinedRow('teaserQuick', props.indexv);
   return (
     <RowFrame
       list={props}
-      hasSeparator={!props.lastHorizontalList && !isSecondRow}
-      isJoined={isSecondRow}
+      hasSeparator={!props.lastHorizontalList && !isJoined}
+      isJoined={isJoined}
     >
       <TeaserRail
         list={props}

@@ -56,3 +56,9 @@ export const checkAsyncForm = (form: Readonly<Record<string, unknown>>): Partial
       .filter((key) => formMeta[key].fieldShouldBeStored && typeof form[key] === 'string')
       .map((key) => [key, form[key]]),
   );
+
+/** The fields that the listener went on writing in while the form was on its way. */
+export const getUnsent = (form: ContactForm, sent: ContactForm = form): Partial<ContactForm> =>
+  Object.fromEntries(
+    fields.filter((key) => form[key] !== sent[key]).map((key) => [key, form[key]]),
+  );

@@ -23,8 +23,12 @@ const answers: ((response: object) => void)[] = [];
 const answer = (index: number, status: number) =>
   act(async () => answers[index]?.({ ok: status < 300, status }));
 
-test('an answer to an earlier press leaves the next message alone', async () => {
+beforeEach(() => {
+  answers.length = 0;
   globalThis.fetch = jest.fn(() => new Promise((resolve) => answers.push(resolve as never)));
+});
+
+test('an answer to an earlier press leaves the next message alone', async () => {
   const { result } = renderHook(() => useContact(() => undefined), { wrapper });
   const write = (text: string) => act(() => result.current.handleInput(text, 'Nachricht'));
 
@@ -45,4 +49,24 @@ test('an answer to an earlier press leaves the next message alone', async () => 
     form: { Nachricht: 'Und noch etwas' },
   });
   expect(SnackbarObservable.value.title).toBe(title);
+});
+
+test('what is written while a message is on its way is kept for the next one', async () => {
+  const { result } = renderHook(() => useContact(() => undefined), { wrapper });
+  const write = (text: string, field: string) => act(() => result.current.handleInput(text, field));
+
+  write('Mehr Jazz!', 'Nachricht');
+  write('Programm', 'Betreff');
+  act(() => result.current.handlePress());
+  await waitFor(() => expect(answers).toHaveLength(1));
+  write('Mehr Jazz! Und mehr Blues.', 'Nachricht');
+  await answer(0, 200);
+  await waitFor(() => expect(result.current.isSend).toBe(true));
+  expect(result.current.form.Nachricht).toBe('Mehr Jazz!');
+
+  act(() => result.current.handleResetForm());
+  expect(result.current.form).toMatchObject({
+    Nachricht: 'Mehr Jazz! Und mehr Blues.',
+    Betreff: '',
+  });
 });

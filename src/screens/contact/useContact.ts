@@ -15,6 +15,7 @@ import {
   type ContactForm,
   type FieldError,
   genStateObj,
+  getUnsent,
   isContactField,
   validate,
 } from './contactForm';
@@ -38,7 +39,7 @@ export const useContact = (scrollToTop: () => void) => {
   const navigation = useNavigation();
   const { sendError } = useAppSelector(selectContactScreenA11yTexts);
   const [form, setForm] = useState(beginForm);
-  const [isSend, setSend] = useState(false);
+  const [sentForm, setSentForm] = useState<ContactForm>();
   const [errors, setErrors] = useState<FieldError[]>([]);
   const [hasFailed, setFailed] = useState(false);
   /** Copies of this message on their way. Answers to an earlier one say nothing about it. */
@@ -48,8 +49,7 @@ export const useContact = (scrollToTop: () => void) => {
     onSuccess: (_answer, sent) => {
       if (!underway.current.has(sent)) return;
       underway.current.clear();
-      setForm(sent);
-      setSend(true);
+      setSentForm(sent);
       remember(sent);
       scrollToTop();
     },
@@ -85,8 +85,8 @@ export const useContact = (scrollToTop: () => void) => {
   };
 
   return {
-    form,
-    isSend,
+    form: sentForm ?? form,
+    isSend: sentForm !== undefined,
     isError: errors,
     isSending: isPending,
     hasFailed,
@@ -95,8 +95,8 @@ export const useContact = (scrollToTop: () => void) => {
     },
     handlePress,
     handleResetForm: (): void => {
-      setForm(beginForm());
-      setSend(false);
+      setForm({ ...beginForm(), ...getUnsent(form, sentForm) });
+      setSentForm(undefined);
     },
     handleValidationError,
   };

@@ -32,11 +32,13 @@ export const EpgListTemplate = (props: EpgListProps) => {
       onScroll={place.handleScroll}
       scrollEventThrottle={16}
       scrollIndicatorInsets={insets.scrollViewProps.scrollIndicatorInsets}
-      contentContainerStyle={{
-        minHeight: leastHeight,
-        paddingTop: insets.headerInset,
-        paddingBottom: insets.scrollViewContentContainerPaddingBottom,
-      }}
+      contentContainerStyle={[
+        data.length === 0 ? styles.empty : { minHeight: leastHeight },
+        {
+          paddingTop: insets.headerInset,
+          paddingBottom: insets.scrollViewContentContainerPaddingBottom,
+        },
+      ]}
     >
       {data.length === 0 ? (
         <DayNotice
@@ -73,6 +75,7 @@ export const EpgList = (props: EpgListProps) => {
 
 const createStyles = createStationStyle(({ theme: { colors, layout, padding } }) => ({
   default: {
+    empty: { flexGrow: 1, justifyContent: 'center' },
     rows: {
       width: '100%',
       maxWidth: layout.maxContentWidth + 2 * padding.main,
