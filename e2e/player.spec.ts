@@ -331,3 +331,30 @@ test('Enter on the programme’s name opens its page in the listener’s tab; ba
   await page.goBack();
   await expect(page).toHaveURL(/\/suche$/);
 });
+
+test('the player opens a programme on top of the page of another one; back returns to that', async ({
+  page,
+}) => {
+  await openApp(page);
+  const pages: string[] = [];
+  for (const { episodes } of shelf.programmes.slice(0, 2)) {
+    const id = episodes[0]?.uuid ?? '';
+    await page.evaluate((uuid) => (globalThis as unknown as Globals).engine.playDocument(uuid), id);
+    await expect.poll(() => getState(page)).toMatchObject({ id });
+    await mini(page).click();
+    await expectOpen(page);
+    await player(page)
+      .getByTestId('player-actions')
+      .getByRole('button', { name: 'Zur Sendung' })
+      .click();
+    await expectClosed(page);
+    await expect(page).toHaveURL(
+      (url) => /\/sendung\//.test(url.href) && !pages.includes(url.href),
+    );
+    pages.push(page.url());
+  }
+  await page.goBack();
+  await expect(page).toHaveURL(pages[0] ?? '');
+  await page.goBack();
+  await expect(page).not.toHaveURL(/\/sendung\//);
+});

@@ -12,15 +12,27 @@ const marks = readJson('src/assets/logos/marks.json');
 const findFiles = (folder) =>
   readdirSync(folder, { recursive: true }).map((name) => String(name).replaceAll('\\', '/'));
 
-/** The station's mark, in the place and size in which the splash goes on to show it. */
-const getMarkStyle = ({ box, paths }) => {
+const toImage = (viewBox, paths) => {
   const drawing =
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box.join(' ')}">` +
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}">` +
     `${paths.map(({ d, fill }) => `<path d="${d}" fill="${fill}"/>`).join('')}</svg>`;
-  const image = `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
-  // With reduced motion the splash has a mark of another size: nothing is to jump.
-  return `@media (prefers-reduced-motion: no-preference) { html { background-image: ${image}; } }`;
+  return `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
 };
+
+/** The station's mark, in the place and size in which the splash goes on to show it. */
+const getMarkStyle = ({ box, paths }) =>
+  `@media (prefers-reduced-motion: no-preference) {
+      html { background-image: ${toImage(box.join(' '), paths)}; }
+    }`;
+
+/** The same for who wants no motion, and so sees the still mark there. */
+const getStillMarkStyle = ({ width, height, viewBox = `0 0 ${width} ${height}`, paths }) =>
+  `@media (prefers-reduced-motion: reduce) {
+      html {
+        background-image: ${toImage(viewBox, paths)};
+        background-size: ${width ? `${width}px` : 'contain'};
+      }
+    }`;
 
 /**
  * Lets the browser prepare all of the first code beside the page's own work. Otherwise it would do
@@ -75,6 +87,8 @@ export const finishWeb = async (folder, station) => {
     `<style>html { background: ${launchBackground} center / 200px no-repeat fixed; }</style>`,
     // What moves begins on the empty ground.
     ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),
+    // The showcase has no still mark of its own.
+    `<style>${getStillMarkStyle(marks[station === 'devazevu' ? 'vivanto' : station])}</style>`,
     // The closed player waits below the window: a dragged selection must not scroll there.
     '<style>#root { overflow: clip; }</style>',
     ...preloads,

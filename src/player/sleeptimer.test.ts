@@ -1,6 +1,6 @@
 import { pause } from './facade';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from './sleeptimer';
-import { TrackPlayerProgress$ } from './subjects';
+import { TrackPlayerProgress$, TrackPlayerState$ } from './subjects';
 
 jest.mock('./facade', () => ({ pause: jest.fn() }));
 const pauseMock = jest.mocked(pause);
@@ -43,6 +43,7 @@ test('a choice made while the old one still pauses keeps its own time', () => {
 });
 
 test('where the phone holds timers back, the player’s progress wakes it', () => {
+  TrackPlayerState$.next({ state: 'playing' });
   setSleeptimer(300);
   const report = (position: number): void =>
     TrackPlayerProgress$.next({ position, duration: 1000, buffered: 0 });
@@ -52,4 +53,17 @@ test('where the phone holds timers back, the player’s progress wakes it', () =
   jest.setSystemTime(Date.now() + 1000);
   report(300);
   expect(pauseMock).toHaveBeenCalledTimes(1);
+});
+
+test('what is started long after the time was up plays on', () => {
+  TrackPlayerState$.next({ state: 'playing' });
+  setSleeptimer(300);
+  TrackPlayerState$.next({ state: 'paused' });
+  // The phone has slept since, and its timers with it.
+  jest.setSystemTime(Date.now() + 8 * 3_600_000);
+  TrackPlayerState$.next({ state: 'playing' });
+  TrackPlayerProgress$.next({ position: 5, duration: 1000, buffered: 0 });
+  jest.advanceTimersByTime(300_000);
+  expect(pauseMock).not.toHaveBeenCalled();
+  expect(SleeptimerValue$.value).toBeNull();
 });

@@ -1,7 +1,16 @@
 import { handleError } from '@radio/toolkit';
-import { BehaviorSubject, filter, merge, type Subscription, take, timer } from 'rxjs';
+import {
+  BehaviorSubject,
+  filter,
+  map,
+  merge,
+  pairwise,
+  type Subscription,
+  take,
+  timer,
+} from 'rxjs';
 import { pause } from './facade';
-import { PlayerProgress$ } from './subjects';
+import { PlayerProgress$, PlayerState$ } from './subjects';
 
 /** The chosen seconds while a timer runs, else null. */
 export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);
@@ -20,15 +29,23 @@ const fallAsleep = (): void => {
   pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
 };
 
+const isOn = (): boolean => PlayerState$.value.isPlaying || PlayerState$.value.isLoading;
+
 /**
  * Pauses after so many seconds. A sleeping phone holds timers back, but not the player: its
- * progress tells the time as well.
+ * progress tells the time as well. What begins only after that time is meant to be heard.
  */
 export const setSleeptimer = (seconds: number): void => {
   const end = Date.now() + seconds * 1000;
   running?.unsubscribe();
   SleeptimerValue$.next(seconds);
-  running = merge(timer(seconds * 1000), PlayerProgress$.pipe(filter(() => Date.now() >= end)))
+  const wasOnAtEnd$ = PlayerProgress$.pipe(
+    map(isOn),
+    pairwise(),
+    filter(() => Date.now() >= end),
+    map(([wasOn]) => wasOn),
+  );
+  running = merge(timer(seconds * 1000).pipe(map(() => true)), wasOnAtEnd$)
     .pipe(take(1))
-    .subscribe(fallAsleep);
+    .subscribe((wasOn) => (wasOn ? fallAsleep() : resetSleeptimer()));
 };

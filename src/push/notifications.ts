@@ -5,7 +5,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
 import { reportUpdate } from '@/signals/messengerUpdate';
 import { navigate, RouteObservable } from '@/signals/navigation';
-import { openInTab, uncoverPage } from '@/signals/pages';
+import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { takeMessengerNews } from './messengerNews';
 
 /** Every notification, once its page is open. */
@@ -19,12 +19,8 @@ const openChat = (): void => {
   uncoverPage();
 };
 
-const openProgramme = (uuid: string): void => {
-  const params = { itemUUID: uuid, focusFirstItem: true };
-  const page = { screen: 'SendungDetail', params, initial: false } as const;
-  openInTab('DiscoverTab', () => navigate('Home', { screen: 'DiscoverTab', params: page }));
-  uncoverPage();
-};
+const openProgramme = (uuid: string): void =>
+  openPageIn('DiscoverTab', 'SendungDetail', { itemUUID: uuid, focusFirstItem: true });
 
 /** The page comes after the launch picture has gone, and also when that refuses to go. */
 const uncover = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-import { type NavigationState } from '@react-navigation/native';
+import { type NavigationState, StackActions } from '@react-navigation/native';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { links } from '@/platform/links';
 import { PageWantedObservable } from './layers';
@@ -50,20 +50,46 @@ export const uncoverPage = (): void => {
   links.closeInApp();
 };
 
-/** Tabs that have pages on top of their first one. */
-const tabsWithPages: readonly string[] = ['DiscoverTab', 'SearchTab', 'SideMenuTab'];
+/** What a detail page is about: two with the same are one page. */
+const getSubject = (params?: object): unknown => {
+  const { itemUUID, apiUrl } = (params ?? {}) as { itemUUID?: string; apiUrl?: string };
+  return itemUUID ?? apiUrl;
+};
+
+/** Another page of the same kind would otherwise turn into this one, and the way back skip it. */
+const keepPageBelow = (tab: TabName, screen: string, params?: object): void => {
+  const pages = getTabState()?.routes.find(({ name }) => name === tab)?.state;
+  const top = pages?.routes.at(-1);
+  if (!pages?.key || top?.name !== screen || getSubject(top.params) === getSubject(params)) return;
+  navigationRef.dispatch({ ...StackActions.push(screen, params), target: pages.key });
+};
+
+type TabWithPages = 'DiscoverTab' | 'SearchTab' | 'SideMenuTab';
+
+/** Opens a page on top of what a tab shows; whatever covers the tabs gives way. */
+export const openPageIn = <Name extends keyof DetailParams>(
+  tab: TabWithPages,
+  screen: Name,
+  params: DetailParams[Name],
+): void => {
+  const page = { screen, params, initial: false } as TabParams['DiscoverTab'];
+  openInTab(tab, () => {
+    keepPageBelow(tab, screen, params);
+    navigate('Home', { screen: tab as 'DiscoverTab', params: page });
+  });
+  uncoverPage();
+};
+
+const tabsWithPages: readonly TabWithPages[] = ['DiscoverTab', 'SearchTab', 'SideMenuTab'];
 
 /**
- * Opens a page from a place that belongs to no tab, such as the player, which gives way: in the
- * listener's present tab, or among the discover pages where that one has no such page.
+ * The same from a place that belongs to no tab, such as the player: in the listener's present tab,
+ * or among the discover pages where that one has no such page.
  */
 export const openPage = <Name extends keyof DetailParams>(
   screen: Name,
   params: DetailParams[Name],
 ): void => {
   const current = getCurrentTab();
-  const tab = (tabsWithPages.find((name) => name === current) ?? 'DiscoverTab') as 'DiscoverTab';
-  const page = { screen, params, initial: false } as TabParams['DiscoverTab'];
-  openInTab(tab, () => navigate('Home', { screen: tab, params: page }));
-  uncoverPage();
+  openPageIn(tabsWithPages.find((name) => name === current) ?? 'DiscoverTab', screen, params);
 };

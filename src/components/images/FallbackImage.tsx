@@ -30,6 +30,8 @@ export type CustomImageProps = {
   lastModified?: number | string;
 };
 
+type Failures = { uri: string | undefined; addresses: readonly string[] };
+
 const FADE_MS = 200;
 
 const contentFits: Partial<Record<ImageResizeMode, ImageContentFit>> = {
@@ -62,17 +64,17 @@ export const CustomImage = memo((props: CustomImageProps) => {
     [uri, format, defaultImageUrl, width],
   );
 
-  // A new list of candidates begins a new walk.
-  const [walk, setWalk] = useState({ candidates, index: 0 });
-  const index = walk.candidates === candidates ? walk.index : 0;
-  const address = candidates[index];
-  const isDefault = index === candidates.length - 1;
+  // Kept by address: the box may change its size while a picture fails, and no address fails twice.
+  const [failures, setFailures] = useState<Failures>({ uri, addresses: [] });
+  const failed = failures.uri === uri ? failures.addresses : [];
+  const address = candidates.find((candidate) => !failed.includes(candidate)) ?? candidates.at(-1);
+  const isDefault = address === candidates.at(-1);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
     setWidth(nativeEvent.layout.width);
 
   const handleFailure = (): void => {
-    if (!isDefault) setWalk({ candidates, index: index + 1 });
+    if (!isDefault && address) setFailures({ uri, addresses: [...failed, address] });
   };
 
   const handleLoad = (): void => {
@@ -104,7 +106,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
           onError={handleFailure}
           onLoad={handleLoad}
           // Drops what failed or belongs to another item; a better variant fades in over the old one.
-          recyclingKey={`${uri}-${index}`}
+          recyclingKey={`${uri}-${failed.length}`}
           source={addStamp(address, lastModified)}
           style={[styles.image, style]}
           transition={isFading ? FADE_MS : 0}

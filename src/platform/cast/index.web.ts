@@ -5,17 +5,25 @@ import {
   currentSession,
   currentState,
   disconnect,
+  getDevice,
   TEST_DEVICE,
 } from './simulated';
-import type { Cast } from './types';
+import type { Cast, CastState } from './types';
+
+const titles: Record<CastState, string> = {
+  noDevicesAvailable: 'Streamen auf',
+  notConnected: 'Streamen auf',
+  connecting: 'Verbindung wird hergestellt',
+  connected: 'Verbunden',
+};
 
 const showCastDialog = async (): Promise<boolean> => {
-  const connected = currentState() !== 'notConnected';
+  const device = getDevice();
   dialogs.alert(
-    connected ? 'Verbunden' : 'Streamen auf',
-    connected ? TEST_DEVICE.friendlyName : undefined,
+    titles[currentState()],
+    device?.friendlyName,
     [
-      connected
+      device
         ? { text: 'Verbindung trennen', onPress: () => void disconnect() }
         : { text: TEST_DEVICE.friendlyName ?? '', onPress: () => void connect() },
       { text: 'Abbrechen', style: 'cancel' },

@@ -12,6 +12,7 @@ export const castEvents = new Emitter<CastEvents>();
 
 interface RunningSession {
   session: CastSession;
+  device: CastDevice;
   turnOff: () => void;
   state: 'starting' | 'running' | 'suspended' | 'ending';
 }
@@ -35,6 +36,9 @@ export const currentState = (): CastState => state;
 export const currentSession = (): CastSession | null =>
   running?.state === 'running' ? running.session : null;
 
+/** The one that is connected, or is about to be. */
+export const getDevice = (): CastDevice | undefined => running?.device;
+
 const resume = async (known: RunningSession): Promise<void> => {
   castEvents.emit('sessionResuming', known.session);
   await wait(CONNECT_MS);
@@ -55,12 +59,13 @@ export const connect = async (name = TEST_DEVICE.friendlyName): Promise<void> =>
   }
   const { client, turnOff } = createReceiver();
   sessions += 1;
+  const device = { ...TEST_DEVICE, friendlyName: name };
   const session: CastSession = {
     id: `session-${sessions}`,
     client,
-    getCastDevice: async () => ({ ...TEST_DEVICE, friendlyName: name }),
+    getCastDevice: async () => device,
   };
-  const started: RunningSession = { session, turnOff, state: 'starting' };
+  const started: RunningSession = { session, device, turnOff, state: 'starting' };
   running = started;
   setState('connecting');
   castEvents.emit('sessionStarting', session);

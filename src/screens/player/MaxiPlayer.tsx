@@ -87,7 +87,7 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
   const { width } = useDimensions().windowSize;
   const [{ height }, handleLayout] = useMeasured();
   const [isAtTop, scrolling] = useScrollTop();
-  const { currentTrack, isLiveStream } = useCurrentTrack();
+  const { currentTrack, isLiveStream, isStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
@@ -121,7 +121,7 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
           {shouldLoadBelowBreak ? (
             <View style={styles.below}>
               <PlayerPlaylist inset={0} />
-              <MaxiPlayerTeaserActions track={currentTrack} />
+              {isStream ? null : <MaxiPlayerTeaserActions track={currentTrack} />}
               <PlayerRelated inset={0} />
             </View>
           ) : null}

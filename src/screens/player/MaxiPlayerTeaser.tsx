@@ -8,6 +8,7 @@ import { type PressTimeLink } from '@/components/richText/TimeLink';
 import { readWrittenMarkup } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import { seekToTime } from '@/player/facade';
+import { PlayerProgress$ } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { useAppDispatch } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
@@ -17,7 +18,9 @@ import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 
 const jump: PressTimeLink = (seconds, text) => {
   trackJumpmarkClick(getPrevoiusAVEvent(), text);
-  voidPromise(seekToTime(seconds));
+  const { duration } = PlayerProgress$.value;
+  // A slip in the text must not end the audio, which would then count as heard.
+  if (duration === 0 || seconds < duration) voidPromise(seekToTime(seconds));
 };
 
 const getHeadline = ({ streamType, title, teaserTitle }: PlayerTrack): string | undefined =>

@@ -2,10 +2,12 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { toClock } from '@/config/stationTime';
 import { SleeptimerValue$ } from '@/player/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
+import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SleeptimerCoutdown } from './SleeptimerCoutdown';
 
@@ -13,11 +15,14 @@ import { SleeptimerCoutdown } from './SleeptimerCoutdown';
 export const SleeptimerButton = () => {
   const isRunning = useSubject(SleeptimerValue$, (seconds) => seconds !== null);
   const { sleeptimerHeader } = useAppSelector(selectActionSheetScreenTexts);
+  const end = useAppSelector(selectSleeptimerEndTimestamp);
   const styles = useThemedStyles(createStyles);
+  // A countdown read out would be wrong before it is heard.
+  const rest = isRunning && end ? ` bis ${toClock(end)} Uhr` : '';
   return (
     <CustomTouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={sleeptimerHeader}
+      accessibilityLabel={`${sleeptimerHeader}${rest}`}
       accessibilityState={{ selected: isRunning }}
       onPress={() => SleeptimerModal$.next(true)}
       style={styles.button}

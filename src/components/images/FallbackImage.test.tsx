@@ -1,0 +1,42 @@
+import { act, fireEvent, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { store } from '@/store/store';
+import { CustomImage } from './FallbackImage';
+
+/** Boxes have no size here but what a test gives them. */
+let reportSize: () => void;
+globalThis.ResizeObserver = class {
+  constructor(report: ResizeObserverCallback) {
+    reportSize = () => report([{ target: this.box } as ResizeObserverEntry], this);
+  }
+  box?: Element;
+  observe = (box: Element): void => void (this.box = box);
+  unobserve = (): void => undefined;
+  disconnect = (): void => undefined;
+};
+
+const resize = (width: number): void => {
+  jest.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(width);
+  reportSize();
+  jest.runAllTimers();
+};
+
+test('a picture that fails while its box changes its size still gives way to the default one', () => {
+  jest.useFakeTimers();
+  const { container } = render(
+    <Provider store={store}>
+      <CustomImage
+        source={{ uri: 'https://x.example/lost.jpg' }}
+        defaultImageUrl="https://x.example/default.jpg"
+      />
+    </Provider>,
+  );
+  const getAddress = () => container.querySelector('img')?.src;
+  act(() => resize(300));
+  expect(getAddress()).toMatch(/lost/);
+  act(() => {
+    fireEvent.error(container.querySelector('img')!);
+    resize(900);
+  });
+  expect(getAddress()).toMatch(/default/);
+});
