@@ -47,6 +47,31 @@ test('services down, nothing stored: the frame opens; services up: content comes
   await expect(playButton).toHaveAccessibleName('Livestream stoppen');
 });
 
+test('what the first page shows is fetched beside the app’s code, and only once', async ({
+  page,
+}) => {
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url());
+    if (/getDocument|hfapps-config|\/streams$/.test(pathname)) asked.push(pathname);
+  });
+  let release = (): void => undefined;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(/\/js\/web\/index-/, async (route) => {
+    await released;
+    await route.continue();
+  });
+  await page.goto('/', { waitUntil: 'commit' });
+  const rows = () => asked.filter((pathname) => pathname.includes('getDocumentsBySection'));
+  await expect.poll(() => rows().length).toBeGreaterThan(0);
+  await passTurns(page);
+  const early = [...asked];
+  release();
+  await expect(firstRow(page)).toBeVisible();
+  expect(early).toHaveLength(rows().length + 3);
+  expect(asked).toEqual(early);
+});
+
 const broken = { status: 500 };
 const silent = { hang: true };
 const rubbish = { body: '<html>Wartung</html>', headers: { 'content-type': 'text/html' } };

@@ -26,13 +26,14 @@ export const buildEnvironment = ({ station, environment }) => ({
 
 /** Builds the web app of one station into a folder and resolves with that folder. */
 export const buildWeb = async (target, folder, env = {}) => {
+  const environment = { ...process.env, ...buildEnvironment(target), ...env };
   const build = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
     quiet: true,
-    env: { ...buildEnvironment(target), ...env },
+    env: environment,
   });
   if (build.code !== 0) {
     giveUp(knownReason(build.output) ?? `The web app can’t be built:\n${build.output}`);
   }
-  await finishWeb(folder, target.station);
+  await finishWeb(folder, environment);
   return folder;
 };

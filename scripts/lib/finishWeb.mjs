@@ -2,6 +2,7 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { compressFiles } from './compress.mjs';
 import { addOpening } from './opening.mjs';
+import { bundlePageScript } from './pageScript.mjs';
 
 const readJson = (path) =>
   JSON.parse(readFileSync(new URL(`../../${path}`, import.meta.url), 'utf8'));
@@ -70,10 +71,11 @@ const holdIcon = (html, station) => {
 };
 
 /**
- * The page shows the station's colour and mark before any code runs, and fetches its typefaces
- * beside the code, not after it.
+ * The page shows the station's colour and mark before any code runs, and fetches its typefaces and
+ * first content beside the code, not after it.
  */
-export const finishWeb = async (folder, station) => {
+export const finishWeb = async (folder, environment) => {
+  const { EXPO_PUBLIC_STATION: station } = environment;
   const { background, launchBackground = background } = stations[station];
   const opening = await addOpening(folder, station);
   const files = findFiles(folder);
@@ -95,7 +97,10 @@ export const finishWeb = async (folder, station) => {
   ];
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8').replace('</head>', `  ${head.join('\n    ')}\n  </head>`);
-  const opened = html.replace('<body>', (tag) => tag + opening);
+  const requests = await bundlePageScript('src/app/prepareStart.web.ts', environment);
+  const opened = html
+    .replace('<body>', (tag) => tag + opening)
+    .replace('</body>', (tag) => `${requests}\n${tag}`);
   writeFileSync(page, fetchSharedLater(holdIcon(opened, station)));
   await compressFiles(folder, files);
 };

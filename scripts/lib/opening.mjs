@@ -1,29 +1,8 @@
 import { copyFileSync, mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { fileURLToPath } from 'node:url';
-import { build } from 'esbuild';
+import { bundlePageScript, root } from './pageScript.mjs';
 
-const root = fileURLToPath(new URL('../../', import.meta.url));
 const animations = join(root, 'src/assets/animations');
-
-/** The small script that plays the animation, written as one. */
-const bundle = async (station) => {
-  const { outputFiles } = await build({
-    entryPoints: [join(root, 'src/app/openingPage.web.ts')],
-    tsconfig: join(root, 'tsconfig.json'),
-    bundle: true,
-    minify: true,
-    write: false,
-    format: 'iife',
-    target: 'es2022',
-    resolveExtensions: ['.web.ts', '.ts'],
-    define: {
-      'process.env.EXPO_PUBLIC_STATION': JSON.stringify(station),
-      'process.env.EXPO_PUBLIC_ENVIRONMENT': '""',
-    },
-  });
-  return outputFiles[0].text.trim();
-};
 
 /**
  * A station with an animation opens with it while the app's code is on its way. Answers with what
@@ -34,5 +13,6 @@ export const addOpening = async (folder, station) => {
   if (own.length === 0) return '';
   mkdirSync(join(folder, 'animations'), { recursive: true });
   for (const name of own) copyFileSync(join(animations, name), join(folder, 'animations', name));
-  return `\n    <script>${await bundle(station)}</script>`;
+  const environment = { EXPO_PUBLIC_STATION: station };
+  return `\n    ${await bundlePageScript('src/app/openingPage.web.ts', environment)}`;
 };

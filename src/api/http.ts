@@ -1,3 +1,5 @@
+import { takeEarlyAnswer } from './earlyAnswers';
+
 export type QueryValue = string | number | boolean | null | undefined;
 
 export interface RequestPreset {
@@ -69,7 +71,8 @@ export const get = async <T>(
   { timeout, responseType, headers, validateStatus, params }: RequestConfiguration,
 ): Promise<HttpResponse<T>> => {
   const url = addParams(address, params);
-  const abort = new AbortController();
+  const early = takeEarlyAnswer(url);
+  const abort = early?.abort ?? new AbortController();
   let isLate = false;
   const timer = setTimeout(() => {
     isLate = true;
@@ -77,7 +80,7 @@ export const get = async <T>(
   }, timeout);
   let answer: { status: number; contentType: string | null } | undefined;
   try {
-    const response = await fetch(url, { headers, signal: abort.signal });
+    const response = await (early?.answer ?? fetch(url, { headers, signal: abort.signal }));
     answer = { status: response.status, contentType: response.headers.get('content-type') };
     if (!validateStatus(response.status)) {
       throw new Error(`Request failed with status ${response.status}`);

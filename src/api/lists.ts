@@ -1,5 +1,6 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { getContentAddress, type PathValues } from './endpoints';
+import { type PathValues } from './addresses';
+import { getContentAddress } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
 import { type CDSDocument, type CDSDocumentPage, CDSSortOrderEnum } from './model';

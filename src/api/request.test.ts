@@ -1,6 +1,7 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { askEarly } from './earlyAnswers';
 import { fetchWrapper, fetchWrapperCached, getResource, requestPresets } from './request';
 
 const answers: Record<string, (response: ServerResponse) => void> = {
@@ -50,6 +51,20 @@ it.each(['slow', 'stalled', 'missing', 'nothing', 'empty', 'html', 'cut'])(
     });
     const { data } = await fetchWrapper(`${address}/good`);
     expect(data).toEqual({ title: 'Gut' });
+  },
+);
+
+it.each(['slow', 'stalled', 'missing', 'cut'])(
+  'takes an early answer for its own, also when that is %s, and then asks anew',
+  async (kind) => {
+    const url = `${address}/${kind}`;
+    void askEarly(url);
+    for (const requests of [1, 2]) {
+      await expect(fetchWrapper(url, { timeout: 150 }, true)).rejects.toMatchObject({
+        level: 'warning',
+      });
+      expect(asked).toHaveLength(requests);
+    }
   },
 );
 

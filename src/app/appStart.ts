@@ -1,5 +1,6 @@
 import { bubbleError, handleError, voidPromise } from '@radio/toolkit';
 import { fetchDiscoverQuery, prefetchDiscover } from '@/api/discover';
+import { dropEarlyAnswers } from '@/api/earlyAnswers';
 import { checkAppUpdate } from '@/config/appUpdate';
 import { getEbboConfig } from '@/config/getters';
 import { loadEbboConfig } from '@/config/loader';
@@ -85,6 +86,7 @@ export const appStart = async (): Promise<true> => {
     prepareAnalytics();
     followPlayerEvents();
     await loadRequiredData();
+    dropEarlyAnswers();
     initSentryWithEbboKonfig();
     await fonts;
     return true;

@@ -3,7 +3,8 @@ import { sentryHelper, setCrashReportClient } from '@radio/toolkit';
 import { fastStorage } from '@/platform/storage';
 import { resetState, store } from '@/store/store';
 import { S_EBBO_LOCAL, S_EBBO_SKIP_UPDATE, S_EBBO_URL } from './developerSwitches';
-import { getDefaultEbboConfigPath, loadEbboConfig } from './loader';
+import { getDefaultEbboConfigPath } from './documentAddress';
+import { loadEbboConfig } from './loader';
 import { getLocalEbboConfig } from './localProfile';
 
 const ask = jest.spyOn(globalThis, 'fetch');

@@ -1,10 +1,9 @@
 import { CustomError, type ErrorOptions, handleData, handleError, isRecord } from '@radio/toolkit';
 import { fetchWrapper } from '@/api/request';
 import { store } from '@/store/store';
-import { getGlobalEnv, station } from './buildConstants';
-import { CONFIG_MIRROR_URL, SERVICES_URL } from './buildSettings';
 import { S_EBBO_LOCAL, S_EBBO_SKIP_UPDATE, S_EBBO_URL, storage } from './developerSwitches';
 import { completeConfig } from './completeConfig';
+import { getDefaultEbboConfigPath } from './documentAddress';
 import { updateEbboConfig } from './ebboConfigSlice';
 import { type EbboConfig } from './types';
 import { showErrorAlert } from './userMessages';
@@ -12,17 +11,6 @@ import { showErrorAlert } from './userMessages';
 const FILE = 'ebboConfigUpdate';
 
 const START_FAILURE = { title: 'App start', message: 'The App could not be started!' };
-
-/** A copy for tests of the document, one per environment. */
-export const getGHPagesEbboConfigPath = (environment: string): string =>
-  `${CONFIG_MIRROR_URL}/${environment}/hfapps-config.${station}.json`;
-
-export const getDefaultEbboConfigPath = (): string => {
-  const environment = getGlobalEnv();
-  return environment === 'dev' || environment === 'stage'
-    ? getGHPagesEbboConfigPath(environment)
-    : `${SERVICES_URL}/Konfigurationsdateien_Hoerfunk_Apps/${station}/${environment}/hfapps-config.json`;
-};
 
 export const resetEbboUrlStorage = (): void => {
   storage.set(S_EBBO_URL, getDefaultEbboConfigPath());

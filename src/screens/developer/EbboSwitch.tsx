@@ -5,7 +5,7 @@ import { Button } from '@/components/controls/Button';
 import { CustomText } from '@/components/text/CustomText';
 import { type EbboEnv } from '@/config/buildConstants';
 import { S_EBBO_URL, storage } from '@/config/developerSwitches';
-import { getDefaultEbboConfigPath, getGHPagesEbboConfigPath } from '@/config/loader';
+import { getDefaultEbboConfigPath, getGHPagesEbboConfigPath } from '@/config/documentAddress';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { changeEbbo } from './changeEbbo';
 import { Section } from './DeveloperPage';

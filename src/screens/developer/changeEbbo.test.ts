@@ -1,5 +1,5 @@
 import { S_EBBO_SKIP_UPDATE, S_EBBO_URL, storage } from '@/config/developerSwitches';
-import { getDefaultEbboConfigPath } from '@/config/loader';
+import { getDefaultEbboConfigPath } from '@/config/documentAddress';
 import { dialogs } from '@/platform/dialogs';
 import { restartApp } from '@/platform/restart';
 import { SnackbarObservable } from '@/signals/snackbar';

@@ -1,7 +1,8 @@
 import { voidPromise } from '@radio/toolkit';
 import { type EbboEnv } from '@/config/buildConstants';
 import { S_EBBO_SKIP_UPDATE, S_EBBO_URL, storage } from '@/config/developerSwitches';
-import { getGHPagesEbboConfigPath, resetEbboUrlStorage } from '@/config/loader';
+import { getGHPagesEbboConfigPath } from '@/config/documentAddress';
+import { resetEbboUrlStorage } from '@/config/loader';
 import { dialogs } from '@/platform/dialogs';
 import { restartApp } from '@/platform/restart';
 import { showSnackbar } from '@/signals/snackbar';

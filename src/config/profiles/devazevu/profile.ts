@@ -8,7 +8,6 @@ export const profile = createProfile({
   station: 'devazevu',
   address: 'Sie',
   services: {
-    pages: { discover: 'id-for-discover-ng', search: 'app-suche-qrx2-100' },
     backendStation: 'qrx2',
     tracking: { isOn: false, siteID: 621455, name: 'Devazevu' },
     greeting: {

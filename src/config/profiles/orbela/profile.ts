@@ -8,7 +8,6 @@ export const profile = createProfile({
   station: 'orbela',
   address: 'du',
   services: {
-    pages: { discover: 'ae0e228d-c2d8-46a6-82bb-3c6312fc501a', search: 'app-suche-orbela-100' },
     tracking: { isOn: true, siteID: 624226, name: 'Orbela' },
     greeting: {
       nickname: 'Orbela Studio',

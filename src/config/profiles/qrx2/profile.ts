@@ -8,7 +8,6 @@ export const profile = createProfile({
   station: 'qrx2',
   address: 'du',
   services: {
-    pages: { discover: '432a5127-8655-4362-b7b7-59bb882c2d98', search: 'app-suche-qrx2-100' },
     tracking: { isOn: true, siteID: 625210, name: 'QRX 2' },
     greeting: {
       nickname: 'QRX 2',

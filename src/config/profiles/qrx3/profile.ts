@@ -8,7 +8,6 @@ export const profile = createProfile({
   station: 'qrx3',
   address: 'Sie',
   services: {
-    pages: { discover: '28b42bcc-e9f9-4beb-a9ad-ba43ae32272a', search: 'app-suche-qrx3-100' },
     tracking: { isOn: true, siteID: 628040, name: 'QRX 3' },
     greeting: {
       nickname: 'QRX 3 Team',

@@ -8,7 +8,6 @@ export const profile = createProfile({
   station: 'qrx4',
   address: 'Sie',
   services: {
-    pages: { discover: 'ed5d369a-ba46-48f4-b4fe-924947020ff8', search: 'app-suche-qrx4-100' },
     tracking: { isOn: true, siteID: 628039, name: 'QRX 4' },
     checkRegionalStreams: true,
     greeting: {

@@ -8,7 +8,6 @@ export const profile = createProfile({
   station: 'qrx5',
   address: 'Sie',
   services: {
-    pages: { discover: '52860e5d-a476-4997-afc4-3936bc625367', search: 'app-suche-qrx5-100' },
     tracking: { isOn: true, siteID: 628038, name: 'QRX 5' },
     enableTeaserNGPhone: true,
     greeting: {

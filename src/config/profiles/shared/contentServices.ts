@@ -1,16 +1,10 @@
 import { SERVICES_URL } from '@/config/buildSettings';
 import { type EndpointDescriptor, type EndpointService } from '@/config/types';
+import { type StationPages } from './stationPages';
 
 const PLAYLIST_COMMENT = "DO NOT USE! Use playlisturl returned by 'livestreams' endpioint instead!";
 
-type Pages = {
-  /** Uuid of the station's discover page. */
-  discover: string;
-  /** Editorial id of the search's first page. */
-  search: string;
-};
-
-const createContentEndpoints = ({ discover, search }: Pages) =>
+const createContentEndpoints = ({ discover, search }: StationPages) =>
   ({
     getDiscover: { path: 'getDiscover', params: ['station'] },
     getDiscoverNG: {
@@ -71,7 +65,7 @@ const createContentEndpoints = ({ discover, search }: Pages) =>
     getDocumentBySophoraId: { path: 'getDocumentBySophoraId', params: ['id'] },
   }) satisfies Record<string, EndpointDescriptor>;
 
-export const createContentService = (pages: Pages): EndpointService => ({
+export const createContentService = (pages: StationPages): EndpointService => ({
   url: `${SERVICES_URL}/ContentDeliveryServicev2`,
   endpoints: createContentEndpoints(pages),
   resources: {

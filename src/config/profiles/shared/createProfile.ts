@@ -84,7 +84,7 @@ export const createProfile = (profile: StationProfile): EbboConfig => {
   const forceClientUpdate = createUpdatePolicy(station, address);
   const pictureOf = (key: string) => `${SERVICES_URL}/pictures/${station}.${key}/%%FORMAT%%`;
   return {
-    endpointConfiguration: createServices(profile.services),
+    endpointConfiguration: createServices(station, profile.services),
     drawerConfiguration: {
       version: { id: 'version', displayText: 'Version' },
       epilogue: {

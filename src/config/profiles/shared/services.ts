@@ -1,10 +1,11 @@
+import { type StationKey } from '@/config/buildConstants';
 import { SERVICES_URL, SUBMISSIONS_APP_ID } from '@/config/buildSettings';
 import { type EndpointConfiguration, type TrackingConfiguration } from '@/config/types';
 import { createContentService, radioAPI } from './contentServices';
+import { stationPages } from './stationPages';
 
 /** What a station has of its own among the services. */
 export type StationServices = {
-  pages: { discover: string; search: string };
   /** Only in the demonstration build: the station whose content it shows. */
   backendStation?: string;
   tracking: { isOn: boolean; siteID: number; name: string };
@@ -92,7 +93,10 @@ const weatherTrafficEnpoints: EndpointConfiguration['weatherTrafficEnpoints'] = 
   },
 };
 
-export const createServices = (station: StationServices): EndpointConfiguration => {
+export const createServices = (
+  key: StationKey,
+  station: StationServices,
+): EndpointConfiguration => {
   const { backendStation, greeting, messengerForm, contactForm } = station;
   const backend = backendStation ? { backendStation } : {};
   const emptyRoom = {
@@ -101,7 +105,7 @@ export const createServices = (station: StationServices): EndpointConfiguration 
     avatarUrl: `${SERVICES_URL}/pictures/${greeting.picture}/square-m`,
   };
   return {
-    ContentDeliveryService: { ...createContentService(station.pages), ...backend },
+    ContentDeliveryService: { ...createContentService(stationPages[key]), ...backend },
     RadioAPI: { ...radioAPI, ...backend },
     pushRegistrationService: {
       url: `${SERVICES_URL}/mobilemsgs/`,

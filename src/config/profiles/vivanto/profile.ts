@@ -8,7 +8,6 @@ export const profile = createProfile({
   station: 'vivanto',
   address: 'du',
   services: {
-    pages: { discover: '0f18ce0d-1654-4db9-8fbf-5a883446547a', search: 'app-suche-vivanto-100' },
     tracking: { isOn: true, siteID: 625207, name: 'Vivanto' },
     greeting: {
       nickname: 'Vivanto',

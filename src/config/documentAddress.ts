@@ -1,0 +1,13 @@
+import { getGlobalEnv, station } from './buildConstants';
+import { CONFIG_MIRROR_URL, SERVICES_URL } from './buildSettings';
+
+/** A copy for tests of the document, one per environment. */
+export const getGHPagesEbboConfigPath = (environment: string): string =>
+  `${CONFIG_MIRROR_URL}/${environment}/hfapps-config.${station}.json`;
+
+export const getDefaultEbboConfigPath = (): string => {
+  const environment = getGlobalEnv();
+  return environment === 'dev' || environment === 'stage'
+    ? getGHPagesEbboConfigPath(environment)
+    : `${SERVICES_URL}/Konfigurationsdateien_Hoerfunk_Apps/${station}/${environment}/hfapps-config.json`;
+};
