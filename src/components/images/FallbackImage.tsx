@@ -48,7 +48,10 @@ export const CustomImage = memo((props: CustomImageProps) => {
   const { source, format = DEFAULT_IMAGEFORMAT, defaultImageUrl, resizeMode = 'cover' } = props;
   const { containerStyle, style, identifier, lastModified } = props;
   const isFading = useAnimations();
-  const [width, setWidth] = useState(0);
+  const [measured, setMeasured] = useState(0);
+  // A box that names its width needs no measuring: the picture is asked for at once.
+  const { width: named } = StyleSheet.flatten(containerStyle) ?? {};
+  const width = typeof named === 'number' ? named : measured;
   const uri = source?.uri;
 
   const candidates = useMemo(
@@ -71,7 +74,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   const isDefault = address === candidates.at(-1);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
-    setWidth(nativeEvent.layout.width);
+    setMeasured(nativeEvent.layout.width);
 
   const handleFailure = (): void => {
     if (!isDefault && address) setFailures({ uri, addresses: [...failed, address] });
@@ -96,7 +99,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   };
 
   return (
-    <View style={containerStyle} onLayout={handleLayout}>
+    <View style={containerStyle} onLayout={typeof named === 'number' ? undefined : handleLayout}>
       {address ? (
         <Image
           alt=""

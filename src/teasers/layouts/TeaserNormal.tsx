@@ -56,31 +56,30 @@ export const TeaserNormal = (props: TeaserTemplateProps) => {
       onLongPress={props.handleTeaserLongPress}
       {...press}
       style={styles.card}
+      contentStyle={styles.row}
     >
-      <View style={styles.row}>
-        <TeaserPicture {...props} resizeMode="contain" style={styles.image} />
-        <View style={styles.column}>
-          <View style={styles.header}>
-            <View style={[styles.texts, passive]}>
-              <Title
-                numberOfLines={isLargest && subTitle ? 1 : 2}
-                style={styles.title}
-                title={title}
-              />
-              <SubTitle
-                numberOfLines={textFactor === 1 ? 2 : 1}
-                style={styles.subTitle}
-                subTitle={subTitle}
-              />
-            </View>
-            <TopRightSlot {...props} />
+      <TeaserPicture {...props} resizeMode="contain" style={styles.image} />
+      <View style={styles.column}>
+        <View style={styles.header}>
+          <View style={[styles.texts, passive]}>
+            <Title
+              numberOfLines={isLargest && subTitle ? 1 : 2}
+              style={styles.title}
+              title={title}
+            />
+            <SubTitle
+              numberOfLines={textFactor === 1 ? 2 : 1}
+              style={styles.subTitle}
+              subTitle={subTitle}
+            />
           </View>
-          <View style={styles.bottom}>
-            <View style={[styles.meta, props.isLive ? styles.live : null, passive]}>
-              <TeaserMeta dateTimeDuration={dateTimeDuration} isLive={props.isLive} />
-            </View>
-            <BottomRightSlot {...props} />
+          <TopRightSlot {...props} />
+        </View>
+        <View style={styles.bottom}>
+          <View style={[styles.meta, props.isLive ? styles.live : null, passive]}>
+            <TeaserMeta dateTimeDuration={dateTimeDuration} isLive={props.isLive} />
           </View>
+          <BottomRightSlot {...props} />
         </View>
       </View>
     </TeaserCard>

@@ -1,5 +1,4 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
 import { passive, TeaserCard } from './TeaserCard';
@@ -17,11 +16,10 @@ export const CompactCard = ({
       onPress={() => props.handleTeaserPress?.()}
       pressedOpacity={0.8}
       style={styles.card}
+      contentStyle={[styles.row, passive]}
     >
-      <View style={[styles.row, passive]}>
-        <TeaserPicture {...props} resizeMode="contain" style={styles.image} />
-        {children}
-      </View>
+      <TeaserPicture {...props} resizeMode="contain" style={styles.image} />
+      {children}
     </TeaserCard>
   );
 };

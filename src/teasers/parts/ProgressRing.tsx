@@ -39,7 +39,6 @@ export const Ring = (props: ColoredRingProps) => {
 /** The part of an audio that was heard already. */
 export const PlayButtonProgress = (props: RingProps) => {
   const { colors } = useTheme();
-  if (props.progressValue === 0) return null;
   return (
     <Ring {...props} staticColor={colors.progressBackground} animatedColor={colors.primaryColor} />
   );

@@ -1,10 +1,4 @@
-import {
-  type ImageResizeMode,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ImageResizeMode, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
 import { passive } from './TeaserCard';
@@ -30,20 +24,15 @@ export const TeaserPicture = (props: TeaserPictureProps) => {
     style,
   } = props;
   return (
-    <View style={[styles.box, passive, style]}>
-      <CustomImage
-        key={`${thumbnail}-${teaserImageLastModified}`}
-        containerStyle={styles.fill}
-        format={format}
-        lastModified={isStamped ? teaserImageLastModified : undefined}
-        resizeMode={resizeMode}
-        source={{ uri: thumbnail }}
-      />
-    </View>
+    <CustomImage
+      key={`${thumbnail}-${teaserImageLastModified}`}
+      containerStyle={[styles.box, passive, style]}
+      format={format}
+      lastModified={isStamped ? teaserImageLastModified : undefined}
+      resizeMode={resizeMode}
+      source={{ uri: thumbnail }}
+    />
   );
 };
 
-const styles = StyleSheet.create({
-  box: { overflow: 'hidden' },
-  fill: { width: '100%', height: '100%' },
-});
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

@@ -46,7 +46,7 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
   const progress = useListenedPart(uuid);
   return (
     <View style={[styles.box, { width: side, height: side }]}>
-      {shouldHideProgress ? null : (
+      {shouldHideProgress || progress === 0 ? null : (
         <View style={styles.ring}>
           <PlayButtonProgress
             progressValue={progress}

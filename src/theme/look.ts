@@ -1,0 +1,49 @@
+import { useSyncExternalStore } from 'react';
+import { Dimensions } from 'react-native';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { store } from '@/store/store';
+import { themeSubject } from './currentTheme';
+import { type StyleFactoryParams } from './stationStyle';
+import { calcFS } from './textScale';
+import { themes } from './themes';
+
+/** What all styles depend on, whatever the place of their component. */
+type Look = Omit<StyleFactoryParams, 'insets'>;
+
+const readLook = (last?: Look): Look => {
+  const { width, height } = Dimensions.get('window');
+  const textFactor = getTextFactor(store.getState());
+  return {
+    theme: themeSubject.value ?? themes.base,
+    // The same function as long as it scales the same.
+    calcFS: last?.textFactor === textFactor ? last.calcFS : (size) => calcFS(size, textFactor),
+    textFactor,
+    isTablet: deviceFacts.isTablet(),
+    isLandscape: width > height,
+  };
+};
+
+let look = readLook();
+const listeners = new Set<() => void>();
+
+const update = (): void => {
+  const next = readLook(look);
+  if ((Object.keys(next) as (keyof Look)[]).every((key) => next[key] === look[key])) return;
+  look = next;
+  listeners.forEach((listener) => listener());
+};
+
+// Followed once for all components: lists mount hundreds of them while they are scrolled.
+themeSubject.subscribe(update);
+store.subscribe(update);
+Dimensions.addEventListener('change', update);
+
+const subscribe = (listener: () => void): (() => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+const getLook = (): Look => look;
+
+export const useLook = (): Look => useSyncExternalStore(subscribe, getLook, getLook);
