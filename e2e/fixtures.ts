@@ -106,6 +106,17 @@ export const untilStored = (page: Page, text: string): Promise<void> =>
     )
     .toContain(text);
 
+/** The page opens, but the app's code waits until the answer is called. */
+export const holdCode = async (page: Page): Promise<() => void> => {
+  let release = (): void => undefined;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(/\/js\/web\/index-/, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return release;
+};
+
 /** What follows from an answer happens within a few turns of the page. */
 export const passTurns = (page: Page): Promise<void> =>
   page.evaluate(async () => {

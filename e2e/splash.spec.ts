@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Page } from '@playwright/test';
 import { type Page as OpeningPage } from '../src/platform/animation/opening.web';
-import { expect, test } from './fixtures';
+import { expect, holdCode, test } from './fixtures';
 
 const firstRow = (page: Page) => page.getByText('Beats ohne Grenzen').first();
 
@@ -34,12 +34,7 @@ const isOver = (page: Page) =>
 
 test('the animation plays while the app’s code is on its way', async ({ page }) => {
   await openWithAnimation(page);
-  let release = (): void => undefined;
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route(/\/js\/web\/index-/, async (route) => {
-    await released;
-    await route.continue();
-  });
+  const release = await holdCode(page);
   await page.goto('/', { waitUntil: 'commit' });
   await expect.poll(() => isOver(page)).toBe(true);
   release();

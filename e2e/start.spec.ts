@@ -2,7 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { configurationOf } from '../services/configuration';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, passTurns, test, untilStored } from './fixtures';
+import { expect, holdCode, passTurns, test, untilStored } from './fixtures';
 
 type Globals = { engine: typeof engine };
 
@@ -55,12 +55,7 @@ test('what the first page shows is fetched beside the app’s code, and only onc
     const { pathname } = new URL(request.url());
     if (/getDocument|hfapps-config|\/streams$/.test(pathname)) asked.push(pathname);
   });
-  let release = (): void => undefined;
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route(/\/js\/web\/index-/, async (route) => {
-    await released;
-    await route.continue();
-  });
+  const release = await holdCode(page);
   await page.goto('/', { waitUntil: 'commit' });
   const rows = () => asked.filter((pathname) => pathname.includes('getDocumentsBySection'));
   await expect.poll(() => rows().length).toBeGreaterThan(0);

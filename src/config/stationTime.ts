@@ -8,18 +8,29 @@ import { timezone } from './buildConstants';
 /** Milliseconds since 1970, or what can be read as such. */
 export type Instant = { valueOf: () => number } | undefined;
 
-const parts = new Intl.DateTimeFormat('en-GB', {
-  timeZone: timezone,
-  hourCycle: 'h23',
-  year: 'numeric',
-  month: '2-digit',
-  day: '2-digit',
-  hour: '2-digit',
-  minute: '2-digit',
-  second: '2-digit',
-});
+/** Made when first needed: a slow phone takes long for it. */
+const once = <Value>(make: () => Value): (() => Value) => {
+  let value: Value | undefined;
+  return () => (value ??= make());
+};
 
-const weekdays = new Intl.DateTimeFormat('de', { timeZone: 'UTC', weekday: 'short' });
+const getParts = once(
+  () =>
+    new Intl.DateTimeFormat('en-GB', {
+      timeZone: timezone,
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: '2-digit',
+      day: '2-digit',
+      hour: '2-digit',
+      minute: '2-digit',
+      second: '2-digit',
+    }),
+);
+
+const getWeekdays = once(
+  () => new Intl.DateTimeFormat('de', { timeZone: 'UTC', weekday: 'short' }),
+);
 
 const DAY_MS = 86_400_000;
 /** No calendar goes further. */
@@ -30,7 +41,9 @@ const toWallTime = (instant: Instant): string => {
   const time = instant?.valueOf();
   if (time === undefined || !(Math.abs(time) <= LAST_TIME)) return '';
   const found = Object.fromEntries(
-    parts.formatToParts(time).map(({ type, value }) => [type, value]),
+    getParts()
+      .formatToParts(time)
+      .map(({ type, value }) => [type, value]),
   );
   const year = found.year?.padStart(4, '0');
   return `${year}-${found.month}-${found.day}T${found.hour}:${found.minute}:${found.second}`;
@@ -67,7 +80,7 @@ export const countDays = (from: string, to: string): number =>
 /** "Di. 31.03." */
 export const toWeekdayText = (day: string): string => {
   const [, month, date] = day.split('-');
-  return date ? `${weekdays.format(Date.parse(day)).replace('.', '')}. ${date}.${month}.` : '';
+  return date ? `${getWeekdays().format(Date.parse(day)).replace('.', '')}. ${date}.${month}.` : '';
 };
 
 const getOffset = (time: number): number =>
