@@ -67,6 +67,22 @@ test('what the first page shows is fetched beside the app’s code, and only onc
   expect(asked).toEqual(early);
 });
 
+test('where the code is here before the content, nothing is fetched twice either', async ({
+  page,
+  services,
+}) => {
+  const match = { path: '/ContentDeliveryServicev2/getDocumentByUuid/' };
+  await services.scenario({ match, reply: { delayMs: 3000 }, times: 1 });
+  const rows: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('getDocumentsBySection')) rows.push(request.url());
+  });
+  await page.goto('/');
+  await expect(firstRow(page)).toBeVisible({ timeout: 20_000 });
+  expect(rows.length).toBeGreaterThan(0);
+  expect(rows).toEqual([...new Set(rows)]);
+});
+
 const broken = { status: 500 };
 const silent = { hang: true };
 const rubbish = { body: '<html>Wartung</html>', headers: { 'content-type': 'text/html' } };

@@ -14,6 +14,10 @@ export const askEarly = (address: string): Promise<Response> => {
   return answer;
 };
 
+/** Nobody has taken or dropped the answer yet. */
+export const isAnswerWaiting = (address: string): boolean =>
+  page.earlyAnswers?.has(address) ?? false;
+
 /** Each answer serves once: whoever asks again wants news. */
 export const takeEarlyAnswer = (address: string): Early | undefined => {
   const early = page.earlyAnswers?.get(address);

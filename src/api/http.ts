@@ -78,9 +78,11 @@ export const get = async <T>(
     isLate = true;
     abort.abort();
   }, timeout);
+  const ask = (): Promise<Response> => fetch(url, { headers, signal: abort.signal });
   let answer: { status: number; contentType: string | null } | undefined;
   try {
-    const response = await (early?.answer ?? fetch(url, { headers, signal: abort.signal }));
+    // The connection may have failed a while ago, and work by now.
+    const response = await (early?.answer.catch(ask) ?? ask());
     answer = { status: response.status, contentType: response.headers.get('content-type') };
     if (!validateStatus(response.status)) {
       throw new Error(`Request failed with status ${response.status}`);

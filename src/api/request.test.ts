@@ -68,6 +68,13 @@ it.each(['slow', 'stalled', 'missing', 'cut'])(
   },
 );
 
+it('asks itself where the connection failed before the app had come', async () => {
+  const url = `${address}/good`;
+  jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  await expect(askEarly(url)).rejects.toThrow();
+  await expect(fetchWrapper(url)).resolves.toMatchObject({ data: { title: 'Gut' } });
+});
+
 it('asks nobody without an address', async () => {
   await expect(fetchWrapper('')).rejects.toThrow('No url given');
   expect(asked).toEqual([]);

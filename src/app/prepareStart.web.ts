@@ -4,7 +4,7 @@
  * where the station's document has other addresses by now, it asks there itself.
  */
 import { getEndpointUrl } from '@/api/addresses';
-import { askEarly } from '@/api/earlyAnswers';
+import { askEarly, isAnswerWaiting } from '@/api/earlyAnswers';
 import { getHTTPS } from '@/api/https';
 import { type OverviewDocument } from '@/api/model';
 import { getPageAddress } from '@/api/sectionAddress';
@@ -18,8 +18,11 @@ const PAGE_SIZE = 10;
 
 const askForRows = async (): Promise<void> => {
   const { url, endpoints } = createContentService(stationPages[station]);
-  const answer = await askEarly(getHTTPS(getEndpointUrl(url, endpoints.getDiscoverNG?.path)));
+  const address = getHTTPS(getEndpointUrl(url, endpoints.getDiscoverNG?.path));
+  const answer = await askEarly(address);
   const { data = [] } = (await answer.clone().json()) as OverviewDocument;
+  // Code that the browser has kept is here first, and asks for the rows itself.
+  if (!isAnswerWaiting(address)) return;
   for (const { apiUrl } of data) {
     if (apiUrl) void askEarly(getHTTPS(getPageAddress(apiUrl, 1, PAGE_SIZE, true)));
   }

@@ -1,6 +1,6 @@
 import { isRecord } from '@radio/toolkit';
 import { type StoredTree } from './migrations';
-import { ID_FIELDS, NEVER_MERGED, NEWEST_FIRST } from './storedRules';
+import { fieldRules, ID_FIELDS, NEVER_MERGED, NEWEST_FIRST } from './storedRules';
 import { type Slices } from './storedTree';
 
 const isSame = (one: unknown, other: unknown): boolean =>
@@ -21,12 +21,19 @@ const mergeLists = (older: unknown[], newer: unknown[], base: unknown, path: str
     return inBase.has(id) ? [] : [entry];
   });
   const others = older.filter((entry) => !inNewer.has(idOf(entry)) && !inBase.has(idOf(entry)));
-  return NEWEST_FIRST.includes(path) ? [...own, ...others] : [...others, ...own];
+  if (!NEWEST_FIRST.includes(path)) return [...others, ...own];
+  // What the other has begun since is newer than what both have known.
+  const isNew = (entry: unknown): boolean => !inBase.has(idOf(entry));
+  return [...own.filter(isNew), ...others, ...own.filter((entry) => !isNew(entry))];
 };
 
 const merge = (older: unknown, newer: unknown, base: unknown, path: string): unknown => {
   if (isSame(older, base)) return newer;
   if (isSame(newer, base)) return older;
+  // Removed by one, changed by the other: a deleted file or account must not come back.
+  if (base != null && (older === undefined || newer === undefined)) return undefined;
+  // One value, whatever its parts: the start of one route fits no other's end.
+  if (fieldRules[path]) return newer;
   if (Array.isArray(older) && Array.isArray(newer)) return mergeLists(older, newer, base, path);
   // Only records that both began with are mixed: two downloads of one audio are not.
   if (!isRecord(older) || !isRecord(newer) || !isRecord(base)) return newer ?? older;

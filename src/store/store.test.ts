@@ -4,15 +4,19 @@ import { getLocalEbboConfig } from '@/config/localProfile';
 import { type AsyncStorage } from '@/platform/storage/types';
 import { updateSettingsState } from './slices/appSettingsSlice';
 import {
+  addAudioDownloadSize,
   addAudioToFavorites,
   deleteAudioFromFavorites,
+  deleteOfflineAudio,
   getAllOfflineAudios,
+  setOfflineAudio,
 } from './slices/favoritesSlice';
 import { setTextFactor } from './slices/globalSettingsSlice';
 import { updateProfileItem } from './slices/messengerProfileSlice';
 import { updateHistory } from './slices/playerHistorySlice';
 import { setSelectedStreamUuid } from './slices/stationStreamsSlice';
 import { setIsScreenReaderEnabled } from './slices/tempSlice';
+import { updateAreaTraffic } from './slices/trafficWeatherModuleSlice';
 import { RESET } from './rootReducer';
 import { setupStore } from './store';
 
@@ -464,6 +468,57 @@ describe('two tabs of a browser', () => {
     for (const { read } of [one, other, await openTab()]) {
       expect(read().favorites.favoriteAudioUuids).toEqual(['new']);
       expect(read().playerHistory.items).toEqual([at('y', 9), at('x', 9)]);
+    }
+  });
+
+  test('that play at the same time keep their newest places, however long the history is', async () => {
+    const first = await openTab();
+    first.dispatch(updateHistory({ history: [at('x', 1), at('y', 1), at('z', 1)] }));
+    await first.flush();
+    const [one, other] = [await openTab(), await openTab()];
+    one.dispatch(updateHistory({ history: [at('new', 5), at('x', 1), at('y', 1)] }));
+    await one.flush();
+    other.dispatch(updateHistory({ history: [at('x', 2), at('y', 1), at('z', 1)] }));
+    await other.flush();
+    // The player drops what stands last.
+    expect(other.read().playerHistory.items).toEqual([at('new', 5), at('x', 2), at('y', 1)]);
+  });
+
+  const route = (start: number, from: string, to: string) =>
+    updateAreaTraffic({ lat: [start, 1], lon: [start, 1], from, to, personalized: true });
+
+  test('that change the same thing don’t mix it, and what one deletes stays away', async () => {
+    const first = await openTab();
+    first.dispatch(setOfflineAudio({ item: { uuid: 'b' }, meta: { downloadSize: 0 } }));
+    first.dispatch(route(7, 'Bonn', 'Aachen'));
+    await first.flush();
+
+    const [one, other] = [await openTab(), await openTab()];
+    one.dispatch(addAudioDownloadSize({ uuid: 'b', value: 5 }));
+    one.dispatch(route(7, 'Bonn', 'Essen'));
+    await one.flush();
+    const { screenConfiguration } = other.read().ebboConfig;
+    const own = route(8, 'Ulm', 'Aachen');
+    other.dispatch(deleteOfflineAudio('b'));
+    other.dispatch(own);
+    await other.flush();
+    await one.takeForeign();
+    for (const { read } of [one, other]) {
+      expect(read().favorites.offlineAudios).toEqual({});
+      expect(read().trafficWeatherModule.traffic.area).toEqual(own.payload);
+    }
+    // Or each page would be drawn anew.
+    expect(other.read().ebboConfig.screenConfiguration).toBe(screenConfiguration);
+  });
+
+  test('are both empty after a purge, whatever one has written just before', async () => {
+    const [one, other] = [await openTab(), await openTab()];
+    other.dispatch(addAudioToFavorites('a'));
+    await other.flush();
+    await one.purge();
+    await other.takeForeign();
+    for (const { read } of [one, other, await openTab()]) {
+      expect(read().favorites.favoriteAudioUuids).toEqual([]);
     }
   });
 });

@@ -19,6 +19,7 @@ import { mergeTrees } from './mergeTrees';
 import { STORED_VERSION, type StoredTree } from './migrations';
 import { NOT_STORED, RESET, rootReducer, type RootState } from './rootReducer';
 import { createStoredState, KEY } from './storedState';
+import { NEVER_MERGED } from './storedRules';
 import { type Slices } from './storedTree';
 
 export type { RootState } from './rootReducer';
@@ -36,8 +37,10 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
   const initial = getInitialSlices();
 
   const takeIn = (other: StoredTree = {}, base?: StoredTree): void => {
-    const payload = mergeTrees(other, store.getState() as unknown as StoredTree, initial, base);
-    store.dispatch({ type: REHYDRATE, key: KEY, payload });
+    const merged = mergeTrees(other, store.getState() as unknown as StoredTree, initial, base);
+    // Handed back, the station's document would be read anew, and every page drawn with it.
+    const changed = Object.entries(merged).filter(([name]) => !NEVER_MERGED.includes(name));
+    store.dispatch({ type: REHYDRATE, key: KEY, payload: Object.fromEntries(changed) });
   };
 
   const storedState = createStoredState(storage, initial, takeIn, (theirs, base) => {

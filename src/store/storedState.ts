@@ -141,7 +141,8 @@ export const createStoredState = (
     forget: async (): Promise<void> => {
       target = KEY;
       isMeanwhileStored = true;
-      await copy.drop();
+      // Nor does what another tab has written last: taken now, it isn't taken in by the next write.
+      await Promise.all([storage.takeForeign?.(KEY), copy.drop()]);
     },
   };
 };

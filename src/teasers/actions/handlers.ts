@@ -71,12 +71,9 @@ const play: ActionHandler = async ({ item, isDownloaded, trackId }, { hide }) =>
   // The sheet stays: the listener may choose something else.
   if (refuseStart({ id: trackId, availableOffline: isDownloaded })) return;
   hide?.();
-  if (trackId === (item.uuid ?? '')) {
-    await playTeaser(item);
-    return;
-  }
-  const stream = (await fetchStationStreamsQuery()).find(({ uuid }) => uuid === item.uuid);
-  await pressLiveTeaser({ props: { item }, stream, trackId }, false);
+  const streams = trackId === item.uuid ? [] : await fetchStationStreamsQuery();
+  const stream = streams.find(({ uuid }) => uuid === item.uuid);
+  await (stream ? pressLiveTeaser({ props: { item }, stream, trackId }, false) : playTeaser(item));
 };
 
 const toggleDownload: ActionHandler = ({ item }, { hide }) => toggleOfflineAudio(item, hide);

@@ -193,6 +193,14 @@ describe('a station’s stream', () => {
     }
   });
 
+  test('the menu plays a stream of others too, also where the station’s were not known yet', async () => {
+    const item = { ...audio('event'), streamType: 'live' } as CDSDocument;
+    const place = { openProgramme: jest.fn(), getShareTexts: () => [] as never };
+    void handlers.play({ item, trackId: 'live-event' } as DocumentFacts, place);
+    await pass();
+    expect(playing()).toBe('event');
+  });
+
   test('a bubble never opens the player, and comes to the middle also when it stops', async () => {
     for (const expected of ['live-one', undefined]) {
       void pressStreamBubble(build());
