@@ -47,12 +47,7 @@ const tivvo = `
   </g>`;
 
 const drawPaths = (paths, fill) =>
-  paths
-    .map(
-      (path) =>
-        `<path d="${path.d}" fill="${fill ?? path.fill}" fill-rule="${path.rule ?? 'nonzero'}"/>`,
-    )
-    .join('');
+  paths.map((path) => `<path d="${path.d}" fill="${fill ?? path.fill}"/>`).join('');
 
 const page = await openPage();
 
