@@ -68,10 +68,14 @@ test('a failure of the service leaves messages and time as they are', async ({
   await answer(services, 'messages/getByState', { status: 500 });
   await page.goto('/verkehr');
   const close = page.getByRole('button', { name: 'Einleitung beenden' });
-  await expect(async () => {
+  const isWelcomed = async () => {
     await page.clock.runFor(500);
-    await close.click({ timeout: 500 });
-  }).toPass();
+    return close.isVisible();
+  };
+  await expect.poll(isWelcomed).toBe(true);
+  // While the page's clock stands still, a click may work and yet seem not to end.
+  const enter = () => close.click({ timeout: 1000 }).catch(() => undefined);
+  await expect.poll(() => enter().then(isWelcomed)).toBe(false);
   // Nothing is known of the roads yet: least of all that they are clear.
   const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
   await expect(retry).toBeVisible();
