@@ -12,6 +12,7 @@ import {
   type OverviewSection,
 } from './model';
 import { queryClient } from './queryClient';
+import { FIRST_PAGE_SIZE } from './sectionAddress';
 import { fetchDocumentsFromOverviewQuery, invalidateDocumentsFromOverviewQuery } from './sections';
 
 export {
@@ -24,7 +25,6 @@ export {
 } from './sections';
 
 const DISCOVER = 'Discover';
-const PAGE_SIZE = 10;
 
 const discoverAddress = (): string =>
   isNGEnabled()
@@ -74,7 +74,7 @@ export const getMappedData = async (
 };
 
 export const getDiscover = async (
-  pageSize = PAGE_SIZE,
+  pageSize = FIRST_PAGE_SIZE,
   address?: string,
 ): Promise<DiscoverPage> => {
   // The entries of an overview are its rows.
@@ -95,7 +95,7 @@ const discoverQuery = (pageSize: number, address?: string) => ({
 
 /** Without an address it shows what start-up fetched, and fetches only when told to. */
 export const useDiscoverQuery = <Selected = DiscoverPage>(
-  pageSize = PAGE_SIZE,
+  pageSize = FIRST_PAGE_SIZE,
   address?: string,
   options?: QueryOptions<DiscoverPage, Selected>,
 ): UseQueryResult<Selected> =>
@@ -114,7 +114,7 @@ let ahead: { address: string; page: Promise<DiscoverPage> } | undefined;
 
 /** Asks for the page while the configuration is on its way, which seldom gives it a new address. */
 export const prefetchDiscover = (): void => {
-  ahead = { address: discoverAddress(), page: askForPage(PAGE_SIZE) };
+  ahead = { address: discoverAddress(), page: askForPage(FIRST_PAGE_SIZE) };
   // Whoever wants the page will hear of it.
   ahead.page.catch(() => undefined);
 };
@@ -124,11 +124,11 @@ const takeAhead = (): Promise<DiscoverPage> | undefined => {
   const taken = ahead;
   ahead = undefined;
   if (!taken || taken.address === discoverAddress()) return taken?.page;
-  queryClient.removeQueries({ queryKey: discoverQuery(PAGE_SIZE).queryKey });
+  queryClient.removeQueries({ queryKey: discoverQuery(FIRST_PAGE_SIZE).queryKey });
   return undefined;
 };
 
-export const fetchDiscoverQuery = async ({ pageSize = PAGE_SIZE } = {}): Promise<
+export const fetchDiscoverQuery = async ({ pageSize = FIRST_PAGE_SIZE } = {}): Promise<
   DiscoverPage | undefined
 > => {
   try {

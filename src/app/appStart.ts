@@ -56,7 +56,7 @@ const loadRequiredData = async (): Promise<void> => {
   try {
     await Promise.all([
       initiateStationStreams(),
-      fetchDiscoverQuery({ pageSize: 10 }),
+      fetchDiscoverQuery(),
       checkAppUpdate(true),
       prepareTeasers(),
     ]);

@@ -7,14 +7,12 @@ import { getEndpointUrl } from '@/api/addresses';
 import { askEarly, isAnswerWaiting } from '@/api/earlyAnswers';
 import { getHTTPS } from '@/api/https';
 import { type OverviewDocument } from '@/api/model';
-import { getPageAddress } from '@/api/sectionAddress';
+import { FIRST_PAGE_SIZE, getPageAddress } from '@/api/sectionAddress';
 import { station } from '@/config/buildConstants';
 import { getDefaultEbboConfigPath } from '@/config/documentAddress';
 import { createContentService, radioAPI } from '@/config/profiles/shared/contentServices';
 import { stationPages } from '@/config/profiles/shared/stationPages';
 import { toDay } from '@/config/stationTime';
-
-const PAGE_SIZE = 10;
 
 const askForRows = async (): Promise<void> => {
   const { url, endpoints } = createContentService(stationPages[station]);
@@ -24,7 +22,7 @@ const askForRows = async (): Promise<void> => {
   // Code that the browser has kept is here first, and asks for the rows itself.
   if (!isAnswerWaiting(address)) return;
   for (const { apiUrl } of data) {
-    if (apiUrl) void askEarly(getHTTPS(getPageAddress(apiUrl, 1, PAGE_SIZE, true)));
+    if (apiUrl) void askEarly(getHTTPS(getPageAddress(apiUrl, 1, FIRST_PAGE_SIZE, true)));
   }
 };
 

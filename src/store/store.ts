@@ -46,7 +46,7 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
   const storedState = createStoredState(storage, initial, takeIn, (theirs, base) => {
     takeIn(theirs, base);
     // What is about to be written is out of date.
-    void persistor.flush();
+    voidPromise(persistor.flush());
   });
 
   const reducer = persistReducer<RootState, UnknownAction>(
@@ -96,7 +96,7 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
   /** Writes at once what still waits for its turn. */
   const flush = async (): Promise<void> => {
     // Collects the changed slices in the same turn: a page that is being left has no other.
-    void persistor.flush();
+    voidPromise(persistor.flush());
     await storedState.flush();
   };
 

@@ -51,7 +51,8 @@ export const CustomImage = memo((props: CustomImageProps) => {
   const [measured, setMeasured] = useState(0);
   // A box that names its width needs no measuring: the picture is asked for at once.
   const { width: named } = StyleSheet.flatten(containerStyle) ?? {};
-  const width = typeof named === 'number' ? named : measured;
+  const isNamed = typeof named === 'number';
+  const width = isNamed ? named : measured;
   const uri = source?.uri;
 
   const candidates = useMemo(
@@ -99,7 +100,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   };
 
   return (
-    <View style={containerStyle} onLayout={typeof named === 'number' ? undefined : handleLayout}>
+    <View style={containerStyle} onLayout={isNamed ? undefined : handleLayout}>
       {address ? (
         <Image
           alt=""
