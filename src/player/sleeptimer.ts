@@ -1,16 +1,8 @@
 import { handleError } from '@radio/toolkit';
-import {
-  BehaviorSubject,
-  filter,
-  map,
-  merge,
-  pairwise,
-  type Subscription,
-  take,
-  timer,
-} from 'rxjs';
+import { BehaviorSubject, map, merge, Observable, type Subscription, timer } from 'rxjs';
+import { audioPlayer } from '@/platform/audio';
 import { pause } from './facade';
-import { PlayerProgress$, PlayerState$ } from './subjects';
+import { PlayerIsLoadingObservable, PlayerProgress$, PlayerState$ } from './subjects';
 
 /** The chosen seconds while a timer runs, else null. */
 export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);
@@ -29,23 +21,33 @@ const fallAsleep = (): void => {
   pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
 };
 
-const isOn = (): boolean => PlayerState$.value.isPlaying || PlayerState$.value.isLoading;
+const isOn = (): boolean =>
+  PlayerState$.value.isPlaying || PlayerState$.value.isLoading || PlayerIsLoadingObservable.value;
+
+const playerIsAwake$ = new Observable<undefined>((subscriber) => {
+  const listener = audioPlayer.on('awake', () => subscriber.next());
+  return () => listener.remove();
+});
+
+/** What begins so soon after the end was asked for before it. */
+const GRACE_MS = 1000;
 
 /**
  * Pauses after so many seconds. A sleeping phone holds timers back, but not the player: its
- * progress tells the time as well. What begins only after that time is meant to be heard.
+ * reports tell the time as well. What begins only after that time is meant to be heard.
  */
 export const setSleeptimer = (seconds: number): void => {
   const end = Date.now() + seconds * 1000;
+  let wasOn = isOn();
   running?.unsubscribe();
   SleeptimerValue$.next(seconds);
-  const wasOnAtEnd$ = PlayerProgress$.pipe(
-    map(isOn),
-    pairwise(),
-    filter(() => Date.now() >= end),
-    map(([wasOn]) => wasOn),
-  );
-  running = merge(timer(seconds * 1000).pipe(map(() => true)), wasOnAtEnd$)
-    .pipe(take(1))
-    .subscribe((wasOn) => (wasOn ? fallAsleep() : resetSleeptimer()));
+  const reports$ = merge(playerIsAwake$, PlayerProgress$, PlayerIsLoadingObservable);
+  running = merge(
+    timer(seconds * 1000).pipe(map(() => true)),
+    reports$.pipe(map(() => Date.now() >= end)),
+  ).subscribe((isOver) => {
+    if (!isOver) wasOn = isOn();
+    else if (wasOn || Date.now() < end + GRACE_MS) fallAsleep();
+    else resetSleeptimer();
+  });
 };

@@ -145,6 +145,9 @@ export class FakePhone implements NativePlayer, NativeControls {
 
   clearLockScreenControls = (): void => void this.lockScreen.push('nothing');
 
+  /** The report of a second in which the phone runs no timer of the app. */
+  reportAsleep = (): void => this.listener(this.readStatus());
+
   /** The headset's button, and the one on the lock screen. */
   press = (): void => {
     if (this.playing) this.pause();
@@ -224,11 +227,16 @@ export class FakePhone implements NativePlayer, NativeControls {
   }
 
   private report(changes: Partial<AudioStatus> = {}): void {
+    const status = { ...this.readStatus(), ...changes };
+    setTimeout(() => this.listener(status), QUEUE_MS);
+  }
+
+  private readStatus(): AudioStatus {
     const { playing, isLoaded, isBuffering, currentTime, duration } = this;
     const edge = this.liveEdge() + (Date.now() - this.loadedAt) / 1000;
     const currentOffsetFromLive = this.current().isLive ? LIVE_LAG + edge - currentTime : null;
     const status = { playing, isLoaded, isBuffering, currentTime, duration, currentOffsetFromLive };
-    setTimeout(() => this.listener({ ...status, ...changes } as AudioStatus), QUEUE_MS);
+    return status as AudioStatus;
   }
 
   private later(milliseconds: number, step: () => void): void {

@@ -167,6 +167,7 @@ export class PhonePlayer extends PlayerCore {
 
   private follow({ error, didJustFinish, currentOffsetFromLive }: AudioStatus): void {
     this.behindLive = currentOffsetFromLive ?? this.behindLive;
+    this.events.emit('awake', undefined);
     if (!this.isAttached()) {
       // Only silence is loaded: this is a press on the lock screen.
       if (this.player.playing) {

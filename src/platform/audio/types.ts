@@ -58,6 +58,8 @@ export interface AudioEvents {
   state: { state: AudioState };
   /** At the set interval while playing, and at once after a seek, a start and a stop. */
   progress: AudioProgress;
+  /** Each second that a phone's player plays, also while the phone holds the app's timers back. */
+  awake: undefined;
   activeTrack: { index: number | null; track: AudioTrack | null };
   error: AudioError;
   remotePlay: undefined;
