@@ -114,6 +114,41 @@ for (const [width, height] of [
   });
 }
 
+test.describe('a tablet on its side', () => {
+  test.use({ viewport: { width: 1024, height: 768 } });
+
+  test('shows long lines whole', async ({ page, services }) => {
+    await openApp(page);
+    await openPlayer(page);
+    const title = 'Warum der Rhein im Sommer weniger Wasser führt und was das bedeutet';
+    const artist = 'Orbela am Morgen mit Leyla Sahin und Tarek Mansour';
+    await page.evaluate((track) => (globalThis as unknown as Globals).engine.playTrack(track), {
+      id: 'long',
+      uuid: 'long',
+      title,
+      artist,
+      url: `${services.url}/media/audio/talk/600/1.mp3`,
+    });
+    const lines = player(page).getByTestId('maxi-player-lines');
+    await expect(lines).toContainText(title);
+    for (const factor of [1, 2]) {
+      await page.evaluate(
+        (value) => (globalThis as unknown as Globals).engine.setTextFactor(value),
+        factor,
+      );
+      expect(await findCollisions(page)).toEqual([]);
+      const cut = await lines
+        .locator('[dir]')
+        .evaluateAll((texts) =>
+          texts
+            .filter((text) => text.scrollWidth > text.clientWidth + 1)
+            .map((text) => text.textContent),
+        );
+      expect(cut).toEqual([]);
+    }
+  });
+});
+
 test('the sleep timer counts down, can be changed and called off, and pauses', async ({ page }) => {
   test.slow();
   await page.clock.install();

@@ -113,7 +113,9 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
         </View>
         <View style={styles.column}>
           <View style={styles.columnTop}>
-            <PlayerLines />
+            <View style={styles.linesBesidePicture}>
+              <PlayerLines />
+            </View>
             <View>
               <PlayerControls hideSeekbar={!currentTrack} />
             </View>
@@ -151,7 +153,7 @@ const PEEK = 40;
 const getLeastHeight = (textFactor: number): number => (textFactor > 1 ? 430 : 360);
 
 const createStyles = createStationStyle(
-  ({ theme, insets, textFactor, height, hasMore }: StyleParams) => {
+  ({ theme, calcFS, insets, textFactor, height, hasMore }: StyleParams) => {
     const { xlarge, xxlarge, main } = theme.padding;
     const bottom = hasMore ? xlarge + PEEK : Math.max(insets.bottom, main);
     const topHeight = Math.max(height - bottom, getLeastHeight(textFactor));
@@ -174,7 +176,14 @@ const createStyles = createStationStyle(
         },
         columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge, gap: 2 * xxlarge },
         column: { flex: 1, paddingBottom: insets.bottom + xlarge },
-        columnTop: { height: topHeight, justifyContent: 'center', gap: xlarge },
+        // Room for a title of two lines: the next song's mustn't move the buttons.
+        linesBesidePicture: { minHeight: calcFS(90), justifyContent: 'flex-end' },
+        columnTop: {
+          minHeight: topHeight,
+          justifyContent: 'center',
+          gap: xlarge,
+          paddingBottom: main,
+        },
       },
     };
   },

@@ -62,15 +62,18 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
   const navigateToPodcast = useNavigateToPodcast();
   const { allPodcasts } = useAppSelector(selectActionSheetScreenTexts);
   const styles = useThemedStyles(createStyles);
+  const isTablet = deviceFacts.isTablet();
   const place = {
-    isStill: isScreenReaderOn || deviceFacts.isTablet(),
+    isStill: isScreenReaderOn || isTablet,
     isCentred: styles.large.alignItems === 'center',
   };
+  // What stands still must be seen whole, and a tablet has the room.
+  const numberOfLines = isTablet ? undefined : 1;
   return (
     <View style={styles.large}>
       <Line {...place} style={styles.largeFirst}>
         <CustomText.Bold
-          numberOfLines={1}
+          numberOfLines={numberOfLines}
           accessibilityLabel={`Aktuell: ${firstTextLine}`}
           style={styles.largeFirst}
         >
@@ -80,7 +83,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
       <Line {...place} style={styles.largeSecond}>
         {navigateToPodcast && !place.isStill ? (
           <TextLink
-            numberOfLines={1}
+            numberOfLines={numberOfLines}
             accessibilityLabel={`${allPodcasts} von ${secondTextLine}`}
             onPress={navigateToPodcast}
             style={[styles.largeSecond, styles.link]}
@@ -88,7 +91,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
             {secondTextLine}
           </TextLink>
         ) : (
-          <CustomText.Plain numberOfLines={1} style={styles.largeSecond}>
+          <CustomText.Plain numberOfLines={numberOfLines} style={styles.largeSecond}>
             {secondTextLine}
           </CustomText.Plain>
         )}
@@ -131,7 +134,13 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
       },
       large: { width: '100%', alignItems: isCentred ? 'center' : 'stretch' },
       largeFirst: { color: foreground, fontSize: calcFS(24) },
-      largeSecond: { color: foreground, fontSize: second, lineHeight: 1.8 * second },
+      largeSecond: {
+        color: foreground,
+        fontSize: second,
+        ...(isTablet
+          ? { lineHeight: 1.4 * second, paddingVertical: 0.2 * second }
+          : { lineHeight: 1.8 * second }),
+      },
       link: { textDecorationLine: 'underline' },
     },
     vivanto: { largeFirst: { fontFamily: families.extraBold } },
