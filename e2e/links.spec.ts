@@ -61,6 +61,25 @@ for (const [kind, link, address] of [
   });
 }
 
+test('a link opens its programme on top of another one’s page; back returns to that', async ({
+  page,
+}) => {
+  const isAt = (path: string) => expect.poll(() => new URL(page.url()).pathname).toBe(path);
+  const addresses = [...documents.values()]
+    .filter(({ mediaType }) => mediaType === 'labeledFilter')
+    .slice(0, 2)
+    .map(({ uuid }) => `/home/sendung/${uuid}`);
+  await openApp(page);
+  for (const address of addresses) {
+    await openLink(page, `rerove:/${address}`);
+    await isAt(address);
+  }
+  await page.goBack();
+  await isAt(addresses[0] ?? '');
+  await page.goBack();
+  await isAt('/home');
+});
+
 test('other web pages open over the app, and other schemes nothing', async ({ page, services }) => {
   const link = `${services.url}/website/orbela/hilfe-100.html`;
   const panel = page.locator('dialog.browser');

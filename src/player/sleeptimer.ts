@@ -24,7 +24,7 @@ const fallAsleep = (): void => {
 const isOn = (): boolean =>
   PlayerState$.value.isPlaying || PlayerState$.value.isLoading || PlayerIsLoadingObservable.value;
 
-const playerIsAwake$ = new Observable<undefined>((subscriber) => {
+const playerIsAwake$ = new Observable<void>((subscriber) => {
   const listener = audioPlayer.on('awake', () => subscriber.next());
   return () => listener.remove();
 });

@@ -6,7 +6,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { navigationRef } from '@/signals/navigation';
-import { openInTab, uncoverPage } from '@/signals/pages';
+import { keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
 import { LINK_PREFIX, linkingConfig } from './linking';
 
@@ -35,11 +35,14 @@ export const linking = {
 };
 
 type Action = NonNullable<ReturnType<typeof getActionFromState>>;
+type Target = { screen?: string; params?: Target };
 
-const getTab = (action: Action): keyof TabParams | undefined => {
+/** The page of a tab that a link leads to; undefined for one beside the tabs. */
+const getTarget = (action: Action) => {
   if (action.type !== 'NAVIGATE') return undefined;
-  const { name, params } = action.payload as { name: string; params?: { screen?: string } };
-  return name === 'Home' ? (params?.screen as keyof TabParams | undefined) : undefined;
+  const { name, params } = action.payload as { name: string; params?: Target };
+  if (name !== 'Home' || !params?.screen) return undefined;
+  return { tab: params.screen as keyof TabParams, page: params.params };
 };
 
 /** Shows the page that a link of the app names; false when it names none. */
@@ -52,9 +55,14 @@ export const openLink = (link: string): boolean => {
   const action = state && getActionFromState(state, linkingConfig as never);
   if (!action) return false;
   const open = (): void => navigationRef.dispatch(action);
-  const tab = getTab(action);
-  if (tab) openInTab(tab, open);
-  else open();
+  const target = getTarget(action);
+  if (target) {
+    const { tab, page } = target;
+    openInTab(tab, () => {
+      if (page?.screen) keepPageBelow(tab, page.screen, page.params);
+      open();
+    });
+  } else open();
   uncoverPage();
   return true;
 };

@@ -57,7 +57,7 @@ const getSubject = (params?: object): unknown => {
 };
 
 /** Another page of the same kind would otherwise turn into this one, and the way back skip it. */
-const keepPageBelow = (tab: TabName, screen: string, params?: object): void => {
+export const keepPageBelow = (tab: TabName, screen: string, params?: object): void => {
   const pages = getTabState()?.routes.find(({ name }) => name === tab)?.state;
   const top = pages?.routes.at(-1);
   if (!pages?.key || top?.name !== screen || getSubject(top.params) === getSubject(params)) return;
