@@ -87,9 +87,30 @@ export const setTrack = async (
   else handleError('Can not set empty track', { topic: 'playerHandler:setTrack' });
 };
 
+let placeNotedAt = 0;
+TrackPlayerProgress$.subscribe(() => (placeNotedAt = Date.now()));
+
+/** Seconds; a stream that can't be wound back has no window to fall out of. */
+const LEAST_PAUSE = 60;
+
+/** The station goes on while its stream is paused, and offers the place only for a while. */
+const isPlaceGone = (track: PlayerTrack): boolean => {
+  const passed = (Date.now() - placeNotedAt) / 1000;
+  return (
+    trackIsEndless(track) &&
+    TrackPlayerState$.value.state === 'paused' &&
+    passed > Math.max(TrackPlayerProgress$.value.position, LEAST_PAUSE)
+  );
+};
+
 /** Plays what is loaded; settles when it sounds. A failure is told by the player's error event. */
 export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
-  if (refuseBlocked(CurrentTrackObservable.value)) return;
+  const track = CurrentTrackObservable.value;
+  if (refuseBlocked(track)) return;
+  if (track && isPlaceGone(track)) {
+    await playTrackTrackPlayer(track, 0, request);
+    return;
+  }
   try {
     const [state, { position, duration }] = await request.after(
       Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),

@@ -2,7 +2,12 @@ import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { pause, showTrack, togglePlay } from '../facade';
 import { loadStreamToPlayer, resetLivestream } from '../loadStream';
-import { CurrentTrackObservable, PlayerState$, TrackPlayerState$ } from '../subjects';
+import {
+  CurrentTrackObservable,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+  TrackPlayerState$,
+} from '../subjects';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '../trackerEvents';
 import type { PlayerTrack } from '../types';
 import { audio, message, pass, play, player, stored, streams } from './playbackSetup';
@@ -48,6 +53,27 @@ describe('streams', () => {
       await pass(200);
       expect(PlayerState$.value.isPlaying).toBe(true);
       expect(await player.getQueue()).toMatchObject([{ isEndless: true }]);
+    },
+  );
+
+  test.each([
+    ['half a minute', 30, false],
+    ['a night', 8 * 3600, true],
+  ])(
+    'paused for %s it goes on with what the station still has',
+    async (_name, seconds, isFresh) => {
+      await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+      await pass(200);
+      await pause();
+      jest.setSystemTime(Date.now() + seconds * 1000);
+      const states: string[] = [];
+      const subscription = TrackPlayerState$.subscribe(({ state }) => states.push(state));
+      await togglePlay();
+      await pass(200);
+      subscription.unsubscribe();
+      expect(states.includes('loading')).toBe(isFresh);
+      expect(PlayerState$.value.isPlaying).toBe(true);
+      expect(PlayerIsLoadingObservable.value).toBe(false);
     },
   );
 
