@@ -51,10 +51,11 @@ export class FetchingCache extends ViewLists {
     this.setMore(entry, more);
     this.setTimestampFetch(entry);
     const items = this.concatDataWithEntry(entry, data, STATUS_FETCHED);
-    if (!this.isCacheActive()) return items;
-    this.addObject(entry.hashKey, items, entry.cacheingTime);
-    if (entry.detail) this.loadAllDetailData(entry, 0, items, detailFetch);
-    return this.getObject(entry.hashKey) as Held;
+    if (this.isCacheActive()) {
+      this.addObject(entry.hashKey, items, entry.cacheingTime);
+      if (entry.detail) this.loadAllDetailData(entry, 0, items, detailFetch);
+    }
+    return items;
   }
 
   prozessResponse(
@@ -89,23 +90,36 @@ export class FetchingCache extends ViewLists {
     return this.getBlocks(entry.key).includes(entry);
   }
 
-  async getMasterDataPR(
+  /**
+   * `take` gets the items in the step that counts them. Later, another block might have been placed
+   * by the new count among items of the old one.
+   */
+  protected async readBlock<Result>(
     entry: CacheEntry,
     masterFetch: MasterFetch | SimpleFetch,
-    detailFetch?: DetailFetch,
-  ): Promise<Held> {
+    detailFetch: DetailFetch | undefined,
+    take: (items: Held) => Result,
+  ): Promise<Result> {
     if (this.isCacheActive() && this.hasObject(entry.hashKey)) {
       const items = this.adopt(entry, this.getObject(entry.hashKey) as Held);
       this.setStatus(items, STATUS_FROMCACHE);
-      return items;
+      return take(items);
     }
     const wasListed = this.isListed(entry);
     const response = await (isSimple(entry)
       ? (masterFetch as SimpleFetch)(entry.key)
       : (masterFetch as MasterFetch)(entry.startIndex, entry.size, entry.key));
     // The block was removed meanwhile: its number may be another one's by now.
-    if (wasListed && !this.isListed(entry)) return null;
-    return this.takeResponse(entry, response, detailFetch);
+    if (wasListed && !this.isListed(entry)) return take(null);
+    return take(this.takeResponse(entry, response, detailFetch));
+  }
+
+  getMasterDataPR(
+    entry: CacheEntry,
+    masterFetch: MasterFetch | SimpleFetch,
+    detailFetch?: DetailFetch,
+  ): Promise<Held> {
+    return this.readBlock(entry, masterFetch, detailFetch, (items) => items);
   }
 
   getMasterData(
@@ -130,22 +144,32 @@ export class FetchingCache extends ViewLists {
     return this.getObject(hashKey(0, 0, id));
   }
 
-  /** One after the other in the background, up to the first that is held already. */
+  /** One after the other, up to the first that is held already. */
+  private async loadDetails(
+    entry: CacheEntry,
+    items: CacheItem[],
+    detailFetch: DetailFetch,
+  ): Promise<void> {
+    const wasListed = this.isListed(entry);
+    for (const item of items) {
+      const id = item.data ? this.getDetailId(entry.configUnit, item.data) : null;
+      if (!this.isCacheActive() || id === null || this.hasObject(hashKey(0, 0, id))) return;
+      await this.fetchDetail(id, detailFetch);
+      // The block was removed meanwhile, with all that is held of it.
+      if (wasListed && !this.isListed(entry)) return this.dropDetail(item);
+    }
+  }
+
+  /** In the background. Whoever opens an item that this hasn't reached asks for its detail again. */
   loadAllDetailData(
     entry: CacheEntry,
     index: number,
     items: Held,
     detailFetch?: DetailFetch,
   ): void {
-    if (index >= entry.sizeLoaded || !this.isCacheActive() || !Array.isArray(items)) return;
-    const data = items[index]?.data;
-    const id = data ? this.getDetailId(entry.configUnit, data) : null;
-    if (id === null || !detailFetch || this.hasObject(hashKey(0, 0, id))) return;
-    this.fetchDetail(id, detailFetch).then(
-      () => this.loadAllDetailData(entry, index + 1, items, detailFetch),
-      // Whoever opens the item asks for its detail again.
-      () => undefined,
-    );
+    if (!Array.isArray(items) || !detailFetch) return;
+    const wanted = items.slice(index, entry.sizeLoaded);
+    this.loadDetails(entry, wanted, detailFetch).catch(() => undefined);
   }
 
   async getDetailDataPR(

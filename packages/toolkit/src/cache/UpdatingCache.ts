@@ -17,14 +17,15 @@ const tell = (work: Promise<unknown>, callback: OperationCallback): void =>
 /** Lengthens lists and renews them. Each operation has a promise form and one with a callback. */
 export class UpdatingCache extends FetchingCache {
   /** Resolves with whether the block had items; they stand in the list by then. */
-  private async place(
+  private place(
     entry: CacheEntry,
     masterFetch: MasterFetch | SimpleFetch,
     detailFetch?: DetailFetch,
   ): Promise<boolean> {
-    const items = await this.getMasterDataPR(entry, masterFetch, detailFetch);
-    this.addDataToViewCache(entry.key, items);
-    return Boolean(items);
+    return this.readBlock(entry, masterFetch, detailFetch, (items) => {
+      this.addDataToViewCache(entry.key, items);
+      return Boolean(items);
+    });
   }
 
   private async renew(

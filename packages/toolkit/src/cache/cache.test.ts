@@ -140,6 +140,28 @@ test('answers that come out of order stand in the order of the list', async () =
   expect(titles(cache)).toEqual(expected);
 });
 
+test.each([[[1, 2]], [[2, 1]]])(
+  'blocks %p are renewed at once, and one has grown',
+  async (order) => {
+    const cache = create();
+    const server = serve(20);
+    let missing = 4;
+    const fetchPage: Fetch = async (start, size) => {
+      const { responseJson } = await server.fetchPage(start, size);
+      const { items, following } = responseJson as Page;
+      return { responseJson: { items: start === 0 ? items.slice(missing) : items, following } };
+    };
+    await add(cache, 1, fetchPage);
+    await add(cache, 2, fetchPage);
+    expect(titles(cache)).toHaveLength(16);
+    jest.advanceTimersByTime(60_000);
+    server.edition = 2;
+    missing = 0;
+    await Promise.all(order.map((n) => cache.updateFromToPR(n, n, 'news', null, fetchPage)));
+    expect(titles(cache)).toEqual(Array.from({ length: 20 }, (_, index) => `${index}.2`));
+  },
+);
+
 test('what arrives for a block that was removed meanwhile is dropped', async () => {
   const cache = create();
   const server = serve(30);
@@ -214,6 +236,30 @@ test('details come after their block, one by one, and the first copy helps out l
   expect(await cache.getDetailDataPR(2, fail)).toEqual({ text: 'Text 2' });
   await expect(cache.getDetailDataPR(9, fail)).rejects.toThrow('offline');
   expect(await cache.getDetailDataPR(null, fail)).toEqual({});
+});
+
+test('details end with their block, or where an item names none', async () => {
+  const getDetailId = (data: unknown) => (data as { detail: { id: number } }).detail.id;
+  const cache = create({ getDetailId });
+  const asked: (string | number)[] = [];
+  const fetchDetail = async (id: string | number): Promise<CacheResponse> => {
+    asked.push(id);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return { responseJson: { text: `Text ${id}` } };
+  };
+  const addItems = (...items: object[]) => {
+    const fetchPage = () => Promise.resolve({ responseJson: { items, following: 0 } });
+    return cache.addBlockPR(1, true, 'news', BLOCKNAME2, 'articles', fetchPage, fetchDetail);
+  };
+  await addItems({}, { detail: { id: 1 } });
+  expect(titles(cache)).toHaveLength(2);
+  await addItems({ detail: { id: 2 } }, {}, { detail: { id: 3 } });
+  await addItems({ detail: { id: 4 } }, { detail: { id: 5 } });
+  await jest.advanceTimersByTimeAsync(50);
+  cache.cleanFrom(3, 'news');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(asked).toEqual([2, 4]);
+  expect(cache.viewCacheDetails.map(({ value }) => value)).toEqual([{ text: 'Text 2' }]);
 });
 
 test('a snapshot shows the same lists in another cache, without a request', async () => {

@@ -45,6 +45,7 @@ export const MessageReplyOptions = ({ replyOptions = [] }: { replyOptions?: Repl
 
 const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.base);
   return {
     default: {
       row: {
@@ -57,13 +58,16 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         marginBottom: 1.5 * padding.main,
       },
       button: {
+        // Longer answers break into lines.
+        maxWidth: '100%',
         paddingVertical: padding.small,
         paddingHorizontal: padding.main,
         borderWidth: 1,
         borderColor: colors.foreground,
-        borderRadius: 100,
+        // The ends of one line are round; the corners of several leave room for the words.
+        borderRadius: fontSize + padding.small,
       },
-      label: { color: colors.foreground, fontSize: calcFS(fonts.sizes.base) },
+      label: { color: colors.foreground, fontSize },
     },
     vivanto: { button: { borderRadius: 0 } },
   };
