@@ -56,6 +56,18 @@ test('an audio’s page leads to its programme and back, and plays from a time i
   await expect(detail(page)).toBeVisible();
 });
 
+test('keys that reach a link further down unfold the text around it', async ({ page }) => {
+  await openApp(page, address);
+  await expect(detail(page).getByRole('button', { name: 'Mehr anzeigen' })).toBeVisible();
+  const link = detail(page)
+    .getByRole('link', { name: /^\(\d\d:\d\d\)$/ })
+    .last();
+  await page.keyboard.press('Tab');
+  await link.focus();
+  await expect(detail(page).getByRole('button', { name: 'Weniger anzeigen' })).toBeVisible();
+  await expect(link).toBeInViewport();
+});
+
 /** Presses the button; the file waits until the ring has been seen. */
 const keepOffline = async (page: Page): Promise<void> => {
   let release = (): void => undefined;

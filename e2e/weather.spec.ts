@@ -183,6 +183,17 @@ test('two places of one name have a page each', async ({ page }) => {
   await expect(tabs(page).last()).toHaveAttribute('aria-selected', 'true');
 });
 
+test('the tab of the place on show is in sight, after a reload too', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await savePlaces(page, 'Köln', 'Winterberg', 'Bonn', 'Dortmund', 'Aachen');
+  await back(page);
+  await button(page).click();
+  await tabs(page).last().click();
+  await expect(page).toHaveURL(/Aachen$/);
+  await page.reload();
+  await expect(tabs(page).last()).toBeInViewport({ ratio: 1 });
+});
+
 test('the search says what it knows: not found, not answered, already saved', async ({
   page,
   services,

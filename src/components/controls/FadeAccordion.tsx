@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type FocusEvent, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -41,11 +41,19 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
     setOpen(!isOpen);
   };
 
+  /** Keys walk through the links of the whole text: a browser would scroll its beginning away. */
+  const openForKeys = ({ target }: FocusEvent): void => {
+    const isByKey = (target as unknown as Partial<Element>).matches?.(':focus-visible');
+    if (isByKey && isCut && !isOpen) toggle();
+  };
+
   return (
     <View style={isCut ? null : styles.whole}>
       <Animated.View style={[styles.block, blockStyle]}>
         {/* Measured all the time: a turned device or another text size changes the height. */}
-        <View onLayout={measure}>{children}</View>
+        <View onFocus={openForKeys} onLayout={measure}>
+          {children}
+        </View>
         {isCut ? (
           <Animated.View style={[styles.fade, fadeStyle]}>
             <LinearGradient

@@ -24,6 +24,8 @@ describe('getTextParts', () => {
     ['(mehr: https://funk.de/a-b)', 'https://funk.de/a-b'],
     ['https://funk.de/bild_gross.html?x=1&y=ä', 'https://funk.de/bild_gross.html?x=1&y=ä'],
     ['Auf hör-mal.de, jetzt', 'hör-mal.de'],
+    ['Auf funk.de/straße, jetzt', 'funk.de/straße'],
+    ['https://funk.de/größe,bild-100.html!', 'https://funk.de/größe,bild-100.html'],
   ])('finds the whole address and no punctuation in %p', (text, link) =>
     expect(getTextParts(text)[2]).toBe(link),
   );

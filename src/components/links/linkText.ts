@@ -8,7 +8,7 @@ const LINK = [
   String.raw`(?:[a-z0-9.-]*\.)?`,
   String.raw`[a-z0-9äöü-]{2,}`,
   String.raw`\.\w+`,
-  String.raw`(?:[/|?][a-z0-9/&=?:._%#+~-]+)?`,
+  String.raw`(?:[/|?][a-z\u00C0-\u024F0-9/&=?:.,_%#+~-]+)?`,
   LAST,
 ].join('');
 

@@ -51,7 +51,8 @@ export const PlaceSearchField = (props: PlaceSearchFieldProps) => {
           enterKeyHint="search"
           keyboardAppearance={colors.keyboardColor}
           onBlur={() => setFocused(false)}
-          onChangeText={onChangeText}
+          // A blank alone is no name: nobody has to hear that there is no such place.
+          onChangeText={(next) => onChangeText(next.trimStart())}
           onFocus={() => setFocused(true)}
           placeholder={placeholder}
           placeholderTextColor={colors.subText}

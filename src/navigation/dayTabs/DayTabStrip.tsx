@@ -1,14 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { CustomText } from '@/components/text/CustomText';
+import { useCentredTab } from '@/navigation/useCentredTab';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 export const STRIP_HEIGHT = 45;
-
-type Span = { x: number; width: number };
 
 type DayTabStripProps = {
   labels: readonly string[];
@@ -16,33 +13,10 @@ type DayTabStripProps = {
   onPress: (index: number) => void;
 };
 
-/** Keeps the chosen tab in the middle, as far as there are others on both sides. */
-const useCentred = (index: number) => {
-  const scroller = useRef<ScrollView>(null);
-  const isMotionAllowed = useAnimations();
-  const [spans, setSpans] = useState<Readonly<Record<number, Span>>>({});
-  const [width, setWidth] = useState(0);
-  const hasBegun = useRef(false);
-  const { x = 0, width: tabWidth = 0 } = spans[index] ?? {};
-
-  useEffect(() => {
-    if (!tabWidth || !width) return;
-    const animated = hasBegun.current && isMotionAllowed;
-    scroller.current?.scrollTo({ x: x + tabWidth / 2 - width / 2, animated });
-    hasBegun.current = true;
-    // Only another tab, size or window moves it, not the listener's wish for less motion.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [x, tabWidth, width]);
-
-  const setSpan = (position: number, span: Span): void =>
-    setSpans((others) => ({ ...others, [position]: span }));
-  return { scroller, setWidth, setSpan };
-};
-
 /** The days in a row, scrolling sideways. */
 export const DayTabStrip = ({ labels, index, onPress }: DayTabStripProps) => {
   const styles = useThemedStyles(createStyles);
-  const { scroller, setWidth, setSpan } = useCentred(index);
+  const { scroller, setWidth, setSpan } = useCentredTab(index);
   return (
     <View role="tablist" style={styles.strip}>
       <ScrollView

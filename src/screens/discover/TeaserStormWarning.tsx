@@ -13,22 +13,38 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 export const STORM_WARNING_HEIGHT = 45;
 
-type StormWarningProps = { isWarning: boolean; title: string; onPressLink: () => void };
+type StormWarningProps = {
+  isWarning: boolean;
+  title: string;
+  /** Missing where no page tells more. */
+  onPressLink?: () => void;
+};
 
 export const TeaserStormWarningDefault = (props: StormWarningProps) => {
   const { isWarning, title, onPressLink } = props;
   const styles = useThemedStyles(createStyles);
-  return isWarning ? (
+  if (!isWarning) return null;
+  const content = (
+    <>
+      <IconFont name={ICON_FONT.WARNING} style={styles.warning} />
+      <CustomText.Bold numberOfLines={2} style={styles.title}>
+        {title}
+      </CustomText.Bold>
+      {/* Without it the title would leave the middle. */}
+      <IconFont name={ICON_FONT.LINK} style={[styles.link, onPressLink ? null : styles.noLink]} />
+    </>
+  );
+  return (
     <View accessibilityLiveRegion="polite" style={styles.strip}>
-      <PressableLink accessibilityLabel={title} onPress={onPressLink} style={styles.banner}>
-        <IconFont name={ICON_FONT.WARNING} style={styles.warning} />
-        <CustomText.Bold numberOfLines={2} style={styles.title}>
-          {title}
-        </CustomText.Bold>
-        <IconFont name={ICON_FONT.LINK} style={styles.link} />
-      </PressableLink>
+      {onPressLink ? (
+        <PressableLink accessibilityLabel={title} onPress={onPressLink} style={styles.banner}>
+          {content}
+        </PressableLink>
+      ) : (
+        <View style={styles.banner}>{content}</View>
+      )}
     </View>
-  ) : null;
+  );
 };
 
 const templates: TemplateMap<typeof TeaserStormWarningDefault> = {
@@ -37,12 +53,11 @@ const templates: TemplateMap<typeof TeaserStormWarningDefault> = {
 
 /** Shown while the region is warned of a storm; it leads to the page that tells more. */
 export const TeaserStormWarning = () => {
-  const { isWarning = false, url = '' } = useStormwarningsQuery().data ?? {};
+  const { isWarning = false, url } = useStormwarningsQuery().data ?? {};
   const { title } = useAppSelector(selectStormWarningConfiguration);
   const Template = getTemplate(templates);
-  return (
-    <Template isWarning={isWarning} title={title} onPressLink={() => voidPromise(openUrl(url))} />
-  );
+  const open = url ? () => voidPromise(openUrl(url)) : undefined;
+  return <Template isWarning={isWarning} title={title} onPressLink={open} />;
 };
 
 const LARGEST_TITLE = 19;
@@ -84,6 +99,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         textAlign: 'center',
       },
       link: { color: colors.white, fontSize: LINK_SIZE },
+      noLink: { opacity: 0 },
     },
     qrx3: dark,
     qrx4: dark,

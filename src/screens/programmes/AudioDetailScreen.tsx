@@ -12,6 +12,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
 import { Shownotes } from '@/components/richText/Shownotes';
 import { markTimeStamps } from '@/components/richText/timeStamps';
+import { readWrittenMarkup } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
 import { type DetailParams } from '@/signals/routes';
@@ -108,7 +109,7 @@ const Texts = ({ item }: ItemProps) => {
         {lines.map((line, index) => (
           <HTMLRenderer
             key={index}
-            value={markTimeStamps(line)}
+            value={markTimeStamps(readWrittenMarkup(line))}
             textStyle={styles.text}
             onPressTimeLink={jump}
           />

@@ -12,14 +12,14 @@ export const InfoText = ({ children = '' }: { children?: string }) => {
   return (
     <CustomText.Plain style={styles.text}>
       {readInfoText(children).map(({ text, isBold, target }, index) => {
-        if (target) {
-          return (
-            <TextLink key={index} onPress={voidify(() => openInfoLink(target))} style={styles.link}>
-              {text}
-            </TextLink>
-          );
-        }
-        return isBold ? <CustomText.Bold key={index}>{text}</CustomText.Bold> : text;
+        const words = isBold ? <CustomText.Bold key={index}>{text}</CustomText.Bold> : text;
+        return target ? (
+          <TextLink key={index} onPress={voidify(() => openInfoLink(target))} style={styles.link}>
+            {words}
+          </TextLink>
+        ) : (
+          words
+        );
       })}
     </CustomText.Plain>
   );

@@ -21,6 +21,15 @@ test.each([
       { text: 'Mehr', target: 'https://station.example/a?b=c' },
     ],
   ],
+  [
+    '**Mehr [hier](https://a.de)** und [**da**](https://b.de)',
+    [
+      { text: 'Mehr ', isBold: true },
+      { text: 'hier', target: 'https://a.de', isBold: true },
+      { text: ' und ' },
+      { text: 'da', target: 'https://b.de' },
+    ],
+  ],
 ])('"%s"', (text, runs) => {
   expect(readInfoText(text)).toEqual(runs);
 });

@@ -8,9 +8,11 @@ export const readInfoText = (text: string): InfoRun[] => {
   const runs: InfoRun[] = [];
   let end = 0;
   for (const match of text.matchAll(MARKS)) {
-    const [mark, label, target, strong] = match;
+    const [mark, label = '', target, strong = ''] = match;
     if (match.index > end) runs.push({ text: text.slice(end, match.index) });
-    runs.push(target ? { text: label ?? '', target } : { text: strong ?? '', isBold: true });
+    if (target) runs.push({ text: label.replaceAll('**', ''), target });
+    // Strong words may hold a link.
+    else runs.push(...readInfoText(strong).map((run) => ({ ...run, isBold: true })));
     end = match.index + mark.length;
   }
   if (end < text.length) runs.push({ text: text.slice(end) });

@@ -31,6 +31,7 @@ test.each([
   ['copytext', 'Text', '<a>Text</a>', '<a>Text</a>'],
   ['orderedList', ['a', 'b'], ['<a>a</a>', 'b'], ['<a>a</a>', 'b']],
   ['unorderedList', 'a', undefined, ['a']],
+  ['unorderedList', ['a', '', 'b'], undefined, ['a', 'b']],
 ] as const)('%s %j with links %j shows %j', (paragraphType, value, links, shown) => {
   const copy = (texts: string | readonly string[]) =>
     typeof texts === 'string' ? texts : [...texts];
@@ -43,3 +44,8 @@ test.each([
   ]);
   expect(block?.paragraphValue).toEqual(shown);
 });
+
+test('nothing stands where a piece of another site or a link is empty', () =>
+  expect(
+    build([{ paragraphType: 'html', paragraphValue: ' ' }, { paragraphType: 'link' }]),
+  ).toEqual([]));

@@ -35,14 +35,19 @@ const renderParagraph = (paragraph: CDSParagraph, previous?: CDSParagraph): Reac
           citationAttributes={paragraphAttributes}
         />
       );
-    case Html:
-      return <MessageBodyHtml paragraphValue={toText(paragraphValue)} />;
+    case Html: {
+      const html = toText(paragraphValue).trim();
+      return html ? <MessageBodyHtml paragraphValue={html} /> : null;
+    }
     case UnorderedList:
       return <MessageBodyUnorderedList paragraphValue={toItems(linked ?? paragraphValue)} />;
     case OrderedList:
       return <MessageBodyOrderedList paragraphValue={toItems(linked ?? paragraphValue)} />;
     case Link:
-      return <MessageBodyLink paragraphAttributes={paragraphAttributes} />;
+      // Without a word there is nothing to press.
+      return paragraphAttributes.linkText ? (
+        <MessageBodyLink paragraphAttributes={paragraphAttributes} />
+      ) : null;
     default:
       return null;
   }

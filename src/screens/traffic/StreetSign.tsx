@@ -9,7 +9,7 @@ type StreetSignProps = { identifier: string; name: string };
 /** The road's number on the sign of its kind. */
 export const StreetSign = ({ identifier, name }: StreetSignProps) => {
   const isMotorway = identifier.startsWith('A');
-  const styles = useThemedStyles(createStyles, { isMotorway });
+  const styles = useThemedStyles(createStyles, { isMotorway, length: name.length });
   return (
     <View style={styles.sign}>
       <IconFont
@@ -33,19 +33,23 @@ const sizes: Partial<Record<number, readonly [number, number, number]>> = {
   2: [55, 55, 20],
 };
 
-const createStyles = createStationStyle(
-  ({ theme, textFactor, isMotorway }: StyleFactoryParams & { isMotorway: boolean }) => {
-    const { colors, fonts } = theme;
-    const [side, glyph, name] = sizes[textFactor] ?? [40, 40, fonts.sizes.small];
-    const ink = isMotorway ? '#ffffff' : '#000000';
-    return {
-      default: {
-        sign: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
-        glyph: { position: 'absolute', fontSize: glyph, lineHeight: glyph },
-        ground: { color: isMotorway ? colors.autobahnBlue : colors.bundesstrasseYellow },
-        frame: { color: ink },
-        name: { color: ink, fontSize: name },
-      },
-    };
-  },
-);
+/** So many letters as high as a sign stand side by side in it. */
+const ROOM = 1.15;
+
+type SignParams = StyleFactoryParams & { isMotorway: boolean; length: number };
+
+const createStyles = createStationStyle(({ theme, textFactor, isMotorway, length }: SignParams) => {
+  const { colors, fonts } = theme;
+  const [side, glyph, name] = sizes[textFactor] ?? [40, 40, fonts.sizes.small];
+  const ink = isMotorway ? '#ffffff' : '#000000';
+  return {
+    default: {
+      sign: { width: side, height: side, alignItems: 'center', justifyContent: 'center' },
+      glyph: { position: 'absolute', fontSize: glyph, lineHeight: glyph },
+      ground: { color: isMotorway ? colors.autobahnBlue : colors.bundesstrasseYellow },
+      frame: { color: ink },
+      // Cut short, the B236n would be another road.
+      name: { color: ink, fontSize: Math.min(name, (ROOM * glyph) / length) },
+    },
+  };
+});

@@ -24,6 +24,8 @@ export const getTrafficRows = (
   openItem: string | undefined,
 ): TrafficRow[] =>
   streets.flatMap((street, index) => {
+    // A press would open nothing.
+    if (street.messages.length === 0) return [];
     const key = getElementName(street, index);
     const isOpen = key === openItem;
     const header: TrafficRow = { kind: 'street', key, street, isOpen };

@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef } from 'react';
-import { type LayoutRectangle, ScrollView, useWindowDimensions, View } from 'react-native';
-import { useAnimations } from '@/components/a11y/screenReader';
+import { ScrollView, View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { CustomText } from '@/components/text/CustomText';
 import { type PagerTabBarProps } from '@/navigation/pager/createPagerNavigator';
+import { useCentredTab } from '@/navigation/useCentredTab';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type WeatherTabBarProps = PagerTabBarProps & {
@@ -15,32 +14,17 @@ type WeatherTabBarProps = PagerTabBarProps & {
 const HEIGHT = 45;
 const SHADOW = ['rgba(0, 0, 0, 0.15)', 'rgba(0, 0, 0, 0)'] as const;
 
-/** Keeps the tab on show within sight, in the middle if there is room. */
-const useActiveInSight = (index: number) => {
-  const { width } = useWindowDimensions();
-  const animated = useAnimations();
-  const scrollRef = useRef<ScrollView>(null);
-  const places = useRef<LayoutRectangle[]>([]);
-  useEffect(() => {
-    const place = places.current[index];
-    if (place) {
-      const x = Math.max(0, place.x + place.width / 2 - width / 2);
-      scrollRef.current?.scrollTo({ x, animated });
-    }
-  }, [animated, index, width]);
-  return { scrollRef, places };
-};
-
 /** The saved places side by side; a single one needs no mark. */
 export const WeatherTabBar = ({ state, navigation, labels }: WeatherTabBarProps) => {
-  const { scrollRef, places } = useActiveInSight(state.index);
+  const { scroller, setWidth, setSpan } = useCentredTab(state.index);
   const styles = useThemedStyles(createStyles);
   const isSingle = state.routes.length < 2;
   return (
     <View style={styles.frame}>
       <ScrollView
-        ref={scrollRef}
+        ref={scroller}
         horizontal
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         contentContainerStyle={styles.content}
         role="tablist"
         showsHorizontalScrollIndicator={false}
@@ -54,9 +38,7 @@ export const WeatherTabBar = ({ state, navigation, labels }: WeatherTabBarProps)
               accessibilityLabel={labels[name]}
               accessibilityState={{ selected: isActive }}
               aria-selected={isActive}
-              onLayout={({ nativeEvent }) => {
-                places.current[index] = nativeEvent.layout;
-              }}
+              onLayout={({ nativeEvent }) => setSpan(index, nativeEvent.layout)}
               onPress={() => navigation.navigate(name)}
               role="tab"
               style={[styles.tab, isSingle ? styles.singleTab : isActive ? styles.activeTab : null]}

@@ -1,0 +1,28 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollView } from 'react-native';
+import { useAnimations } from '@/components/a11y/screenReader';
+
+type Span = { x: number; width: number };
+
+/** Keeps the chosen tab in the middle, as far as there are others on both sides. */
+export const useCentredTab = (index: number) => {
+  const scroller = useRef<ScrollView>(null);
+  const isMotionAllowed = useAnimations();
+  const [spans, setSpans] = useState<Readonly<Record<number, Span>>>({});
+  const [width, setWidth] = useState(0);
+  const hasBegun = useRef(false);
+  const { x = 0, width: tabWidth = 0 } = spans[index] ?? {};
+
+  useEffect(() => {
+    if (!tabWidth || !width) return;
+    const animated = hasBegun.current && isMotionAllowed;
+    scroller.current?.scrollTo({ x: x + tabWidth / 2 - width / 2, animated });
+    hasBegun.current = true;
+    // Only another tab, size or window moves it, not the listener's wish for less motion.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [x, tabWidth, width]);
+
+  const setSpan = (position: number, span: Span): void =>
+    setSpans((others) => ({ ...others, [position]: span }));
+  return { scroller, setWidth, setSpan };
+};
