@@ -4,7 +4,7 @@ import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { library } from '../src/testing/libraryBridge';
 import type { engine } from '../src/testing/playerBridge';
 import type { platform } from '../src/testing/platformBridge';
-import { expect, openApp, type Services, test } from './fixtures';
+import { expect, openApp, type Services, settledBox, test } from './fixtures';
 
 type Globals = {
   library: typeof library;
@@ -176,6 +176,31 @@ test('two quick taps are one download', async ({ page, services }) => {
   await expectKept(page, first.uuid);
   expect(await countRequests(services)).toBe(1);
   expect((await getState(page)).saved).toEqual([first.uuid]);
+});
+
+test('a double click begins a download and asks nothing, and never deletes one unread', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, `/home/audio/${first.uuid}`);
+  const button = (name: string) =>
+    page.getByTestId('audio-detail').getByRole('button', { name: `Offline-Audio ${name}` });
+  await services.scenario({ match: { path: SOUNDS }, reply: { delayMs: 500 }, times: 1 });
+  await button('bereitstellen').dblclick();
+  await expect(button('löschen')).toBeVisible();
+
+  await button('löschen').click();
+  const remove = page.getByRole('alertdialog').getByRole('button', { name: 'Entfernen' });
+  const { y } = await settledBox(remove);
+  await page.getByRole('button', { name: 'Abbrechen' }).last().click();
+  // Now the question's answer will stand where the button is.
+  const { y: top } = await settledBox(button('löschen'));
+  await page.getByTestId('audio-detail').hover();
+  await page.mouse.wheel(0, top - y);
+  await settledBox(button('löschen'));
+  await button('löschen').dblclick();
+  await expect(remove).toBeVisible();
+  await expectKept(page, first.uuid);
 });
 
 test('a restart in the middle ends a download, which can begin anew', async ({

@@ -89,6 +89,26 @@ test('a programme that can’t be fetched says so, and comes with the next try',
   await expect(rows(page).first()).toBeVisible();
 });
 
+test('episodes that don’t come return with their trailers; where there are none, one can read it', async ({
+  page,
+  services,
+}) => {
+  const answer = (reply: object) =>
+    services.scenario({ match: { path: `${SERVICE}/getDocumentsBy` }, reply });
+  await answer({ status: 500 });
+  await openApp(page, getPath(programme));
+  await button(page, 'Nochmal versuchen').waitFor();
+  await services.reset();
+  await button(page, 'Nochmal versuchen').click();
+  await expect(rows(page).first()).toBeVisible();
+  await expect(button(page, 'Element 2 von 2 - Trailer')).toBeVisible();
+
+  await answer({ body: { data: [] } });
+  await page.reload();
+  const notice = list(page).getByText('keine Audios zu diesem Podcast');
+  await expect(notice).toHaveCSS('color', 'rgb(255, 255, 255)');
+});
+
 test('a programme of a thousand episodes goes on, and mounts only what is seen', async ({
   page,
   services,

@@ -162,7 +162,7 @@ export const toggleTeaser = async (
       : await buildTrack(document, request);
     hasTrack = track !== null;
     if (track) await toggle(track, options, request);
-    else await playbackFailedMessage();
+    else await playbackFailedMessage(document);
   });
   return hasTrack;
 };

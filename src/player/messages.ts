@@ -1,8 +1,13 @@
-import { getSettingsScreenTexts } from '@/config/getters';
+import { getFavoritesScreenTexts, getSettingsScreenTexts } from '@/config/getters';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { getHasInetConnection } from '@/signals/connectivity';
 import { showSnackbar } from '@/signals/snackbar';
-import { PlayerIsDisabledWifiObservable, PlayerIsLoadingObservable } from './subjects';
+import {
+  CurrentTrackObservable,
+  PlayerIsDisabledWifiObservable,
+  PlayerIsLoadingObservable,
+} from './subjects';
+import { audioIsValid } from './track';
 
 const showMessage = (text: string | undefined): void =>
   showSnackbar(text ?? '', { intent: 'error', duration: 3000 });
@@ -21,8 +26,11 @@ export const handleDisabledPlayer = async (): Promise<void> => {
   PlayerIsLoadingObservable.next(false);
 };
 
-/** Silence needs a reason: the connection's, or the medium's own. */
-export const playbackFailedMessage = async (): Promise<void> => {
-  if (await getHasInetConnection()) showMessage('Fehler bei der Wiedergabe');
-  else noInetConnectionMessage();
+/** Silence needs a reason: the connection's, the end of an audio's time, or the medium's own. */
+export const playbackFailedMessage = async (
+  audio = CurrentTrackObservable.value?.audioTeaser,
+): Promise<void> => {
+  if (!(await getHasInetConnection())) noInetConnectionMessage();
+  else if (!audioIsValid(audio)) showMessage(getFavoritesScreenTexts().audioNotAvailable);
+  else showMessage('Fehler bei der Wiedergabe');
 };

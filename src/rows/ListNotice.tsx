@@ -2,7 +2,6 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { EmptyRoom, FailedRoom, RetryButton } from '@/components/notices/EmptyRoom';
-import { CustomText } from '@/components/text/CustomText';
 import { useHasInetConnection } from '@/signals/connectivity';
 
 /** How the items of a list are doing. */
@@ -13,20 +12,17 @@ export type ListState = {
   hasFailed?: boolean;
   /** Stands for the items while they load. */
   placeholder?: ReactNode;
-  /** Said when everything has come and there is nothing to show. */
-  emptyText?: string;
-  /** The same with a picture, say; a page that can tell by itself needs no connection to know. */
+  /** Said when there is nothing to show; a page that can tell by itself needs no connection to know. */
   emptyRoom?: ReactNode;
   onRetry: () => void;
 };
 
-const Notice = ({ isLoading, hasFailed, emptyText, emptyRoom, onRetry }: ListState) => {
+const Notice = ({ isLoading, hasFailed, emptyRoom, onRetry }: ListState) => {
   const isOnline = useHasInetConnection();
   if (emptyRoom) return emptyRoom;
   if (!isOnline) return <EmptyRoom />;
   if (isLoading) return <Activity animating />;
-  if (hasFailed) return <FailedRoom onRetry={onRetry} />;
-  return emptyText ? <CustomText.Bold style={styles.text}>{emptyText}</CustomText.Bold> : null;
+  return hasFailed ? <FailedRoom onRetry={onRetry} /> : null;
 };
 
 /** In place of the items as long as there are none. */
@@ -65,8 +61,8 @@ export const ListFooter = ({ pages, onMore }: { pages: ListPages; onMore: () => 
 
 const styles = StyleSheet.create({
   room: { justifyContent: 'center' },
-  low: { minHeight: 200 },
-  text: { textAlign: 'center' },
+  // Close to the header: further down the mini player would hide it.
+  low: { justifyContent: 'flex-start', minHeight: 200 },
   // As high with the indicator as without: the list's end must not jump.
   footer: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
 });

@@ -31,6 +31,18 @@ const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
   }
 };
 
+/** The second click of a double one, whose first has opened the panel, would answer unread. */
+const ignoreSecondClick = (element: HTMLElement): void => {
+  let hasBegun = false;
+  const check = (event: MouseEvent): void => {
+    hasBegun ||= event.detail < 2;
+    if (hasBegun) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  };
+  element.addEventListener('click', check, { capture: true });
+};
+
 /**
  * A `<dialog>` lies above everything, modal layers of the app included, and makes the rest inert
  * while it is open.
@@ -43,6 +55,7 @@ export const createPanel = (options: PanelOptions): Panel => {
   element.setAttribute('role', options.role ?? 'dialog');
   element.setAttribute('aria-modal', 'true');
   element.setAttribute('aria-label', options.label);
+  ignoreSecondClick(element);
 
   const before = document.activeElement;
   let settled = false;

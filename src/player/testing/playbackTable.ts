@@ -221,6 +221,12 @@ describe('failures', () => {
     expect(player.heard).toEqual(['next']);
   });
 
+  test('an audio that fails because its time is over says so', async () => {
+    await playTeaser({ uuid: 'x', containsMedia: { x: { mediaType: 'audio', validTo: 1 } } });
+    await pass(500);
+    expect(message()).toContain('nicht mehr verfügbar');
+  });
+
   test('a stream without address is refused with the listener’s message', async () => {
     const loading = loadStreamToPlayer(streams[2], { playAfterLoading: true });
     await expect(loading).rejects.toMatchObject({

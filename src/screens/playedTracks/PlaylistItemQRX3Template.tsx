@@ -9,11 +9,11 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { type PlaylistItemTemplateProps } from './PlaylistItem';
-import { getWorkFields, getWorkToCopy, soats } from './trackTexts';
+import { AHEAD, getWorkFields, getWorkToCopy, soats } from './trackTexts';
 
 /** A work of classical music with all who have a part in it. */
 export const PlaylistItemQRX3Template = (props: PlaylistItemTemplateProps) => {
-  const { time, index, itemLength, isCurrentlyPlaying } = props;
+  const { time, index, itemLength, isAhead, isCurrentlyPlaying } = props;
   const dispatch = useAppDispatch();
   const texts: Partial<Record<string, string>> = useAppSelector(selectPlaylistScreenTexts);
   const getText = (name: string): string => texts[name] || name;
@@ -35,6 +35,7 @@ export const PlaylistItemQRX3Template = (props: PlaylistItemTemplateProps) => {
       <View {...setNotAccessible()}>
         <View style={styles.band}>
           <CustomText.Bold style={styles.bandText}>{`${time} ${getText('clock')}`}</CustomText.Bold>
+          {isAhead ? <CustomText.Bold style={styles.bandText}>{AHEAD}</CustomText.Bold> : null}
           {isCurrentlyPlaying ? (
             <View style={styles.live}>
               <IconFont name={ICON_FONT.LIVESTREAM} style={styles.liveIcon} />

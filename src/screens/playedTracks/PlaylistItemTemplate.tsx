@@ -6,9 +6,7 @@ import { CustomImage } from '@/components/images/FallbackImage';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type PlaylistItemTemplateProps } from './PlaylistItem';
-import { soats } from './trackTexts';
-
-const AHEAD = 'Gleich';
+import { AHEAD, soats } from './trackTexts';
 
 /** Title and interpret beside the cover, on a line that leads from one title to the next. */
 export const PlaylistItemTemplate = (props: PlaylistItemTemplateProps) => {

@@ -103,8 +103,9 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
         emptyRoom: (
           <DayNotice
             text={isLoading ? toSentence(playlistLoading) : noPlaylistText}
-            isLoading={isLoading}
-            onRetry={onRefresh}
+            // The list's own indicator turns already.
+            isLoading={false}
+            onRetry={isLoading ? undefined : onRefresh}
           />
         ),
         onRetry: onRefresh,

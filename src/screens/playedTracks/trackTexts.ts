@@ -1,5 +1,8 @@
 import { type PlaylistTrack, type TextOrTexts } from '@/player/types';
 
+/** Said of a title that comes next. */
+export const AHEAD = 'Gleich';
+
 /** Joins a list of texts; a single one comes back as it is. */
 export const soats = (value: TextOrTexts = '', separator = ''): string =>
   typeof value === 'string' ? value : value.join(separator);

@@ -2,6 +2,7 @@ import { voidPromise } from '@radio/toolkit';
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { Button } from '@/components/controls/Button';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -54,7 +55,7 @@ export const DownloadButton = (props: DownloadButtonProps) => {
       disabled={disabled}
       iconNameRight={isDownloaded ? ICON_FONT.DOWNLOADED : ICON_FONT.DOWNLOAD}
       iconRight={isRunning ? ring : undefined}
-      onPress={isRunning ? () => voidPromise(askAndStopDownload(uuid)) : toggle}
+      onPress={onSingleTap(isRunning ? () => voidPromise(askAndStopDownload(uuid)) : toggle)}
       style={[containerStyles, styles[size]]}
     >
       {size === 'large' ? text : undefined}

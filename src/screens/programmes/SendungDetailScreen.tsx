@@ -28,13 +28,16 @@ type Params = { itemUUID?: string; focusFirstItem?: boolean };
 
 const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 
-const Failure = ({ onRetry }: { onRetry: () => void }) => {
+/** In place of the episodes; without a way to try again there are none. */
+const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
   const styles = useThemedStyles(getStyles);
-  const { loadingErrorLabel } = useAppSelector(selectSendungDetailScreenTexts);
+  const { loadingErrorLabel, noAudios } = useAppSelector(selectSendungDetailScreenTexts);
   return (
-    <View style={styles.failure}>
-      <CustomText.Bold style={styles.failureText}>{loadingErrorLabel}</CustomText.Bold>
-      <RetryButton onRetry={onRetry} />
+    <View style={styles.notice}>
+      <CustomText.Bold style={styles.noticeText}>
+        {onRetry ? loadingErrorLabel : noAudios}
+      </CustomText.Bold>
+      {onRetry ? <RetryButton onRetry={onRetry} /> : null}
     </View>
   );
 };
@@ -57,14 +60,13 @@ export const SendungDetailScreen = () => {
   const isOnline = useHasInetConnection();
   const programme = useDocumentByUUIDQuery(itemUUID);
   const item = programme.data;
-  const { list, data, hasTrailers } = useEpisodes(itemUUID, item, activeTab);
+  const { list, data, hasTrailers, retryOther } = useEpisodes(itemUUID, item, activeTab);
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
   const insets = useHeaderInsets();
   const handleScroll = useCollapsibleHeader();
   const a11yHidden = useIsAccessbilityHidden();
   const styles = useThemedStyles(getStyles);
-  const { noAudios } = useAppSelector(selectSendungDetailScreenTexts);
   useProgrammeSeen(item);
 
   const [latestEpisode] = data;
@@ -77,15 +79,18 @@ export const SendungDetailScreen = () => {
     ),
     [latestBroadcastTime, styles],
   );
-  const retry = (): void => voidPromise(programme.isError ? programme.refetch() : list.refetch());
+  const retry = (): void =>
+    voidPromise(
+      programme.isError ? programme.refetch() : Promise.all([list.refetch(), retryOther()]),
+    );
   const refresh = async (): Promise<void> => {
     setRefreshing(true);
-    await (item ? list.refresh() : programme.refetch());
+    await (item ? Promise.all([list.refresh(), retryOther()]) : programme.refetch());
     setRefreshing(false);
   };
   const isLoading = isOnline && (programme.isLoading || list.isLoading);
   usePageTitle(!item && !isLoading, data);
-  const hasFailed = isOnline && (programme.isError || list.isError);
+  const hasFailed = programme.isError || list.isError;
 
   return (
     <View onAccessibilityEscape={() => navigation.goBack()} style={styles.screen} {...a11yHidden}>
@@ -120,8 +125,9 @@ export const SendungDetailScreen = () => {
           }
           state={{
             isBelowHeader: item !== undefined,
-            emptyRoom: hasFailed ? <Failure onRetry={retry} /> : undefined,
-            emptyText: noAudios,
+            emptyRoom: isOnline ? (
+              <NoEpisodes onRetry={hasFailed ? retry : undefined} />
+            ) : undefined,
             onRetry: retry,
           }}
           pages={isOnline ? list : undefined}
@@ -147,8 +153,8 @@ const getStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
         paddingHorizontal: isTablet ? 0 : padding.main,
         paddingBottom: padding.xlarge,
       },
-      failure: { alignItems: 'center', gap: padding.medium, paddingHorizontal: padding.xlarge },
-      failureText: {
+      notice: { alignItems: 'center', gap: padding.medium, paddingHorizontal: padding.xlarge },
+      noticeText: {
         color: colors.mainText,
         fontSize: calcFS(fonts.sizes.baseplus),
         textAlign: 'center',

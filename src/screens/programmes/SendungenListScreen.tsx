@@ -23,7 +23,8 @@ export const SendungenListScreen = () => {
         data={data}
         state={{
           emptyRoom: isLoading ? <EmptyRoomLoading /> : undefined,
-          hasFailed: error !== null,
+          // No station is without programmes.
+          hasFailed: true,
           onRetry: () => voidPromise(refetch()),
         }}
         onRefresh={invalidateSubscribedCollectionsQuery}

@@ -57,7 +57,7 @@ export const useEpisodes = (programmeUuid = '', programme?: CDSDocument, tab?: T
   // Both at once: whether there are trailers decides about their tab.
   const all = useList(programme, episodes);
   const previews = useList(programme, trailers);
-  const list = tab === Tabs.Trailer ? previews : all;
+  const [list, other] = tab === Tabs.Trailer ? [previews, all] : [all, previews];
   const downloads = useAppSelector(getAllOfflineAudios);
   const data = useMemo(
     () =>
@@ -66,5 +66,9 @@ export const useEpisodes = (programmeUuid = '', programme?: CDSDocument, tab?: T
         : getDownloadedEpisodes(downloads, programmeUuid),
     [isOnline, list.data, downloads, programmeUuid],
   );
-  return { list, data, hasTrailers: previews.data.length > 0 };
+  /** Whoever tries again wants the other tab back as well. */
+  const retryOther = async (): Promise<void> => {
+    if (other.isError) await other.refetch();
+  };
+  return { list, data, hasTrailers: previews.data.length > 0, retryOther };
 };

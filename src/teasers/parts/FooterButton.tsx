@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { type GestureResponderEvent, View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { Circle, Svg } from '@/platform/svg';
@@ -15,7 +15,7 @@ type FooterLook = {
 type FooterButtonProps = FooterLook & {
   icon: string;
   label: string;
-  onPress: () => unknown;
+  onPress: (event: GestureResponderEvent) => unknown;
   /** Filled to that part instead of the glyph. */
   progress?: number;
   isSelected?: boolean;
@@ -34,7 +34,7 @@ export const FooterButton = (props: FooterButtonProps) => {
       accessibilityState={{ disabled, selected: isSelected }}
       disabled={disabled}
       hitSlop={6}
-      onPress={() => void onPress()}
+      onPress={(event) => void onPress(event)}
       style={[styles.slot, disabled ? styles.disabled : null]}
     >
       {progress > 0 ? (

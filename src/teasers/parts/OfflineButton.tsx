@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -51,9 +52,9 @@ export const OfflineButton = ({ item, size = PlaybuttonSize.Small }: OfflineInfo
         <CustomTouchableOpacity
           accessibilityLabel={label}
           accessibilityRole="button"
-          onPress={() =>
-            voidPromise(isRunning ? askAndDropDownload(item) : toggleOfflineAudio(item))
-          }
+          onPress={onSingleTap(() =>
+            voidPromise(isRunning ? askAndDropDownload(item) : toggleOfflineAudio(item)),
+          )}
           style={styles.button}
         >
           <IconFont

@@ -1,5 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { type CDSDocument } from '@/api/model';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { askAndStopDownload, toggleOfflineAudio } from '@/teasers/actions/offlineAudio';
 import { trackButton } from '@/teasers/actions/trackButton';
@@ -28,7 +29,7 @@ export const TeaserDownloadButton = (props: DownloadButtonProps) => {
       isEmphasised={isEmphasised}
       kind="download"
       label={label}
-      onPress={() => voidPromise(handlePress())}
+      onPress={onSingleTap(() => voidPromise(handlePress()))}
       progress={progress}
     />
   );
