@@ -117,6 +117,31 @@ for (const [width, height] of [
 test.describe('a tablet on its side', () => {
   test.use({ viewport: { width: 1024, height: 768 } });
 
+  test('the next title moves no button, and the longest none out of sight', async ({
+    page,
+    services,
+  }) => {
+    await openApp(page);
+    await openPlayer(page);
+    await page.evaluate(() => (globalThis as unknown as Globals).engine.setTextFactor(2));
+    const playButton = player(page).getByTestId('play-button');
+    const showTitle = async (title: string) => {
+      const url = `${services.url}/media/audio/talk/600/1.mp3`;
+      await page.evaluate((track) => (globalThis as unknown as Globals).engine.playTrack(track), {
+        id: title,
+        title,
+        artist: 'Orbela am Morgen',
+        url,
+      });
+      await expect(player(page).getByTestId('maxi-player-lines')).toContainText(title);
+      return settledBox(playButton);
+    };
+    const place = await showTitle('Kurz');
+    expect(await showTitle('Meine Mutter träumt auf Türkisch')).toEqual(place);
+    await showTitle('Die große Reportage über Donaudampfschifffahrtskapitäne '.repeat(5).trim());
+    await expect(playButton).toBeInViewport({ ratio: 1 });
+  });
+
   test('shows long lines whole', async ({ page, services }) => {
     await openApp(page);
     await openPlayer(page);
@@ -147,6 +172,22 @@ test.describe('a tablet on its side', () => {
       expect(cut).toEqual([]);
     }
   });
+});
+
+test('in a window that grows to a tablet’s the controls move beside the picture', async ({
+  page,
+}) => {
+  await openApp(page);
+  await openPlayer(page);
+  const picture = player(page).getByTestId('player-artwork');
+  const playButton = player(page).getByTestId('play-button');
+  const isBeside = async (): Promise<boolean> => {
+    const [left, right] = [await settledBox(picture), await settledBox(playButton)];
+    return left.x + left.width < right.x;
+  };
+  expect(await isBeside()).toBe(false);
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await expect.poll(isBeside).toBe(true);
 });
 
 test('the sleep timer counts down, can be changed and called off, and pauses', async ({ page }) => {
@@ -191,7 +232,8 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await play['an audio'](page);
   await openPlayer(page);
   await player(page).getByRole('button', { name: 'Verfügbare Geräte' }).click();
-  await page.getByRole('button', { name: 'Option 2 von 2 Chromecast' }).click();
+  // The second tap of an impatient finger doesn't close the dialog that the first has opened.
+  await page.getByRole('button', { name: 'Option 2 von 2 Chromecast' }).dblclick();
   await page.getByRole('button', { name: 'Testgerät' }).click();
   await expect(page.getByTestId('cast-device')).toHaveText('Testgerät');
   await expect(page.getByText('Streamen auf')).toHaveCount(0);

@@ -101,6 +101,21 @@ test('an audio paused on the device waits here at its place, and plays on from t
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
 
+test('an audio paused here keeps its place when a device connects, and can be moved there', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  await seekToTime(300);
+  await togglePlay();
+  const { duration } = PlayerProgress$.value;
+  device.connect();
+  await pass(100);
+  expect(device.requests).toEqual([]);
+  expect(PlayerProgress$.value).toMatchObject({ position: 300, duration });
+  await seekToTime(330);
+  await togglePlay();
+  expect(device.requests[0]?.startTime).toBe(330);
+});
+
 test('an audio that still loads when the device connects plays there alone', async () => {
   player.media.set(audio('slow').url, { loadMs: 500 });
   void togglePlay(audio('slow'));

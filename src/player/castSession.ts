@@ -14,6 +14,7 @@ import {
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
+  TrackPlayerProgress$,
 } from './subjects';
 import { cueTrack, pauseTrackPlayer, stopTrackPlayer } from './trackPlayer';
 import type { CastConnectionState, CastMediaState, PlayerTrack } from './types';
@@ -125,9 +126,18 @@ const moveToDevice = async (track: PlayerTrack | null): Promise<void> => {
   await runRequest((request) => playAndResumeCast(track, request));
 };
 
+/** Here and there the audio stands at the same place; the device knows nothing of it yet. */
+const keepPlace = (): void => {
+  const track = CurrentTrackObservable.value;
+  if (!track || !trackHasPlace(track)) return;
+  const { duration } = TrackPlayerProgress$.value;
+  setMedia({ streamPosition: getResumePosition(track.id), streamDuration: duration });
+};
+
 const handleStarted = async (session: CastSession): Promise<void> => {
   registerGoogleCastMediaUpdateListeners(session);
   const track = getLocalTrack();
+  keepPlace();
   const deviceName = await getDeviceName(session, 'unknown');
   setConnection({ connected: true, deviceName, connectionState: 'connected' });
   await moveToDevice(track);

@@ -1,5 +1,5 @@
 import { handleError } from '@radio/toolkit';
-import { BehaviorSubject, map, merge, Observable, type Subscription, timer } from 'rxjs';
+import { BehaviorSubject, map, merge, Observable, Subject, type Subscription, timer } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import { pause } from './facade';
 import { PlayerIsLoadingObservable, PlayerProgress$, PlayerState$ } from './subjects';
@@ -7,18 +7,15 @@ import { PlayerIsLoadingObservable, PlayerProgress$, PlayerState$ } from './subj
 /** The chosen seconds while a timer runs, else null. */
 export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);
 
+/** The time is up; for the video, which has a player of its own. */
+export const FellAsleep$ = new Subject<void>();
+
 let running: Subscription | undefined;
 
 /** Ends the timer; what plays goes on. */
 export const resetSleeptimer = (): void => {
   running?.unsubscribe();
   SleeptimerValue$.next(null);
-};
-
-const fallAsleep = (): void => {
-  // Before the pause: a time chosen while it is under way has a timer of its own.
-  resetSleeptimer();
-  pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
 };
 
 const isOn = (): boolean =>
@@ -46,8 +43,14 @@ export const setSleeptimer = (seconds: number): void => {
     timer(seconds * 1000).pipe(map(() => true)),
     reports$.pipe(map(() => Date.now() >= end)),
   ).subscribe((isOver) => {
-    if (!isOver) wasOn = isOn();
-    else if (wasOn || Date.now() < end + GRACE_MS) fallAsleep();
-    else resetSleeptimer();
+    if (!isOver) {
+      wasOn = isOn();
+      return;
+    }
+    // Before the pause: a time chosen while it is under way has a timer of its own.
+    resetSleeptimer();
+    FellAsleep$.next();
+    if (!wasOn && Date.now() > end + GRACE_MS) return;
+    pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
   });
 };

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { keyboard } from '@/platform/keyboard';
 import { orientation } from '@/platform/orientation';
+import { useLook } from '@/theme/look';
 
 type Size = { width: number; height: number };
 
@@ -90,7 +90,7 @@ export const useDimensions = (): DimensionsInfo => {
   const sizes = useSizes();
   const isLandscape = useIsLandscape();
   const { top } = useSafeAreaInsets();
-  const isTablet = deviceFacts.isTablet();
+  const { isTablet } = useLook();
   const windowSize = turn(sizes.window, isLandscape);
   return {
     windowSize,

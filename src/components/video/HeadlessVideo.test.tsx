@@ -1,8 +1,10 @@
 import { act, render } from '@testing-library/react';
+import { useImperativeHandle } from 'react';
 import { Provider } from 'react-redux';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import type { PlayerViewEvent, VideoPlayerViewProps } from '@/platform/video/types';
+import { setSleeptimer } from '@/player/sleeptimer';
 import {
   selectHeadlessState,
   setHeadlessPlayerItem,
@@ -11,12 +13,16 @@ import { store } from '@/store/store';
 import { HeadlessVideoWrapper } from './HeadlessVideo';
 
 let view: VideoPlayerViewProps | null = null;
+const mockHandle = { play: jest.fn(), stop: jest.fn(), setFullscreen: jest.fn() };
 
+const MockView = (props: VideoPlayerViewProps) => {
+  view = props;
+  useImperativeHandle(props.ref, () => mockHandle);
+  return null;
+};
+jest.mock('@/player/facade', () => ({ pause: async () => undefined, stop: async () => undefined }));
 jest.mock('@/platform/video', () => ({
-  ZnvPlayerView: (props: VideoPlayerViewProps) => {
-    view = props;
-    return null;
-  },
+  ZnvPlayerView: (props: VideoPlayerViewProps) => <MockView {...props} />,
 }));
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
@@ -36,6 +42,7 @@ const shown = (): string | undefined => selectHeadlessState(store.getState())?.s
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.clearAllMocks();
   store.dispatch(setHeadlessPlayerItem({}));
   render(
     <Provider store={store}>
@@ -71,4 +78,14 @@ test('the phone turns with a wide video and stands upright again afterwards', ()
   send('Player.TOGGLE_FULLSCREEN', { fullscreen: false });
   expect(shown()).toBeUndefined();
   expect(lock).toHaveBeenCalledTimes(1);
+});
+
+test('the sleep timer pauses a video too', () => {
+  setSleeptimer(300);
+  show('https://a/long.mp4');
+  pass(299_999);
+  expect(mockHandle.stop).not.toHaveBeenCalled();
+  pass(1);
+  expect(mockHandle.stop).toHaveBeenCalledTimes(1);
+  expect(shown()).toBe('https://a/long.mp4');
 });

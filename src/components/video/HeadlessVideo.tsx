@@ -9,6 +9,7 @@ import { ZnvPlayerView } from '@/platform/video';
 import { initialVideoState } from '@/platform/video/parse';
 import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
 import { stop } from '@/player/facade';
+import { FellAsleep$ } from '@/player/sleeptimer';
 import { PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
 import type { HeadlessVideoItem } from '@/player/types';
 import {
@@ -103,6 +104,11 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
   }, [onClose]);
 
   usePassingLayer(true, close);
+
+  useEffect(() => {
+    const sleep = FellAsleep$.subscribe(() => view.current?.stop());
+    return () => sleep.unsubscribe();
+  }, []);
 
   const addBreadcrumb = (type: PlayerViewEvent['type']): void => {
     const message = breadcrumbs[type];

@@ -113,9 +113,7 @@ const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: L
         </View>
         <View style={styles.column}>
           <View style={styles.columnTop}>
-            <View style={styles.linesBesidePicture}>
-              <PlayerLines />
-            </View>
+            <PlayerLines />
             <View>
               <PlayerControls hideSeekbar={!currentTrack} />
             </View>
@@ -153,7 +151,7 @@ const PEEK = 40;
 const getLeastHeight = (textFactor: number): number => (textFactor > 1 ? 430 : 360);
 
 const createStyles = createStationStyle(
-  ({ theme, calcFS, insets, textFactor, height, hasMore }: StyleParams) => {
+  ({ theme, insets, textFactor, height, hasMore }: StyleParams) => {
     const { xlarge, xxlarge, main } = theme.padding;
     const bottom = hasMore ? xlarge + PEEK : Math.max(insets.bottom, main);
     const topHeight = Math.max(height - bottom, getLeastHeight(textFactor));
@@ -176,8 +174,6 @@ const createStyles = createStationStyle(
         },
         columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge, gap: 2 * xxlarge },
         column: { flex: 1, paddingBottom: insets.bottom + xlarge },
-        // Room for a title of two lines: the next song's mustn't move the buttons.
-        linesBesidePicture: { minHeight: calcFS(90), justifyContent: 'flex-end' },
         columnTop: {
           minHeight: topHeight,
           justifyContent: 'center',

@@ -2,13 +2,13 @@ import { memo } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { TextLink } from '@/components/controls/Link';
+import { useDimensions } from '@/components/layout/layout';
 import { CustomText } from '@/components/text/CustomText';
 import { TextTicker } from '@/components/text/TextTicker';
 import {
   selectActionSheetScreenTexts,
   selectGeneralScreenA11yTexts,
 } from '@/config/screenSelectors';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { useCurrentTrack } from '@/player/hooks';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { openPage } from '@/signals/pages';
@@ -62,18 +62,18 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
   const navigateToPodcast = useNavigateToPodcast();
   const { allPodcasts } = useAppSelector(selectActionSheetScreenTexts);
   const styles = useThemedStyles(createStyles);
-  const isTablet = deviceFacts.isTablet();
+  const { isTablet } = useDimensions();
   const place = {
     isStill: isScreenReaderOn || isTablet,
     isCentred: styles.large.alignItems === 'center',
   };
-  // What stands still must be seen whole, and a tablet has the room.
-  const numberOfLines = isTablet ? undefined : 1;
+  // What stands still must be seen whole, as long as the buttons below stay in reach.
+  const [firstRows, secondRows] = isTablet ? [5, 4] : [1, 1];
   return (
     <View style={styles.large}>
       <Line {...place} style={styles.largeFirst}>
         <CustomText.Bold
-          numberOfLines={numberOfLines}
+          numberOfLines={firstRows}
           accessibilityLabel={`Aktuell: ${firstTextLine}`}
           style={styles.largeFirst}
         >
@@ -83,7 +83,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
       <Line {...place} style={styles.largeSecond}>
         {navigateToPodcast && !place.isStill ? (
           <TextLink
-            numberOfLines={numberOfLines}
+            numberOfLines={secondRows}
             accessibilityLabel={`${allPodcasts} von ${secondTextLine}`}
             onPress={navigateToPodcast}
             style={[styles.largeSecond, styles.link]}
@@ -91,7 +91,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
             {secondTextLine}
           </TextLink>
         ) : (
-          <CustomText.Plain numberOfLines={numberOfLines} style={styles.largeSecond}>
+          <CustomText.Plain numberOfLines={secondRows} style={styles.largeSecond}>
             {secondTextLine}
           </CustomText.Plain>
         )}
@@ -116,9 +116,11 @@ const Line = ({ isStill, isCentred, style, children }: LineProps) =>
     </TextTicker>
   );
 
-const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }) => {
+const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, isLandscape }) => {
   const { sizes, families } = theme.fonts;
-  const second = calcFS(18);
+  const [first, second] = [calcFS(24), calcFS(18)];
+  // The next song's lines mustn't move the buttons; beside the picture they are longer than their row.
+  const rows = isTablet && isLandscape ? 2 : 1;
   const isCentred = theme.id === 'vivanto' && !isTablet;
   const { foreground } = theme.colors;
   return {
@@ -132,8 +134,13 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
         // Large lines overlap a little to fit into the bar; lower ones would lose their umlauts' dots.
         marginTop: textFactor > 1 ? -0.15 * calcFS(sizes.base) : 0,
       },
-      large: { width: '100%', alignItems: isCentred ? 'center' : 'stretch' },
-      largeFirst: { color: foreground, fontSize: calcFS(24) },
+      large: {
+        width: '100%',
+        minHeight: rows * (1.2 * first + 1.4 * second) + 0.4 * second,
+        justifyContent: rows > 1 ? 'flex-end' : 'flex-start',
+        alignItems: isCentred ? 'center' : 'stretch',
+      },
+      largeFirst: { color: foreground, fontSize: first },
       largeSecond: {
         color: foreground,
         fontSize: second,
