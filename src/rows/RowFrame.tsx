@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isNGEnabled } from '@/config/getters';
-import { deviceFacts } from '@/platform/deviceFacts';
+import { useLook } from '@/theme/look';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { getTeaserContentType } from '@/tracking/events';
 import { HorizontalListHeader } from './HorizontalListHeader';
@@ -11,8 +11,8 @@ import { type HorizontalListTemplateProps } from './types';
 
 /** Free space at both sides of a row. */
 export const useRowInset = (): number => {
-  const { main } = useTheme().padding;
-  return deviceFacts.isTablet() ? 2 * main : main;
+  const { theme, isTablet } = useLook();
+  return (isTablet ? 2 : 1) * theme.padding.main;
 };
 
 type RowHeaderProps = Pick<

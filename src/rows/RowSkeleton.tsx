@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { type OverviewSection } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { type TeaserTypeEnum } from '@/teasers/types';
+import { useLook } from '@/theme/look';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BannerSkeleton } from '@/rows/banner/BannerSkeleton';
 import { HALF_GAP } from './HorizontalListGridOfTwoTemplate';
@@ -23,6 +23,7 @@ type RowSkeletonProps = {
 /** Keeps the place of a row while its documents load, so that nothing jumps when they come. */
 export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSkeletonProps) => {
   const inset = useRowInset();
+  const { isTablet } = useLook();
   const styles = useThemedStyles(createStyles);
   if (templateKey === 'streamBanner') return <BannerSkeleton row={row} />;
   if (templateKey === 'singleFullWidthTeaser') {
@@ -34,7 +35,7 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   }
   const isGrid = templateKey === 'gridOfTwo';
   const length = row?.documents.length;
-  const inSight = (deviceFacts.isTablet() ? 5 : 2) * (templateKey === 'teaserQuick' ? 2 : 1);
+  const inSight = (isTablet ? 5 : 2) * (templateKey === 'teaserQuick' ? 2 : 1);
   const cards = isGrid ? 2 * Math.ceil((length ?? 2) / 2) : Math.min(length ?? inSight, inSight);
   return (
     <View style={[styles.row, isJoinedRow(templateKey, indexv) ? styles.joined : null]}>

@@ -1,6 +1,6 @@
 import { lazily } from '@/components/lazily';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { TeaserTypeEnum, useMaxTeaserWidth } from '@/teasers/types';
+import { useLook } from '@/theme/look';
 import { useTheme } from '@/theme/theme';
 import { RowFrame, useRowInset } from './RowFrame';
 import { NetcastSkeleton } from './RowSkeleton';
@@ -35,7 +35,7 @@ export const HorizontalListTeaserQuickTemplate = (props: HorizontalListTemplateP
         keyPrefix={`horizontalList-teaserquick-${props.indexv}-`}
         isSingleTeaser={false}
         gap={QUICK_GAP}
-        isCentered={deviceFacts.isTablet()}
+        isCentered={useLook().isTablet}
       />
     </RowFrame>
   );

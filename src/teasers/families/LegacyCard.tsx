@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { TeaserCard } from '@/teasers/parts/TeaserCard';
 import { type TeaserA11yProps } from '@/teasers/layouts/templateProps';
 import { useMaxTeaserWidth } from '@/teasers/types';
+import { useLook } from '@/theme/look';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 type CardLook = { isEmphasised?: boolean; /** What it offers is over. */ isOutlined?: boolean };
@@ -23,7 +23,7 @@ export const LegacyCard = (props: LegacyCardProps) => {
   const { isEmphasised = false, isOutlined = false } = props;
   const styles = useThemedStyles(getStyles, { isEmphasised, isOutlined });
   // Without the free space that the row keeps at both sides.
-  const rowWidth = useMaxTeaserWidth(isSingleTeaser) - (deviceFacts.isTablet() ? 48 : 24);
+  const rowWidth = useMaxTeaserWidth(isSingleTeaser) - (useLook().isTablet ? 48 : 24);
   return (
     <TeaserCard
       a11y={a11y}

@@ -1,14 +1,13 @@
 import { useWindowDimensions } from 'react-native';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { useMaxTeaserWidth } from '@/teasers/types';
-import { useTheme } from '@/theme/theme';
+import { useLook } from '@/theme/look';
 
 /** A square that fills a tablet would hide its own title below the edge. */
 const MOST_OF_HEIGHT = 0.6;
 
 const useSideRoom = (): number => {
-  const { main } = useTheme().padding;
-  return (deviceFacts.isTablet() ? 4 : 2) * main;
+  const { theme, isTablet } = useLook();
+  return (isTablet ? 4 : 2) * theme.padding.main;
 };
 
 /** Width of a large card; it follows the window. */
@@ -18,7 +17,8 @@ export const useStageWidth = (isSingleTeaser = false): number =>
 /** The same for a square card, with the height of the shade under its texts. */
 export const useStageSquare = (isSingleTeaser = false): { width: number; shade: number } => {
   const { height } = useWindowDimensions();
+  const { isTablet } = useLook();
   const full = useStageWidth(isSingleTeaser);
-  const width = deviceFacts.isTablet() ? Math.min(full, Math.round(MOST_OF_HEIGHT * height)) : full;
+  const width = isTablet ? Math.min(full, Math.round(MOST_OF_HEIGHT * height)) : full;
   return { width, shade: 0.44 * (width + useSideRoom()) };
 };
