@@ -42,6 +42,18 @@ test('every point of every card reaches the card or one of its buttons', async (
   }
 });
 
+test('a long call to action ends before its card does', async ({ page }) => {
+  await page.goto('/__gallery?teasers=1');
+  for (const layout of ['minihighlight', 'teasernormal']) {
+    const section = page.getByTestId(`layout-${layout}`);
+    const card = await section.getByRole('link', { name: /So hat das Land/ }).boundingBox();
+    // The round icon comes last.
+    const icon = section.getByRole('button', { name: /^Zur Tabelle/ }).locator('> :last-child');
+    const { x, width } = (await icon.boundingBox())!;
+    expect(x + width, layout).toBeLessThanOrEqual(card!.x + card!.width);
+  }
+});
+
 const openAllCards = async (page: Page, { url }: Services): Promise<void> => {
   const list = `${url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
   await openApp(page, `/home/uebersicht?apiUrl=${encodeURIComponent(list)}`);

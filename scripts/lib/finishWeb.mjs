@@ -89,8 +89,7 @@ export const finishWeb = async (folder, environment) => {
     `<style>html { background: ${launchBackground} center / 200px no-repeat fixed; }</style>`,
     // What moves begins on the empty ground.
     ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),
-    // The showcase has no still mark of its own.
-    `<style>${getStillMarkStyle(marks[station === 'devazevu' ? 'vivanto' : station])}</style>`,
+    `<style>${getStillMarkStyle(marks[station])}</style>`,
     // The closed player waits below the window: a dragged selection must not scroll there.
     '<style>#root { overflow: clip; }</style>',
     ...preloads,

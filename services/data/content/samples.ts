@@ -49,7 +49,7 @@ const buildElection = (setting: Setting): CDSDocument => ({
   parameterAttributes: {
     TeaserTitel: 'So hat das Land gewählt',
     TeaserUntertitel: 'Alle Wahlkreise in einer Tabelle',
-    teaserCtaButtonTitle: 'Zur Tabelle',
+    teaserCtaButtonTitle: 'Zur Tabelle mit allen Wahlkreisen',
   },
 });
 

@@ -32,6 +32,7 @@ const logos = new Map([
   ['qrx4', makeLogo(marks.qrx4)],
   ['qrx5', makeLogo(marks.qrx5)],
   ['orbela', makeLogo(marks.orbela)],
+  ['devazevu', makeLogo(marks.devazevu)],
 ]);
 
 /** The station's mark as a still vector drawing. */

@@ -90,7 +90,8 @@ export const SendungDetailScreen = () => {
   };
   const isLoading = isOnline && (programme.isLoading || list.isLoading);
   usePageTitle(!item && !isLoading, data);
-  const hasFailed = programme.isError || list.isError;
+  // A card may name no programme at all.
+  const hasFailed = !itemUUID || programme.isError || list.isError;
 
   return (
     <View onAccessibilityEscape={() => navigation.goBack()} style={styles.screen} {...a11yHidden}>

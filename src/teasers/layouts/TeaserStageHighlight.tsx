@@ -88,7 +88,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
         ...shadow,
         color: colors.stageHighlightText,
         fontSize: titleSize,
-        lineHeight: Math.round(1.1 * titleSize),
+        lineHeight: Math.ceil(1.1 * titleSize),
       },
       meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 36 },
       live: { marginRight: 8 },

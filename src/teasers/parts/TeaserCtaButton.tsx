@@ -54,6 +54,9 @@ const getStyles = createStationStyle(
     return {
       default: {
         row: {
+          // A long label ends before the card does.
+          flexShrink: 1,
+          minWidth: size,
           height: size,
           // The frame around the focus follows it.
           borderRadius: size / 2,
@@ -72,7 +75,12 @@ const getStyles = createStationStyle(
         },
         icon: { color: colors.foreground, fontSize: 0.55 * size },
         spinner: { color: colors.foreground },
-        text: { alignSelf: 'center', color: colors.ctaText, fontSize: calcFS(fonts.sizes.small) },
+        text: {
+          flexShrink: 1,
+          alignSelf: 'center',
+          color: colors.ctaText,
+          fontSize: calcFS(fonts.sizes.small),
+        },
       },
       vivanto: { text: { textTransform: 'uppercase' } },
       qrx2: { icon: { color: colors.foregroundInvert } },

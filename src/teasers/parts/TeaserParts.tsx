@@ -92,12 +92,17 @@ export const BottomRightSlot = ({
   );
 };
 
-/** German words can be longer than a card is wide. */
-export const hyphenated = Platform.select<object>({ web: { hyphens: 'auto' }, default: {} });
-
 /** A browser hides the lines that find no room, but not the dots with which their umlauts reach up. */
+const hideDots = (height: string): object => ({ clipPath: `inset(0 0 ${height})` });
+
+/** German words can be longer than a card is wide. */
+export const hyphenated = Platform.select<object>({
+  web: { hyphens: 'auto', ...hideDots('0.05em') },
+  default: {},
+});
+
 export const capitals = Platform.select<TextStyle>({
-  web: { textTransform: 'uppercase', clipPath: 'inset(0 0 0.1em)' } as TextStyle,
+  web: { textTransform: 'uppercase', ...hideDots('0.1em') },
   default: { textTransform: 'uppercase' },
 });
 
