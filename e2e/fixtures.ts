@@ -90,7 +90,7 @@ export const settledBox = async (locator: Locator) => {
   let last: Awaited<ReturnType<Locator['boundingBox']>> = null;
   await expect(async () => {
     const next = await locator.boundingBox();
-    const isStill = next?.x === last?.x && next?.y === last?.y;
+    const isStill = next !== null && next.x === last?.x && next.y === last.y;
     last = next;
     expect(isStill).toBe(true);
   }).toPass({ intervals: [60] });
