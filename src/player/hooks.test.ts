@@ -60,3 +60,16 @@ test('only a start that takes its time shows as loading', () => {
   expect(result.current).toBe(true);
   act(() => PlayerIsLoadingObservable.next(false));
 });
+
+test('between loading and playing no button offers to play', () => {
+  TrackPlayerState$.next({ state: 'none' });
+  const { result } = renderHook(() => [useTrackIsPlaying(), useTrackIsLoading()].includes(true));
+  act(() => PlayerIsLoadingObservable.next(true));
+  pass(200);
+  act(() => TrackPlayerState$.next({ state: 'playing' }));
+  act(() => PlayerIsLoadingObservable.next(false));
+  for (let waited = 0; waited < 500; waited += 10) {
+    expect(result.current).toBe(true);
+    pass(10);
+  }
+});

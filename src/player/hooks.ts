@@ -1,5 +1,13 @@
 import { useMemo } from 'react';
-import { combineLatest, debounceTime, distinctUntilChanged, map, type Observable } from 'rxjs';
+import {
+  combineLatest,
+  debounce,
+  debounceTime,
+  distinctUntilChanged,
+  map,
+  type Observable,
+  timer,
+} from 'rxjs';
 import {
   getOnDemandDefaultImage,
   getStreamDefaultImage,
@@ -51,13 +59,19 @@ const playing$ = (trackId?: string): Observable<boolean> =>
 export const useTrackIsPlaying = (trackId?: string): boolean =>
   useLatest(() => playing$(trackId), false, trackId);
 
+/** The news that a track plays comes first: between the two a button would offer to start it again. */
+const getLoadingQuiet = ([isLoading, isPlaying]: readonly boolean[]): number =>
+  !isLoading && isPlaying ? PLAYING_QUIET_MS + 1 : LOADING_QUIET_MS;
+
 const loading$ = (trackId?: string): Observable<boolean> =>
   combineLatest([CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$]).pipe(
-    map(
-      ([track, isStarting, { isLoading }]) => (isStarting || isLoading) && isMeant(track, trackId),
-    ),
-    distinctUntilChanged(),
-    debounceTime(LOADING_QUIET_MS),
+    map(([track, isStarting, { isLoading, isPlaying }]) => [
+      (isStarting || isLoading) && isMeant(track, trackId),
+      isPlaying,
+    ]),
+    distinctUntilChanged(([before], [now]) => before === now),
+    debounce((state) => timer(getLoadingQuiet(state))),
+    map(([isLoading = false]) => isLoading),
   );
 
 export const useTrackIsLoading = (trackId?: string): boolean =>
