@@ -51,7 +51,7 @@ export const MatchCard = (props: MatchCardProps) => {
   const styles = useThemedStyles(getStyles, { isLargest });
   const width = useCardWidth(isOnlyItem, isFinished);
   const { isLoading, isPlaying } = useTrackActivity(report.track.id);
-  const { isStarting, handlePress } = usePressFeedback(() => toggleReport(report));
+  const { isStarting, handlePress } = usePressFeedback(report.track.id, () => toggleReport(report));
   const playLabel = usePlayLabel(isPlaying);
   const open = (): void => voidPromise(openReport(report, modalValueRef));
   return (

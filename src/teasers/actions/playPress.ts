@@ -1,6 +1,7 @@
 import { handleError } from '@radio/toolkit';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type CDSDocument } from '@/api/model';
+import { isWanted } from '@/player/subjects';
 import { playOnDemand } from './playOnDemand';
 import { trackButton } from './trackButton';
 
@@ -17,16 +18,20 @@ export const pressPlay = async (
   }
 };
 
-/** The player's state reaches the button this much later. */
-const STATE_DELAY_MS = 350;
+/** So long after a start the player's state has reached the button, also on a slow device. */
+const STATE_DELAY_MS = 1000;
 
-/** Until the player holds the track nothing else shows that the press has arrived. */
-export const usePressFeedback = (press: () => Promise<boolean>) => {
+/** Until the player's state tells of a start, nothing else shows that the press has arrived. */
+export const usePressFeedback = (trackId: string | undefined, press: () => Promise<boolean>) => {
   const [isStarting, setStarting] = useState(false);
+  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
   const handlePress = async (): Promise<void> => {
-    setStarting(true);
+    clearTimeout(end.current);
+    // What plays ends at once: there is nothing to wait for.
+    setStarting(!isWanted(trackId));
     const hasStarted = await press();
-    setTimeout(() => setStarting(false), hasStarted ? STATE_DELAY_MS : 0);
+    clearTimeout(end.current);
+    end.current = setTimeout(() => setStarting(false), hasStarted ? STATE_DELAY_MS : 0);
   };
   return { isStarting, handlePress };
 };

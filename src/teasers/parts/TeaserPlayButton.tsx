@@ -41,7 +41,7 @@ type PlayProps = Pick<PlayControlProps, 'trackId' | 'stopOnPress'> & { onPress: 
 
 /** The round button of a card without a picture. */
 export const TeaserPlayButton = ({ onPress, ...control }: PlayProps) => {
-  const { isStarting, handlePress } = usePressFeedback(onPress);
+  const { isStarting, handlePress } = usePressFeedback(control.trackId, onPress);
   return (
     <View style={styles.aligned}>
       <PlayControl {...control} isStarting={isStarting} onPress={handlePress} />
@@ -57,8 +57,8 @@ type PlayableImageProps = PlayProps & { children: ReactNode; onPressImage: Press
  */
 export const PlayableImage = (props: PlayableImageProps) => {
   const { children, onPress, onPressImage, ...control } = props;
-  const image = usePressFeedback(onPressImage);
-  const button = usePressFeedback(onPress);
+  const image = usePressFeedback(control.trackId, onPressImage);
+  const button = usePressFeedback(control.trackId, onPress);
   const { clickArea } = useSizes();
   return (
     <View style={styles.box}>

@@ -41,6 +41,7 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
   const side = diameter + (isLargest ? 14 : 8);
   const { isLoading, isPlaying } = useTrackActivity(uuid);
   const { isStarting, handlePress } = usePressFeedback(
+    uuid,
     props.onPress ?? (() => pressPlay(item, 'PLAYBUTTON_CLICK')),
   );
   const progress = useListenedPart(uuid);
