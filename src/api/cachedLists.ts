@@ -2,8 +2,8 @@ import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 
 /**
- * The latest answer that holds all of these documents. Queries of lists are kept by their ids, and
- * those without ids hold everything: who drops an entry needs no connection to see the others.
+ * The latest cached answer that holds all of these documents. After one is taken off a list, the
+ * others show at once, even without a connection. A query without ids holds every document.
  */
 export const findCachedDocuments = <Item extends CDSDocument>(
   key: string,

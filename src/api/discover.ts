@@ -115,7 +115,7 @@ let ahead: { address: string; page: Promise<DiscoverPage> } | undefined;
 /** Asks for the page while the configuration is on its way, which seldom gives it a new address. */
 export const prefetchDiscover = (): void => {
   ahead = { address: discoverAddress(), page: askForPage(FIRST_PAGE_SIZE) };
-  // Whoever wants the page will hear of it.
+  // Whoever takes the page gets its failure as well.
   ahead.page.catch(() => undefined);
 };
 

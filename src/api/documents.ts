@@ -54,7 +54,7 @@ export const getDocumentsBySophoraIDs = async (
     ),
   );
 
-export interface NumberedDocumentPage extends CDSDocumentPage {
+interface NumberedDocumentPage extends CDSDocumentPage {
   pageParam: number;
 }
 

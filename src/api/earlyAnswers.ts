@@ -7,7 +7,7 @@ export const askEarly = (address: string): Promise<Response> => {
   const abort = new AbortController();
   const headers = { Accept: 'application/json' };
   const answer = fetch(address, { headers, cache: 'no-cache', signal: abort.signal });
-  // Whoever wants the answer will hear of it.
+  // Whoever takes the answer gets its failure as well.
   answer.catch(() => undefined);
   page.earlyAnswers ??= new Map();
   page.earlyAnswers.set(address, { answer, abort });

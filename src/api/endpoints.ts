@@ -29,7 +29,7 @@ export const getContentAddress = (
   return getEndpointUrl(url, endpoint.path, endpoint.params, values, query);
 };
 
-export interface ContentEndpointRequest {
+interface ContentEndpointRequest {
   endpointName: string;
   paramValues?: PathValues;
   queryParamValues?: QueryMap;

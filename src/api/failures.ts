@@ -1,7 +1,7 @@
 import { CustomError } from '@radio/toolkit';
 
 /** Names the operation that failed; topic, level and data of the failed request stay. */
-export const failureOf = (operation: string, cause: unknown): CustomError => {
+const failureOf = (operation: string, cause: unknown): CustomError => {
   const error = cause instanceof Error ? cause : new Error(String(cause));
   return new CustomError(error, { message: `Error: ${operation}: Error: ${error.message}` });
 };

@@ -1,6 +1,6 @@
 import { takeEarlyAnswer } from './earlyAnswers';
 
-export type QueryValue = string | number | boolean | null | undefined;
+type QueryValue = string | number | boolean | null | undefined;
 
 export interface RequestPreset {
   /** Milliseconds until the whole answer must have arrived. */

@@ -26,18 +26,18 @@ interface Picture {
 }
 
 /** What is read of a station stream. */
-export interface StreamWithImage {
+interface StreamWithImage {
   streamType?: string;
   teaser?: { image?: Picture };
 }
 
 /** What is read of the programme on air. */
-export interface OnAirWithImage {
+interface OnAirWithImage {
   epg?: { broadcastImage?: Picture; moderatoren?: readonly { image?: Picture }[] } | null;
 }
 
 /** What is read of the music title on air. */
-export interface TitleWithCover {
+interface TitleWithCover {
   cover?: Picture;
 }
 

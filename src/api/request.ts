@@ -116,7 +116,7 @@ export async function fetchWrapper<T>(
   }
 }
 
-export type CacheName = 'short' | 'long' | number;
+type CacheName = 'short' | 'long' | number;
 
 type ResponseCache = AgingCache<Promise<HttpResponse>>;
 

@@ -97,7 +97,7 @@ export const useSearchQuery = ({
     initialPageParam: 1,
     getNextPageParam: (last) =>
       last.pageParam * last.pageSize < last.numFound ? last.pageParam + 1 : undefined,
-    // Who begins anew must not meet the findings of the search before.
+    // An emptied search must not show the results of the one before.
     initialData: () => (searchQuery ? undefined : NO_SEARCH),
     placeholderData: keepPreviousData,
     select: describe,

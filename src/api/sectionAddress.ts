@@ -6,7 +6,7 @@ const NEXT_GENERATION_ID = /.*\/([^/?#]+)\/\d{1,3}\/\d{1,3}(?=[/?#]|$)/s;
 const LEGACY_ID = /.*\/([^/?#]+)\/\d{1,3}\/\d{1,3}(?=\?.)/s;
 const LEGACY_PAGE = /^(.*)\/\d{1,3}\/\d{1,3}(\?.+)$/s;
 
-/** So many documents of each row come with the discover page. */
+/** How many documents of each row come with the discover page. */
 export const FIRST_PAGE_SIZE = 10;
 
 export const getSectionId = (address: string, nextGeneration: boolean): string =>

@@ -7,7 +7,7 @@ import { type QueryOptions } from './documents';
 import { getHTTPS } from './https';
 import { queryClient } from './queryClient';
 
-export type StormWarnings = Awaited<ReturnType<typeof fetchStormWarnings>>;
+type StormWarnings = Awaited<ReturnType<typeof fetchStormWarnings>>;
 
 const REFRESH_MS = 120_000;
 

@@ -7,7 +7,7 @@ import {
 import { toItems, toText } from './paragraphs';
 
 /** A document that a slide's text names. */
-export interface StoryLink {
+interface StoryLink {
   uuid: string;
   label: string;
 }

@@ -15,7 +15,7 @@ type NoWeather = Pick<
   'region' | 'currentTemp' | 'todaysMaxMinTemp' | 'todaysPrecipitationProbability'
 > & { todaysStatusId: number; locationId?: undefined };
 
-export type WeatherRecord = WeatherObjectInterface | NoWeather;
+type WeatherRecord = WeatherObjectInterface | NoWeather;
 
 /** The short name of the home region. */
 const HOME_REGION = 'Nrw';

@@ -9,7 +9,7 @@ export type ProfileItemTexts = {
 };
 
 /** A switch of the settings: its headline, its state in words, and an explanation in Markdown. */
-export type SettingsSwitchTexts = {
+type SettingsSwitchTexts = {
   displayName: string;
   optInMessage: string;
   optOutMessage: string;

@@ -62,10 +62,10 @@ export const toDateText = (instant: Instant, isShort = false): string => {
 };
 
 /** The day that "31.03.2026" names; nothing for other texts. */
-export const readDateText = (text: string): string =>
-  text.replace(/^(?:(\d\d)\.(\d\d)\.(\d{4})|.*)$/s, (_, day, month, year) =>
-    year ? `${year}-${month}-${day}` : '',
-  );
+export const readDateText = (text: string): string => {
+  const [, day, month, year] = /^(\d\d)\.(\d\d)\.(\d{4})$/.exec(text) ?? [];
+  return year ? `${year}-${month}-${day}` : '';
+};
 
 /** Another day of the calendar, which knows no clock changes. */
 export const addDays = (day: string, days: number): string => {

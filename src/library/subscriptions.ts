@@ -54,7 +54,7 @@ export const removeEpisodeBadge = (uuid: string): void => {
 
 /** Marks the programmes that have changed since they were fetched last. */
 export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeRecord[]): void => {
-  // Whoever ends a subscription while the answer is on its way would never lose the mark.
+  // The subscription may have ended meanwhile: a mark set now would never go.
   const programmes = fetched.filter(({ uuid }) => isSubscribed(uuid));
   const known = new Map(
     selectSubscriptions(store.getState()).lastModifiedCache.map(({ uuid, lastModified }) => [

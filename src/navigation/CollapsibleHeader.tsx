@@ -29,7 +29,7 @@ const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
   );
 };
 
-/** The same for pages of which more than the header moves: it follows the progress. */
+/** For pages where other things move along with the header: they follow the progress. */
 export const useCollapsingHeader = ({ isBlur }: Pick<HeaderProps, 'isBlur'> = {}) => {
   const navigation = useNavigation();
   const { headerInset } = useHeaderInsets();

@@ -84,6 +84,9 @@ export const MainModalNavigator = () => {
   const { colors } = useTheme();
   const themed = useThemedHeader();
   const flat = { ...themed, headerShadowVisible: false };
+  const renderPage = (name: keyof RootStackParams, options: NativeStackNavigationOptions) => (
+    <Stack.Screen name={name} component={getScreen(name)} options={options} />
+  );
   return (
     <Stack.Navigator
       screenOptions={{
@@ -96,110 +99,42 @@ export const MainModalNavigator = () => {
         component={MainTabNavigator}
         options={{ headerShown: false, contentStyle: { backgroundColor: 'transparent' } }}
       />
-      <Stack.Screen
-        name="Stories"
-        component={getScreen('Stories')}
-        options={{
-          headerShown: false,
-          presentation: 'transparentModal',
-          animation: 'slide_from_bottom',
-        }}
-      />
+      {renderPage('Stories', {
+        headerShown: false,
+        presentation: 'transparentModal',
+        animation: 'slide_from_bottom',
+      })}
       <Stack.Group screenOptions={groups.covering}>
-        <Stack.Screen
-          name="WeatherDetail"
-          component={getScreen('WeatherDetail')}
-          options={{ ...flat, ...noBack, title: 'Wetter' }}
-        />
-        <Stack.Screen
-          name="TrafficDetail"
-          component={getScreen('TrafficDetail')}
-          options={{ ...flat, ...noBack, title: 'Verkehr' }}
-        />
-        <Stack.Screen
-          name="TeaserMessengerStack"
-          component={getScreen('TeaserMessengerStack')}
-          options={groups.messenger}
-        />
-        <Stack.Screen
-          name="PlaylistMenu"
-          component={getScreen('PlaylistMenu')}
-          options={{ ...flat, ...noBack, title: 'Playlist' }}
-        />
-        <Stack.Screen
-          name="ProgramMenu"
-          component={getScreen('ProgramMenu')}
-          options={{ ...flat, ...noBack, title: 'Programm' }}
-        />
+        {renderPage('WeatherDetail', { ...flat, ...noBack, title: 'Wetter' })}
+        {renderPage('TrafficDetail', { ...flat, ...noBack, title: 'Verkehr' })}
+        {renderPage('TeaserMessengerStack', groups.messenger)}
+        {renderPage('PlaylistMenu', { ...flat, ...noBack, title: 'Playlist' })}
+        {renderPage('ProgramMenu', { ...flat, ...noBack, title: 'Programm' })}
         <Stack.Group screenOptions={flat}>
-          <Stack.Screen
-            name="Settings"
-            component={getScreen('Settings')}
-            options={{ ...back, title: 'Einstellungen' }}
-          />
-          <Stack.Screen
-            name="WeatherSettings"
-            component={getScreen('WeatherSettings')}
-            options={{ ...back, title: 'Orte Verwalten' }}
-          />
-          <Stack.Screen
-            name="TrafficSettings"
-            component={getScreen('TrafficSettings')}
-            options={{ ...back, title: 'Meine Strecke' }}
-          />
-          <Stack.Screen
-            name="RootMiniProfil"
-            component={getScreen('RootMiniProfil')}
-            options={{ ...back, title: 'Profil bearbeiten', headerRight: () => null }}
-          />
-          <Stack.Screen
-            name="Developer"
-            component={getScreen('Developer')}
-            options={{ title: 'Developer' }}
-          />
-          <Stack.Screen
-            name="MyDevice"
-            component={getScreen('MyDevice')}
-            options={{ ...back, title: 'My Device' }}
-          />
-          <Stack.Screen
-            name="FeatureFlags"
-            component={getScreen('FeatureFlags')}
-            options={{ title: 'FeatureFlags' }}
-          />
-          <Stack.Screen
-            name="Licenses"
-            component={getScreen('Licenses')}
-            options={{ ...back, title: 'Pakete' }}
-          />
+          {renderPage('Settings', { ...back, title: 'Einstellungen' })}
+          {renderPage('WeatherSettings', { ...back, title: 'Orte Verwalten' })}
+          {renderPage('TrafficSettings', { ...back, title: 'Meine Strecke' })}
+          {renderPage('RootMiniProfil', {
+            ...back,
+            title: 'Profil bearbeiten',
+            headerRight: () => null,
+          })}
+          {renderPage('Developer', { title: 'Developer' })}
+          {renderPage('MyDevice', { ...back, title: 'My Device' })}
+          {renderPage('FeatureFlags', { title: 'FeatureFlags' })}
+          {renderPage('Licenses', { ...back, title: 'Pakete' })}
         </Stack.Group>
         <Stack.Group screenOptions={{ ...themed, ...groups.modal }}>
-          <Stack.Screen
-            name="PrivacyPolicy"
-            component={getScreen('PrivacyPolicy')}
-            options={{ title: 'Datenschutzhinweise' }}
-          />
-          <Stack.Screen
-            name="Imprint"
-            component={getScreen('Imprint')}
-            options={{ title: 'Impressum' }}
-          />
-          <Stack.Screen
-            name="Accessibility"
-            component={getScreen('Accessibility')}
-            options={{ title: 'Barrierefreiheit' }}
-          />
+          {renderPage('PrivacyPolicy', { title: 'Datenschutzhinweise' })}
+          {renderPage('Imprint', { title: 'Impressum' })}
+          {renderPage('Accessibility', { title: 'Barrierefreiheit' })}
         </Stack.Group>
-        <Stack.Screen
-          name="PrivacyPolicyNonModal"
-          component={getScreen('PrivacyPolicyNonModal')}
-          options={{
-            ...themed,
-            ...back,
-            title: 'Datenschutzhinweise',
-            headerRight: () => null,
-          }}
-        />
+        {renderPage('PrivacyPolicyNonModal', {
+          ...themed,
+          ...back,
+          title: 'Datenschutzhinweise',
+          headerRight: () => null,
+        })}
       </Stack.Group>
     </Stack.Navigator>
   );

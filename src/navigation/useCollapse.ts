@@ -16,9 +16,9 @@ export const reveal = (progress: SharedValue<number>): void =>
   progress.set(withTiming(0, { duration: SETTLE_MS }));
 
 /**
- * For what leaves with a list's content and comes back on the way up: its progress from 0, shown,
- * to 1, gone, after a way of its own height. There is no scroll listener while nothing is to move
- * by itself.
+ * Hides something, such as the header, while a list scrolls down, and brings it back on the way up.
+ * The progress runs from 0 (shown) to 1 (hidden) along its own height. There is no scroll listener
+ * with reduced motion or a screen reader, which leave it in its place.
  */
 export const useCollapse = (height: number) => {
   const isMotionAllowed = useAnimations();

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { skip } from 'rxjs';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { TabPressTriggerObservable } from '@/signals/navigation';
 
 /**
@@ -9,29 +10,17 @@ export const useNavigationTabTrigger = (
   callback: () => void,
   pressCount: number,
   screenName: string,
-  dependencies: unknown[] = [],
 ): void => {
-  const presses = useRef({ routeName: '', clickCount: 0 });
-  const latest = useRef({ callback, pressCount });
-  useEffect(() => {
-    latest.current = { callback, pressCount };
+  const last = useRef({ routeName: '', clickCount: 0 });
+  const handlePress = useEffectEvent((routeName: string) => {
+    const clickCount = routeName === last.current.routeName ? last.current.clickCount + 1 : 0;
+    last.current = { routeName, clickCount };
+    if (clickCount >= pressCount && routeName === screenName) callback();
   });
   useEffect(() => {
     // The subject hands over its last press at once; that one has been dealt with.
-    let isFresh = true;
-    const subscription = TabPressTriggerObservable.subscribe((routeName) => {
-      if (!isFresh) {
-        const { current } = presses;
-        presses.current =
-          routeName === current.routeName
-            ? { routeName, clickCount: current.clickCount + 1 }
-            : { routeName, clickCount: 0 };
-        const isReached = presses.current.clickCount >= latest.current.pressCount;
-        if (isReached && routeName === screenName) latest.current.callback();
-      }
-      isFresh = false;
-    });
+    const presses = TabPressTriggerObservable.pipe(skip(1));
+    const subscription = presses.subscribe((routeName) => handlePress(routeName));
     return () => subscription.unsubscribe();
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [screenName, ...dependencies]);
+  }, []);
 };

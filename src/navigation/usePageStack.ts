@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { pageStack } from '@/platform/pageStack';
 import { navigationRef } from '@/signals/navigation';
 
-/** What once led into a group of pages would open its first one again. */
+/** The parameters that once opened a group of pages would lead to its first one again. */
 const withoutWaysIn = (pages: InitialState): InitialState => ({
   ...pages,
   routes: pages.routes.map((route) =>

@@ -9,7 +9,7 @@ import {
 import { findOfflineAudio } from '@/api/offlineAudio';
 import { addMonth } from '@/config/stationTime';
 
-export interface AudioData {
+interface AudioData {
   audioUrl: string;
   trackerData?: JsonPTrackerData;
   broadcastDate: string;

@@ -40,7 +40,7 @@ const isOutdated = (): boolean => {
   return Boolean(track && reportedTrackId && track.id !== reportedTrackId);
 };
 
-/** Reported by the device, which may go on telling where. */
+/** The device has reported a stop; it may still send positions after that. */
 let hasStopped = false;
 
 /** A device that has stopped still names the place where it did; the next start may begin elsewhere. */
@@ -55,7 +55,7 @@ const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
 
 const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   reportedTrackId = readCustomData(status?.mediaInfo?.customData).trackId ?? reportedTrackId;
-  // Not a wish of the listener: whatever is on its way to the receiver goes on.
+  // Silences the phone, but ends no request: what is on its way to the receiver goes on.
   await command('stop');
   if (!status) return;
   hasStopped = status.playerState === 'idle';
@@ -126,7 +126,7 @@ const moveToDevice = async (track: PlayerTrack | null): Promise<void> => {
   await runRequest((request) => playAndResumeCast(track, request));
 };
 
-/** Here and there the audio stands at the same place; the device knows nothing of it yet. */
+/** The device goes on from the phone's place, but doesn't report it yet. */
 const keepPlace = (): void => {
   const track = CurrentTrackObservable.value;
   if (!track || !trackHasPlace(track)) return;

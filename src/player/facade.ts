@@ -156,7 +156,7 @@ export const toggleTeaser = async (
       PlayerIsLoadingObservable.next(false);
       return;
     }
-    // What is on is ended as it is: its document could fail to come, or take long.
+    // What plays is ended without fetching its document again, which could fail or take long.
     const track = isWanted(document.uuid)
       ? CurrentTrackObservable.value
       : await buildTrack(document, request);

@@ -95,7 +95,5 @@ export const feedHistory = (): Subscription =>
       filter(({ isPlaying }) => isPlaying),
     )
     .subscribe(({ track, position, duration }) => {
-      if (track && trackHasPlace(track)) {
-        addTrackToHistory(getTrackStatsForHistory(track, position, duration));
-      }
+      if (track) addTrackToHistory(getTrackStatsForHistory(track, position, duration));
     });

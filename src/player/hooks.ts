@@ -136,12 +136,12 @@ const minutesBehind$ = combineLatest([CurrentTrackObservable, state$()]).pipe(
   ),
 );
 
-/** How long ago it was on air, what is heard of a live stream; 0 at live, and for all else. */
+/** Minutes that the listener is behind a live stream; 0 at live, and for everything else. */
 export const useMinutesBehind = (): number => useLatest(() => minutesBehind$, 0);
 
 /**
- * What the two queries know of the stream that is the current track. Which song was on air earlier
- * nobody tells, so a late stream has none.
+ * Programme and song of the current stream. The service only knows the song that is on air now, so
+ * a delayed stream has none.
  */
 const useOnAir = (track: PlayerTrack | null) => {
   const minutesBehind = useMinutesBehind();

@@ -24,12 +24,12 @@ const createRequest = (): PlayRequest => {
 
 let newest: PlayRequest = createRequest();
 
-/** For work that nobody asked for: it ends as soon as the listener asks for anything. */
+/** For what the app does by itself: it ends as soon as the listener asks for anything. */
 export const getNewestRequest = (): PlayRequest => newest;
 
 /**
- * Opens a request for a wish; the steps of its work are given it. The failure of a request that a
- * newer one has ended concerns nobody.
+ * Runs `work` as the newest request. Once a newer one has ended it, its failure no longer matters
+ * and is dropped.
  */
 export const runRequest = async (work: (request: PlayRequest) => Promise<void>): Promise<void> => {
   const request = createRequest();

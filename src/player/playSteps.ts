@@ -44,8 +44,8 @@ const waitUntilReady = (): Promise<boolean> =>
   );
 
 /**
- * Hands the track over with its position, which so holds for whoever plays it. `isReady` is
- * wrapped, as awaiting this must not wait for the media.
+ * Gives the player a track and the place to begin at. `isReady` comes in a record: a bare promise
+ * would make everybody who awaits this function wait for the media, too.
  */
 export const loadTrack = async (
   track: PlayerTrack,

@@ -26,7 +26,7 @@ const playerIsAwake$ = new Observable<void>((subscriber) => {
   return () => listener.remove();
 });
 
-/** What begins so soon after the end was asked for before it. */
+/** What begins within this time after the end was still asked for before it. */
 const GRACE_MS = 1000;
 
 /**

@@ -5,9 +5,11 @@ import { CDSStreamTypeEnum } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { fetchWrapper } from '@/api/request';
 import { getBackendStation, getRadioAPI } from '@/config/getters';
+import { selectEndpointConfig } from '@/config/selectors';
 import { useAppSelector } from '@/store/hooks';
 import {
   selectHasRegionalStream,
+  selectRegionalStreamSelected,
   selectSelectedStreamUuid,
 } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
@@ -56,7 +58,7 @@ export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
   }
 };
 
-/** Until the list is here each may be one of the station's own. */
+/** True for every stream until the station's list has arrived. */
 export const isStationStream = (uuid: string | undefined): boolean =>
   queryClient
     .getQueryData<StationStream[]>(stationStreamsQuery.queryKey)
@@ -157,4 +159,12 @@ export const useStream = (uuid?: string): StationStream | undefined => {
 export const hasSelectedStream = (): boolean => {
   const state = store.getState();
   return !selectHasRegionalStream(state) || Boolean(selectSelectedStreamUuid(state));
+};
+
+/** At a station with regions "live" means nothing until the listener has said which one. */
+export const isRegionMissing = (): boolean => {
+  const state = store.getState();
+  const { checkRegionalStreams } = selectEndpointConfig(state).configFlags;
+  const isUnconfirmed = checkRegionalStreams && !selectRegionalStreamSelected(state);
+  return selectHasRegionalStream(state) && (!selectSelectedStreamUuid(state) || isUnconfirmed);
 };

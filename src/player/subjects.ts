@@ -138,8 +138,8 @@ export const isWanted = (trackId: string | undefined): boolean =>
   trackId !== undefined && getWantedTrack()?.id === trackId;
 
 /**
- * Makes a track the current one. The progress still tells of the track before: whoever pairs the
- * two, as the play history does, would give the new track the old one's position.
+ * Makes a track the current one. The progress is set back first: the play history pairs the two,
+ * and would give the new track the old one's position.
  */
 export const publishTrack = (track: PlayerTrack): void => {
   if (track.id !== CurrentTrackObservable.value?.id) {

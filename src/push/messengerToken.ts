@@ -10,8 +10,8 @@ import {
 import { store } from '@/store/store';
 
 /**
- * Who has registered by mail had no notifications then. With a token the account becomes one like
- * those that were registered by push.
+ * An account that was registered by mail has no push token. Given one, it works like those that were
+ * registered by push.
  */
 export const giveTokenToMessenger = async (token: string): Promise<void> => {
   const userId = sliceQuasslUserId(store.getState());

@@ -17,7 +17,7 @@ type MoreLink = {
   trackObject?: Partial<TrackedTeaser>;
 };
 
-export type HorizontalListHeaderProps = MoreLink & {
+type HorizontalListHeaderProps = MoreLink & {
   /** "Headline | subheadline" */
   fullHeadline?: string;
   itemLength?: number;

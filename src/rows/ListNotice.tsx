@@ -6,7 +6,7 @@ import { useHasInetConnection } from '@/signals/connectivity';
 
 /** How the items of a list are doing. */
 export type ListState = {
-  /** The page's own header takes the room already: what is said needs only a little. */
+  /** The page has a tall header of its own: the notice stands right below it. */
   isBelowHeader?: boolean;
   isLoading?: boolean;
   hasFailed?: boolean;

@@ -65,6 +65,6 @@ export const PodcastListItem = (props: PodcastListItemProps) => {
 
 const styles = StyleSheet.create({
   mark: { position: 'absolute', top: 9, left: 9, pointerEvents: 'none' },
-  // Pictures are livelier than what the dot marks elsewhere.
+  // On a picture the usual dot would be lost.
   dot: { position: 'relative', top: 0, right: 0, transform: [{ scale: 1.6 }] },
 });

@@ -6,6 +6,7 @@ import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
 import { VerticalListViewable$ } from '@/tracking/impressions';
+import { CuratedRow, type GetCardProps } from './CuratedRow';
 import { DiscoverScreenRefreshObservable } from './refresh';
 import { isRowShown } from './rowRules';
 import { TeaserList } from './TeaserList';
@@ -14,8 +15,8 @@ export type PlacedRow = { row: OverviewSection; index: number };
 
 type VerticalListProps = {
   data?: readonly OverviewSection[];
-  /** Keep it the same from one drawing to the next, or every row is drawn anew. */
-  render: (position: number, row: OverviewSection) => ReactNode;
+  /** What the page adds to each card; a function of its own would draw every row anew. */
+  getCardProps?: GetCardProps;
   listRef?: Ref<FlashListRef<PlacedRow>>;
   ListHeaderComponent?: ReactNode;
   /** Shown instead of the rows until they are known. */
@@ -66,7 +67,7 @@ const useOwnRefresh = () => {
 
 /** The rows of a curated page, one below the other. */
 export const VerticalList = (props: VerticalListProps) => {
-  const { data, render, placeholder, isLoading = false } = props;
+  const { data, getCardProps, placeholder, isLoading = false } = props;
   const own = useOwnRefresh();
   const onRefresh = props.refresh ?? own.run;
 
@@ -75,7 +76,13 @@ export const VerticalList = (props: VerticalListProps) => {
     () => (data ?? []).map((row, index) => ({ row, index })).filter(({ row }) => isRowShown(row)),
     [data],
   );
-  const renderItem = useCallback(({ row, index }: PlacedRow) => render(index, row), [render]);
+  const lengthv = data?.length ?? 0;
+  const renderItem = useCallback(
+    ({ row, index }: PlacedRow) => (
+      <CuratedRow indexv={index} lengthv={lengthv} verticalItem={row} getCardProps={getCardProps} />
+    ),
+    [getCardProps, lengthv],
+  );
 
   return (
     <TeaserList

@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
-export type RailPlace = { offset: number; width: number; contentWidth: number };
+type RailPlace = { offset: number; width: number; contentWidth: number };
 
 type RailEndOptions = {
   itemCount: number;

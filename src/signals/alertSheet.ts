@@ -21,7 +21,7 @@ type AlertFields = {
   handleFalse?: () => void;
 };
 
-export type AlertState = AlertFields & {
+type AlertState = AlertFields & {
   show: (request: AlertRequest) => void;
   hide: () => void;
 };

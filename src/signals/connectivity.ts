@@ -2,7 +2,7 @@ import { connectivity } from '@/platform/connectivity';
 import type { ConnectionState } from '@/platform/connectivity/types';
 import { useSubject } from './useSubject';
 
-/** What isn't known yet counts as online: nobody is to be stopped on a guess. */
+/** What isn't known yet counts as online: the app refuses nothing on a guess. */
 export const isOnline = ({ isConnected, isInternetReachable }: ConnectionState): boolean =>
   isConnected !== false && isInternetReachable !== false;
 

@@ -15,10 +15,10 @@ export const useLayer = (isOpen: boolean, close: () => void): void => {
   }, [isOpen]);
 };
 
-/** A page is asked for from outside: nobody would see it below what covers the present one. */
+/** A notification or a link opens a page: what covers the present one has to close. */
 export const PageWantedObservable = new Subject<void>();
 
-/** The same for what gives way to such a page by itself. */
+/** Like `useLayer`, for layers that close by themselves when such a page is asked for. */
 export const usePassingLayer = (isOpen: boolean, close: () => void): void => {
   useLayer(isOpen, close);
   const giveWay = useEffectEvent(close);

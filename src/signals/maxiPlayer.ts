@@ -3,7 +3,7 @@ import { BehaviorSubject, Subject } from 'rxjs';
 /** True while the maxi player is open; written by the ends of its opening and closing motion. */
 export const MaxiPlayerModalOpenObservable = new BehaviorSubject(false);
 
-/** The same from the motions' beginnings: whatever leads away from the player counts at once. */
+/** The same, but it changes as soon as the motion begins. */
 export const MaxiPlayerWantedObservable = new BehaviorSubject(false);
 
 /** Asks the mounted maxi player to open or, with false, to close; lost while none is mounted. */

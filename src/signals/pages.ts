@@ -38,7 +38,7 @@ export const openInTab = (tab: TabName, open: () => void): void => {
   navigate('Home', { screen: tab });
 };
 
-/** For whoever leads from the player to a page: nobody would see it below. */
+/** For whatever opens a page from the player, which would otherwise cover it. */
 export const closePlayer = (): void => {
   if (MaxiPlayerWantedObservable.value) ModalForceCloseObservable.next();
 };
@@ -56,7 +56,7 @@ const getSubject = (params?: object): unknown => {
   return itemUUID ?? apiUrl;
 };
 
-/** Another page of the same kind would otherwise turn into this one, and the way back skip it. */
+/** An open page of the same kind would be reused: pushed apart, it stays on the way back. */
 export const keepPageBelow = (tab: TabName, screen: string, params?: object): void => {
   const pages = getTabState()?.routes.find(({ name }) => name === tab)?.state;
   const top = pages?.routes.at(-1);

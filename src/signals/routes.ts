@@ -25,25 +25,25 @@ type PlaylistParams =
   (NavigatorScreenParams<PlaylistDayParams> & { streamUUID?: string }) | undefined;
 type GuideParams = NavigatorScreenParams<GuideDayParams> | undefined;
 
-export type DiscoverStackParams = { Discover: undefined } & DetailParams;
-export type SearchStackParams = { SearchScreen: undefined } & DetailParams;
+type DiscoverStackParams = { Discover: undefined } & DetailParams;
+type SearchStackParams = { SearchScreen: undefined } & DetailParams;
 export type SideMenuStackParams = {
   SideMenuStacked: undefined;
   AudioFav: undefined;
-  /** `shouldUpdate` asks for the newest state, for who comes from a message about it. */
+  /** `shouldUpdate` refreshes the page: the listener has come from a notification about it. */
   SendungenFav: { shouldUpdate?: boolean } | undefined;
   QuasslProfile: { isSettingsProfile?: boolean } | undefined;
 } & DetailParams;
-/** What whoever opens the chat wants of it. Each wish is fulfilled once. */
+/** What the chat does when it opens. Each is done once. */
 export type ChatParams = {
   hideMiniPlayer?: boolean;
-  /** The newest messages, for who comes from a notification. */
+  /** Fetches the newest messages: the listener has come from a notification. */
   shouldUpdate?: boolean;
-  /** The running form, from its first question. */
+  /** Starts the running form with its first question. */
   startFormDialog?: boolean;
-  /** The interrupted form, without being asked. */
+  /** Goes on with an interrupted form without asking. */
   continueFormDialog?: boolean;
-  /** A form has given way: the station is to know. */
+  /** Tells the station that another form was given up for this. */
   abortedExistingDialog?: boolean;
 };
 export type MessengerStackParams = {

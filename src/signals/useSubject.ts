@@ -50,7 +50,7 @@ export function useSubject<Value>(subject: Readable<Value>, select?: (value: Val
   return useSyncExternalStore<unknown>(subscribe, get, get);
 }
 
-/** The latest answer of a stream that has none at once: one that waits for quiet, for instance. */
+/** The latest value of an observable that has none at first, such as a debounced one. */
 export const useLatest = <Value>(make: () => Observable<Value>, first: Value, key = ''): Value => {
   const held = useMemo(() => {
     const answers = make();

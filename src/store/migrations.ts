@@ -64,7 +64,7 @@ const dropStoredStreams = (tree: StoredTree): StoredTree =>
 const migrateUnnumbered = (tree: StoredTree): StoredTree =>
   migrateFavorites(migrateStoredAppSettings(dropStoredStreams(tree)));
 
-export type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
+type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
 
 /**
  * A slice that changes its form gets the next number here and a function that brings the form

@@ -142,7 +142,7 @@ export const storeNow = main.flush;
 
 export const dropStoredCopy = main.dropCopy;
 
-export type AppStore = typeof store;
+type AppStore = typeof store;
 export type AppDispatch = AppStore['dispatch'];
 
 appState.subscribe((state) => voidPromise(state === 'active' ? main.takeForeign() : main.flush()));

@@ -135,9 +135,9 @@ export const createStoredState = (
     schedule: (tree: unknown): void => {
       if (target) writer.schedule(target, tree);
     },
-    /** For whoever wants something gone for good: an older state may hold it still. */
+    /** For what is deleted for good: the copy of an older state may still hold it. */
     dropCopy: copy.drop,
-    /** Whatever is stored counts no longer. */
+    /** From now on the stored state no longer counts. */
     forget: async (): Promise<void> => {
       target = KEY;
       isMeanwhileStored = true;

@@ -67,7 +67,7 @@ const keepSoundFields = (fields: Fields, initial: Fields, path: string, report: 
   return sound;
 };
 
-export type ReadTree = {
+type ReadTree = {
   tree: StoredTree | undefined;
   /** The names of slices, fields and lists that could not be used whole; "root" for everything. */
   broken: string[];

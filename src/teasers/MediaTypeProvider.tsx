@@ -18,7 +18,7 @@ const isSameBubble = (a?: StreamBubbleProps, b?: StreamBubbleProps): boolean =>
  * Lists draw anew with every page that arrives, and hand over new functions each time. A teaser
  * follows only what it shows.
  */
-export const isSameTeaser = (a: MediaTypeProviderProps, b: MediaTypeProviderProps): boolean =>
+const isSameTeaser = (a: MediaTypeProviderProps, b: MediaTypeProviderProps): boolean =>
   a.item === b.item &&
   a.index === b.index &&
   a.itemLength === b.itemLength &&

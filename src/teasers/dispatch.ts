@@ -51,7 +51,7 @@ export const getProviderKey = (
 const legacyServices: readonly string[] = [CDSServiceEnum.Netcast, CDSServiceEnum.Messenger];
 
 /** The keys to look for among the legacy families, the most exact first. */
-export const getLegacyKeys = ({ mediaType, streamType, service }: CDSDocument): string[] => {
+const getLegacyKeys = ({ mediaType, streamType, service }: CDSDocument): string[] => {
   if (!mediaType) return [];
   if (mediaType === CDSMediaTypeEnum.Include) {
     return service && legacyServices.includes(service) ? [`include_${service}`] : [];

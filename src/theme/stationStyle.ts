@@ -13,7 +13,7 @@ export type StyleFactoryParams = {
 };
 
 type Style = ViewStyle | TextStyle | ImageStyle;
-export type StyleMap = Record<string, Style>;
+type StyleMap = Record<string, Style>;
 type Overrides = Record<string, Style | null | undefined | false>;
 
 export type StationStyleSpec<Styles extends StyleMap = StyleMap> = {

@@ -10,6 +10,7 @@ import {
   trackPlaybackStop,
 } from '@radio/toolkit';
 import { appState } from '@/platform/appState';
+import { getPlace } from '@/player/history';
 import { AVTrackState, type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/trackerEvents';
 import { type PlayerProgressInfo, type PlayerTrack } from '@/player/types';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
@@ -72,8 +73,6 @@ const eventNames: Record<AVTrackState, string> = {
 };
 
 const ON_DEMAND = 'ondemand';
-/** From this progress on an audio counts as heard and begins anew. */
-const HEARD = 0.95;
 /** A pause so near to the end is the end. */
 const END_MS = 1000;
 /** A jump so near to the start belongs to the start. */
@@ -88,11 +87,10 @@ const toMs = (seconds: number | undefined): number => Math.round((seconds ?? 0) 
 
 /** Where the player doesn't know yet, the history and the track itself do. */
 const getTimes = (track: PlayerTrack, progress: PlayerProgressInfo) => {
-  const entry = selectTrackFromHistory(store.getState(), track.id);
-  const savedPosition = entry && (entry.progress ?? 0) < HEARD ? entry.position : 0;
+  const saved = getPlace(selectTrackFromHistory(store.getState(), track.id));
   return {
-    duration: toMs(progress.duration) || toMs(entry?.duration) || toMs(track.duration),
-    cursor: toMs(progress.position) || toMs(savedPosition),
+    duration: toMs(progress.duration) || toMs(saved.duration) || toMs(track.duration),
+    cursor: toMs(progress.position) || toMs(saved.position),
   };
 };
 

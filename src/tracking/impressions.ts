@@ -13,7 +13,7 @@ import { getTeaserContentType, trackTeaserDisplay } from './events';
 import { TRACKING_SCREEN_NAMES } from './tables';
 
 /** A row of the discover page, as far as usage analytics reads it. */
-export type DiscoverRowInfo = {
+type DiscoverRowInfo = {
   id: string;
   display?: string;
   teaserSpecs?: { teaserType?: string; teaserhighlighting?: string };

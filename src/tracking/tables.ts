@@ -37,7 +37,7 @@ export const TRACKING_SCREEN_NAMES = {
   SIDEMENU_SCREEN: 'SideMenu',
 } as const;
 
-export type TrackingScreenName = (typeof TRACKING_SCREEN_NAMES)[keyof typeof TRACKING_SCREEN_NAMES];
+type TrackingScreenName = (typeof TRACKING_SCREEN_NAMES)[keyof typeof TRACKING_SCREEN_NAMES];
 
 /** Names the place from which an overview was opened. */
 export const ROUTE_NAME_TRACKING_MAP: Readonly<Record<string, TrackingScreenName>> = {

@@ -36,7 +36,7 @@ export const getMessages = async (address = ''): Promise<ChatMessage[]> => {
     const { status, text } = await getWithQuery(address, { userIdString }, headerConfigMessages);
     if (status !== 200) return [];
     const items = readItems(parseBody(text));
-    // Who has deleted the profile meanwhile doesn't want its messages back.
+    // The profile may have been deleted meanwhile: its messages must not come back.
     const isStill = sliceQuasslUserId(getStore().getState()) === userIdString;
     return isStill ? items.map(creatMessageFromQuasslMessage) : [];
   } catch (error) {

@@ -10,7 +10,7 @@ export const headerConfigMessages = {
   'Cache-Control': 'no-cache',
 };
 
-/** Nobody believes any longer that a few words are still on their way. */
+/** A short text that takes longer than this counts as failed. */
 const TIMEOUT_MS = 30_000;
 
 export type Answer = { status: number; text: string };

@@ -51,7 +51,7 @@ export const sendMessageToQuassl = async (
   const text = withFooter(message.text, getQuasslTagFooter(profile, message.quasslTagData));
   const waiting = { ...message, sent: false, pending: false, received: false, uploading: true };
   putMessage(waiting);
-  // Who has deleted the conversation meanwhile doesn't want the message back.
+  // The conversation may have been deleted meanwhile: the message must not come back.
   const settle = (changes: Partial<ChatMessage>): void => {
     if (isListed(message._id)) putMessage({ ...waiting, uploading: false, ...changes });
   };

@@ -15,7 +15,7 @@ export type SubmissionsDevice = {
   upload: UploadFile;
   /** A random UUID from the device's secure source. */
   createRandomId: () => string;
-  /** Under which another service knows this device already: a new client goes by it too. */
+  /** The id by which another service knows this device already; a new client takes it over. */
   getKnownId: () => string | undefined;
 };
 

@@ -35,7 +35,7 @@ const send = async <Data>(url: string, init: RequestInit, failure: ErrorOptions)
     if (!validateStatus(status)) throw new Error(`The service answered with status ${status}`);
     return { status, data: parse(await answer.text()) } as Answer<Data>;
   } catch (error) {
-    // What a cancelled request throws isn't an error everywhere.
+    // On some platforms a cancelled request throws something that is no Error.
     const cause = error instanceof Error ? error : new Error(String(error));
     return bubbleError(cause, {
       ...failure,

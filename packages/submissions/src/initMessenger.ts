@@ -9,7 +9,7 @@ import { type MessengerInitParams, type SubmissionChatMessage } from './types';
 import { updateConversations } from './updateConversations';
 import { welcome } from './welcome';
 
-/** Answers whether there are conversations to ask for. */
+/** True when the service may have news of stored conversations. */
 const prepare = async (params: MessengerInitParams): Promise<boolean> => {
   await migrateStore(params.storageId);
   const storageId = params.storageId ?? defaultStorageId;

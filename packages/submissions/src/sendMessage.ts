@@ -23,7 +23,7 @@ const sendAsSubmission = async (text: string): Promise<void> => {
   store.dispatch(updatePeningMiniProfileChange(false));
 };
 
-/** After a message has arrived, a failure of what follows is none of the message. */
+/** The message has arrived: a refresh that fails after it must not look like a failed message. */
 export const refreshAfterwards = async (): Promise<void> => {
   try {
     await updateConversations();

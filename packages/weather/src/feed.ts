@@ -28,7 +28,7 @@ interface Node {
 
 const createNode = (tag: string, name = ''): Node => ({ tag, name, text: '', children: [] });
 
-/** A text that breaks off has no root that is closed. */
+/** Throws for a feed that breaks off: its first element is never closed. */
 const readTree = (xml: string): Node => {
   const top = createNode('');
   const open = [top];

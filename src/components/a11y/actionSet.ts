@@ -1,6 +1,6 @@
 import { type A11yActionSet } from '@/components/a11y/utils';
 
-export type A11yActionItem = {
+type A11yActionItem = {
   id: string;
   label: string;
   /** Reports its own failures; nobody waits for it. */

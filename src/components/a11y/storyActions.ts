@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useDocumentsByUUIDsQuery } from '@/api/documents';
-import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { makeActionSet } from '@/components/a11y/actionSet';
-import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { type A11yActionSet } from '@/components/a11y/utils';
-import { aTagLinkClicked } from '@/components/links/links';
+import { useOpenDocument } from '@/components/richText/openLinks';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 
@@ -18,18 +16,6 @@ type StoryItemActions = {
   inlineLinksUuids?: readonly { uuid: string; label: string }[];
   ctaLabel?: string;
 };
-
-const detailRoutes = {
-  [CDSMediaTypeEnum.LabeledFilter]: 'SendungDetail',
-  [CDSMediaTypeEnum.SendereihenDoc]: 'SendungDetail',
-  [CDSMediaTypeEnum.Audio]: 'AudioDetail',
-  [CDSMediaTypeEnum.Video]: 'VideoDetail',
-} as const;
-
-const getDetailRoute = ({ mediaType }: CDSDocument) =>
-  mediaType && mediaType in detailRoutes
-    ? detailRoutes[mediaType as keyof typeof detailRoutes]
-    : undefined;
 
 const INLINE_LINK = 'weiterführender Link aus Text';
 
@@ -51,13 +37,8 @@ export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSe
   const { defaultAction, handleCta, isLastSlide, isFirstSlide, ctaLabel = '' } = options;
   const texts = useAppSelector(selectGeneralScreenA11yTexts);
   const { goBack, isFocused } = useNavigation();
-  const navigation = useDetailNavigation();
+  const openDocument = useOpenDocument();
   const linked = useLinkedDocuments(options.inlineLinksUuids);
-
-  const openDocument = (document: CDSDocument) => () => {
-    const route = getDetailRoute(document);
-    if (route && document.uuid) navigation.navigate(route, { itemUUID: document.uuid });
-  };
 
   return makeActionSet(
     [
@@ -80,7 +61,7 @@ export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSe
       ...linked.map(({ document, label }, index) => ({
         id: document.uuid ?? `link-${index}`,
         label,
-        handle: () => aTagLinkClicked(document, openDocument(document)),
+        handle: () => openDocument(document),
       })),
       !isLastSlide && {
         id: 'close',

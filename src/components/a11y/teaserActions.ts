@@ -15,8 +15,7 @@ type DetailNavigation = {
   navigate: <Name extends keyof DetailParams>(name: Name, params: DetailParams[Name]) => void;
 };
 
-export const useDetailNavigation = (): DetailNavigation =>
-  useNavigation() as unknown as DetailNavigation;
+export const useDetailNavigation = () => useNavigation<DetailNavigation>();
 
 export const useA11yVideoTeaserActions = (
   item: CDSDocument,

@@ -27,7 +27,7 @@ export type A11yActionSet = {
   onAccessibilityTap?: () => void;
 };
 
-export type A11yActionEvent = Pick<AccessibilityActionEvent, 'nativeEvent'>;
+type A11yActionEvent = Pick<AccessibilityActionEvent, 'nativeEvent'>;
 
 /** What the reference of a view, text or list holds. */
 export type A11yElement = object;
@@ -53,7 +53,7 @@ type ScreenTexts = Readonly<
   Record<string, { accessibility?: Readonly<Record<string, string>> } | undefined>
 >;
 
-export type A11yTextEntry = { name: string; data?: PlaceholderValues };
+type A11yTextEntry = { name: string; data?: PlaceholderValues };
 
 /** All screen-reader texts of a screen, those named in `entries` filled with their data. */
 export const useScreenA11yTexts = (

@@ -2,7 +2,7 @@ import { type ComponentType } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useTheme } from '@/theme/theme';
 
-export type ActivityProps = { animating: boolean; size?: 'small' | 'large' };
+type ActivityProps = { animating: boolean; size?: 'small' | 'large' };
 
 /** While something loads: the station's activity indicator. Takes no space otherwise. */
 export const Activity = ({

@@ -16,7 +16,7 @@ export type TopTabEntry = {
   active: boolean;
 };
 
-export type TopTabBarProps = {
+type TopTabBarProps = {
   items: readonly TopTabEntry[];
   onPressItem: (entry: TopTabEntry) => void;
 };

@@ -5,7 +5,7 @@ import { Animated, type LayoutChangeEvent, PanResponder, Platform } from 'react-
 /** The row lags behind the finger: a deletion wants some resolve. */
 const FRICTION = 1.5;
 const SETTLE_MS = 200;
-/** So far a finger goes before its move counts as a swipe, and no longer as a press. */
+/** How far a finger moves before it counts as a swipe, and no longer as a press. */
 const BEGIN = 10;
 
 type SwipeOptions = { onSwipe?: () => unknown; threshold: number; isLocked: boolean };

@@ -222,7 +222,7 @@ export const ICON_FONT = {
   TEASER_UNSUBSCRIBED: 'TEASER_UNSUBSCRIBED',
 } as const;
 
-export type IconKey = keyof typeof ICON_FONT;
+type IconKey = keyof typeof ICON_FONT;
 
 /** The glyph of a key that was formed at run time; there may be none. */
 export const findIcon = (key: string): string | undefined =>

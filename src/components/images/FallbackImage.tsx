@@ -17,7 +17,7 @@ import { Image } from '@/platform/image';
 import { type ImageContentFit } from '@/platform/image/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 
-export type CustomImageProps = {
+type CustomImageProps = {
   source?: { uri?: string };
   /** Name of an image variant; fixes the ratio of the picture. */
   format?: string;

@@ -38,7 +38,7 @@ export const Onboarding = () => {
 
   const close = useCallback(() => {
     dispatch(setOnboardingSlides(slides));
-    // Who asks for it again wants to see it from the beginning.
+    // Opened again, it begins with its first slide.
     setActiveIndex(0);
   }, [dispatch, slides]);
 

@@ -12,7 +12,7 @@ import { useTheme } from '@/theme/theme';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-export type HeaderInsetsOptions = {
+type HeaderInsetsOptions = {
   scrollViewStyles?: StyleProp<ViewStyle>;
   scrollViewOnScroll?: (event: ScrollEvent) => void;
   /** For lists that grow from the bottom. */

@@ -14,7 +14,7 @@ const TAKE_IN_MS = 100;
 const SHOW_MS = 300;
 const HIDE_MS = 500;
 
-export type SnackBarTemplateProps = {
+type SnackBarTemplateProps = {
   title: string;
   intent?: string;
   /** 0: behind the header, 100: in place. */

@@ -8,7 +8,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-export type FoundPlace = {
+type FoundPlace = {
   id: string;
   name: string;
   /** Where it lies: shown when another place of the list has the same name. */

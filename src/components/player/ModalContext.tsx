@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { useSharedValue } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 
-export type ModalContextValue = {
+type ModalContextValue = {
   /** 0: the maxi player is open; the window's height or more: closed. */
   modalValueRef: SharedValue<number>;
   offset: number;

@@ -5,22 +5,17 @@ import { placeholderTranslator } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
-import { selectEndpointConfig } from '@/config/selectors';
 import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/batteryPrompt';
 import { togglePlay } from '@/player/facade';
 import { useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { trackStopsOnPause } from '@/player/predicates';
 import { refuseStart } from '@/player/startRule';
+import { isRegionMissing } from '@/player/streams';
 import { CurrentTrackObservable, isWanted } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
-import {
-  selectHasRegionalStream,
-  selectRegionalStreamSelected,
-  selectSelectedStreamUuid,
-} from '@/store/slices/stationStreamsSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { type ActionSheetHandle, NewActionSheetStreams } from './NewActionSheetStreams';
 import { useHandlePressPlayLiveStream } from './useHandlePressPlayLiveStream';
@@ -31,17 +26,7 @@ type TabBarPlayButtonProps = {
   isTabBar?: boolean;
 };
 
-/** At a station with regions "live" means nothing until the listener has said which one. */
-const useNeedsRegion = (): boolean => {
-  const selectedUuid = useAppSelector(selectSelectedStreamUuid);
-  const hasRegions = useAppSelector(selectHasRegionalStream);
-  const hasChosen = useAppSelector(selectRegionalStreamSelected);
-  const isChoiceChecked = useAppSelector(selectEndpointConfig).configFlags?.checkRegionalStreams;
-  return hasRegions && (!selectedUuid || Boolean(isChoiceChecked && !hasChosen));
-};
-
 const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Promise<void>) => {
-  const needsRegion = useNeedsRegion();
   const startLiveStream = useHandlePressPlayLiveStream(showStreams)();
 
   return async () => {
@@ -52,7 +37,7 @@ const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Pr
     // As it is now: what the button shows comes a moment later.
     const isStart = !isWanted(track.id);
     const isStartingLive = track.streamType === 'live' && isStart;
-    if (isStartingLive && needsRegion) {
+    if (isStartingLive && isRegionMissing()) {
       showStreams();
       return;
     }

@@ -12,7 +12,7 @@ export type PlayerMetaData = {
   isStream: boolean;
   /** Started from a content item, not from the station's own list. */
   isGeneric: boolean;
-  /** In nobody's list: all that is known stands in the track itself. */
+  /** Not one of the station's streams: all that is known stands in the track itself. */
   isTemporaryStream: boolean;
   temporaryStream?: TitleAndProgram;
   onDemandEpg?: TitleAndProgram;

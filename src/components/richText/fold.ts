@@ -4,7 +4,7 @@ import { type Run } from './runs';
  * How much of a text fits into a few lines only the drawn text knows. It is asked about fewer and
  * fewer words: some are known to fit, some are known to be too many.
  */
-export type Fold = {
+type Fold = {
   /** Where each word ends. */
   ends: readonly number[];
   fits: number;
@@ -17,7 +17,7 @@ export const startFold = (runs: readonly Run[]): Fold => {
   return { ends, fits: 0, tooMany: ends.length + 1 };
 };
 
-/** So many words are to be tried next: all of them at first, as most texts are short. */
+/** How many words to try next: all of them at first, as most texts are short. */
 export const getCandidate = ({ ends, fits, tooMany }: Fold): number =>
   tooMany > ends.length ? ends.length : Math.floor((fits + tooMany) / 2);
 

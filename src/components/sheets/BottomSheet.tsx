@@ -108,7 +108,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
           {children}
         </SheetView>
       </View>
-      {/* The page's own lies beneath: what a choice comes to would be hard to read there. */}
+      {/* The page's own snackbar lies beneath the sheet, where nobody could read it. */}
       {isVisible ? <SnackBar duration={2000} /> : null}
     </Modal>
   );

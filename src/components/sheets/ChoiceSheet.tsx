@@ -22,7 +22,7 @@ export type ActionSheetProps = {
   headerType?: CustomTextType;
   /** Read out behind the header; by default the number of choices. */
   headerA11y?: string;
-  /** What the choices answer, for the ear: read out before the first of them. */
+  /** The question that the choices answer; a screen reader says it before the first one. */
   question?: string;
   children?: ReactNode;
   footer?: ReactNode;

@@ -4,7 +4,7 @@ import { type View, type ViewProps } from 'react-native';
 export type DragHandlers = {
   /** The row was held long enough: from now on it follows. */
   onLift: () => void;
-  /** So far it has gone down since it was touched, in points. */
+  /** How far it has moved down since it was touched, in points. */
   onMove: (distance: number) => void;
   onDrop: () => void;
 };

@@ -35,7 +35,7 @@ const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
-    // A mark that stands still has been seen whole: who wants no motion waits no longer for it.
+    // With reduced motion there is nothing to wait for: the mark stands still.
     if (!hasMotion) finish();
   }, [hasMotion]);
   const onAnimationFinish = (): void => {

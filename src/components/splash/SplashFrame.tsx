@@ -17,7 +17,7 @@ type SplashFrameProps = StationSplashProps & {
   children: ReactNode;
 };
 
-/** What all splashes have in common; who wants no motion sees the still logo instead. */
+/** What all splashes have in common. With reduced motion the still logo takes their place. */
 export const SplashFrame = ({ loading, ground, color, spinner, children }: SplashFrameProps) => {
   const hasMotion = useAnimations();
   const { bottom, isShown } = spinner;

@@ -28,7 +28,7 @@ const COPIES = 7;
 /** At rest this one stands in the line: it is the text itself, the others only look like it. */
 const ORIGINAL = 2;
 const MS_PER_POINT = 30;
-/** So long a line stays where a wheel has scrolled it. */
+/** How long a line stays where a wheel has scrolled it. */
 const SCROLLED_MS = 1000;
 /** A content this close to the line's width already looks cut off. */
 const TOLERANCE = 10;

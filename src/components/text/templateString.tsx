@@ -2,7 +2,7 @@ import { type ReactElement, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { placeholderTranslator, type PlaceholderValue } from '@/components/a11y/utils';
 
-export type TemplateValue = ReactNode | ((argument?: string) => ReactNode);
+type TemplateValue = ReactNode | ((argument?: string) => ReactNode);
 export type TemplateValues = Readonly<Record<string, TemplateValue>>;
 
 const tokenPattern = /(\[\[[a-zA-Z0-9äöüÄÖÜ:]+\]\])/;

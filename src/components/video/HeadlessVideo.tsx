@@ -25,7 +25,7 @@ import {
   setHeadlessPlayerItem,
 } from '@/store/slices/videoPlayerRegistrySlice';
 
-/** So long a broken video stays open. */
+/** How long a broken video stays open. */
 const CLOSE_AFTER_ERROR_MS = 1000;
 /** A browser draws the video above everything: the message needs its time after that. */
 const ERROR_MESSAGE_MS = CLOSE_AFTER_ERROR_MS + 2000;

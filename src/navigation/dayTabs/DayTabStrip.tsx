@@ -8,13 +8,13 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 export const STRIP_HEIGHT = 45;
 
 type DayTabStripProps = {
-  labels: readonly string[];
+  days: readonly { name: string; dateText: string }[];
   index: number;
-  onPress: (index: number) => void;
+  onPress: (name: string) => void;
 };
 
 /** The days in a row, scrolling sideways. */
-export const DayTabStrip = ({ labels, index, onPress }: DayTabStripProps) => {
+export const DayTabStrip = ({ days, index, onPress }: DayTabStripProps) => {
   const styles = useThemedStyles(createStyles);
   const { scroller, setWidth, setSpan } = useCentredTab(index);
   return (
@@ -26,21 +26,21 @@ export const DayTabStrip = ({ labels, index, onPress }: DayTabStripProps) => {
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         contentContainerStyle={styles.content}
       >
-        {labels.map((label, position) => {
+        {days.map(({ name, dateText }, position) => {
           const isChosen = position === index;
           return (
             <CustomTouchableOpacity
-              key={position}
+              key={name}
               accessible
               accessibilityRole="tab"
               aria-selected={isChosen}
-              accessibilityLabel={`${label}, Tab ${position + 1} von ${labels.length}`}
-              onPress={() => onPress(position)}
+              accessibilityLabel={`${dateText}, Tab ${position + 1} von ${days.length}`}
+              onPress={() => onPress(name)}
               onLayout={({ nativeEvent }) => setSpan(position, nativeEvent.layout)}
               style={styles.tab}
             >
               <CustomText.Bold style={[styles.label, isChosen ? null : styles.otherLabel]}>
-                {label}
+                {dateText}
               </CustomText.Bold>
               <View style={[styles.line, isChosen ? styles.chosenLine : null]} />
             </CustomTouchableOpacity>

@@ -5,12 +5,14 @@ import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
 import { type HeaderInsets, useHeaderInsets } from '@/components/layout/headerInsets';
 import { addDays } from '@/config/stationTime';
 import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
+import { createPagerNavigator } from '@/navigation/pager/createPagerNavigator';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
 import { type Day, getDayText, useToday } from '@/player/days';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { DayTab } from './DayTabNavigator';
-import { STRIP_HEIGHT } from './DayTabStrip';
+import { DayTabStrip, STRIP_HEIGHT } from './DayTabStrip';
 import { PlaylistHeader } from './PlaylistHeader';
+
+const DayTab = createPagerNavigator<Record<string, object | undefined>>();
 
 type ScrollListener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
@@ -45,7 +47,7 @@ const useDayInsets = (isCovering: boolean): HeaderInsets => {
   };
 };
 
-/** All days move the same header. Another list, or one moved by the app, is no scrolling. */
+/** All days share one header. Another day, or a list that the app moves, must not hide it. */
 const useDayHeader = () => {
   const { progress, handleScroll } = useCollapsingHeader({ isBlur: false });
   const isMoved = useRef(true);
@@ -74,6 +76,10 @@ export const DayTabs = (props: DayTabsProps) => {
     transform: [{ translateY: -progress.get() * headerHeight }],
   }));
   const page: DayPage = { insets, onScroll, keepHeader };
+  const days = offsets.map((offset) => {
+    const day = addDays(today, offset);
+    return { name: getRouteName(offset), day, dateText: getDayText(day, offset) };
+  });
 
   useLayoutEffect(() => {
     navigation.setOptions({ headerTransparent: true, headerLeft: () => <PlaylistHeader /> });
@@ -83,32 +89,27 @@ export const DayTabs = (props: DayTabsProps) => {
     <DayTab.Navigator
       initialRouteName={getRouteName(0)}
       backBehavior="initialRoute"
-      onChange={keepHeader}
-      renderBar={(strip) => (
+      screenListeners={{ focus: keepHeader }}
+      tabBar={({ state, onPress }) => (
         <Animated.View
           onFocus={keepHeader}
           style={[styles.bar, { paddingTop: headerInset - STRIP_HEIGHT }, barStyle]}
         >
-          {strip}
+          <DayTabStrip days={days} index={state.index} onPress={onPress} />
           <LinearGradient colors={SHADOW} style={styles.shadow} />
         </Animated.View>
       )}
     >
-      {offsets.map((offset) => {
-        const day = addDays(today, offset);
-        const dateText = getDayText(day, offset);
-        const name = getRouteName(offset);
-        return (
-          <DayTab.Screen
-            key={name}
-            name={name}
-            initialParams={getParams?.(day, dateText)}
-            options={{ title: dateText }}
-          >
-            {() => renderDay(day, page)}
-          </DayTab.Screen>
-        );
-      })}
+      {days.map(({ name, day, dateText }) => (
+        <DayTab.Screen
+          key={name}
+          name={name}
+          initialParams={getParams?.(day, dateText)}
+          options={{ title: dateText }}
+        >
+          {() => renderDay(day, page)}
+        </DayTab.Screen>
+      ))}
     </DayTab.Navigator>
   );
 };
@@ -122,6 +123,7 @@ const createStyles = createStationStyle(({ theme }) => ({
       top: 0,
       left: 0,
       right: 0,
+      zIndex: 1,
       backgroundColor: theme.colors.appBackground,
     },
     shadow: {

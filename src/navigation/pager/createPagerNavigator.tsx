@@ -14,10 +14,10 @@ import {
 } from '@react-navigation/native';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PagerView } from './PagerView';
+import { Pager } from './Pager';
 
 type PagerOptions = { title?: string };
-type NoEvents = Record<never, never>;
+type PagerEvents = { tabPress: { data: undefined; canPreventDefault: true } };
 
 type PagerNavigationProp<
   ParamList extends ParamListBase,
@@ -29,13 +29,14 @@ type PagerNavigationProp<
   NavigatorID,
   TabNavigationState<ParamList>,
   PagerOptions,
-  NoEvents
+  PagerEvents
 > &
   TabActionHelpers<ParamList>;
 
 export type PagerTabBarProps = {
   state: TabNavigationState<ParamListBase>;
-  navigation: { navigate: (name: string) => void };
+  /** Opens a page by its route's name; the page hears of the press, also when it is open already. */
+  onPress: (name: string) => void;
 };
 
 type PagerNavigatorProps = DefaultNavigatorOptions<
@@ -43,30 +44,47 @@ type PagerNavigatorProps = DefaultNavigatorOptions<
   string | undefined,
   TabNavigationState<ParamListBase>,
   PagerOptions,
-  NoEvents,
+  PagerEvents,
   PagerNavigationProp<ParamListBase>
-> & { tabBar: (props: PagerTabBarProps) => ReactNode };
+> &
+  Pick<TabRouterOptions, 'backBehavior'> & {
+    tabBar: (props: PagerTabBarProps) => ReactNode;
+    /** How many pages to each side are ready before the listener swipes to them. */
+    preload?: number;
+  };
 
-const PagerNavigator = ({ tabBar, ...options }: PagerNavigatorProps) => {
+const PagerNavigator = ({ tabBar, preload, ...options }: PagerNavigatorProps) => {
   const { state, descriptors, navigation, render } = useNavigationBuilder<
     TabNavigationState<ParamListBase>,
     TabRouterOptions,
     TabActionHelpers<ParamListBase>,
     PagerOptions,
-    NoEvents
+    PagerEvents
     // The pages lie side by side: "back" leaves them all.
-  >(TabRouter, { ...options, backBehavior: 'none' });
-  const show = (index: number): void => {
-    const route = state.routes[index];
-    if (route) navigation.navigate(route.name);
+  >(TabRouter, { backBehavior: 'none', ...options });
+  const { routes, index } = state;
+
+  const open = (route: { name: string } | undefined): void => {
+    if (route && route !== routes[index]) navigation.navigate(route.name);
   };
+  const press = (name: string): void => {
+    const route = routes.find((one) => one.name === name);
+    const event = navigation.emit({
+      type: 'tabPress',
+      target: route?.key,
+      canPreventDefault: true,
+    });
+    if (!event.defaultPrevented) open(route);
+  };
+
   return render(
     <View style={styles.navigator}>
-      {tabBar({ state, navigation })}
-      <PagerView
-        index={state.index}
-        onIndexChange={show}
-        pages={state.routes.map(({ key }) => ({ key, content: descriptors[key]?.render() }))}
+      {tabBar({ state, onPress: press })}
+      <Pager
+        index={index}
+        onChange={(position) => open(routes[position])}
+        pages={routes.map(({ key }) => ({ key, render: () => descriptors[key]?.render() }))}
+        preload={preload}
       />
     </View>,
   );
@@ -79,7 +97,7 @@ type PagerTypeBag<ParamList extends ParamListBase, NavigatorID extends string | 
   NavigatorID: NavigatorID;
   State: TabNavigationState<ParamList>;
   ScreenOptions: PagerOptions;
-  EventMap: NoEvents;
+  EventMap: PagerEvents;
   NavigationList: {
     [RouteName in keyof ParamList]: PagerNavigationProp<ParamList, RouteName, NavigatorID>;
   };

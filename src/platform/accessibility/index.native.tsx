@@ -1,11 +1,6 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
 import type { Accessibility, HiddenActionsProps } from './types';
 
-const NATIVE_EVENTS = {
-  screenReaderChanged: 'screenReaderChanged',
-  reduceMotionChanged: 'reduceMotionChanged',
-} as const;
-
 export const accessibility: Accessibility = {
   isScreenReaderEnabled: () => AccessibilityInfo.isScreenReaderEnabled(),
   isReduceMotionEnabled: () => AccessibilityInfo.isReduceMotionEnabled(),
@@ -20,7 +15,7 @@ export const accessibility: Accessibility = {
     return true;
   },
   keepFocusInside: () => () => undefined,
-  on: (name, listener) => AccessibilityInfo.addEventListener(NATIVE_EVENTS[name], listener),
+  on: (name, listener) => AccessibilityInfo.addEventListener(name, listener),
 };
 
 /** The system's own menu shows a view's `accessibilityActions`. */

@@ -14,7 +14,7 @@ export const AnimationPlayer = (props: AnimationPlayerProps) => {
 
   useLayoutEffect(() => {
     if (!opening) {
-      // Nobody waits for an animation that is late. Who wants no motion has gone by then.
+      // An animation that is late is left out.
       const timer = setTimeout(() => finish());
       return () => clearTimeout(timer);
     }

@@ -1,5 +1,5 @@
 import { ElementPlayer } from './elementPlayer';
-import { FakeElement } from './fakeElement';
+import { FakeElement } from './testing/fakeElement';
 
 const AUDIO = { id: 'a', url: 'https://station.test/a.mp3' };
 const OTHER = { id: 'b', url: 'https://station.test/b.mp3' };

@@ -8,7 +8,7 @@ export type NativeControls = Pick<
 
 export interface LockScreen {
   show(track: AudioTrack): void;
-  /** Shows it where another one is shown: what nobody has started yet needs no notification. */
+  /** Replaces what is shown, if anything is: a track that was never started isn't shown at all. */
   update(track: AudioTrack): void;
   clear(): void;
 }

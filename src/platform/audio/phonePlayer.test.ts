@@ -1,4 +1,4 @@
-import { FakePhone, type PhoneMedia } from './fakePhone';
+import { FakePhone, type PhoneMedia } from './testing/fakePhone';
 import { createLockScreen } from './lockScreen';
 import { createPhoneAudio } from './phoneAudio';
 import { PhonePlayer } from './phonePlayer';

@@ -38,9 +38,9 @@ const clamp = (value: number, limit: number): number =>
   Math.min(Math.max(Number.isFinite(value) ? value : 0, 0), limit);
 
 /**
- * The phone's half. The system's player obeys lock screen and headset by itself and tells nobody.
- * What changes without a command of ours is therefore such a command: it is reported, and the app
- * decides.
+ * The player of phones. The system's player obeys lock screen and headset by itself, and doesn't
+ * tell the app. A change that no command of ours has caused must therefore be such a press: it is
+ * reported, and the app decides.
  *
  * Reports are queued and may be older than the last command; the player's own properties never are.
  */

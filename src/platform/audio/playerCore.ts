@@ -6,8 +6,8 @@ import type { AudioError, AudioEvents, AudioProgress, AudioState, AudioTrack } f
 const SLACK_MS = 250;
 
 /**
- * How a player behaves, whatever makes the sound. The half that does so obeys the abstract methods
- * and tells through the protected ones what becomes of the media.
+ * The behaviour that all players share. A subclass makes the sound: it carries out the abstract
+ * methods, and reports through the protected ones how its media are doing.
  */
 export abstract class PlayerCore {
   readonly events = new Emitter<AudioEvents>();

@@ -8,7 +8,7 @@ export interface Motion {
   onEnd?: (isFinished: boolean) => void;
 }
 
-export const isMotion = (value: unknown): value is Motion =>
+const isMotion = (value: unknown): value is Motion =>
   typeof value === 'object' && value !== null && 'at' in value;
 
 type Listener = () => void;

@@ -22,7 +22,7 @@ const timing = (
   { duration = 300, easing = Easing.inOut(Easing.quad), reduceMotion }: Timing = {},
   onEnd?: Motion['onEnd'],
 ): Motion => ({
-  // What measures time takes its time, whoever dislikes movement.
+  // An animation that measures time keeps its duration, also with reduced motion.
   duration: reduceMotion !== ReduceMotion.Never && wantsNoMotion() ? 0 : duration,
   at(time, from) {
     return time >= this.duration ? target : from + (target - from) * easing(time / this.duration);

@@ -1,4 +1,4 @@
-/** What the system lets the app do, for who looks into the app. Asking is the capabilities' own. */
+/** What the system allows the app, for the developers' page. Each capability asks for its own. */
 export interface Permissions {
   /** The system's own names. */
   readonly names: readonly string[];

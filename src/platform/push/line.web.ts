@@ -19,7 +19,7 @@ const parse = (text: unknown): Delivery | undefined => {
 };
 
 let line: WebSocket | undefined;
-/** Elsewhere than at the station services nobody answers, however often one asks. */
+/** Only the station services answer: a line that never did isn't opened again. */
 let wasAnswered = false;
 
 /** Notifications of the station services reach the open page as they reach a phone. */

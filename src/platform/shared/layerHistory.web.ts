@@ -118,7 +118,7 @@ const install = (): void => {
       pushState(data, title, url);
       pageId = data?.id;
     } else {
-      // Whoever asks where we are gets the new page already.
+      // The address is the new page's at once, before the layer has closed.
       replaceState({ ...data, layer: depth }, title, url);
       leaveForPage(() => pushState(data, title, url));
     }

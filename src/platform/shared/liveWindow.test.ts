@@ -1,4 +1,4 @@
-import { ranges } from '../audio/fakeElement';
+import { ranges } from '../audio/testing/fakeElement';
 import { measure } from './liveWindow';
 
 const element = (currentTime: number, duration: number): HTMLMediaElement =>

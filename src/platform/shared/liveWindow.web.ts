@@ -1,7 +1,7 @@
 import { LEAST_WINDOW } from './hls';
 import type { LiveWindow } from './mediaSource';
 
-export interface MediaTimes {
+interface MediaTimes {
   position: number;
   duration: number;
   buffered: number;

@@ -1,7 +1,7 @@
 import type Hls from 'hls.js';
 import { isHls } from './hls';
 
-export interface MediaFailure {
+interface MediaFailure {
   code: 'media' | 'network';
   message: string;
 }
@@ -66,7 +66,7 @@ const watchErrors = (
   });
 };
 
-export type AttachMedia = (
+type AttachMedia = (
   element: HTMLMediaElement,
   onFailure: (failure: MediaFailure) => void,
 ) => AttachedMedia;

@@ -2,7 +2,7 @@ import type { Subscription } from './emitter';
 import { addLayer } from './layerHistory';
 import { addPanelStyle } from './panelStyle';
 
-export interface PanelOptions {
+interface PanelOptions {
   label: string;
   role?: 'alertdialog' | 'dialog';
   className?: string;
@@ -139,7 +139,7 @@ export const addText = (panel: Panel, tag: 'h2' | 'p', text: string | undefined)
 
 let counter = 0;
 
-export interface PanelButton {
+interface PanelButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
   onPress: () => void;

@@ -9,8 +9,8 @@ export interface AsyncStorage {
   /** Leaves the fast storage alone. */
   clear(): Promise<void>;
   /**
-   * What somebody else has written into the entry since this app first read it, last wrote it or
-   * last asked: a browser's tabs share their storage. Phones have nobody else.
+   * What another tab of the browser has written into the entry since this one first read it, last
+   * wrote it or last asked. Missing on phones.
    */
   takeForeign?(key: string): Promise<ForeignText | undefined>;
 }

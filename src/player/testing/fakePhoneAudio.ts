@@ -1,4 +1,4 @@
-import { FakePhone } from '@/platform/audio/fakePhone';
+import { FakePhone } from '@/platform/audio/testing/fakePhone';
 import { createLockScreen } from '@/platform/audio/lockScreen';
 import { createPhoneAudio } from '@/platform/audio/phoneAudio';
 import { PhonePlayer } from '@/platform/audio/phonePlayer';

@@ -19,7 +19,7 @@ import { ContactIntro } from './ContactIntro';
 import { PrivacyLine } from './PrivacyLine';
 import { useContact } from './useContact';
 
-/** So much of the window may lie above the field that the listener is at: below is the keyboard. */
+/** The focused field stands at most this far down the window, clear of the keyboard. */
 const MOST_ABOVE = 0.3;
 
 /** Room for the bars below the page, or for the keyboard that covers them. */

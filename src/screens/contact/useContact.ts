@@ -23,7 +23,7 @@ import { useContactMutation } from './postContactForm';
 
 const ERROR_MS = 3000;
 
-/** Who has written before needn't say again who they are. */
+/** Begins with the name and address of the last message. */
 const beginForm = (): ContactForm => ({
   ...genStateObj(),
   ...checkAsyncForm(store.getState().globalSettings.persistedForm),
@@ -68,7 +68,7 @@ export const useContact = (scrollToTop: () => void) => {
     if (shown) {
       const message = shown.err[0] ?? '';
       showSnackbar(message, { intent: 'error', duration: ERROR_MS });
-      // "The marked field" tells nothing to who can't see the mark.
+      // "The marked field" tells nothing to listeners who can't see the mark.
       accessibility.announce(shown.key === 'Nachricht' ? sendError : message);
     }
     setErrors(found);

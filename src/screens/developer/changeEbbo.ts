@@ -24,7 +24,7 @@ export const switchEbboAndRestart = async (choice: EbboChoice): Promise<void> =>
   await restartApp();
 };
 
-/** Another configuration can lead the app to other services: only who knows the password may. */
+/** Another configuration can lead the app to other services: it needs the password. */
 export const changeEbbo = async (choice: EbboChoice): Promise<void> => {
   const password = await dialogs.prompt({
     title: 'Passwort erforderlich',

@@ -1,18 +1,16 @@
-import { type FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, useCallback, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CDSTeaserTypeEnum, type DiscoverPage, type OverviewSection } from '@/api/model';
-import { useAnimations, useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { afterwards } from '@/components/lazily';
 import { Background } from '@/components/layout/Background';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
-import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 import { useTheme } from '@/theme/theme';
 import { PageSkeleton } from './PageSkeleton';
-import { CuratedRow, type GetCardProps } from '@/rows/CuratedRow';
+import { type GetCardProps } from '@/rows/CuratedRow';
+import { useListTop } from '@/rows/useListTop';
 import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 
 /** Most days have no storm: the first rows don't wait for it. */
@@ -43,34 +41,17 @@ const usePageColor = (firstRow?: OverviewSection): string => {
 export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
   const { page, isLoading, refresh } = props;
   const items = page?.items;
-  const lengthv = items?.length ?? 0;
   const insets = useHeaderInsets();
   const handleScroll = useCollapsibleHeader();
   const a11yHidden = useIsAccessbilityHidden();
-  const listRef = useRef<FlashListRef<PlacedRow>>(null);
-  const { y } = insets.scrollViewProps.contentOffset;
-  const animated = useAnimations();
-  const scrollToTop = (): void => listRef.current?.scrollToOffset({ offset: y, animated });
-  useNavigationTabTrigger(scrollToTop, 0, 'Discover');
-
-  const renderRow = useCallback(
-    (indexv: number, verticalItem: OverviewSection): ReactNode => (
-      <CuratedRow
-        indexv={indexv}
-        lengthv={lengthv}
-        verticalItem={verticalItem}
-        getCardProps={getCardProps}
-      />
-    ),
-    [lengthv],
-  );
+  const { listRef } = useListTop<PlacedRow>('Discover', insets);
 
   return (
     <View style={styles.screen} {...a11yHidden}>
       <Background />
       <VerticalList
         data={items}
-        render={renderRow}
+        getCardProps={getCardProps}
         listRef={listRef}
         ListHeaderComponent={<TeaserStormWarning />}
         insets={insets}

@@ -15,7 +15,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getAllFavoriteSendungUuids } from '@/store/slices/favoritesSlice';
 import { EmptySendungenFavV2 } from './EmptySendungenFavV2';
 
-/** Who comes from a message about new episodes sees the page first, then its news. */
+/** After a notification about new episodes the page shows first, and is refreshed then. */
 const UPDATE_DELAY_MS = 1000;
 
 const useProgrammes = () => {

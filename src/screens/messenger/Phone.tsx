@@ -32,7 +32,7 @@ export const Phone = () => {
   const styles = useThemedStyles(createStyles);
 
   useEffect(() => {
-    // For others Return would make a call, when all they want is to write.
+    // Only for screen readers: others would start a call with Return when they want to write.
     if (!isScreenReaderOn || !isFocused || isCovered) return undefined;
     const timer = setTimeout(() => setAccessibilityFocus(buttonRef.current), FOCUS_DELAY_MS);
     return () => clearTimeout(timer);

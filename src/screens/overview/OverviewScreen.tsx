@@ -1,16 +1,14 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
-import { type ReactNode, useCallback, useLayoutEffect } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDiscoverQuery } from '@/api/discover';
-import { type OverviewSection } from '@/api/model';
 import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { Activity } from '@/components/controls/Activity';
 import { Background } from '@/components/layout/Background';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
-import { CuratedRow } from '@/rows/CuratedRow';
 import { VerticalList } from '@/rows/VerticalList';
 import { type DetailParams } from '@/signals/routes';
 
@@ -29,16 +27,9 @@ export const OverviewScreen = () => {
   const handleScroll = useCollapsibleHeader();
   const a11yHidden = useIsAccessbilityHidden();
   const title = data?.title ?? '';
-  const lengthv = data?.items.length ?? 0;
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
-  const renderRow = useCallback(
-    (indexv: number, verticalItem: OverviewSection): ReactNode => (
-      <CuratedRow indexv={indexv} lengthv={lengthv} verticalItem={verticalItem} />
-    ),
-    [lengthv],
-  );
   const fetchPage = useCallback(() => voidPromise(refetch()), [refetch]);
 
   return (
@@ -52,7 +43,6 @@ export const OverviewScreen = () => {
         >
           <VerticalList
             data={data?.items}
-            render={renderRow}
             insets={insets}
             onScroll={handleScroll}
             onRetry={fetchPage}

@@ -40,7 +40,7 @@ const getRows = (sections: readonly PlaylistHourSection[]): PlaylistRow[] =>
     { key: `hour-${title}`, hour: `${title.padStart(2, '0')}:00` },
   ]);
 
-/** So little is no reading further down. */
+/** Scrolled less than this, the list still counts as being at its top. */
 const TOP_PX = 40;
 
 const getKey = ({ key }: PlaylistRow): string => key;
@@ -54,7 +54,7 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
   const styles = useThemedStyles(createStyles);
   const rows = useMemo(() => getRows(items), [items]);
 
-  /** Who looks at the latest titles sees new ones come in; who reads further down isn't moved. */
+  /** At the top new titles push in; further down the list keeps its place. */
   const [isAtTop, setAtTop] = useState(true);
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
     setAtTop(event.nativeEvent.contentOffset.y < TOP_PX);

@@ -10,8 +10,8 @@ export const soats = (value: TextOrTexts = '', separator = ''): string =>
 /** Of a work of classical music, in the order in which it is told. */
 const works = ['composer', 'title', 'solist', 'ensemble', 'dirigent', 'interpret'] as const;
 
-export type WorkField = (typeof works)[number];
-export type WorkTexts = Partial<Pick<PlaylistTrack, WorkField>>;
+type WorkField = (typeof works)[number];
+type WorkTexts = Partial<Pick<PlaylistTrack, WorkField>>;
 
 const copyLabels: Readonly<Record<WorkField, string>> = {
   composer: 'Komponist:in',

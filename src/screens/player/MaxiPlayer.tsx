@@ -144,7 +144,7 @@ const scrollProps = {
 
 type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean };
 
-/** So much of what follows looks out below the controls and invites to scroll. */
+/** How much of what follows shows below the controls and invites to scroll. */
 const PEEK = 40;
 
 /** With less room than this the page scrolls rather than let the controls touch each other. */

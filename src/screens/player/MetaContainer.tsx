@@ -10,24 +10,21 @@ import {
   selectGeneralScreenA11yTexts,
 } from '@/config/screenSelectors';
 import { useCurrentTrack } from '@/player/hooks';
-import { isDeepEqual } from '@/signals/isDeepEqual';
 import { openPage } from '@/signals/pages';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getLinesForMetaContainer, type MetaLines } from '@/components/player/metaLines';
 import { useMetaDataFromCurrentTrack } from './useMetaData';
 
-type Props = { large?: boolean; isMiniPlayer?: boolean };
-
 /** The two lines that say what plays. */
-export const MetaContainer = memo(({ isMiniPlayer = false }: Props) => {
+export const MetaContainer = memo(({ isMiniPlayer = false }: { isMiniPlayer?: boolean }) => {
   const lines = getLinesForMetaContainer(useMetaDataFromCurrentTrack());
   return isMiniPlayer ? (
     <MetaContainerMiniPlayerTemplate {...lines} />
   ) : (
     <MetaContainerTemplate {...lines} />
   );
-}, isDeepEqual);
+});
 MetaContainer.displayName = 'MetaContainer';
 
 const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {

@@ -31,7 +31,7 @@ export const PlayerLines = () => {
   const isOneElement = useScreenReader() && Platform.OS !== 'web';
   return (
     <View ref={lines} accessible={isOneElement} style={styles.lines} testID="maxi-player-lines">
-      <MetaContainer large />
+      <MetaContainer />
     </View>
   );
 };

@@ -16,7 +16,7 @@ const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTA
 export const isClick = ({ dx, dy }: Movement): boolean => isStill(dx) && isStill(dy);
 
 /** A flick takes the player along at its own speed (points per millisecond, upwards negative). */
-export const getOpeningTime = (vy: number): number =>
+const getOpeningTime = (vy: number): number =>
   vy < 0 ? Math.min(SLOWEST_MS, SLOWEST_MS / -vy) : SLOWEST_MS;
 
 type DragOptions = {

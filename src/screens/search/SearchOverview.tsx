@@ -1,15 +1,12 @@
 import { voidPromise } from '@radio/toolkit';
-import { type FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { View } from 'react-native';
 import { invalidateDocumentsFromOverviewQuery, useDiscoverQuery } from '@/api/discover';
 import { getContentAddress } from '@/api/endpoints';
-import { type OverviewSection } from '@/api/model';
-import { useAnimations } from '@/components/a11y/screenReader';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
-import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
-import { CuratedRow, type GetCardProps } from '@/rows/CuratedRow';
+import { type GetCardProps } from '@/rows/CuratedRow';
 import { RowSkeleton } from '@/rows/RowSkeleton';
+import { useListTop } from '@/rows/useListTop';
 import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { type Scrolling } from './scrolling';
@@ -30,27 +27,7 @@ const Skeleton = () => (
 export const SearchOverview = ({ insets, onScroll }: { insets: HeaderInsets } & Scrolling) => {
   const address = getContentAddress('getSearchOverview', {});
   const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, address);
-  const lengthv = data?.items.length ?? 0;
-  const listRef = useRef<FlashListRef<PlacedRow>>(null);
-  const animated = useAnimations();
-  const { y: offset } = insets.scrollViewProps.contentOffset;
-  useNavigationTabTrigger(
-    () => listRef.current?.scrollToOffset({ offset, animated }),
-    0,
-    'SearchScreen',
-  );
-
-  const renderRow = useCallback(
-    (indexv: number, verticalItem: OverviewSection): ReactNode => (
-      <CuratedRow
-        indexv={indexv}
-        lengthv={lengthv}
-        verticalItem={verticalItem}
-        getCardProps={getCardProps}
-      />
-    ),
-    [lengthv],
-  );
+  const { listRef } = useListTop<PlacedRow>('SearchScreen', insets);
   const refresh = useCallback(() => {
     // The teasers on show belong to the rows, not to the page.
     voidPromise(invalidateDocumentsFromOverviewQuery());
@@ -60,7 +37,7 @@ export const SearchOverview = ({ insets, onScroll }: { insets: HeaderInsets } & 
   return (
     <VerticalList
       data={data?.items}
-      render={renderRow}
+      getCardProps={getCardProps}
       listRef={listRef}
       insets={insets}
       onScroll={onScroll}

@@ -1,13 +1,11 @@
-import { type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { Platform, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
-import { useAnimations } from '@/components/a11y/screenReader';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
-import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 import { keyboard } from '@/platform/keyboard';
 import { Animated } from '@/platform/motion';
 import { TeaserList } from '@/rows/TeaserList';
+import { useListTop } from '@/rows/useListTop';
 import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
@@ -44,8 +42,7 @@ type SearchResultListProps = Search & Scrolling & { insets: HeaderInsets };
 export const SearchResultList = (props: SearchResultListProps) => {
   const { resultEntries, numFound, searchQuery, answered, selectedFacets, insets } = props;
   const { isLoading, hasFailed, setSearchQuery, onScroll } = props;
-  const listRef = useRef<FlashListRef<CDSDocument>>(null);
-  const animated = useAnimations();
+  const { listRef, scrollToTop } = useListTop<CDSDocument>('SearchScreen', insets);
   const { isOffered, follow } = useScrollUp();
   const styles = useThemedStyles(createStyles);
   const fade = useFade(props.isOutdated);
@@ -56,12 +53,10 @@ export const SearchResultList = (props: SearchResultListProps) => {
   });
 
   const { y: top } = insets.scrollViewProps.contentOffset;
-  const scrollToTop = (): void => listRef.current?.scrollToOffset({ offset: top, animated });
-  useNavigationTabTrigger(scrollToTop, 0, 'SearchScreen');
   useEffect(() => {
     // The findings of another search begin with their first.
     listRef.current?.scrollToOffset({ offset: top, animated: false });
-  }, [answered.searchQuery, answered.filterQueries, top]);
+  }, [answered.searchQuery, answered.filterQueries, listRef, top]);
 
   const renderHit = useCallback(
     (item: CDSDocument, index: number) => (

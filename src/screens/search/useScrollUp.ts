@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { type ScrollEvent } from './scrolling';
 
-/** The way back to the top is offered to whoever is on it already, and far from there. */
+/** Offers a shortcut to the top while the listener scrolls up, far down a list. */
 export const useScrollUp = () => {
   const { height } = useWindowDimensions();
   const [isOffered, setOffered] = useState(false);

@@ -1,4 +1,4 @@
-export type InfoRun = { text: string; isBold?: boolean; target?: string };
+type InfoRun = { text: string; isBold?: boolean; target?: string };
 
 /** A link, "[text](target)", or strong words, "**text**": more the station's texts don't use. */
 const MARKS = /\[([^\]]+)\]\(([^()\s]+)\)|\*\*([^*]+)\*\*/g;

@@ -31,7 +31,7 @@ const useGreeting = (): string => {
 
 /** The listener's picture, which leads to the profile, and a greeting that fits the hour. */
 export const SideMenuHeader = () => {
-  const navigation = useNavigation() as unknown as SideMenuNavigation;
+  const navigation = useNavigation<SideMenuNavigation>();
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
   const profileLabel = useAppSelector(selectSideMenuScreenConfiguration).sideMenuLabels.profile;
   const avatar = useAvatar();

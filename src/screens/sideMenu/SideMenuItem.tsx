@@ -44,7 +44,7 @@ const Line = ({ item }: { item: SideMenuEntry }) => {
 export const SideMenuItem = (props: SideMenuItemProps) => {
   const { item, itemsLength, index } = props;
   const { component: Component, onPress } = item;
-  const navigation = useNavigation() as unknown as SideMenuNavigation;
+  const navigation = useNavigation<SideMenuNavigation>();
   const label = useLabel(props);
   const styles = useThemedStyles(createStyles);
   const card = [styles.card, index < itemsLength - 1 ? styles.gap : null];

@@ -6,7 +6,7 @@ const greetings = [
   [0, 'greeting_night'],
 ] as const;
 
-export type GreetingKey = (typeof greetings)[number][1];
+type GreetingKey = (typeof greetings)[number][1];
 
 export const getGreetingKey = (hour: number): GreetingKey =>
   greetings.find(([from]) => hour >= from)?.[1] ?? 'greeting_night';

@@ -29,7 +29,7 @@ export const buildSideMenu = (
 const getCategory = ({ categoryId, categoryLabel }: SideMenuEntry): string | undefined =>
   categoryId ?? categoryLabel;
 
-export type SideMenuGroup = { heading?: string; entries: SideMenuEntry[]; firstIndex: number };
+type SideMenuGroup = { heading?: string; entries: SideMenuEntry[]; firstIndex: number };
 
 /** Rows of one category stand together below its heading; the first ones may have none. */
 export const groupEntries = (

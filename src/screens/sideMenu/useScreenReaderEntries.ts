@@ -30,7 +30,7 @@ const useLiveStreamEntry = (sheet: RefObject<ActionSheetHandle | null>): SideMen
   };
 };
 
-/** Bars at the bottom are far away for who hears the page from its top: they stand here as well. */
+/** A screen reader reaches the bars at the bottom last: what they offer stands here as well. */
 export const useScreenReaderEntries = (
   sheet: RefObject<ActionSheetHandle | null>,
 ): SideMenuEntry[] => {

@@ -33,7 +33,7 @@ const sizes: Partial<Record<number, readonly [number, number, number]>> = {
   2: [55, 55, 20],
 };
 
-/** So many letters as high as a sign stand side by side in it. */
+/** How many letters of a sign's own height fit into it side by side. */
 const ROOM = 1.15;
 
 type SignParams = StyleFactoryParams & { isMotorway: boolean; length: number };

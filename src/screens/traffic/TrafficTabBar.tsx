@@ -6,7 +6,7 @@ import { type PagerTabBarProps } from '@/navigation/pager/createPagerNavigator';
 import { useAppSelector } from '@/store/hooks';
 
 /** The tabs that the station has labels for, in the order of the pages. */
-export const TrafficTabBar = ({ state, navigation }: PagerTabBarProps) => {
+export const TrafficTabBar = ({ state, onPress }: PagerTabBarProps) => {
   const { inNrw, cardDefaultHeadlineTraffic } = useAppSelector(selectTrafficScreenTexts);
   const { tabs } = useAppSelector(selectTrafficConfiguration);
   const labelled = checkArray(tabs, [
@@ -17,7 +17,5 @@ export const TrafficTabBar = ({ state, navigation }: PagerTabBarProps) => {
     const tab = labelled.find(({ routeName }) => routeName === name);
     return tab ? [{ ...tab, active: index === state.index }] : [];
   });
-  return (
-    <TopTabBar items={items} onPressItem={({ routeName }) => navigation.navigate(routeName)} />
-  );
+  return <TopTabBar items={items} onPressItem={({ routeName }) => onPress(routeName)} />;
 };

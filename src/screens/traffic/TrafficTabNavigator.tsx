@@ -12,7 +12,11 @@ const Pager = createPagerNavigator<TrafficTabParams>();
 export const TrafficTabNavigator = () => {
   const { trafficHeadline: title } = useAppSelector(selectTrafficScreenTexts);
   return (
-    <Pager.Navigator screenOptions={{ title }} tabBar={(props) => <TrafficTabBar {...props} />}>
+    <Pager.Navigator
+      preload={1}
+      screenOptions={{ title }}
+      tabBar={(props) => <TrafficTabBar {...props} />}
+    >
       <Pager.Screen name="TrafficDetailScreen" component={TrafficDetailScreen} />
       <Pager.Screen
         name="TrafficPersonalizedDetailScreen"

@@ -22,7 +22,7 @@ import { RouteOverview } from './RouteOverview';
 import { RouteSearch } from './RouteSearch';
 import { useLeaveCheck } from './useLeaveCheck';
 
-/** So long the message is on show before the page changes, and read aloud before that. */
+/** How long the message is on show, or read aloud, before the page changes. */
 const SHOW_MS = 500;
 const READ_MS = 4000;
 

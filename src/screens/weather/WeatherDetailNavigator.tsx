@@ -28,7 +28,7 @@ export const WeatherDetailNavigator = () => {
   const tabs = getWeatherTabs(isEmpty ? nowhere : cities);
   const labels = Object.fromEntries(tabs.map(({ name, label }) => [name, label]));
   return (
-    <Pager.Navigator tabBar={(props) => <WeatherTabBar {...props} labels={labels} />}>
+    <Pager.Navigator preload={2} tabBar={(props) => <WeatherTabBar {...props} labels={labels} />}>
       {tabs.map(({ name, label, key }) => (
         <Pager.Screen
           key={key}

@@ -2,11 +2,9 @@ import {
   type ParamListBase,
   type RouteProp,
   useNavigation,
-  useNavigationState,
   useRoute,
 } from '@react-navigation/native';
 import { type WeatherObjectInterface } from '@radio/weather';
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useWeatherQuery } from '@/api/weather';
 import { CtaButton } from '@/components/controls/CtaButton';
@@ -18,21 +16,7 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { WeatherElement } from './WeatherElement';
 
-/** So many pages to each side are ready before the listener swipes to them. */
-const PRELOAD_DISTANCE = 2;
-
 type WeatherRoute = RouteProp<ParamListBase> & { params?: { key?: number } };
-
-/** A long list of places needs no long list of pages: those far away wait. */
-const useIsNear = (routeKey: string): boolean => {
-  const [wasNear, setWasNear] = useState(false);
-  const isNear = useNavigationState(({ routes, index }) => {
-    const own = routes.findIndex(({ key }) => key === routeKey);
-    return Math.abs(own - index) <= PRELOAD_DISTANCE;
-  });
-  if (isNear && !wasNear) setWasNear(true);
-  return isNear || wasNear;
-};
 
 const WeatherPage = ({ locationId }: { locationId?: number }) => {
   const { dataScreenNoWeatherData, dataScreenButtonEditLocation } =
@@ -66,12 +50,12 @@ const WeatherPage = ({ locationId }: { locationId?: number }) => {
 
 /** The weather of one saved place. */
 export const WeatherDetailScreen = () => {
-  const { key, params } = useRoute<WeatherRoute>();
+  const { params } = useRoute<WeatherRoute>();
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.screen}>
       <Background />
-      {useIsNear(key) ? <WeatherPage locationId={params?.key} /> : null}
+      <WeatherPage locationId={params?.key} />
     </View>
   );
 };

@@ -15,7 +15,7 @@ const HEIGHT = 45;
 const SHADOW = ['rgba(0, 0, 0, 0.15)', 'rgba(0, 0, 0, 0)'] as const;
 
 /** The saved places side by side; a single one needs no mark. */
-export const WeatherTabBar = ({ state, navigation, labels }: WeatherTabBarProps) => {
+export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) => {
   const { scroller, setWidth, setSpan } = useCentredTab(state.index);
   const styles = useThemedStyles(createStyles);
   const isSingle = state.routes.length < 2;
@@ -39,7 +39,7 @@ export const WeatherTabBar = ({ state, navigation, labels }: WeatherTabBarProps)
               accessibilityState={{ selected: isActive }}
               aria-selected={isActive}
               onLayout={({ nativeEvent }) => setSpan(index, nativeEvent.layout)}
-              onPress={() => navigation.navigate(name)}
+              onPress={() => onPress(name)}
               role="tab"
               style={[styles.tab, isSingle ? styles.singleTab : isActive ? styles.activeTab : null]}
             >

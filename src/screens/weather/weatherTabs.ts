@@ -1,6 +1,6 @@
 import { type SavedWeatherCity } from '@/store/slices/trafficWeatherModuleSlice';
 
-export type WeatherTab = { name: string; label: string; key: number };
+type WeatherTab = { name: string; label: string; key: number };
 
 /** One tab for each place. Places may share a name, routes can't: the later one adds its id. */
 export const getWeatherTabs = (cities: readonly SavedWeatherCity[]): WeatherTab[] =>

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type RootState } from '../store';
 
-export type AppSetting = { active: boolean };
+type AppSetting = { active: boolean };
 
 /** The switches of the settings screen; it adds further ids when the listener uses them. */
 type AppSettingsState = Partial<Record<string, AppSetting>>;

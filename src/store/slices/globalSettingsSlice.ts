@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type RootState } from '../store';
 
 /** A slide of the introduction that the listener has seen. */
-export type SeenSlide = {
+type SeenSlide = {
   img: string;
   headline: string;
   text: string;
@@ -26,7 +26,7 @@ type GlobalSettingsState = {
   /** Starts counted for one version of the app. */
   inAppReview: InAppReview;
   akkuOpt: AkkuOpt;
-  /** What the listener has written into the contact form and not sent. */
+  /** Name and address in the contact form, kept for the next message. */
   persistedForm: Record<string, unknown>;
   audioSortFilter: AudioSortFilter;
 };

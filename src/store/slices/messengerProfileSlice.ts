@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type RootState } from '../store';
 
-export type MessengerProfileItems = Partial<
+type MessengerProfileItems = Partial<
   Record<'nickname' | 'mail' | 'place' | 'phone' | 'gender' | 'avatar', string>
 >;
 

@@ -16,7 +16,7 @@ export interface HeadlessVideoItem {
   subtitles?: { vtt?: string }[];
 }
 
-export type VideoPlayerInstance = {
+type VideoPlayerInstance = {
   instanceId?: string;
   groupId?: string;
   /** "stopped", "playing" or another state of the player. */

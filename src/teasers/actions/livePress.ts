@@ -1,22 +1,18 @@
 import { type RefObject } from 'react';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
-import { selectEndpointConfig } from '@/config/selectors';
 import { tellAndReport } from '@/config/userMessages';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { stop } from '@/player/facade';
 import { loadStreamToPlayer } from '@/player/loadStream';
 import { getNewestRequest } from '@/player/playRequest';
 import { refuseStart } from '@/player/startRule';
+import { isRegionMissing } from '@/player/streams';
 import { GoogleCastState$, isWanted } from '@/player/subjects';
 import { resetTrackPlayer } from '@/player/trackPlayer';
 import { type StationStream } from '@/player/types';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
-import {
-  selectHasRegionalStream,
-  selectRegionalStreamSelected,
-  selectSelectedStreamUuid,
-} from '@/store/slices/stationStreamsSlice';
+import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
@@ -29,15 +25,6 @@ export const isRegionalTeaser = (
   item.streamType === CDSStreamTypeEnum.Live &&
   bubbleProps?.isEventStream !== true;
 
-const isChoiceMissing = (): boolean => {
-  const state = store.getState();
-  const { checkRegionalStreams } = selectEndpointConfig(state).configFlags;
-  return (
-    !selectSelectedStreamUuid(state) ||
-    (checkRegionalStreams && !selectRegionalStreamSelected(state))
-  );
-};
-
 type LivePress = {
   props: MediaTypeProviderProps;
   stream: StationStream | undefined;
@@ -49,7 +36,7 @@ type LivePress = {
 /** False when the listener has to choose a region first. */
 const start = async ({ props, stream, sheet }: LivePress): Promise<boolean> => {
   const isRegional = isRegionalTeaser(props, selectHasRegionalStream(store.getState()));
-  if (sheet && isRegional && isChoiceMissing()) {
+  if (sheet && isRegional && isRegionMissing()) {
     // It lies on the player, which may open now: the way back closes what has opened last.
     setTimeout(() => sheet.current?.show());
     return false;

@@ -17,7 +17,7 @@ export const askAndStopDownload = async (uuid: string): Promise<void> => {
 };
 
 /** Deletes what is kept of an audio, if the listener agrees; `onAgreed` runs before. */
-export const askAndDelete = async (item: CDSDocument, onAgreed?: () => void): Promise<void> => {
+const askAndDelete = async (item: CDSDocument, onAgreed?: () => void): Promise<void> => {
   if (!(await askAndDeleteOfflineAudio())) return;
   onAgreed?.();
   await removeOfflineAudioFromFilesAndStore(item);

@@ -15,7 +15,7 @@ import { TeaserShareButton } from '@/teasers/parts/TeaserShareButton';
 import { TeaserSubHeader } from '@/teasers/parts/TeaserSubHeader';
 import { Footer, TallShape, WideShape } from './shapes';
 
-export type AudioShapeProps = {
+type AudioShapeProps = {
   item: CDSDocument;
   title: string;
   imageUrl: string;

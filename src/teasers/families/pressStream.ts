@@ -6,7 +6,7 @@ import { pressLiveTeaser } from '@/teasers/actions/livePress';
 import { trackButton } from '@/teasers/actions/trackButton';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
 
-export type StreamPress = { props: LegacyTeaserProps; stream: StationStream; trackId: string };
+type StreamPress = { props: LegacyTeaserProps; stream: StationStream; trackId: string };
 
 const toggle = ({ props, ...rest }: StreamPress, shouldOpenPlayer: boolean): Promise<boolean> =>
   // The press has been reported already, also where it stops the stream.

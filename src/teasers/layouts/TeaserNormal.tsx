@@ -21,7 +21,7 @@ type Point = { pageX?: number; pageY?: number };
 const MAX_MOVE = 2;
 
 /** A key press has no place, and so doesn't move. */
-export const isStillPress = (start: Point | null, end?: Point): boolean => {
+const isStillPress = (start: Point | null, end?: Point): boolean => {
   if (start?.pageX === undefined || end?.pageX === undefined) return true;
   const isNear = (a = 0, b = 0): boolean => Math.abs(a - b) <= MAX_MOVE;
   return isNear(start.pageX, end.pageX) && isNear(start.pageY, end.pageY);

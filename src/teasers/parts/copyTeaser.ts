@@ -3,7 +3,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
 
 /** Title and teaser text of a document; empty without a teaser text, which is what people want. */
-export const getTextToCopy = ({ title = '', teaserText = [] }: CDSDocument): string =>
+const getTextToCopy = ({ title = '', teaserText = [] }: CDSDocument): string =>
   teaserText.some(Boolean) ? `${title}\n${teaserText.join(' ')}` : '';
 
 /** Offers a teaser's text for copying, after a long press. */

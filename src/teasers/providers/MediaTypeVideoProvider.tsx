@@ -13,7 +13,7 @@ import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
 /** Most layouts give a video's room to its picture. */
-export const getVideoSubTitle = ({
+const getVideoSubTitle = ({
   item,
   teaserType,
   hideSubTitle,

@@ -18,7 +18,7 @@ type StationTexts = Omit<ScreenConfiguration, 'favoritesScreen'> & {
   favoritesScreen: OlderFavoritesTexts;
 };
 
-export type StationProfile = {
+type StationProfile = {
   station: StationKey;
   address: FormOfAddress;
   services: StationServices;

@@ -29,7 +29,7 @@ type BubbleFrameProps = {
   children: ReactNode;
 };
 
-/** So much of the page's width a bubble may take. */
+/** The share of the page's width that a bubble may take. */
 const WIDTH_SHARE = 0.8;
 
 /** The width of the conversation. */

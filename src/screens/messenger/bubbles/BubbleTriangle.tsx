@@ -9,7 +9,7 @@ import { type BubbleShape } from './types';
 
 type TriangleProps = { isUserMessage: boolean; shape: BubbleShape };
 
-/** So far the tail reaches out of its bubble. */
+/** How far the tail reaches out of its bubble. */
 export const TAIL_WIDTH = 14;
 
 export const BubbleTriangleTemplate = ({ isUserMessage }: TriangleProps) => {

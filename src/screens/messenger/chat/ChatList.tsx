@@ -21,7 +21,7 @@ const getKey = ({ _id }: ChatMessage): string => _id;
 
 /** How far beyond the screen messages are ready, in points. */
 const DRAW_DISTANCE = 600;
-/** So near the end, in screens, one is reading the newest: the list follows it. */
+/** This close to the end, in screens, the list follows new messages. */
 const FOLLOW_DISTANCE = 0.2;
 
 const isWeb = Platform.OS === 'web';

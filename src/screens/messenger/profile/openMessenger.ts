@@ -9,7 +9,7 @@ type Pages = {
 
 const CHAT = 'QuasslMessenger';
 
-/** Whoever has asked for the profile gets the listener back; else it is the conversation's turn. */
+/** Leads back to the page that has opened the profile, or else to the conversation. */
 export const openMessenger = (navigation: Pages, backTo = CHAT, backToParams = {}): void => {
   if (navigation.getState()?.routeNames.includes(backTo))
     navigation.dispatch(StackActions.replace(backTo, backToParams));

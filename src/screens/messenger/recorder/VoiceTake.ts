@@ -38,13 +38,13 @@ const idle: VoiceTakeState = {
 
 const TICK_MS = 500;
 const PLAYBACK_TICK_MS = 250;
-/** Who lets go of the button is often still speaking. */
+/** People often let go of the button while they still speak. */
 const LAST_WORD_MS = 250;
 /** Held for less, the button was only tapped: no take is shorter than a second. */
 const TAP_MS = 1000 - LAST_WORD_MS;
 const LIMIT_HUM_MS = 400;
 
-/** There is one, whoever asks for it. */
+/** The phone has only one: whoever wants it next waits. */
 const withMicrophone = (act: () => Promise<void>): Promise<void> => inTurn('microphone', act);
 
 let lastName = 0;
@@ -98,7 +98,7 @@ export class VoiceTake {
     else this.finishSoon();
   }
 
-  /** Keeps what has been said so far; for who is called away. */
+  /** Ends the take and keeps it, for a listener who is called away. */
   async finish(): Promise<void> {
     const { take, path } = this;
     if (!take) {

@@ -7,7 +7,7 @@ const requestRecordAudioPermission = async (): Promise<void> => {
   await recorder.requestPermission();
 };
 
-/** Whether a take may begin now. Who is asked for the first time presses the button again. */
+/** Whether a take may begin now. After the system's question the button has to be pressed again. */
 export const checkRecordAudioPermission = async (): Promise<boolean> => {
   try {
     const state = await recorder.getPermission();

@@ -4,7 +4,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { Cell } from './Cell';
 
-export type OTPCodeHandle = {
+type OTPCodeHandle = {
   value: string;
   setValue: (text: string) => void;
   focus: () => void;

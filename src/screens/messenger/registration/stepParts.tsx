@@ -74,7 +74,7 @@ export const StepInfo = ({ icon, children }: { icon: string; children: ReactNode
 
 type StepLinkProps = { icon: string; children: string; onPress: () => void };
 
-/** Another way on, for whom the expected one doesn't work. */
+/** Another way to go on, where the expected one doesn't work. */
 export const StepLink = ({ icon, children, onPress }: StepLinkProps) => (
   <Pressable accessibilityRole="button" onPress={onPress}>
     <StepInfo icon={icon}>

@@ -1,6 +1,6 @@
 import { type Fall, type Sky } from './strokes';
 
-export type Ground = 'fog' | 'ice';
+type Ground = 'fog' | 'ice';
 
 /** A sky, what falls from it from left to right, and what lies on the ground. */
 export type Drawing = readonly [sky: Sky, falls?: readonly Fall[], ground?: Ground];

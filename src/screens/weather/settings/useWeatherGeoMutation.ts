@@ -12,7 +12,7 @@ import { homeFederalState } from './homeFederalState';
 import { announce } from './savedCities';
 
 /** A place of the region, null where no station is near, undefined where nothing can be done. */
-export type GeoResult = PlaceInterface | null | undefined;
+type GeoResult = PlaceInterface | null | undefined;
 
 const getTexts = () => selectWeatherScreenTexts(store.getState());
 

@@ -33,7 +33,7 @@ const permissionCodes: readonly string[] = [
 export const getErrorCode = (error: unknown): string =>
   typeof error === 'object' && error && 'code' in error ? String(error.code) : '';
 
-/** What went wrong with the picture. Who has refused a permission hears where to give it. */
+/** What went wrong with the picture; after a refused permission, where to grant it. */
 export const describePickerError = (error: unknown): string => {
   const code = getErrorCode(error);
   if (permissionCodes.includes(code)) {

@@ -1,7 +1,7 @@
 import type { AudioStatus } from 'expo-audio';
-import type { NativeControls } from './lockScreen';
-import type { NativePlayer } from './phonePlayer';
-import { SILENCE } from './silence';
+import type { NativeControls } from '../lockScreen';
+import type { NativePlayer } from '../phonePlayer';
+import { SILENCE } from '../silence';
 
 export interface PhoneMedia {
   /** Seconds. */

@@ -17,6 +17,8 @@ type PagerProps = {
   pages: { key: string; render: () => ReactNode }[];
   /** The listener has moved to another page. */
   onChange: (index: number) => void;
+  /** How many pages to each side are ready before the listener moves to them. */
+  preload?: number;
 };
 
 /** After so long without movement a page has been reached. */
@@ -24,14 +26,17 @@ const REST_MS = 80;
 /** Less of a page than this, as a share of it, isn't seen. */
 const SLIVER = 0.01;
 
-/** A browser can't reach into a page that isn't seen, and needn't draw it. */
+/** A browser needn't draw a page that is far away. */
 const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
 
+/** At its ends a browser would take the swipe for "back". */
+const browserStyle = Platform.select<object>({ web: { overscrollBehaviorX: 'contain' } });
+
 /**
- * Pages that follow the finger. Each is made when it is first seen, then kept with all that it
+ * Pages that follow the finger. Each is made when it is first needed, then kept with all that it
  * holds.
  */
-export const Pager = ({ index, pages, onChange }: PagerProps) => {
+export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   const scroller = useRef<ScrollView>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const restFrame = useRef(0);
@@ -43,17 +48,19 @@ export const Pager = ({ index, pages, onChange }: PagerProps) => {
 
   /** Two pages while a finger moves from one to the next. */
   const [seen, setSeen] = useState({ first: index, last: index });
-  const isSeen = (position: number): boolean =>
-    position === index || (position >= seen.first && position <= seen.last);
+  const isNear = (position: number): boolean =>
+    position === index || (position >= seen.first - preload && position <= seen.last + preload);
 
   const [opened, setOpened] = useState<readonly string[]>([]);
   const isNew = ({ key }: { key: string }, position: number): boolean =>
-    isSeen(position) && !opened.includes(key);
+    isNear(position) && !opened.includes(key);
   if (pages.some(isNew)) setOpened([...opened, ...pages.filter(isNew).map(({ key }) => key)]);
 
   useLayoutEffect(() => {
-    const isNext = Math.abs(place.current - index) === 1;
-    scroller.current?.scrollTo({ x: index * width, animated: isNext && isMotionAllowed });
+    const way = Math.abs(place.current - index);
+    // Further off, the way would lead over pages that aren't drawn.
+    const isShort = way >= 1 && way <= 1 + preload;
+    scroller.current?.scrollTo({ x: index * width, animated: isShort && isMotionAllowed });
     // Only another page or width moves it, not the listener's wish for less motion.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [index, width]);
@@ -90,18 +97,19 @@ export const Pager = ({ index, pages, onChange }: PagerProps) => {
       onScroll={handleScroll}
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
-      style={styles.scroller}
+      style={[styles.scroller, browserStyle]}
       contentContainerStyle={styles.content}
     >
       {pages.map(({ key, render }, position) => (
-        <View key={key} style={[styles.page, { width }]}>
+        <View
+          key={key}
+          {...getA11yHiddenProps(position !== index)}
+          // No key reaches a page beside the window, or the browser would scroll to it.
+          {...(Platform.OS === 'web' ? { inert: position !== index } : null)}
+          style={[styles.page, { width }]}
+        >
           {opened.includes(key) ? (
-            <View
-              {...getA11yHiddenProps(position !== index)}
-              style={[styles.page, isSeen(position) ? null : hidden]}
-            >
-              {render()}
-            </View>
+            <View style={[styles.page, isNear(position) ? null : hidden]}>{render()}</View>
           ) : null}
         </View>
       ))}
