@@ -80,7 +80,7 @@ const stopServices = async (page: Page, services: Services): Promise<void> => {
   await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
 };
 
-test('without services a kept audio is listed after a restart, plays and seeks', async ({
+test('without services a kept audio is listed after a restart, plays, seeks and waits at its place', async ({
   page,
   services,
 }) => {
@@ -104,6 +104,10 @@ test('without services a kept audio is listed after a restart, plays and seeks',
   await expect.poll(getPlayer).toMatchObject({ id: first.uuid, isPlaying: true });
   await page.evaluate(() => (globalThis as unknown as Globals).engine.seekToTime(30));
   await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(30);
+
+  await page.reload();
+  await expect.poll(getPlayer).toMatchObject({ id: first.uuid, isPaused: true });
+  await expect.poll(async () => (await getPlayer()).position).toBeGreaterThanOrEqual(30);
 });
 
 test('an audio plays on when its copy is deleted, and can still jump', async ({ page }) => {

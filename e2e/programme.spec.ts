@@ -49,7 +49,8 @@ test('trailers have a tab; a programme can be followed and shared', async ({ pag
   await expect(row(page, trailers[0]?.title)).toBeVisible();
   await expect(rows(page)).toHaveCount(1);
 
-  await button(page, 'Abonnieren').click();
+  // A hasty finger taps twice, and means once.
+  await button(page, 'Abonnieren').dblclick();
   await expect(button(page, 'Abonniert')).toBeVisible();
   await button(page, 'Podcast Teilen').click();
   const shared = await page.evaluate(() => (globalThis as unknown as Globals).device.log.shared);

@@ -7,7 +7,7 @@ import { expect, openApp, passTurns, type Services, test, untilStored } from './
 
 type Globals = { device: SimulatedDevice; library: typeof library };
 
-const { documents } = buildCatalogue({
+const { documents, shelf } = buildCatalogue({
   station: 'orbela',
   baseUrl: 'http://localhost',
   now: Date.now(),
@@ -68,6 +68,27 @@ test('a new episode opens its programme, and waits while nobody looks at the app
   );
   await passTurns(page);
   await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a programme that was just read shows the new episode that a message tells of', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, `/home/sendung/${programme}`);
+  const episodes = page.getByTestId('programme-list').getByRole('link', { name: /^Audio Beitrag/ });
+  await expect(episodes.first()).toBeVisible();
+  const news = {
+    data: [{ ...shelf.main.episodes[0], uuid: 'neu', audioTitle: 'Eben erschienen' }],
+  };
+  for (const list of ['BySendereihe', 'ByQuery']) {
+    const path = `/ContentDeliveryServicev2/getDocuments${list}`;
+    await services.scenario({ match: { path }, reply: { body: news } });
+  }
+  await page.evaluate((uuid) => {
+    const message = { message: 'Neue Folge', data: { kategorie: uuid } };
+    (globalThis as unknown as Globals).device.push(message, { opened: true });
+  }, String(programme));
+  await expect(episodes.first()).toHaveAccessibleName(/Eben erschienen/);
 });
 
 /** What a listener who looks at the switches expects. */

@@ -122,12 +122,22 @@ export const useRelatedDocumentsByIdQuery = (
     enabled && uuid !== '',
   );
 
+const SERIES_KEY = 'DocumentsBySendereiheQueryKey';
+const SEARCH_KEY = 'DocumentsByQueryQueryKey';
+
+/** A new episode is out. Whichever way its programme is kept: what is on show loads again. */
+export const invalidateEpisodes = async (): Promise<void> => {
+  await Promise.all(
+    [SERIES_KEY, SEARCH_KEY].map((key) => queryClient.invalidateQueries({ queryKey: [key] })),
+  );
+};
+
 export const useDocumentsBySendereiheQuery = (
   uuid = '',
   { enabled = true, filterQuery }: ListOptions = {},
 ): DocumentList =>
   useDocumentList(
-    ['DocumentsBySendereiheQueryKey', uuid, filterQuery],
+    [SERIES_KEY, uuid, filterQuery],
     (start) =>
       getDocumentsBySendereihe(uuid, start, 10, 'desc', 'modificationDate_dt', filterQuery),
     enabled && uuid !== '',
@@ -138,7 +148,7 @@ export const useDocumentsByQueryQuery = (
   { enabled = true, filterQuery }: ListOptions = {},
 ): DocumentList =>
   useDocumentList(
-    ['DocumentsByQueryQueryKey', query, filterQuery],
+    [SEARCH_KEY, query, filterQuery],
     (start) => getDocumentsByQuery(query, start, 10, 'desc', undefined, filterQuery),
     enabled && query !== '',
   );

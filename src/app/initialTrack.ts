@@ -9,6 +9,7 @@ import { setStream } from '@/player/loadStream';
 import { getLiveStreams, getSelectedStream } from '@/player/streams';
 import { CurrentTrackObservable, PlayerIsLoadingObservable } from '@/player/subjects';
 import { cueTrack } from '@/player/trackPlayer';
+import { getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 
@@ -41,7 +42,9 @@ export const setInitialLiveStreamTrack = async (): Promise<void> => {
 
 /** Cues what the listener heard last, paused at its place; false when that can't be done. */
 const cueLastAudio = async (uuid: string): Promise<boolean> => {
-  const document = await fetchDocumentByUUIDQuery(uuid);
+  // What is on the device goes on without a connection.
+  const download = getOfflineAudio(store.getState(), uuid)?.item;
+  const document = download ?? (await fetchDocumentByUUIDQuery(uuid));
   const track = await teaserItemToTrack(document, true);
   // Fetching takes time: what the listener has started meanwhile must not be cut off.
   if (CurrentTrackObservable.value) {

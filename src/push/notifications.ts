@@ -58,8 +58,14 @@ const handleMessengerNews: Handler = (notification) => {
   takeMessengerNews(notification, isReading);
 };
 
+const refreshEpisodes = async (): Promise<void> =>
+  (await import('@/api/lists')).invalidateEpisodes();
+
 /** A new episode of a subscribed programme, which is the category itself. */
 const handleEpisode: Handler = (notification, programme) => {
+  // Who has just read the programme's page would look for the episode in vain.
+  const topic = 'pushNotificationHelper:handlePushNotification:refreshEpisodes';
+  voidPromise(refreshEpisodes(), { topic });
   if (isOpened(notification)) openProgramme(programme);
 };
 

@@ -1,15 +1,15 @@
 import { type GestureResponderEvent } from 'react-native';
 
-type Tap = { timestamp: number; detail?: number };
+type Tap = { timestamp: number; target: unknown; detail?: number };
 
 const DOUBLE_TAP_MS = 300;
-let lastTap = 0;
+let last: Pick<Tap, 'timestamp' | 'target'> = { timestamp: 0, target: undefined };
 
-/** Browsers count the clicks of a double one; phones only tell when each was. */
-const isSecondTap = ({ detail, timestamp }: Tap): boolean => {
+/** Browsers count the clicks of a double one; phones only tell when and where each was. */
+const isSecondTap = ({ detail, timestamp, target }: Tap): boolean => {
   if (detail !== undefined) return detail > 1;
-  const isSecond = timestamp - lastTap < DOUBLE_TAP_MS;
-  lastTap = timestamp;
+  const isSecond = target === last.target && timestamp - last.timestamp < DOUBLE_TAP_MS;
+  last = { timestamp, target };
   return isSecond;
 };
 

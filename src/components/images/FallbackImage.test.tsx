@@ -40,3 +40,18 @@ test('a picture that fails while its box changes its size still gives way to the
   });
   expect(getAddress()).toMatch(/default/);
 });
+
+test('a picture that was seen shows no broken one when its next variant fails', () => {
+  jest.useFakeTimers();
+  const { container } = render(
+    <Provider store={store}>
+      <CustomImage defaultImageUrl="https://x.example/default.jpg" />
+    </Provider>,
+  );
+  act(() => resize(300));
+  const picture = container.querySelector('img')!;
+  fireEvent.load(picture);
+  expect(picture.style.opacity).toBe('1');
+  fireEvent.error(picture);
+  expect(picture.style.opacity).toBe('0');
+});

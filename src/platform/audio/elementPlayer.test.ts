@@ -116,6 +116,14 @@ test('a position asked for before the media is there is kept', async () => {
   expect(element.currentTime).toBe(40);
 });
 
+test('a jump is told before its sound has come', async () => {
+  const { player } = await startPlaying();
+  const positions: number[] = [];
+  player.on('progress', ({ position }) => positions.push(position));
+  void player.seekTo(70);
+  expect(positions).toEqual([70]);
+});
+
 test('a refused start rejects and leaves the track paused, ready for a tap', async () => {
   const { element, player, events } = create();
   element.refusal = Object.assign(new Error('no'), { name: 'NotAllowedError' });

@@ -65,6 +65,8 @@ export class ElementPlayer extends PlayerCore {
 
   protected moveTo(seconds: number): Promise<void> {
     this.element.currentTime = measure(this.element, this.media?.live()).offset + seconds;
+    // The sound may be long in coming; the listener sees at once where it will go on.
+    this.reportProgress();
     return new Promise((resolve) => {
       const end = (): void => {
         clearTimeout(limit);

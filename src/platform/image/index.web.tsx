@@ -50,6 +50,11 @@ const Picture = (props: Props) => {
     currentTarget.style.opacity = '1';
     props.onLoad?.();
   };
+  const handleFailure = ({ currentTarget }: SyntheticEvent<HTMLImageElement>): void => {
+    // The browser's own sign of a broken picture, where one was seen before.
+    currentTarget.style.opacity = '0';
+    props.onError?.();
+  };
   const style: CSSProperties = {
     display: 'block',
     objectFit: contentFit,
@@ -64,7 +69,7 @@ const Picture = (props: Props) => {
       aria-hidden={props['aria-hidden']}
       decoding="async"
       draggable={false}
-      onError={props.onError}
+      onError={handleFailure}
       onLoad={handleLoad}
       src={address}
       style={style}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { type PlayerTrack } from '@/player/types';
@@ -21,7 +22,7 @@ export const MaxiPlayerTeaserActionsTemplate = ({ buttons }: { buttons: Document
           key={id}
           accessibilityLabel={label}
           accessibilityRole="button"
-          onPress={handle}
+          onPress={onSingleTap(handle)}
           style={styles.button}
         >
           <IconFont name={icon} style={styles.icon} />

@@ -8,6 +8,7 @@ import { makeActionSet } from '@/components/a11y/actionSet';
 import { useScreenA11yTexts } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { PressableLink } from '@/components/controls/Link';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomImage } from '@/components/images/FallbackImage';
@@ -64,7 +65,7 @@ export const SendungCard = ({ sendungUUID }: { sendungUUID: string }) => {
         <CustomTouchableOpacity
           accessibilityLabel={toggleLabel}
           accessibilityRole="button"
-          onPress={toggle}
+          onPress={onSingleTap(toggle)}
           style={styles.button}
         >
           <IconFont

@@ -6,6 +6,7 @@ import { shareSendung } from '@/api/share';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { Button } from '@/components/controls/Button';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -70,7 +71,7 @@ const Buttons = ({ item }: { item: CDSDocument }) => {
         </Button>
         <Button
           iconNameRight={isSubscribed ? ICON_FONT.ABONNIERT : ICON_FONT.ABONNIEREN}
-          onPress={() => voidPromise(toggleSendungFavorite(uuid))}
+          onPress={onSingleTap(() => voidPromise(toggleSendungFavorite(uuid)))}
         >
           {isSubscribed ? texts.subscribedButtonLabel : texts.subscribeButtonLabel}
         </Button>

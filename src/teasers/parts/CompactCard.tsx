@@ -28,7 +28,8 @@ const getStyles = createStationStyle(({ theme, textFactor }) => {
   const { teaserImageBorderRadius, teaserMiniImageHeight } = theme.layout;
   return {
     default: {
-      card: { width: '100%', borderRadius: teaserImageBorderRadius, overflow: 'hidden' },
+      // Nothing is cut off: a larger type begins a little above the picture, its umlauts even higher.
+      card: { width: '100%', borderRadius: teaserImageBorderRadius },
       // Three lines of a larger type need all the height there is.
       row: { flexDirection: 'row', alignItems: textFactor === 1 ? 'center' : 'flex-start' },
       image: {

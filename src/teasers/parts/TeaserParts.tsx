@@ -1,6 +1,7 @@
 import { Platform, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useDotBtnSize } from './buttonSizes';
@@ -38,7 +39,7 @@ const IconButton = ({ icon, label, onPress, look }: IconButtonProps & { look: To
     accessibilityLabel={label}
     accessibilityRole="button"
     hitSlop={8}
-    onPress={() => void onPress()}
+    onPress={onSingleTap(onPress)}
     style={look.style}
   >
     <IconFont name={icon} style={look.styleIcon} />

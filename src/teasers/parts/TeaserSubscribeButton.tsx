@@ -1,3 +1,4 @@
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
   selectGeneralScreenA11yTexts,
@@ -32,7 +33,7 @@ export const TeaserSubscribeButton = (props: SubscribeButtonProps) => {
       isSelected={isSubscribed}
       kind="subscribe"
       label={isSubscribed ? unsubscribe : subscribe}
-      onPress={onPress}
+      onPress={onSingleTap(onPress)}
     />
   );
 };
