@@ -157,6 +157,23 @@ test('a programme opened by a link lies over the tab that the listener has come 
   await expectPlayerClosed(page);
 });
 
+test('a page that is asked for over the settings has the tab below them behind it', async ({
+  page,
+}) => {
+  await openSearch(page);
+  await tab(page, 'Playlist').click();
+  const open = (link: string) =>
+    page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), link);
+  await open('rerove://einstellungen');
+  await expect(page).toHaveURL(/einstellungen$/);
+  // A tab that the listener has been to before.
+  await open('rerove://home/suche/alle-sendungen');
+  for (const address of [/alle-sendungen$/, /suche$/, /playlist$/, /suche$/, /home$/]) {
+    await expect(page).toHaveURL(address);
+    await page.goBack();
+  }
+});
+
 test('the notification that starts the app opens its page once', async ({ page }) => {
   const notification = { data: { kategorie: 'quassl' } };
   await openApp(page, `/?push=${encodeURIComponent(JSON.stringify(notification))}`);

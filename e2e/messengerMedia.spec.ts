@@ -63,9 +63,9 @@ const press = async (page: Page): Promise<void> => {
   await page.mouse.down();
 };
 
-const record = async (page: Page): Promise<void> => {
+const record = async (page: Page, length = /^Aufnahme läuft 00:0[1-9]/): Promise<void> => {
   await press(page);
-  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  await expect(page.getByText(length)).toBeVisible();
   await page.mouse.up();
   await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
 };
@@ -151,6 +151,33 @@ test('a recording that didn’t arrive is sent again, and plays after a restart'
   await expect(button(page, 'Wiedergabe starten')).toBeVisible();
 });
 
+test('nobody hears a message and the radio at once, nor a message without its button', async ({
+  page,
+}) => {
+  const radio = page.getByTestId('tab-bar').getByRole('button').nth(2);
+  const isSilent = expect.configure({ timeout: 2000 });
+  await openChat(page);
+  await record(page, /^Aufnahme läuft 00:05/);
+  await button(page, 'Wiedergabe starten').click();
+  await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
+  await radio.click();
+  await expect(page.getByText(/^Wiedergabe pausiert/)).toBeVisible();
+
+  await button(page, 'Audio senden').click();
+  const [play, pause] = ['Wiedergabe starten', 'Wiedergabe pausieren'].map((name) =>
+    page.getByTestId('chat').getByRole('button', { name }),
+  );
+  await play!.click();
+  await expect(pause!).toBeVisible();
+  await radio.click();
+  await isSilent(play!).toBeVisible();
+  await play!.click();
+  await expect(pause!).toBeVisible();
+  await button(page, /^Suche, Tab/).click();
+  await button(page, /^Messenger, Tab/).click();
+  await isSilent(play!).toBeVisible();
+});
+
 test('a photo of the library is looked at before it goes, and kept for the chat', async ({
   page,
   services,
@@ -163,6 +190,13 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await expect(button(page, 'Bild senden')).toHaveCount(0);
   await choose(page, 'Foto aus der Bibliothek auswählen');
   await expect(button(page, 'Foto aufnehmen')).toHaveCount(0);
+  // It gives way to a page that is asked for.
+  await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  await expect(button(page, 'Bild senden')).toBeVisible();
+  await page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://home/suche'));
+  await expect(page).toHaveURL(/suche$/);
+  await expect(button(page, 'Bild senden')).toHaveCount(0);
+  await button(page, /^Messenger, Tab/).click();
   expect(await countSent()).toBe(0);
 
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);

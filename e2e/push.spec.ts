@@ -39,6 +39,7 @@ const setPermission = (page: Page, value: 'denied' | 'granted') =>
   );
 
 test('a message of the station reaches the app, and opens the messenger when it is tapped', async ({
+  context,
   page,
   services,
 }) => {
@@ -52,6 +53,14 @@ test('a message of the station reaches the app, and opens the messenger when it 
   await expect(page).toHaveURL(/\/messenger$/);
   await page.reload();
   await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
+
+  // The browser's next day: the question has been answered, and isn't asked again.
+  await page.close();
+  const later = await context.newPage();
+  await later.goto('/');
+  await expect.poll(() => send(services, message)).toEqual({ registered: 1, reached: 1 });
+  await send(services, { ...message, opened: true });
+  await expect(later).toHaveURL(/\/messenger$/);
 });
 
 test('a new episode opens its programme, and waits while nobody looks at the app', async ({

@@ -22,21 +22,40 @@ const getCurrentTab = (): string | undefined => {
 
 const isCovered = (): boolean => (navigationRef.getRootState()?.index ?? 0) > 0;
 
+/** The browser writes down each change by itself, when the one before has been made. */
+const thenGoOn = (goOn: () => void): void => {
+  const stop = navigationRef.addListener('state', () => {
+    stop();
+    setTimeout(goOn);
+  });
+};
+
+/**
+ * Goes on once nothing covers the tabs: from a covering page, a browser would return to its last
+ * visit of the wanted tab, and forget where the listener has come from.
+ */
+export const uncoverTabs = (goOn: () => void): void => {
+  if (!deviceFacts.isBrowser || !getTabState() || !isCovered()) {
+    goOn();
+    return;
+  }
+  thenGoOn(goOn);
+  navigationRef.dispatch(StackActions.popToTop());
+};
+
 /**
  * Opens a page of a tab. A browser keeps one entry for each change: where the tab changes too, it
  * does so first, or the way back would skip the tab that the listener has come from.
  */
-export const openInTab = (tab: TabName, open: () => void): void => {
-  if (!deviceFacts.isBrowser || !getTabState() || (getCurrentTab() === tab && !isCovered())) {
-    open();
-    return;
-  }
-  const stop = navigationRef.addListener('state', () => {
-    stop();
-    setTimeout(open);
+export const openInTab = (tab: TabName, open: () => void): void =>
+  uncoverTabs(() => {
+    if (!deviceFacts.isBrowser || !getTabState() || getCurrentTab() === tab) {
+      open();
+      return;
+    }
+    thenGoOn(open);
+    navigate('Home', { screen: tab });
   });
-  navigate('Home', { screen: tab });
-};
 
 /** For whatever opens a page from the player, which would otherwise cover it. */
 export const closePlayer = (): void => {

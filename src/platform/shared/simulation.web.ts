@@ -55,24 +55,37 @@ interface Switches {
 
 const KEY = 'device';
 
-/** A reload is a restart of the app, not of the phone: the switches stay for the tab's life. */
-const readSwitches = (): Switches => {
+const read = (getStorage: () => Storage): object => {
   try {
-    const stored = JSON.parse(sessionStorage.getItem(KEY) ?? '{}') as Partial<Switches>;
-    return { ...stored, permissions: stored.permissions ?? {} };
+    return Object(JSON.parse(getStorage().getItem(KEY) ?? '{}')) as object;
   } catch {
-    return { permissions: {} };
+    return {};
   }
+};
+
+const write = (getStorage: () => Storage, value: object): void => {
+  try {
+    getStorage().setItem(KEY, JSON.stringify(value));
+  } catch {
+    // Blocked storage: the switches hold until the reload.
+  }
+};
+
+/**
+ * A reload is a restart of the app, not of the phone: the switches stay for the tab's life. What
+ * the listener has allowed holds for good, as the app asks only once.
+ */
+const readSwitches = (): Switches => {
+  const stored: Partial<Switches> = read(() => sessionStorage);
+  return { ...stored, permissions: { ...read(() => localStorage), ...stored.permissions } };
 };
 
 const switches = readSwitches();
 
 const keep = (): void => {
-  try {
-    sessionStorage.setItem(KEY, JSON.stringify(switches));
-  } catch {
-    // Blocked storage: the switches hold until the reload.
-  }
+  const { permissions, ...others } = switches;
+  write(() => sessionStorage, others);
+  write(() => localStorage, permissions);
 };
 
 export const simulated = {

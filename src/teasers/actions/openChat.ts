@@ -2,13 +2,14 @@ import { placeholderTranslator } from '@/config/placeholders';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { useAlertStore } from '@/signals/alertSheet';
 import { navigate } from '@/signals/navigation';
-import { closePlayer } from '@/signals/pages';
+import { closePlayer, uncoverTabs } from '@/signals/pages';
 import { type ChatParams } from '@/signals/routes';
 import { type FormContext, selectQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 
 export const openChat = (params?: ChatParams): void => {
-  navigate('Home', { screen: 'MessengerTab', params: { screen: 'QuasslMessenger', params } });
+  const chat = { screen: 'QuasslMessenger', params } as const;
+  uncoverTabs(() => navigate('Home', { screen: 'MessengerTab', params: chat }));
   closePlayer();
 };
 

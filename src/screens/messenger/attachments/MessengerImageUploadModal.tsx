@@ -2,14 +2,14 @@ import { type ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { useLayer } from '@/signals/layers';
+import { usePassingLayer } from '@/signals/layers';
 
 type ModalProps = { children: ReactNode; closeModal: () => void; isVisible: boolean };
 
 /** Covers the whole screen in black; a press beside its content closes it. */
 export const MessengerImageUploadModal = ({ children, closeModal, isVisible }: ModalProps) => {
   const isMotionAllowed = useAnimations();
-  useLayer(isVisible, closeModal);
+  usePassingLayer(isVisible, closeModal);
   return (
     <Modal
       animationType={isMotionAllowed ? 'slide' : 'none'}

@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { themes } from '@/theme/themes';
+import { endVoice } from '../soleVoice';
 import { BubbleFrame } from './BubbleFrame';
 import { getStampText } from './BubbleTimeStamp';
 import { useMediaSize } from './mediaSize';
@@ -63,7 +64,10 @@ const Film = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
         accessible
         accessibilityLabel={playVideo}
         accessibilityRole="button"
-        onPress={() => dispatch(setHeadlessPlayerItem({ source: { uri: film ?? '' } }))}
+        onPress={() => {
+          endVoice();
+          dispatch(setHeadlessPlayerItem({ source: { uri: film ?? '' } }));
+        }}
         style={[size, styles.film]}
       >
         <Image

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { createVoicePlayer } from '@/platform/voicePlayer';
 import { type VoicePlayer } from '@/platform/voicePlayer/types';
-import { silenceApp } from '../silenceApp';
+import { beginVoice } from '../soleVoice';
 import { findOwnFile } from './ownFile';
 
 type AudioErrorTexts = { playError?: string; preparePlayerError?: string; urlError?: string };
@@ -16,9 +16,6 @@ type AudioState = {
 };
 
 const POSITION_MS = 200;
-
-/** Ends the message that is playing: nobody can listen to two. */
-let stopOther: (() => void) | undefined;
 
 /** Plays one recording. `length` in milliseconds. */
 export const useAudio = (length: number, texts: AudioErrorTexts) => {
@@ -62,10 +59,8 @@ export const useAudio = (length: number, texts: AudioErrorTexts) => {
   const startPlayBack = async (): Promise<void> => {
     const player = playerRef.current;
     if (!player) return update({ errorStatus: urlError });
-    if (stopOther !== stopPlayback) stopOther?.();
-    stopOther = stopPlayback;
     try {
-      await silenceApp();
+      if (!(await beginVoice(stopPlayback))) return;
       await player.play();
       const duration = player.getDuration() ?? length;
       update({ isPlaying: true, errorStatus: undefined, currentTime: 0, duration });
@@ -87,11 +82,10 @@ export const useAudio = (length: number, texts: AudioErrorTexts) => {
     isGone.current = false;
     return () => {
       isGone.current = true;
-      if (stopOther === stopPlayback) stopOther = undefined;
       playerRef.current?.release();
       playerRef.current = undefined;
     };
-  }, [stopPlayback]);
+  }, []);
 
   return {
     ...state,

@@ -5,6 +5,7 @@ import { useAppStateEffect } from '@/signals/deviceEvents';
 import { useAppDispatch } from '@/store/hooks';
 import { resetQuasslContext } from '@/store/slices/tempSlice';
 import { QuasslMessengerScreenTemplate } from './QuasslMessengerScreenTemplate';
+import { endVoice } from '../soleVoice';
 import { refreshHistory, useFreshHistory } from './useFreshHistory';
 import { useConversation } from './useConversation';
 
@@ -25,7 +26,11 @@ export const QuasslMessengerScreen = () => {
     // The opening words go, and no later message is about their document.
     dispatch(resetQuasslContext());
   };
-  const handleBlur = useEffectEvent(leave);
+  const handleBlur = useEffectEvent(() => {
+    leave();
+    // Elsewhere nothing could pause it.
+    endVoice();
+  });
   useEffect(() => navigation.addListener('blur', () => handleBlur()), [navigation]);
   useAppStateEffect({ onBackground: leave });
 

@@ -18,7 +18,7 @@ import { appState } from '@/platform/appState';
 import { hasConnection } from '@/signals/connectivity';
 import { showSnackbar } from '@/signals/snackbar';
 import { useSubject } from '@/signals/useSubject';
-import { silenceApp } from '../silenceApp';
+import { beginVoice } from '../soleVoice';
 import { AudioRecorderTemplate } from './AudioRecorderTemplate';
 import { checkRecordAudioPermission } from './microphonePermission';
 import { type UsageState, VoiceTake } from './VoiceTake';
@@ -37,7 +37,7 @@ const FOCUS_DELAY_MS = 1000;
 const makeTake = (): VoiceTake =>
   new VoiceTake({
     isAllowed: checkRecordAudioPermission,
-    silence: silenceApp,
+    beginVoice,
     getMaxLength: () => getEbboConfig().messengerConfiguration?.audioLength ?? DEFAULT_MAX_SECONDS,
     report: (error, step) => {
       showErrorSnackbar();
@@ -51,8 +51,12 @@ const isWeb = Platform.OS === 'web';
 const usePreviewFocus = (usageState: UsageState) => {
   const refPlayback = useRef<ComponentRef<typeof View>>(null);
   const isScreenReaderOn = useScreenReader();
+  const before = useRef(usageState);
   useEffect(() => {
-    if (usageState !== 'PLAYBACK' || !(isScreenReaderOn || isWeb)) return undefined;
+    // A take of an earlier run was there with the page.
+    const isNew = before.current === 'RECORD' && usageState === 'PLAYBACK';
+    before.current = usageState;
+    if (!isNew || !(isScreenReaderOn || isWeb)) return undefined;
     const delay = isScreenReaderOn ? FOCUS_DELAY_MS : 0;
     const timer = setTimeout(() => setAccessibilityFocus(refPlayback.current), delay);
     return () => clearTimeout(timer);

@@ -10,7 +10,7 @@ const microphone = { isOn: false, written: [] as string[] };
 const make = (isAllowed = true): VoiceTake =>
   new VoiceTake({
     isAllowed: async () => isAllowed,
-    silence: async () => undefined,
+    beginVoice: async () => true,
     getMaxLength: () => 3,
     report: (error) => {
       throw error;

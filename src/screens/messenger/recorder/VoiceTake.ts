@@ -22,8 +22,11 @@ export type VoiceTakeState = {
 type Surroundings = {
   /** Whether the microphone may be used; the listener is told if not, however short the press. */
   isAllowed: () => Promise<boolean>;
-  /** Before a take begins. */
-  silence: () => Promise<void>;
+  /**
+   * Before a take is made or heard. Calls back when something else is to be heard; false when that
+   * has happened already.
+   */
+  beginVoice: (end: () => void) => Promise<boolean>;
   /** Seconds. */
   getMaxLength: () => number;
   report: (error: unknown, step: string) => void;
@@ -67,6 +70,8 @@ export class VoiceTake {
   private lastWord?: ReturnType<typeof setTimeout>;
   /** Changes with each start and each end: whatever was still under way belongs to the past. */
   private run = 0;
+
+  private readonly end = (): void => voidPromise(this.finish());
 
   constructor(private readonly surroundings: Surroundings) {}
 
@@ -132,6 +137,7 @@ export class VoiceTake {
         onFailure: (error) => this.surroundings.report(error, 'playPause'),
       });
       const { player } = this;
+      if (!(await this.surroundings.beginVoice(this.end)) || player !== this.player) return;
       await player.play();
       if (player !== this.player) return;
       this.update({ playbackState: 'playing' });
@@ -176,8 +182,7 @@ export class VoiceTake {
   private async begin(run: number): Promise<void> {
     try {
       if (!(await this.surroundings.isAllowed()) || run !== this.run) return;
-      await this.surroundings.silence();
-      if (run !== this.run) return;
+      if (!(await this.surroundings.beginVoice(this.end)) || run !== this.run) return;
       const take = await recorder.start(this.path);
       // The listener has let go, or left, before the microphone was ready.
       if (run !== this.run) return await take.discard();
