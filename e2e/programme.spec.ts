@@ -146,3 +146,26 @@ test('a long text is cut until the listener wants it, but never for a screen rea
   await expect.poll(getHeight).toBeGreaterThan(300);
   await expect(button(page, 'Mehr anzeigen')).toHaveCount(0);
 });
+
+test('a header that left with the list stays away when a tablet is turned', async ({ page }) => {
+  const [landscape, portrait] = [
+    { width: 1024, height: 768 },
+    { width: 768, height: 1024 },
+  ];
+  await page.setViewportSize(landscape);
+  await openApp(page, getPath(programme));
+  await expect(rows(page).first()).toBeVisible();
+  const back = page.getByRole('button', { name: /^Zurück/ });
+  await page.mouse.move(500, 400);
+  await page.mouse.wheel(0, 600);
+  await expect(back).not.toBeInViewport();
+  // The list moves to keep its place below a picture of another size.
+  const getPlace = () => list(page).evaluate((node) => node.scrollTop);
+  const place = await getPlace();
+  await page.setViewportSize(portrait);
+  await expect.poll(getPlace).toBeGreaterThan(place);
+  await expect(back).not.toBeInViewport();
+  await page.setViewportSize(landscape);
+  await expect.poll(getPlace).toBe(place);
+  await expect(back).not.toBeInViewport();
+});

@@ -27,6 +27,7 @@ export const useCollapse = (height: number) => {
   const offset = useSharedValue(0);
   const progress = useSharedValue(0);
   const lastOffset = useRef(0);
+  const lastWidth = useRef(0);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useFocusEffect(useCallback(() => progress.set(0), [progress]));
@@ -38,8 +39,12 @@ export const useCollapse = (height: number) => {
   const handleScroll = useCallback(
     ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const y = nativeEvent.contentOffset.y;
-      const moved = Math.max(0, y) - Math.max(0, lastOffset.current);
+      const { width } = nativeEvent.layoutMeasurement;
+      // A list that is turned moves to keep its place: nobody has scrolled.
+      const hasTurned = width !== lastWidth.current && lastWidth.current > 0;
+      const moved = hasTurned ? 0 : Math.max(0, y) - Math.max(0, lastOffset.current);
       lastOffset.current = y;
+      lastWidth.current = width;
       offset.set(y);
       progress.set(y <= 0 ? 0 : clamp(progress.get() + moved / height));
       clearTimeout(restTimer.current);

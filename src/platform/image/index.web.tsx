@@ -43,6 +43,13 @@ const useAddress = (source: string | undefined, onError?: () => void): string | 
   return file.path === path ? file.address : undefined;
 };
 
+/** What the browser still holds needs no fading in: a page drawn anew would blink. */
+const showKnown = (picture: HTMLImageElement | null): void => {
+  if (!picture?.complete || picture.naturalWidth === 0) return;
+  picture.style.transition = 'none';
+  picture.style.opacity = '1';
+};
+
 const Picture = (props: Props) => {
   const { alt = '', contentFit = 'cover', recyclingKey, transition = 0 } = props;
   const address = useAddress(props.source, props.onError);
@@ -65,6 +72,7 @@ const Picture = (props: Props) => {
   return (
     <img
       key={recyclingKey}
+      ref={showKnown}
       alt={alt}
       aria-hidden={props['aria-hidden']}
       decoding="async"

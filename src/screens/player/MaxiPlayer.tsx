@@ -21,13 +21,18 @@ type MaxiPlayerProps = {
   shouldLoadBelowBreak: boolean;
 };
 
-type LayoutProps = MaxiPlayerProps & { scrollEl: RefObject<ScrollView | null> };
+type LayoutProps = MaxiPlayerProps & {
+  scrollEl: RefObject<ScrollView | null>;
+  /** Of the room that the player has; measured here, so that it is known when a tablet turns. */
+  height: number;
+};
 
 /** The player below its header: picture, lines and controls, and what goes with an audio. */
 export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
   const { isTablet, isLandscape } = useDimensions();
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
+  const [{ height }, handleLayout] = useMeasured();
 
   useEffect(() => {
     const subscription = MaxiPlayerModalOpenObservable.subscribe(() =>
@@ -36,98 +41,100 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
     return () => subscription.unsubscribe();
   }, []);
 
-  return Layout ? <Layout {...props} scrollEl={scrollEl} /> : null;
+  return (
+    <View style={frame} onLayout={handleLayout}>
+      {Layout ? <Layout {...props} scrollEl={scrollEl} height={height} /> : null}
+    </View>
+  );
 };
 
-const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => {
+const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak, height }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
-  const [{ height }, handleLayout] = useMeasured();
   const [isAtTop, scrolling] = useScrollTop();
   const { currentTrack, isLiveStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
-    <View style={styles.frame} onLayout={handleLayout}>
-      <ScrollView {...scrollProps} {...scrolling} ref={scrollEl} style={styles.scroll}>
-        <View style={styles.topBlock}>
-          <View style={styles.air} />
-          <View style={styles.artworkAndLines}>
-            <PlayerArtwork
-              maxSize={Math.min(width - 48, 600)}
-              resizeMode="contain"
-              isPullable={isAtTop}
-            />
-            <View style={styles.inset}>
-              <PlayerLines />
-            </View>
-          </View>
-          <View style={[styles.inset, styles.controls]}>
-            <PlayerControls hideSeekbar={!currentTrack} />
+    <ScrollView {...scrollProps} {...scrolling} ref={scrollEl} style={styles.scroll}>
+      <View style={styles.topBlock}>
+        <View style={styles.air} />
+        <View style={styles.artworkAndLines}>
+          <PlayerArtwork
+            maxSize={Math.min(width - 48, 600)}
+            resizeMode="contain"
+            isPullable={isAtTop}
+          />
+          <View style={styles.inset}>
+            <PlayerLines />
           </View>
         </View>
-        {hasMore ? (
-          <View style={styles.lower}>
-            <PlayerChat inset={styles.inset.paddingHorizontal} />
-            {shouldLoadBelowBreak ? (
-              <>
-                <PlayerText inset={styles.inset.paddingHorizontal} />
-                <PlayerPlaylist inset={styles.inset.paddingHorizontal} />
-                <PlayerRelated inset={styles.inset.paddingHorizontal} />
-              </>
-            ) : null}
-          </View>
-        ) : null}
-      </ScrollView>
-    </View>
+        <View style={[styles.inset, styles.controls]}>
+          <PlayerControls hideSeekbar={!currentTrack} />
+        </View>
+      </View>
+      {hasMore ? (
+        <View style={styles.lower}>
+          <PlayerChat inset={styles.inset.paddingHorizontal} />
+          {shouldLoadBelowBreak ? (
+            <>
+              <PlayerText inset={styles.inset.paddingHorizontal} />
+              <PlayerPlaylist inset={styles.inset.paddingHorizontal} />
+              <PlayerRelated inset={styles.inset.paddingHorizontal} />
+            </>
+          ) : null}
+        </View>
+      ) : null}
+    </ScrollView>
   );
 };
 
 /** Beside each other, and below either column room for what goes with the track. */
-const MaxiPlayerTabletLandscapeTemplate = ({ scrollEl, shouldLoadBelowBreak }: LayoutProps) => {
+const MaxiPlayerTabletLandscapeTemplate = ({
+  scrollEl,
+  shouldLoadBelowBreak,
+  height,
+}: LayoutProps) => {
   const { width } = useDimensions().windowSize;
-  const [{ height }, handleLayout] = useMeasured();
   const [isAtTop, scrolling] = useScrollTop();
   const { currentTrack, isLiveStream, isStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
-    <View style={styles.frame} onLayout={handleLayout}>
-      <ScrollView
-        {...scrollProps}
-        {...scrolling}
-        ref={scrollEl}
-        contentContainerStyle={styles.columns}
-      >
-        <View style={styles.column}>
-          <View style={styles.columnTop}>
-            <PlayerArtwork
-              maxSize={Math.min(width / 2 - 48, 600)}
-              resizeMode="cover"
-              isPullable={isAtTop}
-            />
+    <ScrollView
+      {...scrollProps}
+      {...scrolling}
+      ref={scrollEl}
+      contentContainerStyle={styles.columns}
+    >
+      <View style={styles.column}>
+        <View style={styles.columnTop}>
+          <PlayerArtwork
+            maxSize={Math.min(width / 2 - 48, 600)}
+            resizeMode="cover"
+            isPullable={isAtTop}
+          />
+        </View>
+        <View style={styles.below}>
+          <PlayerChat inset={0} />
+          {shouldLoadBelowBreak ? <PlayerText inset={0} hideActions /> : null}
+        </View>
+      </View>
+      <View style={styles.column}>
+        <View style={styles.columnTop}>
+          <PlayerLines />
+          <View>
+            <PlayerControls hideSeekbar={!currentTrack} />
           </View>
+        </View>
+        {shouldLoadBelowBreak ? (
           <View style={styles.below}>
-            <PlayerChat inset={0} />
-            {shouldLoadBelowBreak ? <PlayerText inset={0} hideActions /> : null}
+            <PlayerPlaylist inset={0} />
+            {isStream ? null : <MaxiPlayerTeaserActions track={currentTrack} />}
+            <PlayerRelated inset={0} />
           </View>
-        </View>
-        <View style={styles.column}>
-          <View style={styles.columnTop}>
-            <PlayerLines />
-            <View>
-              <PlayerControls hideSeekbar={!currentTrack} />
-            </View>
-          </View>
-          {shouldLoadBelowBreak ? (
-            <View style={styles.below}>
-              <PlayerPlaylist inset={0} />
-              {isStream ? null : <MaxiPlayerTeaserActions track={currentTrack} />}
-              <PlayerRelated inset={0} />
-            </View>
-          ) : null}
-        </View>
-      </ScrollView>
-    </View>
+        ) : null}
+      </View>
+    </ScrollView>
   );
 };
 
@@ -135,6 +142,8 @@ const layouts: ShapedTemplateMap<typeof MaxiPlayerTemplate> = {
   default: { base: MaxiPlayerTemplate },
   tablet: { base: MaxiPlayerTabletLandscapeTemplate },
 };
+
+const frame = { flex: 1 } as const;
 
 const scrollProps = {
   showsVerticalScrollIndicator: false,
@@ -157,7 +166,6 @@ const createStyles = createStationStyle(
     const topHeight = Math.max(height - bottom, getLeastHeight(textFactor));
     return {
       default: {
-        frame: { flex: 1 },
         scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
         topBlock: { height: topHeight },
         // A high window's spare room goes between all parts, not below them.
