@@ -21,7 +21,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorScreen } from './ErrorScreen';
 import { MainAppContainerContent } from './MainAppContainerContent';
 
-// Hidden pages stand still; only Android needs to be told.
+// Hidden pages must not re-render. iOS does this by default, Android needs to be told.
 if (Platform.OS !== 'ios') enableFreeze(true);
 
 type Outcome = { isStarted: boolean; failure?: Error };

@@ -4,7 +4,7 @@ import { ErrorScreen } from './ErrorScreen';
 type Props = { children: ReactNode };
 type State = { error: Error | null };
 
-/** A page that fails while it is drawn leaves the listener a notice and a way to try again. */
+/** If a page fails to render, the listener sees an error message and can try again. */
 export class ErrorBoundary extends Component<Props, State> {
   override state: State = { error: null };
 

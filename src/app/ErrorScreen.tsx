@@ -10,7 +10,7 @@ type ErrorScreenProps = {
   noRetry?: boolean;
 };
 
-/** Falls back to a plain word: the screen of last resort can't afford to fail itself. */
+/** Falls back to a fixed word, because the error screen itself must never fail. */
 const toText = (value: unknown): string => {
   try {
     return JSON.stringify(value, null, 2) ?? stringify(value) ?? '';
@@ -41,7 +41,7 @@ const Button = ({ label, onPress }: { label: string; onPress?: () => void }) => 
   );
 };
 
-/** Stands outside the store, so that it also shows what went wrong with the store. */
+/** Doesn't use the store, so it can also show errors of the store. */
 export const ErrorScreen = ({ error, resetError, noRetry = false }: ErrorScreenProps) => {
   const [areDetailsShown, setDetailsShown] = useState(false);
   const [isStackShown, setStackShown] = useState(false);

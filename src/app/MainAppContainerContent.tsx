@@ -12,7 +12,7 @@ const Overlays = afterwards(async () => (await import('./later')).Overlays);
 const openWebPage = async (url: string): Promise<void> =>
   (await import('@/components/links/openUrl')).openUrl(url);
 
-/** The app's frame: all pages, and what can lie over each of them. */
+/** The app's frame: all pages, and the overlays above them. */
 export const MainAppContainerContent = () => {
   useAppEffects();
   useWaysIn(openWebPage);

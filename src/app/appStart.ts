@@ -36,12 +36,12 @@ export const initiateStationStreams = async (): Promise<void> => {
 };
 
 const loadConfiguration = async (): Promise<void> => {
-  // Restoring lays the stored fields over the present ones: it must not undo a fresh download.
+  // Restoring overwrites the current state, so it has to finish before new data is fetched.
   await whenRestored();
   try {
     const loading = loadEbboConfig();
     prefetchDiscover();
-    // The first use of a zone takes a slow phone long: better now than when the page is drawn.
+    // The first use of a time zone is slow on some phones, so it happens before the page is drawn.
     toDay(Date.now());
     await loading;
   } catch (error) {
@@ -73,9 +73,9 @@ const describe = (cause: unknown): string =>
     ? String(cause.message)
     : String(cause);
 
-/** Brings every service into a usable state; rejects when the app can't do without one. */
+/** Initialises every service; rejects if a service fails that the app can't do without. */
 export const appStart = async (): Promise<true> => {
-  // The station's own splash needs the restored store; until then the phone's picture stays.
+  // The station's own splash needs the restored store; the phone's launch picture stays until then.
   voidPromise(whenRestored().then(launchScreen.hide));
   initSentryWithLocalConfig();
   const fonts = loadFonts();

@@ -13,13 +13,13 @@ import { trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { getCurrentTrackIndex } from '@/player/playerCommands';
 
-/** Leaving the app took the cast listeners away; a running session needs them back. */
+/** The app removes the cast listeners in the background; a running session needs them again. */
 const resumeCastSession = async (): Promise<void> => {
   const session = await cast.getCurrentSession();
   if (session) await handleInitialCastSession(session);
 };
 
-/** The listener may come back from the system's question about notifications. */
+/** The listener may have just answered the system's question about notifications. */
 const settlePushSettings = async (): Promise<void> =>
   (await import('@/push/registration')).savePushSettings();
 
@@ -30,7 +30,7 @@ const handleActive = async (): Promise<void> => {
   await checkAppUpdate(false);
 };
 
-/** While nobody looks at the app, the lock screen shows the station's picture. */
+/** While the app is in the background, the lock screen shows the station's picture. */
 const handleBackground = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
   if (!track || !trackIsLiveStream(track) || !PlayerState$.value.isPlaying) return;

@@ -25,7 +25,7 @@ const getReviewConfig = () =>
 
 const getReview = () => store.getState().globalSettings.inAppReview;
 
-/** Asks for a store review at the configured start of a version, or when something was heard out. */
+/** Asks for a store review at a configured start of a version, or after a fully heard audio. */
 export const useInAppReview = ({ shouldInitReview }: { shouldInitReview: boolean }) => {
   const dispatch = useAppDispatch();
   const setCount = (loadCount: number): void => {

@@ -13,7 +13,7 @@ import { getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 
-/** Takes over what a cast device plays already; false when there is nothing. */
+/** Takes over the track that a cast device already plays; false if there is none. */
 export const initiateGoogleCast = async (): Promise<boolean> => {
   const session = await cast.getCurrentSession();
   if (!session) return false;
@@ -42,11 +42,11 @@ export const setInitialLiveStreamTrack = async (): Promise<void> => {
 
 /** Cues what the listener heard last, paused at its place; false when that can't be done. */
 const cueLastAudio = async (uuid: string): Promise<boolean> => {
-  // What is on the device goes on without a connection.
+  // A downloaded audio plays without a connection.
   const download = getOfflineAudio(store.getState(), uuid)?.item;
   const document = download ?? (await fetchDocumentByUUIDQuery(uuid));
   const track = await teaserItemToTrack(document, true);
-  // Fetching takes time: what the listener has started meanwhile must not be cut off.
+  // The listener may have started another track during the request; it must not be interrupted.
   if (CurrentTrackObservable.value) {
     PlayerIsLoadingObservable.next(false);
     return true;
@@ -66,7 +66,7 @@ const attempt = async (step: () => Promise<boolean>): Promise<boolean> => {
   }
 };
 
-/** Puts a first track in front of the listener; each way that fails leads to the next. */
+/** Chooses the first track; if one source fails, the next one is tried. */
 export const setInitialTrack = async (): Promise<void> => {
   const lastUuid = getLastPlayedTrack(store.getState())?.uuid;
   if (await attempt(initiateGoogleCast)) return;

@@ -6,7 +6,7 @@ import { SnackBar } from '@/components/notices/SnackBar';
 import { NewActionSheetStreamcast } from '@/screens/player/cast/NewActionSheetStreamcast';
 import { NewActionSheetSleeptimer } from '@/screens/player/sleeptimer/NewActionSheetSleeptimer';
 
-/** What can lie over each page. Its signals keep their latest value, so it may come late. */
+/** Overlays that can cover any page. Their signals keep the latest value, so they can load late. */
 export const Overlays = () => (
   <>
     <Onboarding />

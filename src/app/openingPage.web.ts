@@ -1,6 +1,6 @@
 /**
- * Runs in the browser's page before the app's own code has come, as a script of its own: the
- * station's animation plays while everything else loads.
+ * Runs in the browser's page as a separate script, and plays the station's animation while the
+ * app's code loads.
  */
 import { currentTheme } from '@/config/buildConstants';
 import { getOpeningKey } from '@/config/stationMarks';
@@ -11,9 +11,9 @@ const open = async (): Promise<void> => {
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   const answer = await fetch(`/animations/${getOpeningKey(currentTheme)}.json`);
   const file = (await answer.json()) as AnimationFile;
-  // The app is there already: its page is what the listener waits for.
+  // If the app is already drawn, the animation would only delay the listener.
   if (!document.getElementById('root')?.hasChildNodes()) startOpening(file);
 };
 
-// Without the animation the still mark stands.
+// If the animation fails, the still logo remains.
 open().catch(() => undefined);

@@ -1,7 +1,7 @@
 /**
- * Runs in the browser's page as a script of its own, and uses the time until the app's code has
- * come. What the first page shows is fetched beside the code: the app takes what it then asks for;
- * where the station's document has other addresses by now, it asks there itself.
+ * Runs in the browser's page as a separate script while the app's code loads. It requests the data
+ * of the first page early, and the app uses these answers. If the configuration has changed the
+ * addresses, the app sends its own requests.
  */
 import { getEndpointUrl } from '@/api/addresses';
 import { askEarly, isAnswerWaiting } from '@/api/earlyAnswers';
@@ -19,7 +19,7 @@ const askForRows = async (): Promise<void> => {
   const address = getHTTPS(getEndpointUrl(url, endpoints.getDiscoverNG?.path));
   const answer = await askEarly(address);
   const { data = [] } = (await answer.clone().json()) as OverviewDocument;
-  // Code that the browser has kept is here first, and asks for the rows itself.
+  // If the answer was taken already, the app runs from the cache and requests the rows itself.
   if (!isAnswerWaiting(address)) return;
   for (const { apiUrl } of data) {
     if (apiUrl) void askEarly(getHTTPS(getPageAddress(apiUrl, 1, FIRST_PAGE_SIZE, true)));
@@ -36,6 +36,6 @@ void askEarly(getHTTPS(getDefaultEbboConfigPath()));
 askForRows().catch(() => undefined);
 askForStreams().catch(() => undefined);
 
-// The station's mark is to be seen first. The first use of a calendar takes the browser long, on a
-// slow phone up to a fifth of a second: the app would stand still for it.
+// The first use of a time zone blocks a slow phone for up to a fifth of a second, so it waits until
+// the station's logo is visible.
 requestAnimationFrame(() => setTimeout(() => toDay(Date.now())));

@@ -6,10 +6,9 @@ import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
 import { SearchStackNavigator } from '@/screens/search/SearchStackNavigator';
 
-/** For pages that most listeners never open: nothing of them is fetched ahead. */
+/** For pages that most listeners never open: their code isn't fetched in advance. */
 const rarely = (load: () => Promise<ComponentType>) => lazily(load, undefined, false);
 
-/** What each route shows. */
 export const screens: ScreenTable = {
   Accessibility: lazily(
     async () => (await import('@/screens/staticPages/StaticSite')).AccessibilityScreen,

@@ -17,10 +17,10 @@ import { handleAppStateChange } from './appState';
 import { useInAppReview } from './inAppReview';
 import { setInitialTrack } from './initialTrack';
 
-/** By then the splash has gone and the first screen can be seen. */
+/** By then the splash is gone and the first screen is visible. */
 const SETTLED_AFTER_MS = 500;
 
-/** Not before the first screen: its own data and code come first. */
+/** Runs after the first screen is shown, whose own data and code come first. */
 const prefetchStormWarnings = async (): Promise<void> =>
   (await import('@/api/stormWarnings')).prefetchStormwarningsQuery();
 
@@ -30,7 +30,9 @@ const prepareSubmissions = async (): Promise<void> =>
 const registerForPush = async (): Promise<void> =>
   (await import('@/push/registration')).updatePushSubscriptions();
 
-/** Loaded, the messenger's client has all it needs, and tidies up what a closed app has left. */
+/**
+ * The import is enough: the messenger's client then cleans up what an earlier run of the app left.
+ */
 const prepareMessenger = (): Promise<unknown> => import('@/api/messenger');
 
 const beginTheRest = (): void => {
@@ -41,7 +43,7 @@ const beginTheRest = (): void => {
   voidPromise(registerForPush());
 };
 
-/** What the app does by itself while it runs. */
+/** Background tasks of the running app. */
 export const useAppEffects = (): void => {
   const dispatch = useAppDispatch();
   const { forceRequestInAppReview } = useInAppReview({ shouldInitReview: true });

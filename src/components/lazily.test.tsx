@@ -24,7 +24,7 @@ test('a page whose code doesn’t come says so, and comes when it is asked for a
     </Provider>,
   );
   fireEvent.click(await screen.findByText('Nochmal versuchen'));
-  // Sooner than it would have been tried by itself.
+  // Earlier than the automatic retry.
   expect(await screen.findByText('Die Seite')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Nochmal versuchen')).toBeNull();

@@ -7,11 +7,11 @@ import { useSubject } from '@/signals/useSubject';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
-/** Stands in for code that is on its way. */
+/** Shown while code is loading. */
 type Waiting = ComponentType<{ hasFailed: boolean; onRetry: () => void }>;
 
 const RETRY_MS = 3000;
-/** Most code is here sooner: a sign of it would only flicker. */
+/** Most code loads faster than this; a loading indicator would only flicker. */
 const PATIENCE_MS = 300;
 
 const waiting: (() => Promise<unknown>)[] = [];
@@ -31,24 +31,24 @@ const PageOnItsWay = () => {
   );
 };
 
-/** A page whose code doesn't come says so, and the listener may ask for it at once. */
+/** Shown while the page's code loads. If that fails, the listener can retry at once. */
 const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
   hasFailed ? <FailedRoom onRetry={onRetry} /> : <PageOnItsWay />;
 
 /**
- * A page whose code isn't part of the first load: it comes when the page is opened, or when the
- * first screen stands. Each `import()` makes a file of its own; what several share comes once.
+ * A page that isn't part of the first load: its code is fetched when the page is opened, or after
+ * the first screen is shown. Each `import()` makes a file of its own; shared code is loaded once.
  */
 export const lazily = <Props extends object>(
   load: Load<Props>,
   Waiting: Waiting = PageToCome,
-  /** Off for what most listeners never open. */
+  /** False for pages that most listeners never open. */
   isFetchedAhead = true,
 ) => {
   const hasFailed$ = new BehaviorSubject(false);
   const again$ = new Subject<void>();
 
-  /** Without a connection the code can't come: its place waits for it, a failure would stay. */
+  /** Retries until the code has loaded, because React would keep a failure. */
   const loadPatiently = async (): Promise<{ default: ComponentType<Props> }> => {
     for (;;) {
       try {
@@ -75,7 +75,7 @@ export const lazily = <Props extends object>(
 
 const isSettled$ = new BehaviorSubject(false);
 
-/** The same for what is always there but has nothing to show at first. */
+/** The same for components that show nothing at first: they load after the first screen. */
 export const afterwards = <Props extends object>(load: Load<Props>, Waiting: Waiting = Nothing) => {
   const Lazy = lazily(load, Waiting);
   const Afterwards = (props: Props) =>
@@ -89,17 +89,21 @@ export const afterwards = <Props extends object>(load: Load<Props>, Waiting: Wai
 
 const IDLE_MS = 3000;
 
-/** Pictures and the listener's own taps come first. Older browsers can't tell when that is over. */
+/**
+ * Images and the listener's own taps come first. Older browsers can't report when they are idle.
+ */
 const whenIdle = (): Promise<void> =>
   new Promise((resolve) => {
     if (typeof requestIdleCallback === 'undefined') setTimeout(resolve);
     else requestIdleCallback(() => resolve(), { timeout: IDLE_MS });
   });
 
-/** The first screen stands: what the listener may open next is fetched before the tap. */
+/**
+ * Call this when the first screen is shown: it fetches the pages that the listener may open next.
+ */
 export const settle = async (): Promise<void> => {
   isSettled$.next(true);
-  // What doesn't come now is asked for again when it is opened; the others still come.
+  // A failed load is repeated when the page is opened; the other pages still load.
   for (const load of waiting.splice(0)) {
     await whenIdle();
     await load().catch(() => undefined);

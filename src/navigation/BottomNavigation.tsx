@@ -21,8 +21,8 @@ const hidesMiniPlayer = (route: CurrentRoute): boolean =>
   Boolean((route?.params as { hideMiniPlayer?: boolean } | undefined)?.hideMiniPlayer);
 
 /**
- * Mini player, tab bar and maxi player in one layer as high as the window. Its place follows the
- * maxi player's value, so that a drag moves everything without drawing anything anew.
+ * Mini player, tab bar and full player in one layer as high as the window. An animated value sets
+ * its position, so dragging causes no render.
  */
 export const BottomNavigation = (props: BottomTabBarProps) => {
   const { modalValueRef } = useModalContext();

@@ -29,7 +29,7 @@ const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
   );
 };
 
-/** For pages where other things move along with the header: they follow the progress. */
+/** For pages where other elements move with the header: they use the same progress. */
 export const useCollapsingHeader = ({ isBlur }: Pick<HeaderProps, 'isBlur'> = {}) => {
   const navigation = useNavigation();
   const { headerInset } = useHeaderInsets();
@@ -52,8 +52,8 @@ export const useCollapsingHeader = ({ isBlur }: Pick<HeaderProps, 'isBlur'> = {}
 };
 
 /**
- * Gives the screen a header that leaves with the content and comes back on the way up. Returns the
- * scroll listener for the screen's list; none while nothing is to move by itself.
+ * Gives the screen a header that hides on the way down and returns on the way up. Returns the
+ * scroll listener for the screen's list; undefined while the header doesn't move.
  */
 export const useCollapsibleHeader = ():
   ((event: NativeSyntheticEvent<NativeScrollEvent>) => void) | undefined =>

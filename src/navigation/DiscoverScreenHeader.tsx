@@ -21,12 +21,12 @@ const useButtons = (): Map<string, HeaderButton | undefined> => {
   ]);
 };
 
-/** What the station wants at hand on its home page, and the way to the menu. */
+/** The home page's header: the station's buttons and the side menu. */
 export const DiscoverScreenHeader = () => {
   const { header } = useAppSelector(selectDiscoverScreenConfiguration);
   const buttons = useButtons();
   const styles = useThemedStyles(createStyles);
-  // A hidden button keeps its number.
+  // A hidden button still counts in the numbering.
   const getIndexLabel = (index: number): string =>
     `Element ${index + 1} von ${header.length + 1} - `;
   return (

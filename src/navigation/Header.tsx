@@ -65,7 +65,7 @@ const FadingBlur = ({ offset, inset }: { offset: SharedValue<number>; inset: num
   );
 };
 
-/** The app's own top bar: lies over the page, whose content scrolls beneath it. */
+/** The app's own header above the page, whose content scrolls below it. */
 export const Header = (props: HeaderProps) => {
   const { options, back, navigation, isBlur = true, useSafeArea = true, children } = props;
   const { collapsibleHeaderProgress: collapsed } = props;
@@ -83,7 +83,7 @@ export const Header = (props: HeaderProps) => {
   return (
     <View
       style={[
-        // In the layout a screen reader finds header and page one after the other.
+        // With a screen reader the header takes its own space, so it is read before the page.
         isScreenReaderOn ? { height: headerInset } : styles.over,
         { backgroundColor, paddingTop: useSafeArea ? safeAreaInsets.top : 0 },
       ]}

@@ -21,16 +21,16 @@ import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { closeSideMenu } from './tabState';
 
-/** Time that a page needs to settle before the screen reader can land on its button. */
+/** Time until a new page is ready for the screen reader to focus its button. */
 const FOCUS_DELAY_MS = 300;
 
-/** Only a picture of the app's own is shown, never an address from elsewhere. */
+/** Only the app's own pictures are allowed, never an external address. */
 export const useAvatar = (): string | undefined => {
   const { avatar } = useAppSelector(selectMessengerProfile).profileItems ?? {};
   return typeof avatar === 'string' && avatar.includes(files.documentsPath) ? avatar : undefined;
 };
 
-/** Opens the side menu, and remembers where the listener was. */
+/** Opens the side menu, and remembers the current page. */
 export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
   const dispatch = useAppDispatch();
   const avatar = useAvatar();
@@ -90,7 +90,7 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
     useCallback(() => {
       if (OnboardingObservable.value) return undefined;
       const timer = setTimeout(() => {
-        // A page may begin with its text field.
+        // If a page starts with a text field, the field keeps the focus.
         if (buttonRef.current && !keyboard.isTyping()) setAccessibilityFocus(buttonRef.current);
       }, FOCUS_DELAY_MS);
       return () => clearTimeout(timer);

@@ -32,8 +32,8 @@ export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
 };
 
 /**
- * What the title leaves free belongs to both sides alike, which keeps it in the middle. A long one
- * takes all but what their buttons need.
+ * Both sides share the space beside the title equally, which keeps the title centred. A long title
+ * takes all the space that the buttons don't need.
  */
 export const HeaderSide = ({ isRight = false, children }: SideProps) => {
   const [width, setWidth] = useState(0);

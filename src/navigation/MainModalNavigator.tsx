@@ -34,7 +34,7 @@ const noBack: NativeStackNavigationOptions = {
 
 type StackHeaderProps = Parameters<NonNullable<NativeStackNavigationOptions['header']>>[0];
 
-/** A browser has no system header: pages that cover the tabs get the bar of those inside them. */
+/** A browser has no system header, so pages above the tabs get the app's own header. */
 const BrowserHeader = ({ options, ...props }: StackHeaderProps) => {
   const { headerInset } = useHeaderInsets();
   const { headerLeft = () => <HeaderLeftBack onPress={goBack} /> } = options;

@@ -41,14 +41,14 @@ const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
 };
 
 /**
- * Phones take the other tabs off the screen. A browser leaves them behind the present one, where
- * they would shine through, be read out and take the keyboard's focus.
+ * Phones remove hidden tabs from the screen. A browser keeps them behind the current one, where
+ * they would be visible, read out and focusable.
  */
 const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
 
 const Nothing = () => null;
 
-/** In a browser each visited tab is a step back of its own; phones leave after each tab once. */
+/** In a browser "back" goes through every visit of a tab; on phones through each tab once. */
 const backBehavior = Platform.OS === 'web' ? 'fullHistory' : 'history';
 
 export const MainTabNavigator = () => {

@@ -13,7 +13,7 @@ import { useBackButton } from './useBackButton';
 import { useNavigationTracking } from './useNavigationTracking';
 import { usePageStack } from './usePageStack';
 
-/** Names the page in the browser's tab and in its list of visited pages. */
+/** Sets the title of the browser's tab and history entry. */
 const documentTitle = {
   formatter: (options: { title?: string } | undefined) =>
     [options?.title, deviceFacts.appName].filter(Boolean).join(' – '),
@@ -24,7 +24,7 @@ const navigationTheme = {
   colors: { ...DefaultTheme.colors, background: 'transparent' },
 };
 
-/** Pages, header and bars. The introduction covers them all, for a screen reader as well. */
+/** Pages, header and bars. The introduction covers them all, also for screen readers. */
 export const Pages = ({ screens }: { screens: ScreenTable }) => {
   const isScreenReaderOn = useScreenReader();
   const isCovered = useSubject(OnboardingObservable);

@@ -7,8 +7,8 @@ type Open = (screen: keyof DetailParams, params?: object) => void;
 type PushAction = { payload: { name: keyof DetailParams; params?: object } };
 
 /**
- * Around what covers the tabs, such as the player or a story: a teaser's or a text's own way to a
- * page would lead nowhere from there.
+ * For content above the tabs, such as the player or a story: its links must open their page inside
+ * a tab.
  */
 export const PagesInTab = ({ children }: { children: ReactNode }) => {
   const navigation = use(NavigationContext);

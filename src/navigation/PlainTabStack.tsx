@@ -11,7 +11,7 @@ import { tabStackOptions } from './stackOptions';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
-/** Tabs that a station doesn't show can still be opened by a link, and want a name then. */
+/** A tab that the station doesn't show can still be opened by a link, and then needs a title. */
 const titles: Partial<Record<keyof TabParams, string>> = {
   PlaylistTab: 'Playlist',
   ProgrammTab: 'Programm',
@@ -29,7 +29,7 @@ type PlainTabStackProps = {
   options?: NativeStackNavigationOptions;
 };
 
-/** The stack of a tab that has one page. */
+/** The stack of a tab with a single page. */
 const PlainTabStack = ({ tab, first, options }: PlainTabStackProps) => {
   const getScreen = useScreens();
   const title = useTabLabel(tab);

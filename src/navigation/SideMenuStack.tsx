@@ -46,7 +46,7 @@ const useSlideIn = () => {
   }));
 };
 
-/** What belongs to the listener, and the pages that the menu leads to. */
+/** The side menu, and the pages that open from it. */
 export const SideMenuStackNavigator = () => {
   const getScreen = useScreens();
   const { sideMenuLabels } = useAppSelector(selectSideMenuScreenConfiguration);
@@ -60,7 +60,7 @@ export const SideMenuStackNavigator = () => {
             name="SideMenuStacked"
             component={getScreen('SideMenuStacked')}
             options={{
-              // For the browser's tab: the page greets the listener itself.
+              // For the browser's tab; the page itself shows a greeting instead.
               title: 'Menü',
               header: ({ options: { title: _, ...shown }, ...props }) => (
                 <Header {...props} options={shown} backgroundColor={appBackground} />

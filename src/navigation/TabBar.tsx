@@ -27,10 +27,10 @@ type TabItem = {
   onLongPress: () => void;
 };
 
-/** A second press on a tab that shows its first page asks that page to scroll to its top. */
+/** Pressing the active tab again on its first page scrolls that page to the top. */
 const askForTop = (route: BottomTabBarProps['state']['routes'][number]): void => {
   const index = route.state?.index ?? 0;
-  // A stack that nobody has moved in has no state of its own here yet.
+  // A stack without any navigation has no state here yet.
   const first = route.state?.routes[0]?.name ?? RouteObservable.value?.name;
   if (index === 0 && first) TabPressTriggerObservable.next(first);
 };
@@ -136,13 +136,13 @@ const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
 };
 
 const createStyles = createStationStyle(({ theme, isTablet }) => ({
-  // This station's background is see-through, and pages pass beneath the bar.
+  // This station's tab bar is transparent, and pages scroll below it.
   devazevu: {
     bar: { backgroundColor: theme.colors.appBackground },
     below: { backgroundColor: theme.colors.appBackground },
   },
   default: {
-    // Above the maxi player, which waits behind it while closed.
+    // Above the full player, which is behind the bar while closed.
     frame: { width: '100%', height: theme.layout.mainTabBarHeight, zIndex: 100000 },
     bar: {
       flex: 1,

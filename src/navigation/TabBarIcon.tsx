@@ -29,7 +29,7 @@ export const TabBarIcon = (props: TabBarIconProps) => {
   );
 };
 
-/** A dot while new messages wait; it goes as soon as the listener looks. */
+/** A dot for new messages; it disappears when the listener opens the tab. */
 export const TabBarIconMessengerIndicator = ({ focused }: { focused: boolean }) => {
   const { update, resetUpdateStatus } = useMessengerIsUpdated(focused);
   const styles = useThemedStyles(createStyles);

@@ -3,7 +3,7 @@ import { BadgeIcon } from '@/components/icons/BadgeIcon';
 import { useAppSelector } from '@/store/hooks';
 import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
 
-/** Marks the element around it while a programme that the listener follows has something new. */
+/** Marks its parent while a followed programme has a new episode. */
 export const UpdatedProgrammesListIndicator = () =>
   useAppSelector(updatedProgrammesList).length > 0 ? (
     <BadgeIcon containerStyle={styles.place} />

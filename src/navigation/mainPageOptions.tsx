@@ -2,7 +2,7 @@ import { type NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { DiscoverScreenHeader } from './DiscoverScreenHeader';
 
-/** The first pages of the large tabs stand below the station's logo. */
+/** The first pages of the main tabs show the station's logo in their header. */
 export const mainPageOptions: NativeStackNavigationOptions = {
   headerLeft: () => <HeaderLogo />,
   headerRight: () => <DiscoverScreenHeader />,

@@ -2,7 +2,7 @@ import { type NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { Burger } from './HeaderButtons';
 import { Header } from './Header';
 
-/** Stacks inside the tabs: the app's own header lies over the page. */
+/** For stacks inside the tabs: the app's own header lies above the page. */
 export const tabStackOptions: NativeStackNavigationOptions = {
   header: (props) => <Header {...props} />,
   headerTransparent: true,

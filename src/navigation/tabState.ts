@@ -6,11 +6,11 @@ import { store } from '@/store/store';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** Puts the tabs back as they were, with the page that was open in each. */
+/** Restores the tabs, with the open page of each. */
 const restoreTabState = (state: State): void =>
   navigationRef.dispatch({ ...CommonActions.reset(state), target: getTabState()?.key });
 
-/** Leads back to where the side menu was opened, whatever has been looked at inside it. */
+/** Returns to the page where the side menu was opened. */
 export const closeSideMenu = (): void => {
   const stateBefore = selectLastStateBeforeSideMenu(store.getState());
   if (stateBefore) {
@@ -18,7 +18,7 @@ export const closeSideMenu = (): void => {
   } else if (navigationRef.canGoBack()) {
     navigationRef.goBack();
   } else {
-    // The app was opened in the menu itself: there is nothing to go back to.
+    // If the app was opened in the menu, there is no page to return to.
     navigate('Home', { screen: 'DiscoverTab' });
   }
 };

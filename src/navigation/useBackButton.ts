@@ -5,7 +5,7 @@ import { navigationRef } from '@/signals/navigation';
 import { getTabState } from '@/signals/pages';
 import { closeSideMenu } from './tabState';
 
-/** Closes the page on top; false when only a tab's first page is left, which nothing covers. */
+/** Closes the top page; false if only a tab's first page is left. */
 const closeTopPage = (): boolean => {
   if (!navigationRef.isReady()) return false;
   const tabs = getTabState();
@@ -21,7 +21,9 @@ const closeTopPage = (): boolean => {
   return true;
 };
 
-/** Phones tell the navigation of their back button by themselves, browsers keep Escape from it. */
+/**
+ * On phones the navigation handles the back button itself; in browsers this hook handles Escape.
+ */
 export const useBackButton = (): void => {
   useEffect(() => {
     if (!deviceFacts.isBrowser) return undefined;

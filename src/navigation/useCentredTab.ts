@@ -18,7 +18,7 @@ export const useCentredTab = (index: number) => {
     const animated = hasBegun.current && isMotionAllowed;
     scroller.current?.scrollTo({ x: x + tabWidth / 2 - width / 2, animated });
     hasBegun.current = true;
-    // Only another tab, size or window moves it, not the listener's wish for less motion.
+    // Only a new tab, size or window scrolls here, not a change of the motion setting.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [x, tabWidth, width]);
 

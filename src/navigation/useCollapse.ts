@@ -7,18 +7,18 @@ import { type SharedValue } from '@/platform/motion/types';
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
 
-/** After so long without movement the list rests, and what collapses doesn't stay half way. */
+/** After this time without scrolling, a half-collapsed header opens or closes fully. */
 const REST_MS = 120;
 const SETTLE_MS = 160;
 
-/** A keyboard's focus finds its way into what has left: it comes back then. */
+/** Shows a hidden header again when the keyboard's focus moves into it. */
 export const reveal = (progress: SharedValue<number>): void =>
   progress.set(withTiming(0, { duration: SETTLE_MS }));
 
 /**
- * Hides something, such as the header, while a list scrolls down, and brings it back on the way up.
- * The progress runs from 0 (shown) to 1 (hidden) along its own height. There is no scroll listener
- * with reduced motion or a screen reader, which leave it in its place.
+ * Hides an element, such as the header, while a list scrolls down, and shows it again on the way
+ * up. The progress runs from 0 (shown) to 1 (hidden) over the element's height. With reduced motion
+ * or a screen reader there is no scroll listener, and the element stays visible.
  */
 export const useCollapse = (height: number) => {
   const isMotionAllowed = useAnimations();

@@ -2,10 +2,7 @@ import { skip } from 'rxjs';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { TabPressTriggerObservable } from '@/signals/navigation';
 
-/**
- * Calls back when the tab that shows the calling screen is pressed again: from the press that
- * follows `pressCount` others in a row.
- */
+/** Calls back when the active tab is pressed again, after `pressCount` earlier presses in a row. */
 export const useNavigationTabTrigger = (
   callback: () => void,
   pressCount: number,
@@ -18,7 +15,7 @@ export const useNavigationTabTrigger = (
     if (clickCount >= pressCount && routeName === screenName) callback();
   });
   useEffect(() => {
-    // The subject hands over its last press at once; that one has been dealt with.
+    // The subject emits its last press at once, which has already been handled.
     const presses = TabPressTriggerObservable.pipe(skip(1));
     const subscription = presses.subscribe((routeName) => handlePress(routeName));
     return () => subscription.unsubscribe();

@@ -22,7 +22,7 @@ const usePlaylistStation = (): string => {
   return playlist?.name ?? '';
 };
 
-/** Publishes where the listener is, and reports each new page. */
+/** Publishes the current page, and reports each new one. */
 export const useNavigationTracking = () => {
   const dispatch = useAppDispatch();
   const playlistStation = usePlaylistStation();

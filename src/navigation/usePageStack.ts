@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { pageStack } from '@/platform/pageStack';
 import { navigationRef } from '@/signals/navigation';
 
-/** The parameters that once opened a group of pages would lead to its first one again. */
+/** Removes the parameters of route groups, which would open the group's first page again. */
 const withoutWaysIn = (pages: InitialState): InitialState => ({
   ...pages,
   routes: pages.routes.map((route) =>
@@ -12,12 +12,12 @@ const withoutWaysIn = (pages: InitialState): InitialState => ({
 });
 
 const readPages = (): InitialState | undefined => {
-  // An app that has failed isn't ready: its pages must not come back with it.
+  // After a crash the navigation isn't ready, so the broken pages are not restored.
   const pages = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   return pages && withoutWaysIn(pages);
 };
 
-/** The way that the listener came, also when the browser has loaded the app anew. */
+/** The page history, also after a reload in the browser. */
 export const usePageStack = (): InitialState | undefined => {
   const [pages] = useState(() => pageStack.restore() as InitialState | undefined);
   useEffect(() => {

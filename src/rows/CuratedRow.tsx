@@ -24,7 +24,7 @@ type CuratedRowProps = {
   indexv: number;
   lengthv: number;
   verticalItem: OverviewSection;
-  /** What the page adds to each card of the row; the same function for all rows. */
+  /** Extra props for each card of the row; pass the same function to all rows. */
   getCardProps?: GetCardProps;
 };
 

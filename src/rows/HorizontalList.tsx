@@ -59,7 +59,7 @@ const useSnapInterval = (row: OverviewSection, teaserType: TeaserTypeEnum): numb
     : maxWidth - gap;
 };
 
-/** Tells usage analytics which teasers of the row are on screen. */
+/** Tells analytics which teasers of the row are visible. */
 const publishViewable = (
   rowId: string,
   teasers: readonly CDSDocument[],
@@ -82,12 +82,12 @@ type HorizontalListProps = {
   prominence?: string | number;
 };
 
-/** One row of a curated page: loads its documents, and draws them in the look that fits them. */
+/** One row of a curated page: loads its documents, and draws them in the matching layout. */
 export const HorizontalList = memo((props: HorizontalListProps) => {
   const { indexv, lengthv = 0, verticalItem, render, prominence = 'default' } = props;
   const { id = '', teaserSpecs } = verticalItem;
   const { content, handleOnEndReached } = useRowDocuments(verticalItem);
-  // Rows come into being while the page is scrolled: their teasers are drawn between the frames.
+  // Rows mount while the page scrolls; deferring their teasers keeps the scrolling smooth.
   const { teasers, isLoading, isFetching } = useDeferredValue(content, notYet);
   const teaserType = useMemo(() => getRowTeaserType(teaserSpecs), [teaserSpecs]);
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
@@ -106,7 +106,7 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const onViewableItemsChanged = useCallback(
     (viewable: number[], changed: number[]) => {
       const last = changed.at(-1);
-      // Only screen readers are told the position: for anybody else nothing is to be drawn anew.
+      // Only screen readers need the position; otherwise a re-render would be wasted.
       if (last !== undefined && isScreenReaderOn) setActiveItemIndex(last);
       publishViewable(id, teasers, viewable);
     },
@@ -117,7 +117,7 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const templateKey = getRowTemplateKey({
     row: verticalItem,
     teaserType,
-    // Until the documents are here, those of the page tell what is coming.
+    // While the teasers load, the page's own data tells how many to expect.
     itemLength: isLoading ? verticalItem.documents.length : itemLength,
     isNextGeneration: isNGEnabled(),
   });

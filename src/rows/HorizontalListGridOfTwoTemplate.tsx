@@ -4,7 +4,7 @@ import { Activity } from '@/components/controls/Activity';
 import { RowFrame, useRowInset } from './RowFrame';
 import { type HorizontalListTemplateProps } from './types';
 
-/** Between the two columns; a last item without a neighbour leaves all of it free. */
+/** Half the gap between the two columns; a single last item keeps the whole gap free. */
 export const HALF_GAP = 6;
 
 const getColumnStyle = (index: number, itemLength: number) => {
@@ -17,7 +17,7 @@ export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplatePro
   const inset = useRowInset();
 
   useEffect(() => {
-    // The grid is as high as its content, so its end is always in reach.
+    // The grid is as high as its content, so its end is always reached.
     handleOnEndReached(true);
   }, [handleOnEndReached, itemLength]);
 

@@ -31,7 +31,7 @@ const templates: TemplateMap<typeof HorizontalListHeaderTemplate> = {
   vivanto: HorizontalListHeaderVivantoTemplate,
 };
 
-/** What stands above a row of teasers. */
+/** The header of a row of teasers. */
 export const HorizontalListHeader = (props: HorizontalListHeaderProps) => {
   const { fullHeadline = '', itemLength = 0, style, ...more } = props;
   const [headline = '', subHeadline] = fullHeadline.split(SEPARATOR);

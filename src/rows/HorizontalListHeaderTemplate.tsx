@@ -6,7 +6,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 export type HeaderTemplateProps = {
   headline: string;
   subHeadline?: string;
-  /** What a screen reader says of the row. */
+  /** The row's headline for screen readers. */
   horizontalHeadline?: string;
   button: ReactNode;
 };
@@ -16,10 +16,10 @@ type RowHeaderProps = Pick<HeaderTemplateProps, 'horizontalHeadline' | 'button'>
   children: ReactNode;
 };
 
-/** In a browser a row's headline stands below that of the page. */
+/** In a browser a row's headline is one level below the page's. */
 const rowHeading = { 'aria-level': 2 };
 
-/** The button stays an element of its own: inside of the headline nobody could reach it. */
+/** The button is a separate element; inside the headline a screen reader couldn't reach it. */
 export const RowHeader = ({ horizontalHeadline, button, styles, children }: RowHeaderProps) => (
   <View style={styles.row}>
     <View

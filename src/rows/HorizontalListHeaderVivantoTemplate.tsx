@@ -13,7 +13,7 @@ type ChipsProps = {
   textStyle: StyleProp<TextStyle>;
 };
 
-/** A box for each word, so that the coloured ground follows the line breaks. */
+/** A box for each word, so that the coloured background follows the line breaks. */
 const Chips = ({ text, chipStyle, textStyle }: ChipsProps) => {
   const styles = useThemedStyles(createStyles);
   const words = text.split(' ');

@@ -12,7 +12,7 @@ import { Rail } from './Rail';
 
 type HorizontalTeaserListProps = {
   data: readonly CDSDocument[];
-  /** Of the page's own document, which isn't related to itself. */
+  /** The document of the page itself, which is left out of the list. */
   id: string;
   isLoading: boolean;
   isFetchingNextPage: boolean;
@@ -25,7 +25,7 @@ const Notice = ({ children }: { children: ReactNode }) => (
   <View style={styles.notice}>{children}</View>
 );
 
-/** Content that goes with the one on the page. */
+/** Related content of the document on the page. */
 export const HorizontalTeaserList = (props: HorizontalTeaserListProps) => {
   const { data, id, isLoading, isFetchingNextPage, isError, onEndReached } = props;
   const { layout, padding } = useTheme();

@@ -4,15 +4,15 @@ import { Activity } from '@/components/controls/Activity';
 import { EmptyRoom, FailedRoom, RetryButton } from '@/components/notices/EmptyRoom';
 import { useHasInetConnection } from '@/signals/connectivity';
 
-/** How the items of a list are doing. */
+/** The loading state of a list. */
 export type ListState = {
-  /** The page has a tall header of its own: the notice stands right below it. */
+  /** The page has its own tall header, so the notice stands right below it. */
   isBelowHeader?: boolean;
   isLoading?: boolean;
   hasFailed?: boolean;
-  /** Stands for the items while they load. */
+  /** Shown while the items load. */
   placeholder?: ReactNode;
-  /** Said when there is nothing to show; a page that can tell by itself needs no connection to know. */
+  /** Shown if the list is empty. It needs no connection, so it comes before the offline notice. */
   emptyRoom?: ReactNode;
   onRetry: () => void;
 };
@@ -25,7 +25,7 @@ const Notice = ({ isLoading, hasFailed, emptyRoom, onRetry }: ListState) => {
   return hasFailed ? <FailedRoom onRetry={onRetry} /> : null;
 };
 
-/** In place of the items as long as there are none. */
+/** Shown instead of the items while there are none. */
 export const ListNotice = ({ height, ...state }: ListState & { height: number }) => {
   const room = state.isBelowHeader ? styles.low : { height };
   const isOnline = useHasInetConnection();
@@ -37,7 +37,7 @@ export const ListNotice = ({ height, ...state }: ListState & { height: number })
   );
 };
 
-/** Long lists come in pages. A list of documents from the station's services fits as it is. */
+/** Paging of long lists; document queries of the station's services already have this shape. */
 export type ListPages = {
   hasNextPage: boolean;
   isFetchingNextPage: boolean;
@@ -45,7 +45,7 @@ export type ListPages = {
   fetchNextPage: () => Promise<unknown>;
 };
 
-/** Where the next page will appear, or says that it didn't come. */
+/** The loading indicator for the next page, or its error message. */
 export const ListFooter = ({ pages, onMore }: { pages: ListPages; onMore: () => void }) => {
   const { hasNextPage, isFetchingNextPage, isError } = pages;
   return (
@@ -61,7 +61,7 @@ export const ListFooter = ({ pages, onMore }: { pages: ListPages; onMore: () => 
 
 const styles = StyleSheet.create({
   room: { justifyContent: 'center' },
-  // Close to the header: further down the mini player would hide it.
+  // Close to the header, because the mini player would cover it further down.
   low: { justifyContent: 'flex-start', minHeight: 200 },
   // As high with the indicator as without: the list's end must not jump.
   footer: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },

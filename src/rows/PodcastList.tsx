@@ -11,7 +11,7 @@ import { TeaserList } from './TeaserList';
 
 type PodcastListProps = {
   data?: readonly Programme[];
-  /** A row can be swept aside, which ends the subscription. */
+  /** A swipe on a row ends the subscription. */
   swipeDeletable?: boolean;
   /** Tablets show tiles side by side unless this is false. */
   shoudlDisplayTiles?: boolean;
@@ -65,7 +65,7 @@ export const PodcastList = (props: PodcastListProps) => {
 
   return (
     <TeaserList
-      // Another number of columns is another list.
+      // A new number of columns needs a new list.
       key={columns}
       testID="podcast-list"
       data={lines}

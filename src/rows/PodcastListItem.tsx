@@ -20,7 +20,7 @@ type PodcastListItemProps = {
   shoudlDisplayTiles: boolean;
 };
 
-/** In the corner of the picture while a programme that the listener follows has something new. */
+/** Marks the picture of a followed programme that has a new episode. */
 const NewsMark = ({ uuid }: { uuid: string }) => {
   const isNew = useAppSelector((state) => updatedProgrammesList(state).includes(uuid));
   const { newEpisode } = useAppSelector(selectFavoritesScreenTextsV2);
@@ -33,7 +33,7 @@ const NewsMark = ({ uuid }: { uuid: string }) => {
 
 export const PodcastListItem = (props: PodcastListItemProps) => {
   const { item, index, itemLength, rightThreshold } = props;
-  // A series comes as another kind of document, which has no teaser, but is a programme as well.
+  // A series is another kind of document without a teaser, but it is treated as a programme.
   const programme = useMemo(() => ({ ...item, mediaType: CDSMediaTypeEnum.LabeledFilter }), [item]);
   const teaser = (
     <View>
@@ -65,6 +65,6 @@ export const PodcastListItem = (props: PodcastListItemProps) => {
 
 const styles = StyleSheet.create({
   mark: { position: 'absolute', top: 9, left: 9, pointerEvents: 'none' },
-  // On a picture the usual dot would be lost.
+  // The usual dot would be hard to see on a picture.
   dot: { position: 'relative', top: 0, right: 0, transform: [{ scale: 1.6 }] },
 });

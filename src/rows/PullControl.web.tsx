@@ -4,7 +4,7 @@ import { useTheme } from '@/theme/theme';
 
 const TRIGGER = 70;
 const LONGEST_PULL = 110;
-/** A refresh that is over at once would leave the listener wondering. */
+/** If the indicator disappeared at once, the listener couldn't tell that the list was refreshed. */
 const SHORTEST_MS = 700;
 
 /** The further a finger pulls, the less follows it. */
@@ -16,7 +16,7 @@ const getY = (event: Points): number =>
 const getX = (event: Points): number =>
   'touches' in event ? (event.touches[0]?.clientX ?? 0) : event.clientX;
 
-/** React Native's browser half has no such gesture: the list comes in as the child of this one. */
+/** React Native for the web lacks this gesture. The list is passed as this component's child. */
 export const PullControl = (props: RefreshControlProps) => {
   const { refreshing, onRefresh, progressViewOffset = 0, tintColor, children, style } = props;
   const boxRef = useRef<ComponentRef<typeof View>>(null);
@@ -61,7 +61,7 @@ export const PullControl = (props: RefreshControlProps) => {
       if (!from) return;
       const way = getY(event) - from.y;
       if (pull === 0 && (way < 8 || Math.abs(getX(event) - from.x) > way)) {
-        // Upwards or sideways is not for us, and stays so for this touch.
+        // Ignores this touch if it moves upwards or sideways.
         if (way < -8 || Math.abs(getX(event) - from.x) > 8) from = null;
         return;
       }

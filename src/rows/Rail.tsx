@@ -27,7 +27,7 @@ export type RailHandle = {
 
 type RailProps<Item> = {
   ref?: Ref<RailHandle>;
-  /** Names the rail for as long as the app runs; with it the rail keeps its place. */
+  /** Identifies the rail while the app runs, so that it keeps its scroll position. */
   memoryKey?: string;
   items: readonly Item[];
   getKey: (item: Item, index: number) => string;
@@ -38,9 +38,9 @@ type RailProps<Item> = {
   /** Free space before the first and after the last item. */
   inset?: number;
   snap?: RailSnap;
-  /** Items drawn at once; more are drawn as the listener comes closer to them. */
+  /** Number of items drawn at first; more are drawn as the listener scrolls. */
   firstCount?: number;
-  /** How far away the end counts as near, in widths of the rail. */
+  /** Distance from the end that counts as near, in widths of the rail. */
   endDistance?: number;
   onEndReached?: (isNear: boolean) => void;
   onViewableItemsChanged?: (viewable: number[], changed: number[]) => void;
@@ -51,20 +51,20 @@ type RailProps<Item> = {
 };
 
 /**
- * Where the listener left each rail. A long page drops the rows that are far away; back on screen
- * they must look as before.
+ * The scroll position of each rail. A long page unmounts distant rows, which must look the same
+ * when they return.
  */
 const leftOffsets = new Map<string, number>();
 
 export const getLeftOffset = (memoryKey: string): number => leftOffsets.get(memoryKey) ?? 0;
 
-/** Marks the items for the browser half. */
+/** Marks the items for the web version. */
 const railItem = { dataSet: { railItem: '' } };
 
 const MINIMUM_VIEW_TIME = 700;
 const VISIBLE_SHARE = 0.5;
 
-/** A short horizontal list. Its items are few and wide, so they stay once they have been drawn. */
+/** A short horizontal list. It has few, wide items, so they stay mounted. */
 export const Rail = <Item,>(props: RailProps<Item>) => {
   const { items, getKey, renderItem, itemWidth, gap = 0, inset = 0, snap, isCentered } = props;
   const { firstCount = 10, endDistance = 2, onEndReached, onOffsetChange } = props;

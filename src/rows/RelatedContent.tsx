@@ -14,7 +14,7 @@ type RelatedContentProps = {
   paddingHorizontal?: number;
 };
 
-/** More to hear or to see after this; nothing at all while there is none. */
+/** Related content of a document; draws nothing if there is none. */
 export const RelatedContent = ({ item, paddingHorizontal }: RelatedContentProps) => {
   const { layout, padding } = useTheme();
   const { relatedContentHeadline } = useAppSelector(selectAudioDetailScreenTexts);

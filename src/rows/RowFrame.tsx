@@ -56,15 +56,15 @@ export const RowHeaderSkeleton = () => {
 type RowFrameProps = {
   list: HorizontalListTemplateProps;
   hasMore?: boolean;
-  /** Emphasised rows stand on a ground of their own. */
+  /** Emphasised rows have their own background. */
   hasBackdrop?: boolean;
   hasSeparator: boolean;
-  /** A row that joins the next one keeps no room below. */
+  /** A row that joins the next one has no space below it. */
   isJoined?: boolean;
   children: ReactNode;
 };
 
-/** What all rows have in common: ground, header, and the line below. */
+/** The common frame of all rows: background, header, and the line below. */
 export const RowFrame = (props: RowFrameProps) => {
   const { list, hasMore, hasBackdrop, hasSeparator, isJoined, children } = props;
   const { colors } = useTheme();

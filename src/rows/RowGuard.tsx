@@ -4,7 +4,7 @@ import { Component, type ReactNode } from 'react';
 type Props = { row: object; id?: string; children: ReactNode };
 type State = { hasFailed: boolean };
 
-/** A row that can't be drawn is left out; the page stays. New content gets a new chance. */
+/** Leaves out a row that fails to render, so that the page stays. New content is tried again. */
 export class RowGuard extends Component<Props, State> {
   static getDerivedStateFromError(): State {
     return { hasFailed: true };

@@ -10,7 +10,7 @@ import { RowHeader, RowHeaderSkeleton, useRowInset } from './RowFrame';
 import { isJoinedRow, type RowTemplateKey } from './rowRules';
 import { SkeletonCard } from './SkeletonCard';
 
-/** As high as the football leagues are when they are closed. */
+/** The height of the football leagues when they are collapsed. */
 export const NetcastSkeleton = () => <View style={useThemedStyles(createStyles).netcast} />;
 
 type RowSkeletonProps = {
@@ -20,7 +20,7 @@ type RowSkeletonProps = {
   teaserType: TeaserTypeEnum;
 };
 
-/** Keeps the place of a row while its documents load, so that nothing jumps when they come. */
+/** Keeps the space of a row while its documents load, so that the page doesn't jump. */
 export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSkeletonProps) => {
   const inset = useRowInset();
   const { isTablet } = useLook();

@@ -31,7 +31,7 @@ export const RubricButtonNG = (props: RubricButtonProps) => {
   const styles = useThemedStyles(createStyles);
   if (!moreUrl) return null;
   const target = getMoreTarget(moreUrl, moreMediaType, headline);
-  // A way to a page that the app doesn't have is no way.
+  // Hidden if the app has no such page.
   if (target && !screens[target.route]) return null;
 
   const handleMorePress = (): void => {

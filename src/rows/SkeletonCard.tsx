@@ -36,7 +36,7 @@ const Lines = () => {
   );
 };
 
-/** As large as the card that will stand here. */
+/** The same size as the card that replaces it. */
 export const SkeletonCard = (props: SkeletonCardProps) => {
   const { teaserType, isSingle } = props;
   const tall = useTallShape(props);

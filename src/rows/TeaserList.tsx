@@ -22,25 +22,25 @@ import { RowGuard } from './RowGuard';
 
 type TeaserListProps<Item extends object> = {
   data: readonly Item[];
-  /** Keep both the same from one drawing to the next, or every item is drawn anew. */
+  /** Pass the same functions on every render, or all items render again. */
   getKey: (item: Item, index: number) => string;
   renderItem: (item: Item, index: number) => ReactNode;
-  /** What to show as long as there are no items. */
+  /** Shown while there are no items. */
   state: ListState;
   insets: HeaderInsets;
   listRef?: Ref<FlashListRef<Item>>;
   testID?: string;
-  /** Above the first item, also when there is none. */
+  /** Above the first item; also shown if the list is empty. */
   header?: ReactNode;
   /** Below the last item, if there is one. */
   footer?: ReactNode;
-  /** Above the first item, also when the list is pulled down. */
+  /** The background above the first item, visible when the list is pulled down. */
   backgroundColor?: string;
-  /** Given for lists that go on: the next page comes when the end is near. */
+  /** For lists that load more pages: the next page loads near the end. */
   pages?: ListPages;
   onRefresh?: () => void;
   isRefreshing?: boolean;
-  /** For lists that grow at their top: what is being read stays where it is. */
+  /** For lists that grow at the top: the visible items keep their place. */
   keepsPlace?: boolean;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 } & Pick<
@@ -52,15 +52,12 @@ type TeaserListProps<Item extends object> = {
   | 'viewabilityConfig'
 >;
 
-/** How far beyond the screen items are ready, in points: a fling must not run into the void. */
+/** How far beyond the screen items are drawn, in points, so that fast scrolling shows no gaps. */
 const DRAW_DISTANCE = 600;
-/** The next page is asked for so many screens before the end. */
+/** The next page loads this many screens before the end. */
 const END_DISTANCE = 1;
 
-/**
- * The app's long list: rows of teasers, or teasers one below the other. Only what is seen is
- * mounted, however long it gets.
- */
+/** The app's long list of rows or teasers. Only visible items are mounted, however long it gets. */
 export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) => {
   const { data, getKey, renderItem, state, insets, pages, backgroundColor, onRefresh } = props;
   const { colors } = useTheme();
@@ -73,7 +70,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
     ({ item, index }: ListRenderItemInfo<Item>) => {
       const key = getKey(item, index);
       return (
-        // The list hands used views to other items; an item's own state must not travel along.
+        // The list reuses its views; the key keeps an item's state from moving to another item.
         <View key={key} testID={key}>
           <RowGuard row={item} id={key}>
             {renderItem(item, index)}
@@ -143,6 +140,6 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  // Comes into view when the list is pulled down.
+  // Visible when the list is pulled down.
   beyondTop: { position: 'absolute', left: 0, right: 0, bottom: '100%', height: 1000 },
 });

@@ -8,7 +8,6 @@ import { type HorizontalListTemplateProps } from './types';
 
 type TeaserRailProps = {
   list: HorizontalListTemplateProps;
-  /** Begins the keys of the items. */
   keyPrefix: string;
   isSingleTeaser?: boolean;
   itemWidth?: number;
@@ -22,7 +21,7 @@ type TeaserRailProps = {
   endDistance?: number;
 };
 
-/** Where the next teasers will appear. */
+/** Shown in place of the next teasers while they load. */
 const LoadingFooter = ({ isLoading }: { isLoading: boolean }) => (
   <View style={styles.footer}>
     <Activity animating={isLoading} size="small" />

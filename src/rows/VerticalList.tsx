@@ -15,7 +15,9 @@ export type PlacedRow = { row: OverviewSection; index: number };
 
 type VerticalListProps = {
   data?: readonly OverviewSection[];
-  /** What the page adds to each card; a function of its own would draw every row anew. */
+  /**
+   * Extra props for each card. Pass the same function on every render, or every row renders again.
+   */
   getCardProps?: GetCardProps;
   listRef?: Ref<FlashListRef<PlacedRow>>;
   ListHeaderComponent?: ReactNode;
@@ -23,11 +25,11 @@ type VerticalListProps = {
   placeholder?: ReactNode;
   insets: HeaderInsets;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  /** Above the first row, also when the list is pulled down. */
+  /** The background above the first row, visible when the list is pulled down. */
   backgroundColor?: string;
-  /** In place of the list's own refresh, which renews the rows but not the page. */
+  /** Replaces the list's own refresh, which reloads the rows but not the page. */
   refresh?: () => void;
-  /** Fetches a page that didn't come. */
+  /** Loads the page again after a failure. */
   onRetry?: () => void;
   isLoading?: boolean;
 };
@@ -71,7 +73,7 @@ export const VerticalList = (props: VerticalListProps) => {
   const own = useOwnRefresh();
   const onRefresh = props.refresh ?? own.run;
 
-  // Positions count all rows of the page, also those that aren't drawn.
+  // Positions count all rows of the page, including hidden ones.
   const rows = useMemo(
     () => (data ?? []).map((row, index) => ({ row, index })).filter(({ row }) => isRowShown(row)),
     [data],
@@ -91,7 +93,7 @@ export const VerticalList = (props: VerticalListProps) => {
       data={rows}
       getKey={getKey}
       renderItem={renderItem}
-      // A page without a single row is none.
+      // A page without any row counts as failed.
       state={{
         isLoading: Boolean(placeholder),
         placeholder,

@@ -1,4 +1,4 @@
-/** What stands side by side, with the place of the first one in the whole list. */
+/** Items side by side, with the index of the first one in the whole list. */
 export type Line<Item> = { items: readonly Item[]; index: number };
 
 export const inLines = <Item>(items: readonly Item[], columns: number): Line<Item>[] =>
@@ -7,13 +7,13 @@ export const inLines = <Item>(items: readonly Item[], columns: number): Line<Ite
     index: line * columns,
   }));
 
-/** As many tiles as fit; what is left over becomes the gaps between them. */
+/** As many tiles as fit; the remaining width becomes the gaps between them. */
 export const getTileColumns = (width: number, size: number): { columns: number; gap: number } => {
   const columns = Math.max(1, Math.floor(width / size));
   return { columns, gap: columns > 1 ? (width - columns * size) / (columns - 1) : 0 };
 };
 
-/** How far a row must be swept: less on a tablet, where the way would be long. */
+/** How far a row must be swiped; less on a tablet, whose rows are wide. */
 export const getSwipeThreshold = (
   width: number,
   gap: number,

@@ -8,5 +8,5 @@ export const getRailSnap: GetRailSnap = (snap) => ({
     : {},
 });
 
-/** Fingers need no help. */
+/** The system's own scrolling is enough for touch. */
 export const useMouseAndKeys: UseMouseAndKeys = () => undefined;

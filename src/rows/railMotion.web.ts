@@ -4,7 +4,7 @@ import { type GetRailSnap, type RailSnap, type UseMouseAndKeys } from './railMot
 
 export { type RailSnap } from './railMotionTypes';
 
-/** The browser snaps by itself, in step with its own scrolling. */
+/** Uses the browser's own snapping, which stays in step with its scrolling. */
 const css = (style: object): ViewStyle => style as ViewStyle;
 
 const basic = { overscrollBehaviorX: 'contain', userSelect: 'none' };
@@ -22,9 +22,9 @@ export const getRailSnap: GetRailSnap = (snap, inset) =>
       }
     : { scrollProps: {}, railStyle: css(basic) };
 
-/** A hand that only clicks moves a little, too. */
+/** The mouse also moves a little during a plain click. */
 const CLICK_TOLERANCE = 5;
-/** How far a thrown rail goes on, in milliseconds of its last speed. */
+/** How far the rail moves on after a drag, in milliseconds at its last speed. */
 const THROW_MS = 180;
 const LONGEST_SCROLL_MS = 800;
 
@@ -45,7 +45,7 @@ const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => 
   let restTimer: ReturnType<typeof setTimeout> | undefined;
   let ownSnapType: string | undefined;
 
-  /** Snapping would pull against the hand. */
+  /** Snapping would work against the drag. */
   const suspendSnap = (): void => {
     ownSnapType ??= node.style.scrollSnapType;
     node.style.scrollSnapType = 'none';
@@ -78,15 +78,15 @@ const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => 
     removeEventListener('mouseup', release);
     if (!isDragging) return;
     isDragging = false;
-    // The click that ends a drag opens nothing.
+    // The click at the end of a drag must not open anything.
     node.addEventListener('click', swallow, { capture: true, once: true });
     setTimeout(() => node.removeEventListener('click', swallow, { capture: true }));
     const speed = event.timeStamp - last.at > 50 ? 0 : last.speed;
     node.addEventListener('scrollend', restoreSnap);
-    // A rail that is in its place already reports no end.
+    // If the rail is already in its place, there is no `scrollend` event.
     restTimer = setTimeout(restoreSnap, LONGEST_SCROLL_MS);
     const left = getTarget(node.scrollLeft, speed, snap);
-    // React Native puts a "scrollTo" of its own on the element.
+    // React Native replaces the element's `scrollTo` by its own.
     node.scroll({ left, behavior: getBehavior() });
   };
 
@@ -112,7 +112,7 @@ const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => 
   };
 };
 
-/** An item that a key reaches comes to its resting place; a press must not move what it hits. */
+/** Scrolls to an item that gets the keyboard's focus. After a press this would move the target. */
 const attachKeys = (node: HTMLElement, align: RailSnap['align'] | undefined): (() => void) => {
   const follow = ({ target }: FocusEvent): void => {
     if (!(target instanceof HTMLElement) || !target.matches(':focus-visible')) return;

@@ -2,9 +2,9 @@ import { type RefObject } from 'react';
 import { type ScrollView, type ScrollViewProps, type ViewStyle } from 'react-native';
 
 export type RailSnap = {
-  /** Way from one resting place to the next. */
+  /** Distance between two resting places. */
   interval: number;
-  /** Which part of an item comes to rest at the same part of the rail. */
+  /** Whether items snap by their start or by their middle. */
   align: 'start' | 'center';
 };
 

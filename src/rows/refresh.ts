@@ -1,4 +1,4 @@
 import { Subject } from 'rxjs';
 
-/** Tells every row on show to go back to its first teaser. */
+/** Tells every visible row to go back to its first teaser. */
 export const DiscoverScreenRefreshObservable = new Subject<void>();

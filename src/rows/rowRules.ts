@@ -21,7 +21,7 @@ export const filterInvalidAudios = (documents: readonly CDSDocument[]): CDSDocum
     (document) => document.mediaType !== CDSMediaTypeEnum.Audio || audioIsValid(document),
   );
 
-/** New content moves the rest along, and the next page then begins with what is known already. */
+/** When new content shifts the list, the next page starts with documents that are already known. */
 const withoutRepeats = (documents: readonly CDSDocument[]): CDSDocument[] => {
   const known = new Set<string>();
   return documents.filter(({ uuid }) => {
@@ -92,14 +92,14 @@ export const isJoinedRow = (templateKey: RowTemplateKey, indexv: number): boolea
 
 const hiddenBlocks = ['Verkehr', 'Wetter'];
 
-/** Weather and traffic have buttons of their own in the header. */
+/** Weather and traffic have their own buttons in the header. */
 const isHiddenBlock = ({ teaserSpecs }: OverviewSection): boolean =>
   teaserSpecs?.teaserType === CDSTeaserTypeEnum.BlockTeaser &&
   hiddenBlocks.includes(teaserSpecs.title ?? '');
 
 /**
- * Whether a row can show anything at all. What the page fetch has loaded of it tells: a row whose
- * kinds of content can't be drawn needn't ask for more of them.
+ * Whether a row can show anything. The documents that come with the page decide: if none of them
+ * can be drawn, the row loads no more.
  */
 export const isRowShown = (row: OverviewSection): boolean =>
   !isHiddenBlock(row) && row.documents.some((document) => isTeaserSupported(document, row));

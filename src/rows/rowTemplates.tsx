@@ -82,14 +82,14 @@ export const HorizontalListSingleStageTeaserTemplate = (props: HorizontalListTem
   </RowFrame>
 );
 
-/** Most pages have no football: its code comes with the first row that has. */
+/** Most pages have no football, so its code loads with the first row that needs it. */
 const TeaserNetcast = lazily(
   async () => (await import('./football/TeaserNetcast')).TeaserNetcast,
   NetcastSkeleton,
   false,
 );
 
-/** One document that takes the row for itself: the football leagues. */
+/** A single document that fills the row: the football leagues. */
 export const HorizontalListSingleFullWidthTeaserTemplate = (props: HorizontalListTemplateProps) => {
   const [item] = props.horizontalListData.teasers;
   const hasBackdrop = useTheme().id !== 'vivanto';

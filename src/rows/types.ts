@@ -3,7 +3,7 @@ import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { type TeaserTypeEnum } from '@/teasers/types';
 import { type RailHandle } from './Rail';
 
-/** What a row's template tells about one document, for the page to draw it. */
+/** What a row's template passes to the page to draw a document. */
 export type HorizontalListRenderArgs = {
   item: CDSDocument;
   index: number;
@@ -20,11 +20,11 @@ export type HorizontalListTemplateProps = {
   itemLength: number;
   activeItemIndex: number;
   teaserType: TeaserTypeEnum;
-  /** Way from one teaser to the next, in points. */
+  /** Distance between two teasers, in points. */
   snapToInterval: number;
   refreshing: boolean;
   handleOnEndReached: (isNear: boolean) => void;
-  /** Takes the positions of the teasers that have been seen, and of those that changed. */
+  /** Called with the positions of the visible teasers, and of those that changed. */
   onViewableItemsChanged: (viewable: number[], changed: number[]) => void;
   flatRef: Ref<RailHandle>;
   lastHorizontalList: boolean;

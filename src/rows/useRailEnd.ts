@@ -4,19 +4,19 @@ type RailPlace = { offset: number; width: number; contentWidth: number };
 
 type RailEndOptions = {
   itemCount: number;
-  /** Items drawn at once; more are drawn as the listener comes closer to them. */
+  /** Number of items drawn at first; more are drawn as the listener scrolls. */
   firstCount: number;
-  /** The listener has been further on before. */
+  /** True if the listener has scrolled this rail before. */
   isReturning: boolean;
-  /** How far away the end counts as near, in widths of the rail. */
+  /** Distance from the end that counts as near, in widths of the rail. */
   endDistance: number;
   onEndReached?: (isNear: boolean) => void;
 };
 
-/** After so long without scrolling the next scroll event begins a new movement. */
+/** After this pause the next scroll event counts as a new movement. */
 const REST_MS = 300;
 
-/** Draws a rail's items as they are needed, and tells when the end of all of them is near. */
+/** Draws a rail's items as they are needed, and reports when the end of all items is near. */
 export const useRailEnd = (options: RailEndOptions) => {
   const { itemCount, firstCount, isReturning, endDistance, onEndReached } = options;
   const [limit, setLimit] = useState(isReturning ? itemCount : firstCount);
@@ -28,7 +28,7 @@ export const useRailEnd = (options: RailEndOptions) => {
     if (isEndNear.current) onEndReached?.(false);
     isEndNear.current = false;
   });
-  // More items move the end away; how far, the next layout tells.
+  // With more items the end is further away; the next layout reports it again.
   useLayoutEffect(() => forgetEnd(), [itemCount, limit]);
 
   const checkEnd = ({ offset, width, contentWidth }: RailPlace): void => {
@@ -41,7 +41,7 @@ export const useRailEnd = (options: RailEndOptions) => {
     }
   };
 
-  /** Whoever goes on at the end still wants more: a page that failed gets its next chance. */
+  /** Scrolling on at the end asks for more again, so that a failed page is retried. */
   const noteMovement = (): void => {
     const isNew = Date.now() - movedAt.current > REST_MS;
     movedAt.current = Date.now();

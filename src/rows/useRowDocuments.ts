@@ -5,25 +5,25 @@ import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { getRowTeasers } from './rowRules';
 
 const PAGE_SIZE = 2;
-/** A row that comes into sight shows what the page knows; the page itself is kept fresh. */
+/** Until then a row shows the documents that came with the page, which is refreshed itself. */
 const STALE_MS = 5 * 60_000;
-/** With fewer teasers a row has nothing to scroll, and would never ask for more. */
+/** A row with fewer teasers can't be scrolled, so it would never load more. */
 const FEWEST_TEASERS = 2;
 
 export type RowContent = {
   teasers: CDSDocument[];
-  /** Nothing to show has arrived yet, but may still come. */
+  /** There is nothing to show yet, but documents are still loading. */
   isLoading: boolean;
   isFetching: boolean;
 };
 
 type RowDocuments = {
   content: RowContent;
-  /** The row's list tells whether its end is near, and again with each movement there. */
+  /** Called with true when the end of the row is near, and again with each movement there. */
   handleOnEndReached: (isNear: boolean) => void;
 };
 
-/** The documents of a row, two at a time: more of them as the listener comes closer to the end. */
+/** The documents of a row, loaded two at a time as the listener scrolls towards the end. */
 export const useRowDocuments = (row: OverviewSection): RowDocuments => {
   const query = useDocumentsFromOverviewQuery({
     pageSize: PAGE_SIZE,
@@ -52,7 +52,7 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
   }, [fetchMore]);
 
   const isEndNear = useRef(false);
-  // Always the same function: a row isn't drawn anew only because it fetches.
+  // Always the same function, so that loading alone doesn't re-render the row.
   const handleOnEndReached = useCallback((isNear: boolean) => {
     isEndNear.current = isNear;
     if (isNear) voidPromise(latestFetch.current());
@@ -60,7 +60,7 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
 
   const itemLength = teasers.length;
   useEffect(() => {
-    // More teasers move the end away; the list tells when it is near again.
+    // With more teasers the end is further away; the list reports when it is near again.
     isEndNear.current = false;
   }, [itemLength]);
 
@@ -72,7 +72,7 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
     [lastPage, row, teasers],
   );
   useEffect(() => {
-    // A failed page waits for the listener or the connection: asking at once would go on forever.
+    // A failed page isn't retried at once: it waits for the listener or the connection.
     if (!isFetching && !isError && (hasTooFew || isEndNear.current)) voidPromise(fetchMore());
   }, [fetchMore, hasTooFew, isError, isFetching]);
 

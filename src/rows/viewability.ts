@@ -1,6 +1,6 @@
 /**
- * Tells which items have been on screen long enough to count as seen. Items are named by a key,
- * so that a list that grows or moves keeps what it knows.
+ * Reports which items were visible long enough to count as seen. Items are identified by key, so
+ * that the list may grow or move.
  */
 export const createViewability = (
   minimumViewTime: number,
@@ -29,7 +29,7 @@ export const createViewability = (
   };
 
   return {
-    /** Takes what is on screen now, at every movement. */
+    /** Call this at every movement with the visible items. */
     update: (keys: readonly string[]): void => {
       const before = visibleSince.size;
       for (const key of [...visibleSince.keys()]) {

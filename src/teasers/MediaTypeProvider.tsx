@@ -15,8 +15,8 @@ const isSameBubble = (a?: StreamBubbleProps, b?: StreamBubbleProps): boolean =>
   a?.animatedOffset === b?.animatedOffset;
 
 /**
- * Lists draw anew with every page that arrives, and hand over new functions each time. A teaser
- * follows only what it shows.
+ * Lists re-render with every page that loads, and pass new functions each time. A teaser re-renders
+ * only if its content changes.
  */
 const isSameTeaser = (a: MediaTypeProviderProps, b: MediaTypeProviderProps): boolean =>
   a.item === b.item &&
@@ -32,11 +32,11 @@ const drawTeaser = (props: MediaTypeProviderProps, streams?: readonly StationStr
   return Provider ? <Provider {...props} /> : null;
 };
 
-/** The station's own streams have another card than those of others. */
+/** The station's own streams have a different card from other streams. */
 const StreamTeaser = (props: MediaTypeProviderProps) =>
   drawTeaser(props, useStationStreamsQuery().data);
 
-/** One document in a list, drawn as its kind of content asks for. */
+/** One document in a list, drawn as its kind of content requires. */
 export const MediaTypeProvider = memo(
   (props: MediaTypeProviderProps) =>
     isStreamTeaser(props.item) ? <StreamTeaser {...props} /> : drawTeaser(props),

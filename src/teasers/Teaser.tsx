@@ -7,33 +7,37 @@ import { getLegacyFamily } from './dispatch';
 import { type MediaTypeProviderProps, useMaxTeaserWidth } from './types';
 
 export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
-  /** The card stands on the station's inverted colour. */
+  /** The card's background is the station's inverted colour. */
   isEmphasised: boolean;
   onLongPress: () => void;
 };
 
 const load = async () => (await import('./families/Family')).Family;
 
-/** As large as most cards, so that the row keeps its place until they are here. */
+/** The size of most cards, so that the row doesn't jump when they load. */
 const CardToCome = () => <View style={[styles.toCome, { width: useMaxTeaserWidth(false) - 24 }]} />;
 
-/** Most devices never show these cards: only where they are drawn their code is fetched. */
+/** Most devices never show these cards, so their code loads only when needed. */
 const LateFamily = lazily(load, CardToCome, false);
 
 let Family: Awaited<ReturnType<typeof load>> | undefined;
 
 /**
- * Fetches the cards beside the page that needs them; what doesn't come now comes with the page. What
- * is here is drawn at once: what was waited for is drawn after everything else on the page.
+ * Fetches the cards' code in parallel with the page that needs it; if that fails, it loads with the
+ * page. Cards that are ready are drawn at once, lazy ones only after the rest of the page.
  */
 export const prepareTeasers = async (): Promise<void> => {
   if (!isNGEnabled()) Family = await load().catch(() => undefined);
 };
 
-/** An article's text is its programme's, and an include has none of its own. */
+/**
+ * An article's text belongs to its programme, and an include has none, so neither can be copied.
+ */
 const withoutCopy: readonly unknown[] = [CDSMediaTypeEnum.Beitrag, CDSMediaTypeEnum.Include];
 
-/** The legacy generation of teasers. Lists draw `MediaTypeProvider`, which comes here if need be. */
+/**
+ * The legacy generation of teasers. Lists use `MediaTypeProvider`, which falls back to this one.
+ */
 export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderProps) => {
   const { item } = props;
   const copy = useCopyTeaser(item);
@@ -54,7 +58,7 @@ export const Teaser = ({ prominence = 'default', ...props }: MediaTypeProviderPr
 };
 
 const styles = StyleSheet.create({
-  // The cards of a row are as high as its highest.
+  // All cards in a row are as high as the highest one.
   slot: { flexGrow: 1 },
   toCome: { height: 125 },
 });

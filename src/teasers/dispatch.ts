@@ -1,6 +1,6 @@
 import { type CDSDocument, CDSMediaTypeEnum, CDSServiceEnum, CDSStreamTypeEnum } from '@/api/model';
 
-/** One kind of content of the next teaser generation; "base" is everything without a kind. */
+/** A kind of content in the next teaser generation; "base" stands for all others. */
 export type ProviderKey =
   | 'uebersicht'
   | 'stories'
@@ -15,7 +15,7 @@ export type ProviderKey =
   | 'labeledFilter'
   | 'base';
 
-/** Exactly these two: the "generic" ones are recordings that merely sound like streams. */
+/** Only these two are streams; the "generic" types are recordings. */
 export const isStreamTeaser = ({ streamType }: CDSDocument): boolean =>
   streamType === CDSStreamTypeEnum.Live || streamType === CDSStreamTypeEnum.Loop;
 
@@ -50,7 +50,7 @@ export const getProviderKey = (
 
 const legacyServices: readonly string[] = [CDSServiceEnum.Netcast, CDSServiceEnum.Messenger];
 
-/** The keys to look for among the legacy families, the most exact first. */
+/** The keys to look up in the legacy families, most specific first. */
 const getLegacyKeys = ({ mediaType, streamType, service }: CDSDocument): string[] => {
   if (!mediaType) return [];
   if (mediaType === CDSMediaTypeEnum.Include) {

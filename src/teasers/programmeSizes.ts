@@ -10,11 +10,11 @@ const programmeTypes: readonly unknown[] = [
 export const isProgramme = ({ mediaType }: CDSDocument): boolean =>
   programmeTypes.includes(mediaType);
 
-/** The smallest shape is the common one of programmes, unlike that of other cards. */
+/** Programmes use the smallest shape by default, unlike other cards. */
 export const getProgrammeShape = (item: CDSDocument, forcedShape?: string): string =>
   forcedShape || item.teaserFormat?.teaserShape || 'min';
 
-/** Width of a programme's small card among others; other shapes take that of their row. */
+/** Width of a programme's small card in a row of several; other shapes use the row's width. */
 export const getSmallProgrammeWidth = (
   item: CDSDocument,
   forcedShape: string | undefined,

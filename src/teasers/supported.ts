@@ -9,7 +9,7 @@ import { getRowTeaserType, TeaserTypeEnum } from './types';
 
 type Row = { teaserSpecs?: CDSTeaserSpecs };
 
-/** Without the video or the stream that it stands for, a card has nothing to show. */
+/** A video card without a video, or a stream card without its stream, has nothing to show. */
 const hasLegacyCard = (item: CDSDocument): boolean => {
   const family = getLegacyFamily(item);
   if (family === 'video') return getVideoUrl(item) !== undefined;
@@ -17,8 +17,8 @@ const hasLegacyCard = (item: CDSDocument): boolean => {
 };
 
 /**
- * Whether a teaser of this document in this row would show anything. Lists leave the others out,
- * and a row without any teaser as a whole, so that no page shows gaps.
+ * Whether a teaser of this document would show anything in this row. Lists leave out the others,
+ * and rows without any teaser, so that pages have no gaps.
  */
 export const isTeaserSupported = (item: CDSDocument, { teaserSpecs }: Row): boolean => {
   // Football leagues aren't cards: they fill a row of their own, in both generations.

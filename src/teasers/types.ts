@@ -25,17 +25,17 @@ export const TeaserTypeEnum = {
 } as const;
 export type TeaserTypeEnum = (typeof TeaserTypeEnum)[keyof typeof TeaserTypeEnum];
 
-/** What the stream carousel tells one of its bubbles. */
+/** What the stream carousel passes to each bubble. */
 export interface StreamBubbleProps {
-  /** What the screen reader says of the bubble. */
+  /** The bubble's screen-reader label. */
   a11yLabel: string;
   /** The carousel's scroll offset in points: one value for all bubbles, read on every frame. */
   animatedOffset: SharedValue<number>;
-  /** An event belongs to no region, so nobody is asked for one. */
+  /** An event belongs to no region, so the listener isn't asked for one. */
   isEventStream?: boolean;
   /** Address of the station's badge. */
   stationTag?: string;
-  /** Runs at the end of a press: the carousel brings the bubble to its middle. */
+  /** Called at the end of a press: the carousel scrolls the bubble to the middle. */
   callback?: () => void;
   /** This is the bubble in the middle. */
   isActiveItem?: boolean;
@@ -44,7 +44,7 @@ export interface StreamBubbleProps {
 /** Tells the list that a teaser was opened, for its click report. */
 export type PressTeaser = (item: CDSDocument, click: { trackingTitle?: string }) => void;
 
-/** One teaser as its list asks for it. */
+/** The props that a list passes to a teaser. */
 export interface MediaTypeProviderProps {
   item: CDSDocument;
   teaserType?: TeaserTypeEnum;
@@ -52,21 +52,21 @@ export interface MediaTypeProviderProps {
   index?: number;
   itemLength?: number;
   onPressTeaser?: PressTeaser;
-  /** Draws the next generation whatever the configuration says. */
+  /** Uses the next generation even if the configuration doesn't. */
   manuallyEnableNG?: boolean;
   /** A stream shows its texts only in the normal layout unless this is false. */
   hideSubTitle?: boolean;
-  /** Shown in place of the document's own picture. */
+  /** Replaces the document's own picture. */
   forceImageUrl?: string;
   bubbleProps?: StreamBubbleProps;
-  /** The only teaser of its row, which has all the width for itself. */
+  /** True for the only teaser of a row, which gets the full width. */
   isSingleTeaser?: boolean;
 
-  /** The fields below are read by the legacy generation only. */
+  /** The following fields are only used by the legacy generation. */
   forcedShape?: string;
   prominence?: string | number;
   showSeries?: boolean;
-  /** -1 while no screen reader runs. */
+  /** -1 while no screen reader is on. */
   a11yDisplayedActiveItemIndex?: number;
   extraData?: { groupId?: string; index?: number; itemLength?: number };
 }
@@ -90,14 +90,14 @@ export const getTeaserTypeNGFromSpecs = (specs?: CDSTeaserSpecs): TeaserTypeEnum
 
 /**
  * The layout of a row's teasers. Rows of includes, such as the invitation to write to the station,
- * have no layout of their own: on their stage they stand like any other large teaser.
+ * have no layout of their own, and are drawn as large teasers.
  */
 export const getRowTeaserType = (specs?: CDSTeaserSpecs): TeaserTypeEnum =>
   specs?.teaserType === CDSTeaserTypeEnum.IncludeListe
     ? TeaserTypeEnum.TEASER_STAGE
     : getTeaserTypeNGFromSpecs(specs);
 
-/** The shape that a legacy family draws: the wanted one if it has it, else its first. */
+/** The shape of a legacy card: the requested one if its family has it, otherwise the first one. */
 export const getValidTeaserShape = <Shape extends string>({
   item,
   templates,
@@ -122,7 +122,7 @@ export const getMaxTeaserWidth = (
   window: Pick<ScaledSize, 'width' | 'height'> = Dimensions.get('window'),
 ): number => {
   if (kind === 'podcast') return PODCAST_WIDTH;
-  // The page's display is its window, however large the monitor is.
+  // In a browser the window counts, however large the screen is.
   const display = deviceFacts.isBrowser ? window : Dimensions.get('screen');
   const short = Math.min(display.width, display.height);
   if (!deviceFacts.isTablet()) {
@@ -136,6 +136,6 @@ export const getMaxTeaserWidth = (
   return Math.min(Math.max(value, tabletTeaserMinWidth), isSingleTeaser ? single : several);
 };
 
-/** The same for what is on screen while the device is turned. */
+/** The same as a hook, which follows the device's rotation. */
 export const useMaxTeaserWidth = (isSingleTeaser: boolean): number =>
   getMaxTeaserWidth(isSingleTeaser, undefined, useWindowDimensions());

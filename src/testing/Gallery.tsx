@@ -53,7 +53,7 @@ const hideSecondSlide = (): void => {
 
 const Content = () => (parameters.has('teasers') ? <GalleryTeasers /> : <Page />);
 
-/** The stored state comes first: what the address asks for counts over it. */
+/** The stored state is restored first, so that the address can override it. */
 const useSetup = (): boolean => {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

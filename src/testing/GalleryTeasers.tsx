@@ -30,7 +30,7 @@ const isEarlier = new URLSearchParams(globalThis.location?.search).get('generati
 
 const pages = ['AudioDetail', 'VideoDetail', 'SendungDetail', 'Overview'];
 
-/** Each kind of document in each layout, hard cases among them. */
+/** Documents of each kind in each layout, including difficult cases. */
 export const GalleryTeasers = () => (
   <QueryClientProvider client={queryClient}>
     <NavigationContainer documentTitle={{ enabled: false }}>
@@ -72,7 +72,7 @@ const hardCases = (item: CDSDocument): CDSDocument[] => [
   { ...item, uuid: 'over', containsMedia: expire(item) },
 ];
 
-/** The audio counts as heard in part. */
+/** Marks the audio as partly heard. */
 const remember = ({ uuid = '' }: CDSDocument): void => {
   const entry = { id: uuid, progress: 0.4, duration: 600, position: 240, type: 'audio' as const };
   store.dispatch(updateHistory({ history: [entry] }));
@@ -148,7 +148,9 @@ const Section = ({ name, children }: { name: string; children: ReactNode }) => {
   );
 };
 
-/** As wide as the rows of a page make the cards of each layout; the others know their width. */
+/**
+ * The width that a row gives the cards of this layout; undefined if the layout sets its own width.
+ */
 const getItemWidth = (type: TeaserTypeEnum): `${number}%` | number | undefined => {
   switch (type) {
     case TeaserTypeEnum.MINI:

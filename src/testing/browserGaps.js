@@ -1,4 +1,4 @@
-/** What every browser has and the tests' one lacks. */
+/** Adds what every browser has but the test environment lacks. */
 globalThis.matchMedia ??= () => ({
   matches: false,
   addEventListener: () => undefined,

@@ -1,6 +1,6 @@
 const { TestEnvironment } = require('jest-environment-jsdom');
 
-/** A browser page whose requests really go out: jsdom itself has no `fetch`. */
+/** A browser environment that sends real requests: jsdom itself has no `fetch`. */
 module.exports = class FetchEnvironment extends TestEnvironment {
   async setup() {
     await super.setup();

@@ -13,7 +13,7 @@ export const library = {
   toggleAudio: toggleAudioFavorite,
   toggleProgramme: toggleSendungFavorite,
   switchPush,
-  /** Many at once, without their messages. */
+  /** Adds many at once, without a message for each. */
   remember: (uuids: string[]) => uuids.forEach((uuid) => store.dispatch(addAudioToFavorites(uuid))),
   getOfflinePathAudio,
   getState: () => {

@@ -5,14 +5,14 @@ import { files } from '@/platform/files';
 import { links } from '@/platform/links';
 import { shareSheet } from '@/platform/share';
 
-/** The device's own parts for browser tests, beside whatever the app does with them. */
+/** Gives browser tests access to the device functions, independent of the app. */
 export const platform = {
   cast,
   dialogs,
   files,
   links,
   shareSheet,
-  /** Not the app's player: its rules would take part in the test. */
+  /** Not the app's player, whose rules would affect the test. */
   createPlayer: () => new ElementPlayer(new Audio()),
 };
 

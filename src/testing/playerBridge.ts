@@ -20,7 +20,7 @@ import { setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 
-/** A tap on a control: what fails is told as the controls tell it. */
+/** Acts like a tap on a control, including its error messages. */
 const tap = async (work: Promise<unknown>): Promise<void> => {
   try {
     await work;
@@ -50,7 +50,7 @@ const playVideo = async (uuid: string): Promise<void> => {
   );
 };
 
-/** The playback engine for browser tests, which so need no screens. */
+/** Gives browser tests access to the playback engine, so that they need no screens. */
 export const engine = {
   playDocument: (uuid: string, options?: TogglePlayOptions) =>
     tap(fetchDocumentByUUIDQuery(uuid).then((document) => playTeaser(document, options))),
@@ -79,7 +79,7 @@ export const engine = {
     id: CurrentTrackObservable.value?.id,
     title: CurrentTrackObservable.value?.title,
   }),
-  /** Settles in the moment in which the track counts as playing. */
+  /** Resolves as soon as the track counts as playing. */
   waitForPlaying: (id: string) =>
     firstValueFrom(
       combineLatest([CurrentTrackObservable, PlayerState$]).pipe(

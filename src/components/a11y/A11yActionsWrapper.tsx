@@ -20,8 +20,8 @@ export const A11yActionsWrapper = (props: A11yActionsWrapperProps) => {
   const { children, a11yProps = {}, accessibilityLabel, ref } = props;
   const { accessibilityActions = [], onAccessibilityAction } = a11yProps;
   const isScreenReaderOn = useScreenReader();
-  // A browser has custom actions only while the app knows of a screen reader: until then the
-  // controls themselves must stay within reach.
+  // In a browser custom actions exist only while the app detects a screen reader; until then the
+  // controls themselves must stay reachable.
   const isGrouped = Platform.OS !== 'web' || isScreenReaderOn;
   return (
     <>

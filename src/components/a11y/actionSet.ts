@@ -3,14 +3,14 @@ import { type A11yActionSet } from '@/components/a11y/utils';
 type A11yActionItem = {
   id: string;
   label: string;
-  /** Reports its own failures; nobody waits for it. */
+  /** Must report its own errors, because no caller awaits it. */
   handle?: () => unknown;
 };
 
 /** What a teaser does when it is pressed, offered as its last action. */
 export type OpenRecord = { label: string; action?: () => unknown };
 
-/** Items that don't apply are given as null or false. */
+/** Actions that don't apply are passed as null or false. */
 export const makeActionSet = (
   items: (A11yActionItem | null | false | undefined)[],
   onTap?: () => unknown,

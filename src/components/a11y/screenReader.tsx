@@ -62,12 +62,12 @@ const motion = {
 /** False while the system asks for reduced motion; true until it has answered. */
 export const useAnimations = (): boolean => useSubject(motion);
 
-/** For content that the maxi player and the introduction cover. */
+/** For content behind the full player and the introduction. */
 export const useIsAccessbilityHidden = (): A11yHiddenProps => {
   const isScreenReaderOn = useScreenReader();
   const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
   const isOnboardingShown = useSubject(OnboardingObservable);
-  // From the three present states: a stale answer would leave the content out of reach.
+  // Computed from all three current states: an outdated value would make the content unreachable.
   return getA11yHiddenProps(isScreenReaderOn && (isMaxiPlayerOpen || isOnboardingShown));
 };
 
@@ -80,7 +80,7 @@ export const useKeepA11yFocus = <Element extends A11yElement = A11yElement>(): {
 } => {
   const a11yRef = useRef<Element>(null);
   const handleA11yPress = useCallback(async (action?: Action): Promise<void> => {
-    // Taken first: the action may replace what the reference holds.
+    // Read before the action runs, which may replace the element in the reference.
     const element = a11yRef.current;
     await action?.();
     if (element) setTimeout(() => setAccessibilityFocus(element), FOCUS_DELAY_MS);

@@ -25,14 +25,14 @@ const useLinkedDocuments = (links: StoryItemActions['inlineLinksUuids'] = []) =>
   const { data } = useDocumentsByUUIDsQuery(uuids, { enabled: uuids.length > 0 });
   const documents = uuids.length > 0 ? (data?.pages[0]?.data ?? []) : [];
   return documents.map((document, index) => {
-    // The text has announced its links by number, also those whose document is gone.
+    // The text numbers all its links, including those whose document no longer exists.
     const place = uuids.indexOf(document.uuid ?? '');
     const words = document.linkText || links[place]?.label || '';
     return { document, label: `${(place < 0 ? index : place) + 1}. ${INLINE_LINK}: ${words}` };
   });
 };
 
-/** Of the element that covers a story slide while a screen reader is on. */
+/** Actions of the element that covers a story slide while a screen reader is on. */
 export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSet => {
   const { defaultAction, handleCta, isLastSlide, isFirstSlide, ctaLabel = '' } = options;
   const texts = useAppSelector(selectGeneralScreenA11yTexts);
@@ -66,7 +66,7 @@ export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSe
       !isLastSlide && {
         id: 'close',
         label: texts.closeStory,
-        // A second press must not close the page beneath as well.
+        // A second press must not also close the page below.
         handle: () => (isFocused() ? goBack() : undefined),
       },
     ],

@@ -13,7 +13,7 @@ import { type Instant, toDateText } from '@/config/stationTime';
 
 export { placeholderTranslator, type PlaceholderValue, type PlaceholderValues };
 
-/** Takes a view and all inside it out of the screen reader's reach; each platform reads its own. */
+/** Hides a view and its children from screen readers; each platform reads its own property. */
 export type A11yHiddenProps = {
   accessibilityElementsHidden?: boolean;
   importantForAccessibility?: 'yes' | 'no-hide-descendants';
@@ -29,7 +29,7 @@ export type A11yActionSet = {
 
 type A11yActionEvent = Pick<AccessibilityActionEvent, 'nativeEvent'>;
 
-/** What the reference of a view, text or list holds. */
+/** The element that a reference to a view, text or list holds. */
 export type A11yElement = object;
 
 const MISSING_TEXT = 'Beschreibung fehlt';
@@ -71,13 +71,13 @@ export const useScreenA11yTexts = (
   }, [screens, screenName, entries]);
 };
 
-/** "14:05" as a screen reader speaks it well: "14 Uhr 05". */
+/** "14:05" in the form that a screen reader pronounces correctly: "14 Uhr 05". */
 export const readTime = (time: string): string => {
   const [hours, minutes] = time.split(':');
   return `${hours} Uhr ${minutes}`;
 };
 
-/** VoiceOver reads a date as such only with blanks between its parts. */
+/** VoiceOver recognises a date only with spaces between its parts. */
 export const readDate = (date: Instant): string => {
   const text = toDateText(date);
   return Platform.OS === 'ios' ? text.replace(/^(..)\.(..)\.(.+)$/, '$1. $2.  $3.') : text;
@@ -89,7 +89,7 @@ const durationUnits = [
   { size: 1, one: 'Sekunde', many: 'Sekunden' },
 ];
 
-/** "1 Stunde, 5 Minuten": own words, because not every phone's engine has German units. */
+/** "1 Stunde, 5 Minuten", built by hand because not every phone's engine has German units. */
 export const readDurationHumanize = (milliseconds: number): string => {
   let rest = Math.max(0, Math.round(milliseconds / 1000));
   const parts: string[] = [];
@@ -107,7 +107,7 @@ export const escapeQuotes = (text: string): string => text.replace('&quot;', '')
 export const getA11yHiddenProps = (hidden: boolean): A11yHiddenProps => ({
   accessibilityElementsHidden: hidden,
   importantForAccessibility: hidden ? 'no-hide-descendants' : 'yes',
-  // The browser half of React Native reads only this one.
+  // React Native for the web supports only this property.
   ...(Platform.OS === 'web' ? { 'aria-hidden': hidden } : null),
 });
 

@@ -4,7 +4,7 @@ import { useTheme } from '@/theme/theme';
 
 type ActivityProps = { animating: boolean; size?: 'small' | 'large' };
 
-/** While something loads: the station's activity indicator. Takes no space otherwise. */
+/** The station's loading indicator. Takes no space when nothing loads. */
 export const Activity = ({
   animating,
   size = 'large',

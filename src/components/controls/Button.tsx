@@ -12,12 +12,12 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 
 export type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
   children?: string;
-  /** Filled with the station's colour: for what the page wants most, or what is switched on. */
+  /** Filled with the station's colour: for the main action, or for an option that is on. */
   active?: boolean;
   isBold?: boolean;
   iconNameLeft?: string;
   iconNameRight?: string;
-  /** An icon of the caller's own; it wins over the name. */
+  /** A custom icon; it overrides the icon name. */
   iconLeft?: () => ReactNode;
   iconRight?: () => ReactNode;
   style?: StyleProp<ViewStyle>;

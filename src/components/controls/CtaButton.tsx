@@ -100,7 +100,7 @@ const ctaStyles = createStationStyle((params: CtaStyleParams) => {
       icon: { color: icon, fontSize: 1.3 * fontSize },
       label: {
         flexShrink: 1,
-        // Browsers let the dots of a cut label hang over its edge.
+        // In browsers the ellipsis of a cut label can extend beyond the label's edge.
         paddingHorizontal: padding.small,
         color: label,
         fontSize,

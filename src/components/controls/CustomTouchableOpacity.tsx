@@ -5,7 +5,7 @@ export type CustomTouchableOpacityProps = TouchableOpacityProps & {
   ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
-/** The app's own press feedback: a light dimming that a scrolling finger doesn't set off. */
+/** The app's own press feedback: a slight dimming that scrolling doesn't trigger. */
 export const CustomTouchableOpacity = (props: CustomTouchableOpacityProps) => (
   <TouchableOpacity delayPressIn={100} {...props} activeOpacity={0.8} />
 );

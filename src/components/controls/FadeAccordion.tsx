@@ -16,7 +16,7 @@ import { CustomTouchableOpacity } from './CustomTouchableOpacity';
 
 const DURATION_MS = 300;
 
-/** A longer text, cut to a few lines until the listener wants the rest. */
+/** A longer text, cut to a few lines until the listener expands it. */
 export const FadeAccordion = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
@@ -41,7 +41,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
     setOpen(!isOpen);
   };
 
-  /** Keys walk through the links of the whole text: a browser would scroll its beginning away. */
+  /** Opens the text if a key reaches a link inside: the browser would scroll its start away. */
   const openForKeys = ({ target }: FocusEvent): void => {
     const isByKey = (target as unknown as Partial<Element>).matches?.(':focus-visible');
     if (isByKey && isCut && !isOpen) toggle();
@@ -50,7 +50,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
   return (
     <View style={isCut ? null : styles.whole}>
       <Animated.View style={[styles.block, blockStyle]}>
-        {/* Measured all the time: a turned device or another text size changes the height. */}
+        {/* Always measured, because rotating the device or a new text size changes the height. */}
         <View onFocus={openForKeys} onLayout={measure}>
           {children}
         </View>
@@ -79,7 +79,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
 };
 
 const getStyles = createStationStyle(({ theme: { colors, padding }, textFactor }) => {
-  // On its way to a dark colour, transparent white would leave a grey veil.
+  // A gradient from transparent white to a dark colour would look grey.
   const dark = { clear: { color: '#00000000' } };
   return {
     default: {

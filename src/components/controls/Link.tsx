@@ -3,12 +3,12 @@ import { Platform } from 'react-native';
 import { CustomText, type CustomTextProps } from '@/components/text/CustomText';
 import { CustomTouchableOpacity, type CustomTouchableOpacityProps } from './CustomTouchableOpacity';
 
-/** True inside a second picture of a text that the keyboard reaches elsewhere. */
+/** True inside a visual copy of a text whose original the keyboard can reach. */
 export const LinkCopyContext = createContext(false);
 
 type KeyPress = { key: string; repeat: boolean };
 
-/** React Native's browser half leaves links to the browser, which knows no link without address. */
+/** A browser handles no key press on a link without an address, so this hook does. */
 const useLink = <Event,>(onPress: ((event: Event) => void) | null | undefined): object => {
   const isCopy = useContext(LinkCopyContext);
   if (Platform.OS !== 'web') return { accessibilityRole: 'link' };
@@ -21,7 +21,7 @@ const useLink = <Event,>(onPress: ((event: Event) => void) | null | undefined): 
   };
 };
 
-/** An area that leads to a page: a card, or a row of a menu. */
+/** A pressable area that leads to a page: a card, or a row of a menu. */
 export const PressableLink = (props: CustomTouchableOpacityProps) => (
   <CustomTouchableOpacity accessible {...props} {...useLink(props.onPress)} />
 );

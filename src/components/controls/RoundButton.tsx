@@ -7,10 +7,8 @@ import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 type RoundIconProps = {
-  /** The name of its glyph. */
   icon: string;
   isLoading?: boolean;
-  /** Diameter. */
   size?: number;
   style?: StyleProp<ViewStyle>;
 };
@@ -58,7 +56,7 @@ const getAreaStyles = createStationStyle(
         height: clickArea,
         alignItems: 'center',
         justifyContent: 'center',
-        // The frame of the focus follows it.
+        // The focus ring follows this radius.
         borderRadius: clickArea / 2,
         zIndex: 1,
       },

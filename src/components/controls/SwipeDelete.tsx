@@ -18,10 +18,10 @@ import { useSwipe } from './swipe';
 
 type SwipeDeleteProps = {
   children: ReactNode;
-  /** The row stays open until it has settled, and closes then if it is still there. */
+  /** The row closes after the returned promise has settled, if the row still exists. */
   onSwipe?: () => unknown;
   hideText?: boolean;
-  /** Keeps the row where it is, while something else moves it. */
+  /** Blocks swiping while another gesture moves the row. */
   isLocked?: boolean;
   /** How far the row must be moved to open, in points. */
   rightThreshold?: number;
@@ -35,7 +35,7 @@ const SwipeRow = (props: SwipeDeleteProps) => {
   const threshold = rightThreshold ?? width * (deviceFacts.isTablet() ? 0.2 : 0.4);
   const { x, panHandlers, handleLayout } = useSwipe({ onSwipe, threshold, isLocked });
   const styles = useThemedStyles(createStyles);
-  // At rest the colour would shine through at the card's round corners.
+  // At rest the colour would be visible at the card's round corners.
   const opacity = x.interpolate({ inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp' });
   return (
     <View {...panHandlers} onLayout={handleLayout} style={[styles.container, containerStyle]}>
@@ -51,8 +51,8 @@ const SwipeRow = (props: SwipeDeleteProps) => {
 };
 
 /**
- * A row that is swept to the left to delete it. A screen reader needs that gesture for itself:
- * with it the row stays in its place.
+ * A row that the listener swipes to the left to delete it. Screen readers use that gesture
+ * themselves, so the row doesn't move while one is on.
  */
 export const SwipeDelete = (props: SwipeDeleteProps) =>
   useScreenReader() ? (
@@ -61,7 +61,7 @@ export const SwipeDelete = (props: SwipeDeleteProps) =>
     <SwipeRow {...props} />
   );
 
-/** The browser keeps scrolling the list up and down, and leaves the sideways moves to the row. */
+/** The browser handles vertical scrolling, the row handles horizontal swipes. */
 const gesture = Platform.select<object>({
   web: { touchAction: 'pan-y', userSelect: 'none' },
   default: {},
@@ -72,7 +72,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
     container: { overflow: 'hidden', ...gesture },
     panel: {
       position: 'absolute',
-      // A hair smaller than the card, whose edges would take on its colour.
+      // Slightly smaller than the card, so that the colour doesn't show at its edges.
       top: 1,
       bottom: 1,
       left: 1,

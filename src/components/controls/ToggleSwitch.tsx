@@ -3,7 +3,7 @@ import { useTheme } from '@/theme/theme';
 
 type ToggleSwitchProps = {
   value: boolean;
-  /** All that a screen reader says of it, but its state. */
+  /** The screen reader's label, without the state. */
   label?: string;
   disabled?: boolean;
   onToggle: () => void;
@@ -20,7 +20,7 @@ export const ToggleSwitch = ({ value, label, disabled, onToggle }: ToggleSwitchP
     <Switch
       accessibilityLabel={label}
       {...(isWeb
-        ? // The browser half has the role built in, and a second colour for a switch that is on.
+        ? // React Native for the web sets the role itself, and has a second colour for "on".
           { activeThumbColor: thumbColor }
         : { accessibilityRole: 'switch', accessibilityState: { checked: value, disabled } })}
       disabled={disabled}

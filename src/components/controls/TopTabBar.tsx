@@ -10,7 +10,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { CustomTouchableOpacity } from './CustomTouchableOpacity';
 
 export type TopTabEntry = {
-  /** Names the tab to whoever handles its press. */
+  /** Passed to the press handler. */
   routeName: string;
   label: string;
   active: boolean;
@@ -21,7 +21,7 @@ type TopTabBarProps = {
   onPressItem: (entry: TopTabEntry) => void;
 };
 
-/** The last tab also tells of new episodes. */
+/** The last tab's label also mentions new episodes. */
 const useLastHint = (): string => {
   const { newEpisodesAvailable } = useAppSelector(selectFavoritesScreenA11yTextsV2);
   return useAppSelector(updatedProgrammesList).length > 0 ? newEpisodesAvailable : '';
@@ -70,7 +70,7 @@ export const TopTabBarTemplate = ({ items, onPressItem }: TopTabBarProps) => {
 
 const templates: TemplateMap<typeof TopTabBarTemplate> = { base: TopTabBarTemplate };
 
-/** Text tabs in a row. Which one is active is the caller's business. */
+/** Text tabs in a row. The caller decides which one is active. */
 export const TopTabBar = (props: TopTabBarProps) => {
   const Template = getTemplate(templates);
   return <Template {...props} />;

@@ -1,6 +1,6 @@
 import { type StyleFactoryParams } from '@/theme/theme';
 
-/** What leads from the home page's header to a page of its own: a glyph in a disc. */
+/** A round icon button in the home page's header that opens another page. */
 export const createHeaderButtonStyle = ({ theme: { colors } }: StyleFactoryParams) => {
   const filled = { backgroundColor: colors.headerButtonBackground };
   return {

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 /**
- * For buttons that are there only while the field has the focus: in a browser the press itself
- * takes the focus away, and with it the button, before it has done anything.
+ * For buttons that are only shown while the field has the focus: in a browser the press would move
+ * the focus and remove the button before its handler runs.
  */
 export const keepFocus = Platform.select<object>({
   web: { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() },

@@ -5,7 +5,9 @@ type Tap = { timestamp: number; target: unknown; detail?: number };
 const DOUBLE_TAP_MS = 300;
 let last: Pick<Tap, 'timestamp' | 'target'> = { timestamp: 0, target: undefined };
 
-/** Browsers count the clicks of a double one; phones only tell when and where each was. */
+/**
+ * Browsers count the clicks of a double click; phones only report the time and place of each tap.
+ */
 const isSecondTap = ({ detail, timestamp, target }: Tap): boolean => {
   if (detail !== undefined) return detail > 1;
   const isSecond = target === last.target && timestamp - last.timestamp < DOUBLE_TAP_MS;
@@ -13,7 +15,7 @@ const isSecondTap = ({ detail, timestamp, target }: Tap): boolean => {
   return isSecond;
 };
 
-/** For buttons that mean something else once they have been pressed, such as the end of what they began. */
+/** Ignores the second tap of a double tap, for buttons that toggle between start and stop. */
 export const onSingleTap =
   (press: () => unknown) =>
   ({ nativeEvent }: GestureResponderEvent): void => {

@@ -2,10 +2,10 @@ import { voidPromise } from '@radio/toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, PanResponder, Platform } from 'react-native';
 
-/** The row lags behind the finger: a deletion wants some resolve. */
+/** The row moves less than the finger, so that nobody deletes it by accident. */
 const FRICTION = 1.5;
 const SETTLE_MS = 200;
-/** How far a finger moves before it counts as a swipe, and no longer as a press. */
+/** Distance after which a touch counts as a swipe instead of a press. */
 const BEGIN = 10;
 
 type SwipeOptions = { onSwipe?: () => unknown; threshold: number; isLocked: boolean };
@@ -39,7 +39,7 @@ export const useSwipe = ({ onSwipe, threshold, isLocked }: SwipeOptions) => {
       }
     };
     return PanResponder.create({
-      // The card beneath has taken the press already.
+      // The card inside has already captured the press.
       onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
         !isOpen && !latest.current.isLocked && dx < -BEGIN && Math.abs(dx) > 2 * Math.abs(dy),
       onPanResponderTerminationRequest: () => false,

@@ -9,7 +9,6 @@ type ListedName = Exclude<PictureName, 'REGIONALLIVESTREAMS'>;
 
 const entries = Object.entries<IconPicture>(iconPictures);
 
-/** The names, for callers. */
 export const ICONS = Object.fromEntries(
   entries.filter(([name]) => name !== 'REGIONALLIVESTREAMS').map(([name]) => [name, name]),
 ) as { readonly [Name in ListedName]: Name };

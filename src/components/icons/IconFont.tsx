@@ -3,14 +3,14 @@ import { IconFontData } from '@/theme/iconFontData';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { setNotAccessible } from '@/components/a11y/utils';
 
-/** Missing for keys that were formed at run time and name no icon. */
+/** Undefined if a key that was built at run time matches no icon. */
 type IconFontProps = Omit<TextProps, 'children'> & { name?: string };
 
 const characters = new Map<string, string>(
   IconFontData.glyphs.map(({ css, code }) => [css, String.fromCodePoint(code)]),
 );
 
-/** A pictogram. It is a run of text, so that it can also stand within a sentence. */
+/** An icon drawn as text, so that it can also stand within a sentence. */
 export const IconFont = ({ name, style, ...props }: IconFontProps) => {
   const styles = useThemedStyles(getStyles);
   return (

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 /**
- * The glyph of each icon. Settings rows and tabs form their keys at run time, so the spelling
- * of the keys is fixed. `scripts/iconfont` builds the font.
+ * The glyph of each icon. Settings rows and tabs build their keys at run time, so don't rename the
+ * keys. `scripts/iconfont` builds the font.
  */
 export const ICON_FONT = {
   BURGER: 'a001_menu',
@@ -224,6 +224,6 @@ export const ICON_FONT = {
 
 type IconKey = keyof typeof ICON_FONT;
 
-/** The glyph of a key that was formed at run time; there may be none. */
+/** The glyph for a key that was built at run time, if there is one. */
 export const findIcon = (key: string): string | undefined =>
   Object.hasOwn(ICON_FONT, key) ? ICON_FONT[key as IconKey] : undefined;

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { CustomImage } from './FallbackImage';
 
-/** Boxes have no size here but what a test gives them. */
+/** The test environment has no layout, so each test sets the size itself. */
 let reportSize: () => void;
 globalThis.ResizeObserver = class {
   constructor(report: ResizeObserverCallback) {

@@ -41,15 +41,15 @@ const contentFits: Partial<Record<ImageResizeMode, ImageContentFit>> = {
 };
 
 /**
- * A picture of the image service in the variant that fits its box best. Variants that don't load
- * are passed over silently, down to the default image.
+ * A picture from the image service, in the variant that fits its box best. If a variant fails to
+ * load, the next one is tried, down to the default image.
  */
 export const CustomImage = memo((props: CustomImageProps) => {
   const { source, format = DEFAULT_IMAGEFORMAT, defaultImageUrl, resizeMode = 'cover' } = props;
   const { containerStyle, style, identifier, lastModified } = props;
   const isFading = useAnimations();
   const [measured, setMeasured] = useState(0);
-  // A box that names its width needs no measuring: the picture is asked for at once.
+  // A box with a fixed width needs no measuring, so the picture is requested at once.
   const { width: named } = StyleSheet.flatten(containerStyle) ?? {};
   const isNamed = typeof named === 'number';
   const width = isNamed ? named : measured;
@@ -68,7 +68,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
     [uri, format, defaultImageUrl, width],
   );
 
-  // Kept by address: the box may change its size while a picture fails, and no address fails twice.
+  // Stored by address, because the list of candidates changes with the box size.
   const [failures, setFailures] = useState<Failures>({ uri, addresses: [] });
   const failed = failures.uri === uri ? failures.addresses : [];
   const address = candidates.find((candidate) => !failed.includes(candidate)) ?? candidates.at(-1);
@@ -109,7 +109,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
           contentFit={contentFits[resizeMode] ?? 'cover'}
           onError={handleFailure}
           onLoad={handleLoad}
-          // Drops what failed or belongs to another item; a better variant fades in over the old one.
+          // Removes a failed or outdated picture; a better variant fades in over the old one.
           recyclingKey={`${uri}-${failed.length}`}
           source={addStamp(address, lastModified)}
           style={[styles.image, style]}

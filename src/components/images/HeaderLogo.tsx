@@ -12,7 +12,7 @@ export const HeaderLogoTemplate = () => (
 
 const templates: TemplateMap<typeof HeaderLogoTemplate> = { base: HeaderLogoTemplate };
 
-/** The left element of headers; screen readers hear the title beside it instead. */
+/** The logo on the left of headers; screen readers read the title beside it instead. */
 export const HeaderLogo = () => {
   const Template = getTemplate(templates, useTheme().id);
   return <Template />;

@@ -41,7 +41,7 @@ export const LogoTemplate = ({ theme, style }: LogoProps & { theme: string }) =>
   );
 };
 
-/** The picture of the current station, for headers. */
+/** The current station's logo, for headers. */
 export const Logo = memo(({ style }: LogoProps) => {
   const { id } = useTheme();
   return <LogoTemplate theme={getLogoKey(id)} style={style} />;

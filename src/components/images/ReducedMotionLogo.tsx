@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/theme';
 import { getSVGLogo } from './svgLogos';
 
-/** Stands still where others see the splash animation. */
+/** The still logo that replaces the splash animation when motion is reduced. */
 export const ReducedMotionLogo = () => {
   const { id } = useTheme();
   return <View style={styles.box}>{createElement(getSVGLogo(id))}</View>;

@@ -9,9 +9,9 @@ import {
 type ImageWish = {
   uri: string | undefined;
   defaultImageUrl: string;
-  /** A row of the variant table; all candidates have its ratio. */
+  /** Name of an image variant; all candidates have its aspect ratio. */
   format: string;
-  /** Of the box, in physical pixels. */
+  /** The width of the box in physical pixels. */
   width: number;
 };
 
@@ -33,12 +33,12 @@ export const getImageCandidates = ({ uri, defaultImageUrl, format, width }: Imag
     if (source.includes('file:///')) return qrxImageParser(source, best);
     return source.replace(best, () => variant);
   };
-  // The same address twice gives no second load error, and the walk would end there.
+  // Without duplicates: they trigger no second load error, so the next one would never be tried.
   const sources = source ? [...new Set(variants.map(addressOf))] : [];
   return [...sources, qrxImageParser(defaultImageUrl, variants[0] ?? best)];
 };
 
-/** Pictures are cached by address alone: the stamp of a change makes a new one. */
+/** Pictures are cached by address only, so a changed picture needs a new address. */
 export const addStamp = (address: string, lastModified?: number | string): string =>
   lastModified && /^https?:/i.test(address)
     ? `${address}${address.includes('?') ? '&' : '?'}${lastModified}`

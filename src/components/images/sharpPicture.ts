@@ -3,8 +3,8 @@ import { type ImageSourcePropType, PixelRatio, Platform } from 'react-native';
 const LARGEST = 3;
 
 /**
- * Phones choose among a picture's files by the density of their screen. A browser is told of the
- * smallest one only; the others lie beside it.
+ * Phones choose the picture's file by screen density themselves. Browsers only know the smallest
+ * file, so this returns the address of the matching one.
  */
 export const getSharpPicture = (picture: ImageSourcePropType): ImageSourcePropType => {
   const density = Math.min(Math.ceil(PixelRatio.get()), LARGEST);

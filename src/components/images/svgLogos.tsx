@@ -7,7 +7,7 @@ type Mark = {
   width?: number;
   height?: number;
   viewBox?: string;
-  /** What the drawing really fills: left, top, width, height. */
+  /** The area that the drawing really fills: left, top, width, height. */
   box: number[];
   paths: { d: string; fill: string }[];
 };
@@ -35,13 +35,15 @@ const logos = new Map([
   ['devazevu', makeLogo(marks.devazevu)],
 ]);
 
-/** The station's mark as a still vector drawing. */
+/** The station's logo as a still vector drawing. */
 export const getSVGLogo = (themeKey: string) => logos.get(themeKey) ?? VivantoLogo;
 
-/** As wide as on the phone's own launch picture, which the splash follows. */
+/** The same width as in the phone's launch picture, which the splash replaces. */
 const LAUNCH_WIDTH = 200;
 
-/** The mark of the build's station, just as the launch picture and the page before the app show it. */
+/**
+ * The logo of the build's station, as in the launch picture and on the page before the app loads.
+ */
 export const LaunchLogo = () => {
   const { box, paths }: Mark = marks[station];
   const [, , width = 1, height = 1] = box;

@@ -16,12 +16,12 @@ import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 /** Time that the overlay needs to be laid out before its list can be moved or focused. */
 const SETTLE_MS = 300;
-/** A slide counts once it has been looked at, not when it flies past. */
+/** A slide counts as viewed after this time, not when the listener swipes past it. */
 const VIEWED_MS = 1000;
 
 /**
- * The introduction over the whole app, at the first start and when the listener asks for it.
- * Closing it stores its slides; while any are stored it doesn't come by itself.
+ * The introduction above the whole app, shown at the first start and on request. Closing it stores
+ * its slides; while any are stored it doesn't open by itself.
  */
 export const Onboarding = () => {
   const dispatch = useAppDispatch();
@@ -38,7 +38,7 @@ export const Onboarding = () => {
 
   const close = useCallback(() => {
     dispatch(setOnboardingSlides(slides));
-    // Opened again, it begins with its first slide.
+    // When opened again, it starts with the first slide.
     setActiveIndex(0);
   }, [dispatch, slides]);
 
@@ -66,7 +66,7 @@ type OverlayProps = {
   onClose: () => void;
 };
 
-/** Lives while the introduction is shown: its waits end with it. */
+/** Mounted only while the introduction is shown, so its timers end with it. */
 const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) => {
   const listRef = useRef<ScrollView>(null);
   const slideWidth = useRef(0);
@@ -94,7 +94,7 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
     return () => clearTimeout(timer);
   }, [isScreenReaderOn]);
 
-  // A configuration stored anew begins with its first slide.
+  // A new configuration starts with the first slide again.
   const firstSlides = useRef(slides);
   useEffect(() => {
     if (firstSlides.current !== slides) goTo(0, false);

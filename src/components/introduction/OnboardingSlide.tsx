@@ -11,7 +11,7 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { Image } from '@/platform/image';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
-/** What the card leaves free of the window's width. */
+/** Space in the window's width that the card leaves free. */
 export const CARD_MARGIN = 24;
 
 /** In a window lower than this the text stands beside the picture: below it there is no room. */

@@ -53,7 +53,7 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => props.onOffset(nativeEvent.contentOffset.x)}
           style={styles.list}
-          // A keyboard turns the pages with its arrows.
+          // The arrow keys change the slide.
           {...(Platform.OS === 'web' ? { tabIndex: 0 } : null)}
         >
           {slides.map((item, index) => (

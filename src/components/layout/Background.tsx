@@ -17,7 +17,7 @@ export const BackgroundTemplate = ({ withInset = false, customStyles }: Backgrou
 
 const templates: TemplateMap<typeof BackgroundTemplate> = { base: BackgroundTemplate };
 
-/** The station's ground behind a screen; `withInset` leaves the header's place free. */
+/** The station's background behind a screen; `withInset` leaves room for the header. */
 export const Background = (props: BackgroundProps) => {
   const Template = getTemplate(templates);
   return <Template {...props} />;

@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/theme';
 
 type BlurStyle = 'dark' | 'extraDark' | 'xlight' | 'black';
 type BackgroundBlurViewProps = ViewProps & {
-  /** Only one station lets its screens choose. */
+  /** Used by one station only; the others have a fixed blur. */
   blurType?: BlurStyle;
 };
 
@@ -25,7 +25,7 @@ const useReducedTransparency = (): boolean => {
   return isReduced;
 };
 
-/** Blurs what lies beneath; fills its parent. */
+/** Blurs the content behind it; fills its parent. */
 export const BackgroundBlurView = ({ blurType, ...props }: BackgroundBlurViewProps) => {
   const { id } = useTheme();
   const isReduced = useReducedTransparency();
@@ -40,7 +40,7 @@ export const BackgroundBlurView = ({ blurType, ...props }: BackgroundBlurViewPro
         {blur === 'black' ? (
           <View style={[styles.fill, styles.black]} />
         ) : (
-          // The library counts to 100 where the design's scale ends at 20.
+          // The library's scale ends at 100, the design's at 20.
           <BlurView intensity={75} tint={tints[blur]} style={styles.fill} />
         )}
       </View>

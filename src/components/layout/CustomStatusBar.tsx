@@ -9,7 +9,7 @@ type BarStyle = 'light-content' | 'dark-content';
 type TemplateProps = { barStyle: BarStyle; isOffline: boolean };
 type Template = (props: TemplateProps) => React.JSX.Element | null;
 
-/** Claims the system's status bar while mounted; the newest claim wins. */
+/** Sets the style of the system's status bar while mounted; the newest one wins. */
 const useStatusBar = (barStyle: BarStyle) => {
   const style = barStyle === 'light-content' ? 'light' : 'dark';
   const initialStyle = useRef<'light' | 'dark'>(style);
@@ -28,7 +28,7 @@ const useStatusBar = (barStyle: BarStyle) => {
   }, [style]);
 };
 
-/** Offline, the app's frame lays a strip in the colour of errors behind the clock. */
+/** While offline the status bar lies on a strip in the error colour, so its text is light. */
 export const CustomStatusBarTemplate = ({ barStyle, isOffline }: TemplateProps) => {
   useStatusBar(isOffline ? 'light-content' : barStyle);
   return null;

@@ -4,7 +4,7 @@ import { ListCell } from '@/platform/listCell';
 
 type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 
-/** Mounts only the rows that are seen, however many there are. */
+/** A list of any length that mounts only its visible rows. */
 export const LongList = <Item,>(props: LongListProps<Item>) => (
   <FlashList {...props} CellRendererComponent={ListCell} />
 );

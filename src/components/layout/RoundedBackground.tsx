@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/theme';
 
 type RoundedBackgroundProps = { height?: number; shouldUseSolidBackground?: boolean };
 
-/** The gradient begins above the box, where the page's padding would show through. */
+/** The gradient starts above the box; otherwise the page's padding would be visible there. */
 const OVERLAP = 60;
 
 /** The station's colour with a shallow arc as its lower edge, behind the top of a page. */
@@ -32,7 +32,7 @@ export const RoundedBackground = ({
         {shouldUseSolidBackground ? null : (
           <LinearGradient
             colors={[roundedBackgroundStart, roundedBackgroundEnd]}
-            // The part above the box continues the page's colour without an edge.
+            // The part above the box continues the page's colour without a visible edge.
             locations={[OVERLAP / (height + OVERLAP), 1]}
             style={[styles.gradient, { width, height: height + OVERLAP }]}
           />

@@ -31,11 +31,13 @@ const getOffset = ({ nativeEvent }: ScrollEvent, isUpsideDown: boolean): number 
     : contentOffset.y;
 };
 
-/** A browser scrolls to what a key reaches: not beneath the header or the player. */
+/** A browser scrolls to a focused element; this keeps it clear of the header and the player. */
 export const keepInSight = (top: number, bottom: number): ViewStyle | undefined =>
   Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
 
-/** Lays a scrolling list out so that it begins below the header and ends above the mini player. */
+/**
+ * Insets for a scrolling list, so that it begins below the header and ends above the mini player.
+ */
 export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
   const { isUpsideDownScrollView = false, scrollViewOnScroll, bandHeight = 0 } = options;
   const { layout, padding } = useTheme();

@@ -8,14 +8,14 @@ import { useLook } from '@/theme/look';
 type Size = { width: number; height: number };
 
 /**
- * The safe area for plain code. Components that draw with it take `useSafeAreaInsets`: a change
- * of this record draws nothing anew.
+ * The safe area for use outside components. Components take `useSafeAreaInsets`, because a change
+ * of this object triggers no render.
  */
 export const insets: EdgeInsets = { top: 0, left: 0, right: 0, bottom: 0 };
 
 /**
- * Some systems report an edge as 0 while bars come and go; a known inset stays, or the page would
- * jump under the notch.
+ * Some systems briefly report an inset as 0 while bars appear or disappear. The known inset is
+ * kept, so that the page doesn't jump under the notch.
  */
 export const updateInsets = ({ top, left, right, bottom }: EdgeInsets): void => {
   if (top === 0 && bottom === 0) return;
@@ -36,7 +36,7 @@ export const SetupInsetsComponent = (): null => {
 
 const isWide = ({ width, height }: Size): boolean => height < width;
 
-/** A browser window is resized at will: its own shape counts, not that of the screen. */
+/** A browser window can be resized, so its own shape counts, not that of the screen. */
 const useWindowIsLandscape = (): boolean => isWide(useWindowDimensions());
 
 const useDeviceIsLandscape = (): boolean => {
@@ -76,7 +76,7 @@ const readSizes = (): { window: Size; screen: Size } => ({
   screen: Dimensions.get('screen'),
 });
 
-/** On phones the sizes of the first draw hold: a keyboard or a split screen changes no layout. */
+/** Phones keep the sizes of the first render: a keyboard must not change the layout. */
 const useDeviceSizes = (): { window: Size; screen: Size } => useState(readSizes)[0];
 
 const useBrowserSizes = (): { window: Size; screen: Size } => ({

@@ -5,23 +5,23 @@ const mailAddress = /[\w.+%äöüß-]+@[\wäöüß-]+(?:\.[\wäöüß-]+)+(?:\?[
 const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text);
 
 /**
- * The address behind a pressed piece of text. Texts come from outside: whatever they hold, it is a
- * web page or a new e-mail; anything else throws.
+ * The address behind a pressed link. Texts come from outside, so only web pages and new e-mails are
+ * allowed; anything else throws.
  */
 export const getLinkTarget = (part: string): string => {
   const mail = isWebAddress(part) ? undefined : mailAddress.exec(part)?.[0];
   if (mail) return `mailto:${mail}`;
-  // An address may hold another one in its query: that says nothing about its own scheme.
+  // An address in the query must not decide about the scheme.
   const [path = ''] = part.split('?');
   const url = new URL(/https?[:/]+/i.test(path) ? part : `http://${part}`).toString();
   if (!isWebAddress(url)) throw new Error('A text may open web pages and e-mails only');
   return url.replace(/\/+$/, '');
 };
 
-/** Numbers are written with blanks for the eye; a phone address has none. */
+/** Phone numbers are written with spaces, but a phone address must not contain any. */
 export const getTelAddress = (number: string): string => `tel:${number}`.replace(/\s/g, '');
 
-/** True for the maker's own web sites; the host counts, not what an address holds elsewhere. */
+/** True for the publisher's own web sites; only the host counts. */
 export const getIsInternalLink = (url: string): boolean => {
   try {
     const { hostname } = new URL(url);

@@ -1,6 +1,6 @@
 import { getTLDs } from './topLevelDomains';
 
-/** A sentence's own punctuation behind an address is no part of it. */
+/** Punctuation after an address belongs to the sentence. */
 const LAST = String.raw`[^\s@^&.\-,;:!?)\]}>"'“”„»«]`;
 const EMAIL = String.raw`[^\s@(<["'„“»]+@[^\s@]+\.[^\s@]*${LAST}`;
 const LINK = [
@@ -18,8 +18,8 @@ const emailOrLink = new RegExp(`(${EMAIL})|(${LINK})`, 'gi');
 const domain = /(?:[a-z0-9]+\.)?[a-z0-9äöü-]+\.([a-z]+)\/*/i;
 
 /**
- * Cuts a text at its addresses: the piece before, then for each match its e-mail address or
- * nothing, its link or nothing, and the piece behind.
+ * Splits a text at its addresses: the text before, then for each match its e-mail address or
+ * undefined, its link or undefined, and the text behind.
  */
 export const getTextParts = (text: string | null | undefined): (string | undefined)[] =>
   text == null ? [] : text.split(emailOrLink);

@@ -38,7 +38,7 @@ export const handlePressLink = async (part: string): Promise<void> => {
   }
 };
 
-/** Opens what a link in an HTML text names: a web page here, a page of the app by `onNavigate`. */
+/** Opens a link of an HTML text: a web page here, a page of the app with `onNavigate`. */
 export const aTagLinkClicked = async (
   document: CDSDocument,
   onNavigate: () => void,

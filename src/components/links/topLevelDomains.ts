@@ -1,4 +1,4 @@
-/** The top-level domains of the public registry, those written in letters. */
+/** The top-level domains of the public registry, without those in encoded form. */
 const names = `
 aaa aarp abb abbott abbvie abc able abogado abudhabi ac academy accenture accountant
 accountants aco actor ad ads adult ae aeg aero aetna af afl africa ag agakhan agency ai aig

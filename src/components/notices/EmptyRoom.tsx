@@ -20,13 +20,13 @@ const Room = ({ title, message, children }: RoomProps) => {
   );
 };
 
-/** In place of a list that has nothing to show because the connection is gone. */
+/** Shown instead of a list that is empty because there is no connection. */
 export const EmptyRoom = () => {
   const { noConnection, noConnectionEmptyRoom } = useAppSelector(selectGeneralScreenTexts);
   return <Room title={noConnection} message={noConnectionEmptyRoom} />;
 };
 
-/** In place of a list whose first items are on their way. */
+/** Shown instead of a list while its first items load. */
 export const EmptyRoomLoading = () => {
   const styles = useThemedStyles(createStyles);
   return (
@@ -40,7 +40,7 @@ export const RetryButton = ({ onRetry }: { onRetry: () => void }) => (
   <CtaButton onPress={onRetry}>Nochmal versuchen</CtaButton>
 );
 
-/** In place of a list that could not be fetched. */
+/** Shown instead of a list that failed to load. */
 export const FailedRoom = ({ onRetry }: { onRetry: () => void }) => (
   <Room {...getErrorMessageFromEbbo('default')}>
     <RetryButton onRetry={onRetry} />

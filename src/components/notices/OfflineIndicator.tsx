@@ -4,8 +4,8 @@ import { useHasInetConnection } from '@/signals/connectivity';
 import { useTheme } from '@/theme/theme';
 
 /**
- * A coloured strip behind the clock says that there is no connection. Android has it drawn too:
- * its status bar has no colour of its own any more.
+ * A coloured strip behind the status bar that shows that there is no connection. Android needs it
+ * too, because its status bar no longer has a colour of its own.
  */
 export const OfflineIndicator = () => {
   const hasConnection = useHasInetConnection();

@@ -37,7 +37,7 @@ test('a notice from before the first snackbar is shown, once; the same words are
   act(() => showSnackbar('Keine Verbindung', { duration: 0 }));
   pass(450);
   expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
-  // Without a duration of its own it stays for the view's 2000 ms.
+  // Without its own duration the notice stays for the default of 2000 ms.
   pass(1500);
   expect(screen.queryByText('Keine Verbindung')).not.toBeNull();
   pass(1000);

@@ -26,13 +26,13 @@ type SnackBarTemplateProps = {
 };
 
 type SnackBarProps = {
-  /** Display time of a message that brings none. */
+  /** Display time of a notice without its own duration. */
   duration: number;
   template?: ComponentType<SnackBarTemplateProps>;
 };
 
 /**
- * Shows the newest notice beneath the header. There is no queue: a newer one takes the place of
+ * Shows the newest notice below the header. There is no queue: a newer one takes the place of
  * the one on show.
  */
 export const SnackBar = memo(
@@ -52,7 +52,7 @@ export const SnackBar = memo(
 );
 SnackBar.displayName = 'SnackBar';
 
-/** The snackbars with a notice, the topmost last: a sheet has one of its own above the page's. */
+/** The snackbars that show a notice, the topmost last: a sheet has its own above the page's. */
 const drawn$ = new BehaviorSubject<readonly symbol[]>([]);
 
 const useIsOnTop = (isDrawn: boolean): boolean => {
@@ -65,7 +65,7 @@ const useIsOnTop = (isDrawn: boolean): boolean => {
   return useSubject(drawn$, (all) => all.at(-1) === me);
 };
 
-/** The snackbar's code comes after the first page's: by then a notice may wait that nobody saw. */
+/** The snackbar's code loads after the first page, so a notice may already be waiting. */
 let isFirstOfApp = true;
 
 const useNotice = (defaultDuration: number) => {
@@ -89,7 +89,7 @@ const useNotice = (defaultDuration: number) => {
         easing: toValue > 0 ? Easing.out(Easing.quad) : Easing.in(Easing.quad),
         useNativeDriver: Platform.OS !== 'web',
       }).start(({ finished }) => {
-        // A newer motion has taken over: its end counts.
+        // An interrupted animation doesn't count as ended.
         if (finished) onEnd();
       });
     const hide = (): void => {
@@ -110,7 +110,7 @@ const useNotice = (defaultDuration: number) => {
 
   useEffect(() => {
     const timers = new Set<ReturnType<typeof setTimeout>>();
-    // The subject hands over what it holds. After an earlier snackbar that notice has had its time.
+    // The subject emits its current notice at once, which an earlier snackbar has already shown.
     let isOld = !isFirstOfApp;
     isFirstOfApp = false;
     const subscription = SnackbarObservable.subscribe((next) => {
@@ -170,7 +170,7 @@ export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
             pressed && Platform.OS !== 'android' && styles.pressed,
           ]}
         >
-          {/* Some stations' own colour is that of a warning. */}
+          {/* On some stations the colour of success looks like a warning. */}
           {intent === 'success' ? (
             <IconFont name={ICON_FONT.CHECKMARK} style={styles.text} />
           ) : null}

@@ -4,7 +4,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 
 type OwnPositionButtonProps = { label: string; onPress: () => void };
 
-/** Spares the listener the typing: the place is where they are. */
+/** Uses the listener's current position, so that they don't have to type a place. */
 export const OwnPositionButton = ({ label, onPress }: OwnPositionButtonProps) => (
   <View style={styles.place}>
     <CtaButton accessibilityLabel={label} iconName={ICON_FONT.LOKALISIEREN} onPress={onPress}>

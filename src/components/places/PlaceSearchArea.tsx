@@ -3,7 +3,7 @@ import { type BlurEvent, type StyleProp, View, type ViewStyle } from 'react-nati
 
 type PlaceSearchAreaProps = {
   children: ReactNode;
-  /** The listener begins to search, or turns to something else. */
+  /** Called when the listener starts or leaves the search. */
   onFocusChange: (isFocused: boolean) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -14,8 +14,8 @@ type BrowserNode = {
 };
 
 /**
- * In a browser a finding that is pressed takes the focus from the field, and so does a message
- * about it: it is still the search.
+ * In a browser, pressing a suggestion or a message about it takes the focus from the field, but the
+ * search goes on.
  */
 const isStillSearch = ({ currentTarget, nativeEvent }: BlurEvent): boolean => {
   const area = currentTarget as BrowserNode;
@@ -23,7 +23,7 @@ const isStillSearch = ({ currentTarget, nativeEvent }: BlurEvent): boolean => {
   return next != null && Boolean(area.contains?.(next) || next.closest?.('[role=alertdialog]'));
 };
 
-/** The field and its findings, which have the focus together. */
+/** Treats the field and its suggestions as one area for the focus. */
 export const PlaceSearchArea = ({ children, onFocusChange, style }: PlaceSearchAreaProps) => (
   <View
     onBlur={(event) => {

@@ -14,7 +14,7 @@ type PlaceSearchFieldProps = {
   text: string;
   onChangeText: (text: string) => void;
   placeholder: string;
-  /** While the listener searches, the field offers to clear its text and to leave the search. */
+  /** While true, the field offers buttons to clear its text and to leave the search. */
   isSearching: boolean;
   cancelLabel: string;
   onCancel: () => void;
@@ -33,7 +33,7 @@ export const PlaceSearchField = (props: PlaceSearchFieldProps) => {
 
   const clear = (): void => {
     onChangeText('');
-    // The button goes with the text, and the focus would go with the button.
+    // The button disappears with the text, so the focus must move to the field.
     inputRef.current?.focus();
   };
 
@@ -51,7 +51,7 @@ export const PlaceSearchField = (props: PlaceSearchFieldProps) => {
           enterKeyHint="search"
           keyboardAppearance={colors.keyboardColor}
           onBlur={() => setFocused(false)}
-          // A blank alone is no name: nobody has to hear that there is no such place.
+          // Leading spaces are removed, so that a space alone starts no search.
           onChangeText={(next) => onChangeText(next.trimStart())}
           onFocus={() => setFocused(true)}
           placeholder={placeholder}
@@ -106,7 +106,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       icon: { color: colors.subText, fontSize: 20 },
       input: {
         flex: 1,
-        // Browsers give a field a width of its own.
+        // Browsers give a text field a minimum width.
         minWidth: 0,
         height: '100%',
         paddingHorizontal: padding.main,

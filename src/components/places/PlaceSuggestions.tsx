@@ -11,14 +11,14 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 type FoundPlace = {
   id: string;
   name: string;
-  /** Where it lies: shown when another place of the list has the same name. */
+  /** The region, shown if another place in the list has the same name. */
   detail?: string;
 };
 
 type PlaceSuggestionsProps = {
   places: readonly FoundPlace[];
   heading: string;
-  /** What to say without places; nothing while their answer is on its way. */
+  /** Shown when no place was found; undefined while the search is running. */
   emptyMessage?: string;
   onPick: (id: string) => void;
 };
@@ -46,7 +46,7 @@ const Row = ({ id, name, detail, onPick }: RowProps) => {
   );
 };
 
-/** On iOS the keyboard lies over the list: its last rows can be scrolled above it. */
+/** On iOS the keyboard covers the list; this space lets the last rows scroll above it. */
 const KeyboardSpace = () => {
   const { visible, height } = useKeyboard();
   return <View style={{ height: visible ? height - (deviceFacts.isTablet() ? 20 : 0) : 0 }} />;

@@ -4,14 +4,14 @@ import { useSharedValue } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 
 type ModalContextValue = {
-  /** 0: the maxi player is open; the window's height or more: closed. */
+  /** 0: the full player is open; the window's height or more: closed. */
   modalValueRef: SharedValue<number>;
   offset: number;
 };
 
 export const ModalContext = createContext<ModalContextValue | null>(null);
 
-/** Holds the one value that all surfaces of the player follow. */
+/** Provides the value that all parts of the player's animation follow. */
 export const ModalContextProvider = ({ children }: { children: ReactNode }) => {
   const modalValueRef = useSharedValue(useWindowDimensions().height);
   const value = useMemo(() => ({ modalValueRef, offset: 85 }), [modalValueRef]);

@@ -34,7 +34,7 @@ const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Pr
       startLiveStream();
       return;
     }
-    // As it is now: what the button shows comes a moment later.
+    // Read at the time of the press, because the drawn state may be outdated.
     const isStart = !isWanted(track.id);
     const isStartingLive = track.streamType === 'live' && isStart;
     if (isStartingLive && isRegionMissing()) {
@@ -52,7 +52,7 @@ const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Pr
   };
 };
 
-/** Says what a press does. */
+/** The screen-reader label: what a press does. */
 const usePlayLabel = (track: PlayerTrack | null, isOn: boolean): string => {
   const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const title = track?.title ?? '';

@@ -22,7 +22,7 @@ const finishClosing = (): void => {
   followWish();
 };
 
-/** The end steps run for a stopped motion too: a finger may catch the player on its way. */
+/** Also finishes after an interruption, because a finger may stop the player halfway. */
 export const animateMaxiPlayerUp = (value: SharedValue<number>, duration?: number): void => {
   MaxiPlayerWantedObservable.next(true);
   value.set(
@@ -41,7 +41,7 @@ export const animateMaxiPlayerDown = (value: SharedValue<number>, target: number
   );
 };
 
-/** For a window of a new size: a closed player must not peep out of a higher one. */
+/** After a resize: a closed player must not be visible in a higher window. */
 export const snapMaxiPlayer = (value: SharedValue<number>, height: number): void =>
   value.set(MaxiPlayerWantedObservable.value ? 0 : height);
 

@@ -12,7 +12,7 @@ export type PlayerMetaData = {
   isStream: boolean;
   /** Started from a content item, not from the station's own list. */
   isGeneric: boolean;
-  /** Not one of the station's streams: all that is known stands in the track itself. */
+  /** Not one of the station's streams: the track itself holds all known data. */
   isTemporaryStream: boolean;
   temporaryStream?: TitleAndProgram;
   onDemandEpg?: TitleAndProgram;
@@ -24,7 +24,7 @@ export type PlayerMetaData = {
 
 export type MetaLines = { firstTextLine: string; secondTextLine: string };
 
-/** The title of a song, of the fields that the configuration names. */
+/** The title of a song, built from the fields named in the configuration. */
 export const joinTrackParts = (track: PlaylistTrack, parts: readonly string[]): string =>
   parts
     .map((part) => track[part])

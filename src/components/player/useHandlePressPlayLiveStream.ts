@@ -15,7 +15,7 @@ const reportFailure = (error: unknown): void => {
   });
 };
 
-/** The list of streams may have failed to come when the app started. */
+/** The list of streams may have failed to load when the app started. */
 const askAgain = async (): Promise<StationStream | null> => {
   PlayerIsLoadingObservable.next(true);
   const stream = await getSelectedStream();
@@ -29,7 +29,7 @@ export const useHandlePressPlayLiveStream = (showActionSheet: () => void) => {
   const press = async (startPosition?: number): Promise<void> => {
     const request = getNewestRequest();
     const stream = selectedStream ?? (await askAgain());
-    // The listener may have found something else to hear meanwhile.
+    // The listener may have started another track in the meantime.
     if (!request.isCurrent()) return;
     if (!stream) {
       showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);

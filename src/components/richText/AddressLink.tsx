@@ -7,7 +7,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { getLinkText } from '@/components/links/linkText';
 import { openAddress } from './openLinks';
 
-/** The sign must not stand alone in the next line. */
+/** The icon must not stand alone on the next line. */
 const NO_BREAK = '\u00A0';
 
 type AddressLinkProps = {

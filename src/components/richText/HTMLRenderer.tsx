@@ -9,7 +9,7 @@ type HTMLRendererProps = {
   /** Text with markup, from the station's services or the configuration. */
   value: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Times in `time` elements can be pressed then. */
+  /** If given, times in `time` elements can be pressed. */
   onPressTimeLink?: PressTimeLink;
 };
 

@@ -16,11 +16,11 @@ type HtmlATagProps = {
   TextComponent: ComponentType<TextProps>;
   style?: StyleProp<TextStyle>;
   accessibilityProps?: { externerLinkLabel?: string };
-  /** In place of a link to a document that is gone; else its words alone. */
+  /** Shown instead of a link whose document no longer exists; by default the link's text. */
   fallback?: ReactNode;
 };
 
-/** Leads to another document of the station. */
+/** A link to another document of the station. */
 export const HtmlATag = (props: HtmlATagProps) => {
   const { children, rel, TextComponent, style, accessibilityProps } = props;
   const { data: document } = useDocumentByUUIDQuery(rel);

@@ -37,7 +37,7 @@ const opened = (): unknown[] => deviceLog.opened;
 
 beforeAll(() => {
   jest.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation();
-  // Documents that aren't kept here don't exist.
+  // Documents that aren't in the cache don't exist.
   globalThis.fetch = jest.fn(async () => new Response('', { status: 404 }));
   keep({ uuid: 'audio-1', mediaType: 'audio' });
   keep({ uuid: 'link-1', mediaType: 'link', shareLink: 'https://www.funk.de/a' });

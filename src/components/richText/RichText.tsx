@@ -15,9 +15,9 @@ import { getActionLabel } from './spokenLinks';
 import { type PressTimeLink, TimeLink } from './TimeLink';
 
 export type TextLook = {
-  /** Of every piece, links included. */
+  /** Applies to every part of the text, including links. */
   style?: StyleProp<TextStyle>;
-  /** Draws what isn't bold or italic by itself. */
+  /** Draws the parts that are neither bold nor italic. */
   TextComponent?: ComponentType<TextProps>;
   numberOfLines?: number;
   accessibilityProps?: { accessibilityLabel?: string; externerLinkLabel?: string };
@@ -27,13 +27,13 @@ export type TextLook = {
 
 export type RichTextProps = TextLook & {
   runs: readonly Run[];
-  /** Of the text as a whole: times and signs keep colours of their own. */
+  /** Applies to the whole text; times and icons keep their own colours. */
   paragraphStyle?: StyleProp<TextStyle>;
   /** Without it times are words like others. */
   onPressTimeLink?: PressTimeLink;
   timeStyle?: StyleProp<TextStyle>;
   headlineStyle?: StyleProp<TextStyle>;
-  /** Stands behind the last piece, in the same line. */
+  /** Follows the text on the same line. */
   children?: ReactNode;
 };
 
@@ -106,7 +106,7 @@ const Paragraph = ({ runs, children, ...props }: RichTextProps) => {
   );
 };
 
-/** One element of the screen reader, which offers the links in it as its actions. */
+/** One element for the screen reader, with the text's links as its actions. */
 const SpokenParagraph = ({ runs, ...props }: RichTextProps) => {
   const { accessibilityProps, onPressTimeLink } = props;
   const open = useOpenRun(onPressTimeLink);
@@ -137,7 +137,7 @@ export const RichText = ({ runs, ...props }: RichTextProps) => {
   const accessibilityProps = { externerLinkLabel, ...props.accessibilityProps };
   if (!isSpoken)
     return <Paragraph {...props} accessibilityProps={accessibilityProps} runs={runs} />;
-  // A label of its own speaks for the whole text.
+  // A custom label replaces the whole text for screen readers.
   const lines = accessibilityProps.accessibilityLabel ? [[...runs]] : splitLines(runs);
   return (
     <View>

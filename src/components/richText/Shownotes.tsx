@@ -7,7 +7,7 @@ import { type PressTimeLink } from './TimeLink';
 
 type ShownotesProps = { shownotes?: string; onPressTimeLink?: PressTimeLink };
 
-/** What goes with an episode: notes, names, links, and times to jump to. */
+/** The notes of an episode: text, names, links, and times to jump to. */
 export const Shownotes = ({ shownotes = '', onPressTimeLink }: ShownotesProps) => {
   const { text } = useThemedStyles(createStyles);
   const runs = useMemo(() => linkAddresses(parseRichText(shownotes)), [shownotes]);

@@ -7,7 +7,7 @@ import { ShownotesWithReadMore } from './ShownotesWithReadMore';
 const LINE_HEIGHT = 22;
 let charactersPerLine = 20;
 
-/** Lines as a browser would break them, for a page that draws nothing. */
+/** Simulates a browser's line breaks, because the test environment has no layout. */
 const countLines = (text: string): number =>
   text.split('\n').reduce((lines, paragraph) => {
     let length = 0;

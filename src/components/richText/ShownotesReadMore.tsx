@@ -16,9 +16,9 @@ type ShownotesReadMoreProps = Omit<RichTextProps, 'children'> & {
   isShowFullBody: boolean;
   readMoreLineThreshold: number;
   lineHeight: number;
-  /** Stands behind the last word of a cut text. */
+  /** Follows the last word of a cut text. */
   label: ReactNode;
-  /** Learns whether there is more to show than the cut text. */
+  /** Reports whether the text is longer than its cut version. */
   setIsExpandable?: (isExpandable: boolean) => void;
 };
 
@@ -32,7 +32,9 @@ type FoldOptions = {
   isUnfolded: boolean;
 };
 
-/** How many words fit into the lines; asked anew whenever the text, its size or its width changes. */
+/**
+ * Finds how many words fit into the lines; repeated when the text, its size or its width changes.
+ */
 const useFold = (options: FoldOptions) => {
   const { runs, lineHeight, mostLines, isUnfolded } = options;
   const [width, setWidth] = useState(0);
@@ -48,7 +50,7 @@ const useFold = (options: FoldOptions) => {
   }
 
   const isReady = isFolded(fold);
-  // Before anything is painted, so that nobody sees the text on its way.
+  // Runs before the browser paints, so that the intermediate steps stay invisible.
   useLayoutEffect(() => {
     if (isReady || !probe.current) return;
     const { offsetHeight } = probe.current as unknown as Measurable;
@@ -58,7 +60,7 @@ const useFold = (options: FoldOptions) => {
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
     const { width: newWidth, height } = nativeEvent.layout;
     setWidth(newWidth);
-    // A link gets its sign only when its document has come.
+    // A link gets its icon only after its document has loaded, which can add a line.
     const hasGrown = !isUnfolded && Math.round(height / lineHeight) > mostLines;
     if (hasGrown && fold.fits > 0) setRound(round + 1);
   };

@@ -15,11 +15,11 @@ type ShownotesWithReadMoreProps = {
   /** Lines of the cut text. */
   readMoreLineThreshold?: number;
   setIsExpandable?: (isExpandable: boolean) => void;
-  /** For keys, which can't press the text as a whole. */
+  /** For the keyboard, which can't press the text as a whole. */
   onPressReadMore?: () => void;
 };
 
-/** White text on a picture, cut to a few lines until the listener wants the rest. */
+/** White text on a picture, cut to a few lines until the listener expands it. */
 export const ShownotesWithReadMore = (props: ShownotesWithReadMoreProps) => {
   const { htmlBody, isShowFullBody = true, readMoreLineThreshold = 3 } = props;
   const { readmore } = useAppSelector(selectGeneralScreenTexts);

@@ -15,7 +15,7 @@ type TimeLinkProps = {
   TextComponent?: ComponentType<TextProps>;
 };
 
-/** A place in an audio, named in a text about it. */
+/** A link to a position in an audio. */
 export const TimeLink = ({
   time,
   onPress,

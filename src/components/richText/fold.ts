@@ -1,11 +1,11 @@
 import { type Run } from './runs';
 
 /**
- * How much of a text fits into a few lines only the drawn text knows. It is asked about fewer and
- * fewer words: some are known to fit, some are known to be too many.
+ * Only the drawn text shows how many words fit into a few lines. So it is drawn with fewer and
+ * fewer words, until the number is found.
  */
 type Fold = {
-  /** Where each word ends. */
+  /** The position after each word. */
   ends: readonly number[];
   fits: number;
   tooMany: number;
@@ -28,7 +28,7 @@ export const isFolded = ({ fits, tooMany }: Fold): boolean => tooMany - fits <= 
 
 export const isWhole = ({ ends }: Fold, words: number): boolean => words >= ends.length;
 
-/** The first words of a text, and three points in place of the others. */
+/** The first words of a text, followed by an ellipsis. */
 export const cutRuns = (runs: readonly Run[], { ends }: Fold, words: number): Run[] => {
   const kept: Run[] = [];
   let rest = ends[words - 1] ?? 0;
@@ -38,7 +38,7 @@ export const cutRuns = (runs: readonly Run[], { ends }: Fold, words: number): Ru
     rest -= run.text.length;
   }
   const last = kept.pop();
-  // A full stop before them would make four.
+  // Otherwise a full stop and the ellipsis would make four dots.
   if (last) kept.push({ ...last, text: last.text.replace(/[\s.,:;–-]+$/, '') });
   return [...kept, { text: '...' }];
 };

@@ -26,13 +26,13 @@ const pages: Partial<Record<string, keyof DetailParams>> = {
 
 const webTypes: (string | undefined)[] = [CDSMediaTypeEnum.Link, CDSMediaTypeEnum.Beitrag];
 
-/** Other documents have no page, and some have lost their address. */
+/** True if a document has a page in the app or a web address. */
 export const leadsSomewhere = ({ mediaType, shareLink, teaser }: CDSDocument): boolean => {
   const address = mediaType === CDSMediaTypeEnum.Beitrag ? teaser?.shareLink : shareLink;
   return pages[mediaType ?? ''] !== undefined || (webTypes.includes(mediaType) && !!address);
 };
 
-/** Opens a document's page on top of the one that names it. */
+/** Opens a document's page on top of the current one. */
 export const useOpenDocument = (): ((document: CDSDocument) => void) => {
   const navigation = use(NavigationContext);
   return (document) => {
@@ -44,7 +44,7 @@ export const useOpenDocument = (): ((document: CDSDocument) => void) => {
   };
 };
 
-/** The same by a screen reader's action, which doesn't wait for the documents beforehand. */
+/** Opens a link by a screen reader's action; its document is loaded only then. */
 export const useOpenRun = (onPressTimeLink?: PressTimeLink): ((run: Run) => Promise<void>) => {
   const openDocument = useOpenDocument();
   return async ({ text, link }) => {

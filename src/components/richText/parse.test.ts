@@ -9,7 +9,7 @@ const readLink = ({ link }: Run): string => {
   return `→${link.kind === 'document' ? `${link.uuid} ${link.address ?? ''}` : link.address}`.trim();
 };
 
-/** One word per run: "*bold*", "/italic/", "_small_", "[link→target]". */
+/** Each run in a short form: "*bold*", "/italic/", "_small_", "[link→target]". */
 const show = (runs: readonly Run[]): string =>
   runs
     .map((run) => {

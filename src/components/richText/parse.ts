@@ -7,13 +7,13 @@ import { getSeconds } from './timeStamps';
 type Attributes = Record<string, string>;
 type Element = Style & { name: string; items: number };
 
-/** What `rel` can say of a web address. Any other word there names a document of the station. */
+/** Values of `rel` that describe a web address. Any other value is the uuid of a document. */
 const relations = new Set(
   `alternate author bookmark external help license me next nofollow noopener noreferrer opener prev
   privacy-policy search sponsored tag terms-of-service ugc`.split(/\s+/),
 );
 
-/** Texts come from outside: what else an address could start is none of their business. */
+/** Texts come from outside, so only these kinds of address are allowed. */
 const getLink = ({ href = '', rel = '' }: Attributes): RunLink | undefined => {
   const address = /^(?:https?:\/\/|mailto:|tel:)\S/i.test(href.trim()) ? href.trim() : undefined;
   const uuid = rel.split(/\s+/).find((word) => word && !relations.has(word.toLowerCase()));
@@ -25,8 +25,8 @@ const toCharacters = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 /**
- * Without its comments, and with every "<" that begins no whole tag as the character that it is: a
- * parser would take the words behind it for a tag's, up to the next quote if need be.
+ * Removes comments, and escapes every "<" that begins no complete tag: a parser would treat the
+ * words after it as part of a tag.
  */
 const clean = (html: string): string =>
   html
@@ -44,7 +44,7 @@ const characters: Record<string, string> = {
   '&#39;': "'",
 };
 
-/** Some texts have been written as markup twice. */
+/** Some texts have been escaped twice. */
 export const decodeCharacters = (text: string): string =>
   text.replace(/&(?:amp|lt|gt|quot|#39);/g, (name) => characters[name] ?? name);
 
@@ -56,10 +56,7 @@ const finish = (runs: readonly Run[]): Run[] =>
     return { ...run, text, ...(seconds === undefined ? null : { link: { ...link, seconds } }) };
   });
 
-/**
- * Reads a text with markup. Its words all stay, whatever stands around them, and none of the markup
- * gets any further than this.
- */
+/** Reads a text with markup. All words are kept, but no markup leaves this function. */
 export const parseRichText = (html: string): Run[] => {
   const writer = new RunWriter();
   const open: Element[] = [{ name: '', look: {}, items: 0 }];
@@ -72,7 +69,7 @@ export const parseRichText = (html: string): Run[] => {
   };
 
   const separate = (breaks = 0): void => {
-    // The items of a list stay together, also with paragraphs in them.
+    // Paragraphs in a list item get only a single line break, so that the list stays together.
     const isInItem = open.some((element) => element.name === 'li');
     if (breaks > 0) writer.separate(isInItem ? 1 : breaks);
   };

@@ -6,7 +6,7 @@ const candidate =
 
 const FEWEST_DIGITS = 7;
 
-/** Part of a longer number, a date, a sum of money or a code rather than one to be called. */
+/** Part of a longer number, a date, an amount of money or a code, not a phone number. */
 const isCut = (before: string, after: string): boolean =>
   /[\w.,:+/-]$|\d $/.test(before) || /^(?:\w|[.,:]\d)/.test(after);
 

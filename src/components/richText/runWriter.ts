@@ -7,13 +7,13 @@ const signs = ['isBold', 'isItalic', 'isSmall', 'isHeadline'] as const;
 
 const looksSame = (run: Run, { look, link }: Style): boolean =>
   run.link === link &&
-  // A link is pressed as a whole, whatever its words look like.
+  // A link is one run, even if its words have different styles.
   (link !== undefined || signs.every((sign) => run[sign] === look[sign]));
 
-/** Puts the pieces of a text one behind the other, with line breaks where they belong. */
+/** Joins the parts of a text, with line breaks between them where needed. */
 export class RunWriter {
   readonly runs: Run[] = [];
-  /** Line breaks at the end so far; before the first word none are needed. */
+  /** Line breaks at the current end; before the first word none are needed. */
   private breaks = Number.POSITIVE_INFINITY;
   private wantedBreaks = 0;
   private last: 'text' | 'break' | 'marker' = 'text';
@@ -26,7 +26,7 @@ export class RunWriter {
     this.breaks = atEnd === text.length ? this.breaks + atEnd : atEnd;
   }
 
-  /** What comes next begins a line of its own. */
+  /** Starts a new line for the next text. */
   separate(breaks: number): void {
     if (this.last !== 'marker') this.wantedBreaks = Math.max(this.wantedBreaks, breaks);
   }
@@ -46,13 +46,13 @@ export class RunWriter {
     this.last = 'text';
   }
 
-  /** The sign before an item of a list. */
+  /** The bullet or number before a list item. */
   writeMarker(marker: string): void {
     this.write(marker, { look: {} });
     this.last = 'marker';
   }
 
-  /** Editors break the lines of the markup where they break those of the text. */
+  /** Removes line breaks of the source where the text already has its own. */
   private withoutSourceBreaks(text: string): string {
     if (this.wantedBreaks > 0 || this.last === 'marker') return text.replace(/^[ \t\n]+/, '');
     return this.last === 'break' ? text.replace(/^[ \t]*\n/, '') : text;

@@ -1,15 +1,15 @@
 import { getTextParts, isEmailText, isLinkText } from '@/components/links/linkText';
 import { findPhoneNumbers, getDialled } from './phoneNumbers';
 
-/** Where a pressed piece of text leads. */
+/** Where a pressed part of a text leads. */
 export type RunLink =
   /** "https:", "mailto:" or "tel:" in front, or as it stands in the text. */
   | { kind: 'address'; address: string }
-  /** A document of the station; the address is for when there is no such document. */
+  /** A document of the station; the address is used if the document no longer exists. */
   | { kind: 'document'; uuid: string; address?: string }
   | { kind: 'time'; seconds: number };
 
-/** A piece of a text that looks the same, and does the same, from its first letter to its last. */
+/** A part of a text with one style and one link. */
 export type Run = {
   text: string;
   isBold?: boolean;
@@ -33,13 +33,13 @@ const toRuns = (text: string): Run[] => {
 export const getTextRuns = (text: string): Run[] =>
   getTextParts(text).flatMap((part) => (part ? toRuns(part) : []));
 
-/** The same for a text with a look; what leads somewhere already stays whole. */
+/** The same for a styled text; existing links stay whole. */
 export const linkAddresses = (runs: readonly Run[]): Run[] =>
   runs.flatMap((run) =>
     run.link ? [run] : getTextRuns(run.text).map((piece) => ({ ...run, ...piece })),
   );
 
-/** Paragraphs, for whoever listens to a text: each is an element of its own. */
+/** Splits a text into paragraphs, so that a screen reader gets an element for each. */
 export const splitLines = (runs: readonly Run[]): Run[][] => {
   const lines: Run[][] = [[]];
   for (const run of runs) {

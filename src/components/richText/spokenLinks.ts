@@ -1,7 +1,7 @@
 import { readDurationHumanize } from '@/components/a11y/utils';
 import { type Run } from './runs';
 
-/** How a screen reader offers the link of a text. */
+/** The label of a link among the screen reader's actions. */
 export const getActionLabel = ({ text, link }: Run, externalLabel?: string): string => {
   if (link?.kind === 'time') return `Ab ${readDurationHumanize(1000 * link.seconds)} hören`;
   if (link?.kind !== 'address') return text;

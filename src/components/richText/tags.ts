@@ -12,15 +12,15 @@ const PARAGRAPH = 2;
 
 type Tag = {
   look?: Look;
-  /** Line breaks between the element and what stands before and behind it. */
+  /** Line breaks before and after the element. */
   breaks?: number;
-  /** Behind it, where that is another number. */
+  /** Line breaks after the element, if different. */
   breaksAfter?: number;
 };
 
 const headlineTag: Tag = { look: headline, breaks: PARAGRAPH, breaksAfter: LINE };
 
-/** How elements look; of all others only the words count. */
+/** The style of each element; of all others only the text is kept. */
 export const tags: Partial<Record<string, Tag>> = {
   b: { look: bold },
   strong: { look: bold },
@@ -49,5 +49,5 @@ export const tags: Partial<Record<string, Tag>> = {
   th: { look: bold, breaks: LINE },
 };
 
-/** Code is no text. */
+/** Their content isn't text. */
 export const codeTags: readonly string[] = ['script', 'style'];

@@ -1,5 +1,5 @@
 const stamp = /(\d\d):(\d\d)(?::(\d\d))?/;
-/** Whole tags come first, so that an address with a stamp in it stays whole. */
+/** Whole tags match first, so that a time stamp inside a tag's attribute isn't changed. */
 const tagsAndStamps = /<\/?[a-z][^>]*>|\(\d\d(?::\d\d){1,2}\)/gi;
 
 /** Seconds of the first "minutes:seconds" or "hours:minutes:seconds" in a text. */
@@ -9,6 +9,6 @@ export const getSeconds = (text: string): number | undefined => {
   return numbers.length > 0 ? numbers.reduce((sum, number) => 60 * sum + number) : undefined;
 };
 
-/** "(12:34)" in a text about an audio is a place in it. */
+/** Turns "(12:34)" in a text about an audio into a link to that position. */
 export const markTimeStamps = (html: string): string =>
   html.replace(tagsAndStamps, (found) => (found.startsWith('<') ? found : `<time>${found}</time>`));

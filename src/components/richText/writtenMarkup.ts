@@ -4,8 +4,8 @@ import { tags } from './tags';
 const isDrawn = (name: string): boolean => name in tags || ['a', 'br'].includes(name);
 
 /**
- * Some editors' markup arrives as text: "&lt;b&gt;". Only elements that are drawn become markup
- * again: "&lt;studio@funkhaus.example&gt;" would be lost as one.
+ * Some editors' markup arrives escaped: "&lt;b&gt;". Only known elements become markup again,
+ * because "&lt;studio@funkhaus.example&gt;" would get lost as a tag.
  */
 export const readWrittenMarkup = (text: string): string =>
   text.replace(

@@ -7,7 +7,7 @@ const Sheet = lazily(
   () => null,
 );
 
-/** Many places have one, few are ever opened: each begins with its first use. */
+/** Many pages have a sheet, but few are ever opened, so each is created on first use. */
 export const NewActionSheet = (props: ActionSheetProps) => {
   const [isUsed, setUsed] = useState(props.isVisible);
   if (props.isVisible && !isUsed) setUsed(true);

@@ -9,7 +9,7 @@ export type ActionSheetButtonType = 'primary' | 'secondary' | 'cancel';
 /** A glyph of the icon font by name, or a ready element. */
 export type ActionSheetIconSource = string | ReactElement;
 
-/** Glyph names are drawn in the icon font, elements as they are, anything else not at all. */
+/** Draws a glyph name in the icon font, and an element as it is; ignores anything else. */
 export const ActionSheetIcon = (props: {
   icon?: ActionSheetIconSource;
   style: StyleProp<TextStyle>;
@@ -51,7 +51,7 @@ export const NewActionSheetButton = ({ type = 'primary', ...props }: ButtonProps
 type ButtonStyleParams = StyleFactoryParams & { type: ActionSheetButtonType };
 type Look = { background: string | undefined; text: string; border?: boolean };
 
-/** The fill and text of each type, for the stations that differ and all others. */
+/** Fill and text colour of each type. */
 const getLook = ({ theme: { id, colors }, type }: ButtonStyleParams): Look => {
   const isQrx3Or4 = id === 'qrx3' || id === 'qrx4';
   const text = isQrx3Or4 ? colors.primaryColorBorder : colors.foreground;

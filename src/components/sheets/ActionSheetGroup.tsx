@@ -15,13 +15,13 @@ export type ActionSheetAction = {
   label: string;
   labelA11y?: string;
   icon?: ActionSheetIconSource;
-  /** The sheet neither waits for it nor closes: the handler does what closing is needed. */
+  /** The sheet doesn't wait for the handler and doesn't close; the handler closes it if needed. */
   handle?: () => unknown;
   type?: ActionSheetButtonType;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<TextStyle>;
-  /** Drawn in place of the button. */
+  /** Replaces the button. */
   element?: ReactElement | null;
 };
 
@@ -56,7 +56,7 @@ export const NewActionSheetGroup = (props: GroupProps) => {
   );
 };
 
-/** The choices of a sheet as custom actions of the control that opens it. */
+/** The options of a sheet as custom actions of the control that opens it. */
 export const getA11yProspForAccessibilityActions = (group?: ActionSheetGroup): A11yActionSet => {
   const actions = group?.actions ?? [];
   return {

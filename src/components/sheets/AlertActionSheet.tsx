@@ -6,14 +6,14 @@ import { CustomText } from '@/components/text/CustomText';
 import { useAlertStore } from '@/signals/alertSheet';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** The app's yes/no question. Leaving the sheet without an answer runs neither handler. */
+/** The app's yes/no question. Closing the sheet without an answer calls neither handler. */
 export const AlertActionSheet = () => {
   const styles = useThemedStyles(alertStyles);
   const { visible, title, text, trueLabel, falseLabel, handleTrue, handleFalse, hide } =
     useAlertStore();
 
   const answer = (handle?: () => void) => () => {
-    // The sheet takes a moment to leave: a question has one answer, however often it is given.
+    // While the sheet closes, a second press must not answer again.
     if (!useAlertStore.getState().visible) return;
     handle?.();
     hide();

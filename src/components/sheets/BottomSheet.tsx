@@ -17,7 +17,9 @@ const isBrowser = Platform.OS === 'web';
 
 const DOUBLE_TAP_MS = 300;
 
-/** The second tap of a double one falls beside the sheet that the first has opened. */
+/**
+ * The second tap of a double tap on a button must not close the sheet that the first one opened.
+ */
 const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
   const openedAt = useRef(0);
   useEffect(() => {
@@ -36,14 +38,14 @@ export type SheetModalProps = Partial<ModalProps> & {
 
 type BottomSheetProps = {
   isVisible: boolean;
-  /** The listener wants to leave: swipe down, press beside the sheet, Escape or "back". */
+  /** The listener closes the sheet: by a swipe down, a press beside it, Escape or "back". */
   onClose: () => void;
-  /** Runs when the sheet has arrived. */
+  /** Runs when the sheet is fully open. */
   onShown?: () => void;
   modalProps?: SheetModalProps;
   /** False while the content scrolls: then only the handle follows the finger. */
   isContentDraggable: boolean;
-  /** Drawn at the top of the sheet; always drags it. */
+  /** Shown at the top of the sheet, which can always be dragged by it. */
   handle: ReactNode;
   children: ReactNode;
 };
@@ -76,13 +78,13 @@ export const BottomSheet = (props: BottomSheetProps) => {
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
-      // Android tells a modal layer alone of its back button.
+      // On Android only the modal layer receives the back button.
       onRequestClose={isBrowser ? undefined : onClose}
     >
       <SheetView
         {...backdropProps}
         {...setNotAccessible()}
-        // Not a button: the keyboard's focus belongs into the sheet.
+        // Not a button, because the keyboard's focus should stay in the sheet.
         onStartShouldSetResponder={() => true}
         onResponderRelease={handlePressBeside}
         style={[StyleSheet.absoluteFill, styles.backdrop, backdropProps.style]}
@@ -94,7 +96,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
           {...(isContentDraggable ? panHandlers : noHandlers)}
           onLayout={handleLayout}
           onAccessibilityEscape={onClose}
-          // A second tap on a button must not choose again while the sheet slides away.
+          // A second tap must not choose again while the sheet closes.
           pointerEvents={isVisible ? 'box-none' : 'none'}
           style={[styles.sheet, sheetProps.style]}
         >

@@ -20,7 +20,7 @@ export type ActionSheetProps = {
   actionGroups: ActionSheetGroup | ActionSheetGroup[];
   header?: string;
   headerType?: CustomTextType;
-  /** Read out behind the header; by default the number of choices. */
+  /** Read after the header; by default the number of options. */
   headerA11y?: string;
   /** The question that the choices answer; a screen reader says it before the first one. */
   question?: string;
@@ -106,7 +106,7 @@ type SheetHeaderProps = Pick<ActionSheetProps, 'header' | 'headerType' | 'header
   ref: Ref<ComponentRef<typeof View>>;
 };
 
-/** Without a text it exists for the screen reader alone, which needs a place to begin. */
+/** Without a text it exists only for screen readers, which need an element to start with. */
 const SheetHeader = ({ header, headerType, headerA11y, groups, ref }: SheetHeaderProps) => {
   const styles = useThemedStyles(sheetStyles);
   const isScreenReaderOn = useScreenReader();

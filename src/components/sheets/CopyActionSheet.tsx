@@ -18,7 +18,7 @@ export const NewActionSheetCopyContext = () => {
   const copy = async (): Promise<void> => {
     try {
       await clipboard.setText(text);
-      // Only now: a refused copy must not be confirmed.
+      // Shown only after copying has succeeded.
       showClipboardSnackbar();
       close();
     } catch (error) {

@@ -13,7 +13,7 @@ export const useSheetDriver = (_height: number) => {
   const [driver] = useState((): SheetDriver => {
     let running: Animation[] = [];
 
-    /** Each element with its look at this progress. */
+    /** Each element with its style at this progress. */
     const getTargets = (progress: number): [HTMLElement, Record<string, string>][] => {
       if (!sheet.current || !backdrop.current) return [];
       return [
@@ -25,10 +25,10 @@ export const useSheetDriver = (_height: number) => {
       ];
     };
 
-    /** Leaves everything where it is at this moment. */
+    /** Stops the animation and keeps the current position. */
     const halt = (): void => {
       for (const animation of running) {
-        // A sheet taken off the page on its way has no look to keep, and would throw.
+        // On a sheet that is no longer mounted, this call would throw.
         if (sheet.current) animation.commitStyles();
         animation.cancel();
       }

@@ -1,9 +1,9 @@
-/** Fast at first and long in settling, like a spring that doesn't swing past its end. */
+/** Fast at first, then slow, like a spring without overshoot. */
 export const SETTLE_CURVE = [0.32, 0.72, 0, 1] as const;
 
-/** Moves a sheet and the dimming behind it; 0 is below the screen's edge, 1 in its place. */
+/** Animates a sheet and the dimming behind it; 0 is below the screen, 1 is fully open. */
 export type SheetDriver = {
   place: (progress: number) => void;
-  /** A motion that another one takes over has no end. */
+  /** If another animation interrupts this one, `onEnd` isn't called. */
   move: (progress: 0 | 1, duration: number, onEnd?: () => void) => void;
 };

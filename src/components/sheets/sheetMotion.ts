@@ -5,7 +5,7 @@ import { useSheetDriver } from './sheetDriver';
 
 const ENTER_MS = 420;
 const LEAVE_MS = 280;
-/** A flick of this speed (points per millisecond) closes, however short its way. */
+/** A flick of this speed (points per millisecond) closes the sheet, however short it is. */
 const FLICK = 0.5;
 
 type SheetMotionOptions = {
@@ -15,7 +15,9 @@ type SheetMotionOptions = {
   onHidden?: () => void;
 };
 
-/** Moves a bottom sheet in and out and lets a finger drag it; it stays mounted until it is gone. */
+/**
+ * Animates a bottom sheet and lets a finger drag it; the sheet stays mounted until it is hidden.
+ */
 export const useSheetMotion = (options: SheetMotionOptions) => {
   const { isVisible } = options;
   const isMoving = useAnimations();
@@ -43,7 +45,7 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
       onPanResponderRelease: (_event, { dy, vy }) => {
         const isFar = dy > latest.current.height / 3 && vy > -FLICK;
         if (vy > FLICK || isFar) latest.current.onClose();
-        // The owner decides: a sheet that it keeps open returns to its place.
+        // If the owner keeps the sheet open, it moves back to its place.
         setTimeout(() => {
           if (latest.current.isVisible) move(1);
         });

@@ -9,7 +9,7 @@ type KeyPress = { key: string; preventDefault: () => void };
 
 const steps: Partial<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 };
 
-/** Shows that a row can be moved; the arrow keys do it. */
+/** Shows that a row can be moved, and moves it with the arrow keys. */
 export const SortHandle = ({ label, onMove }: SortHandleProps) => {
   const styles = useThemedStyles(createStyles);
   const handleKeyDown = (event: KeyPress): void => {

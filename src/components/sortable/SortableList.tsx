@@ -6,7 +6,7 @@ import { SortableRow } from './SortableRow';
 
 export type SortableRowState = {
   isLifted: boolean;
-  /** Moves the row up (-1) or down (1), for whoever has no finger on it. */
+  /** Moves the row up (-1) or down (1), for keyboards and screen readers. */
   move: (step: number) => void;
 };
 
@@ -23,11 +23,11 @@ type SortableListProps<Item> = {
 
 type Carried = { key: string; from: number; to: number };
 
-/** Rows that are held for a moment and carried to another place. Made for short lists. */
+/** A list whose rows can be dragged after a long press. Made for short lists. */
 export const SortableList = <Item,>(props: SortableListProps<Item>) => {
   const { items, getKey, rowHeight, renderRow, onSort, onLiftedChange } = props;
   const [carried, setCarried] = useState<Carried>();
-  /** The same, at once: a row may be let go before its last move is drawn. */
+  /** The same without waiting for a render: a row may be dropped before its last move is drawn. */
   const latest = useRef<Carried>(undefined);
   const shown = carried ? moveEntry(items, carried.from, carried.to) : items;
   const clamp = (index: number): number => Math.min(items.length - 1, Math.max(0, index));

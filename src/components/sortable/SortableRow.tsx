@@ -5,12 +5,12 @@ import { useDrag } from './drag';
 
 type SortableRowProps = {
   children: ReactNode;
-  /** Where the row belongs, from the top of the list. */
+  /** The row's place, as the distance from the top of the list. */
   top: number;
   height: number;
   isLifted: boolean;
   onLift: () => void;
-  /** The row was carried to this distance from the top. */
+  /** Called while the row is dragged, with its distance from the top. */
   onCarry: (top: number) => void;
   onDrop: () => void;
 };
@@ -18,7 +18,7 @@ type SortableRowProps = {
 const SETTLE_MS = 180;
 const LIFTED_SIZE = 1.03;
 
-/** Follows the finger while it is carried, and glides to its place otherwise. */
+/** Follows the finger while dragged, and otherwise animates to its place. */
 export const SortableRow = (props: SortableRowProps) => {
   const { children, top, height, isLifted, onLift, onCarry, onDrop } = props;
   const isMoving = useAnimations();

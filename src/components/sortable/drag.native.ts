@@ -13,7 +13,7 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
     isLifted = false;
   };
   const { panHandlers } = PanResponder.create({
-    // Only looks on: buttons and swipes inside the row stay what they are until it is lifted.
+    // Doesn't capture the touch, so buttons and swipes inside the row work until it is lifted.
     onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
       release();
       start = nativeEvent.pageY;
@@ -32,7 +32,7 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
     onPanResponderRelease: release,
     onPanResponderTerminate: release,
   });
-  // A row that was lifted but never moved has no responder to end it.
+  // If a lifted row never moved, only `onTouchEnd` reports the end of the touch.
   return {
     ...panHandlers,
     onTouchEnd: release,

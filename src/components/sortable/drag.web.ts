@@ -3,7 +3,7 @@ import { type View } from 'react-native';
 import { type DragHandlers, type UseDrag } from './dragTypes';
 import { HOLD_MS, HOLD_REACH } from './holding';
 
-/** The row stands under the pointer when it is let go: its buttons mustn't take that for a press. */
+/** The pointer is above the row when it is dropped; its buttons must not treat that as a press. */
 const ignoreClick = (): void => {
   const ignore = (event: Event): void => event.stopPropagation();
   addEventListener('click', ignore, { capture: true });
@@ -23,7 +23,7 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
   const move = ({ clientX, clientY, pointerType }: PointerEvent): void => {
     const [x, y] = [clientX - start.x, clientY - start.y];
     const hasLeft = Math.hypot(x, y) > HOLD_REACH;
-    // A finger that moves at once scrolls the list; a mouse can only mean the row.
+    // A finger that moves at once scrolls the list; a mouse drags the row at once.
     if (!isLifted && hasLeft && pointerType === 'mouse' && Math.abs(y) > Math.abs(x)) lift();
     if (isLifted) getHandlers().onMove(y);
     else if (hasLeft) release();

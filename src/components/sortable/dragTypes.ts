@@ -2,14 +2,14 @@ import { type ComponentRef, type Ref } from 'react';
 import { type View, type ViewProps } from 'react-native';
 
 export type DragHandlers = {
-  /** The row was held long enough: from now on it follows. */
+  /** Called after the long press: from now on the row follows the finger. */
   onLift: () => void;
-  /** How far it has moved down since it was touched, in points. */
+  /** Called with the distance in points that the finger has moved down since the touch began. */
   onMove: (distance: number) => void;
   onDrop: () => void;
 };
 
-/** Lifts a row that is held for a moment. Until then the page scrolls as ever. */
+/** Lifts a row after a long press. Until then the page scrolls normally. */
 export type UseDrag = (handlers: DragHandlers) => {
   dragRef: Ref<ComponentRef<typeof View>>;
   dragProps: ViewProps;

@@ -1,3 +1,3 @@
-/** Held for so long without moving away, a row is lifted. */
+/** Time that a row must be held without moving before it is lifted. */
 export const HOLD_MS = 250;
 export const HOLD_REACH = 10;

@@ -3,7 +3,7 @@ import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { accessibility } from '@/platform/accessibility';
 import { useAppSelector } from '@/store/hooks';
 
-/** Tells listeners who don't see the splash that the app is loading. */
+/** Tells screen-reader users that the app is loading. */
 export const A11yWelcomeAnnouncement = (): null => {
   const { welcome } = useAppSelector(selectGeneralScreenA11yTexts);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { NumberedSplash } from './AnimatedSplash';
 import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
 const page = globalThis as Page;
-/** The system's wish, which the app follows from its first question on. */
+/** Changes the system's setting for reduced motion. */
 let wishStillness: (event: { matches: boolean }) => void;
 
 const startOpening = (): Opening => {

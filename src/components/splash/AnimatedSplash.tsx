@@ -12,7 +12,7 @@ import { getAnimationFile } from './animationFiles';
 import { SplashFrame, type StationSplashProps } from './SplashFrame';
 import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
-/** The app doesn't wait longer, whatever becomes of the animation. */
+/** The app starts after this time, even if the animation isn't finished. */
 const LIMIT_MS = 2500;
 
 const finish = (): void => IsDoneAnimatingSplashObservable.next(true);
@@ -25,7 +25,7 @@ type AnimatedSplashProps = StationSplashProps & {
 
 const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
   const { id } = useTheme();
-  // The day may end while it plays.
+  // Kept in state, because the date may change while the animation plays.
   const [file] = useState(() => getAnimationFile(getOpeningKey(id)));
   const [isOver, setIsOver] = useState(false);
   const isAppReady = useSubject(IsAppReadyObservable);
@@ -35,7 +35,7 @@ const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
-    // With reduced motion there is nothing to wait for: the mark stands still.
+    // With reduced motion there is no animation to wait for.
     if (!hasMotion) finish();
   }, [hasMotion]);
   const onAnimationFinish = (): void => {
@@ -62,7 +62,6 @@ export const VivantoSplash = ({ loading }: StationSplashProps) => (
   />
 );
 
-/** For the stations with a number. */
 export const NumberedSplash = ({ loading }: StationSplashProps) => (
   <AnimatedSplash
     loading={loading}

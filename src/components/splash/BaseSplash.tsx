@@ -7,7 +7,7 @@ import { SplashFrame, type StationSplashProps } from './SplashFrame';
 import { SplashPicture } from './SplashPicture';
 import { IsDoneAnimatingSplashObservable } from './subjects';
 
-/** The station's mark on its ground: nothing moves, so it is done as soon as it shows. */
+/** The station's logo on its background, without animation: done as soon as it is shown. */
 export const BaseSplash = ({ loading }: StationSplashProps) => {
   const { appBackground, foreground } = useTheme().colors;
   useEffect(() => IsDoneAnimatingSplashObservable.next(true), []);

@@ -9,15 +9,15 @@ export type StationSplashProps = { loading: boolean };
 type Spinner = { color: string; bottom: number; isShown: boolean };
 
 type SplashFrameProps = StationSplashProps & {
-  /** The status bar's entry and what lies behind all else. */
+  /** The status bar and the background. */
   ground: ReactNode;
   color: string;
   spinner: Spinner;
-  /** What moves, or belongs to it. */
+  /** The animation and its parts. */
   children: ReactNode;
 };
 
-/** What all splashes have in common. With reduced motion the still logo takes their place. */
+/** The common frame of all splashes. With reduced motion it shows the still logo instead. */
 export const SplashFrame = ({ loading, ground, color, spinner, children }: SplashFrameProps) => {
   const hasMotion = useAnimations();
   const { bottom, isShown } = spinner;

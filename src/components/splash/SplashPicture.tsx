@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useIsLandscape } from '@/components/layout/layout';
 import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
 
-/** Part of one station's build only; the others open on their plain ground. */
+/** Only one station's build has pictures; the others have a plain background. */
 const pictures: { portrait: ImageSourcePropType; landscape: ImageSourcePropType } | undefined =
   (process.env.EXPO_PUBLIC_STATION || 'orbela') === 'orbela'
     ? {
@@ -11,7 +11,7 @@ const pictures: { portrait: ImageSourcePropType; landscape: ImageSourcePropType 
       }
     : undefined;
 
-/** Comes up behind the mark when it has been loaded; nothing waits for it. */
+/** Fades in behind the logo once loaded; the splash doesn't wait for it. */
 export const SplashPicture = () => {
   const isLandscape = useIsLandscape();
   const opacity = useSharedValue(0);

@@ -12,7 +12,7 @@ import { useSubject } from '@/signals/useSubject';
 import { Splash } from './Splash';
 import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
-/** Covers the app until start-up has an outcome and the station's splash is done, then fades. */
+/** Covers the app until start-up has finished and the station's splash is done, then fades out. */
 export const SplashScreen = ({ appStartSuccessFull }: { appStartSuccessFull: boolean }) => {
   const isDone = useSubject(IsDoneAnimatingSplashObservable);
   const isOver = appStartSuccessFull && isDone;
@@ -26,7 +26,7 @@ export const SplashScreen = ({ appStartSuccessFull }: { appStartSuccessFull: boo
     opacity.set(withDelay(80, withTiming(0, { duration: 300, easing })));
   }, [isOver, opacity]);
 
-  // Faded out it stays, but nothing in it goes on moving.
+  // Hidden after fading out, so that its animations stop.
   const style = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     display: opacity.get() > 0 ? 'flex' : 'none',

@@ -1,6 +1,6 @@
 import { type AnimationFile } from '@/platform/animation';
 
-/** Read when they are asked for. */
+/** Functions, so that a file is only read when it is needed. */
 const files: Partial<Record<string, () => unknown>> = {
   vivanto: () => require('@/assets/animations/vivanto.json'),
   'vivanto-earlier': () => require('@/assets/animations/vivanto-earlier.json'),

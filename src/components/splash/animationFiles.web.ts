@@ -1,4 +1,4 @@
 import { type AnimationFile } from '@/platform/animation';
 
-/** The page has fetched its own before the app's code came. */
+/** In the browser, the page fetches the animation before the app's code loads. */
 export const getAnimationFile = (_name: string): AnimationFile | undefined => undefined;

@@ -12,7 +12,7 @@ type Families = Record<FontRole, string>;
 
 const ios = Platform.OS === 'ios';
 
-/** iOS picks the face within a family by weight. */
+/** iOS selects the font within a family by weight. */
 const iosWeights: Partial<Record<string, TextStyle['fontWeight']>> = {
   plain: '500',
   bold: '700',
@@ -38,7 +38,7 @@ const getFamilyStyle = (family: string): TextStyle => {
   return style;
 };
 
-/** Style records are shared by many texts: each is adapted once, and never changed itself. */
+/** Many texts share a style object, so each is adapted once and never mutated. */
 const adaptedStyles = new WeakMap<TextStyle, TextStyle>();
 const withoutFamily = new WeakMap<TextStyle, TextStyle>();
 
@@ -58,7 +58,7 @@ const remember = (
 
 const isHeavy = ({ fontWeight }: TextStyle) => Number.parseFloat(String(fontWeight)) > 500;
 
-/** Android has one heavy face per family, and would thicken any other weight artificially. */
+/** Android has one bold font per family, and would thicken any other weight artificially. */
 const adaptWeight = (style: TextStyle): TextStyle =>
   !ios && isHeavy(style)
     ? remember(adaptedStyles, style, () => ({ ...style, fontWeight: '700' }))
@@ -93,14 +93,14 @@ const buildStyle = (
   return [family, adaptList(style), weight];
 };
 
-/** A text in the station's type. Its size follows the listener's text factor, not the system's. */
+/** A text in the station's font. Its size follows the app's text size setting, not the system's. */
 export const CustomTextBuilder = (
   { style, ...props }: TypedTextProps,
   type: CustomTextType = 'plain',
 ) => (
   <Text
     {...props}
-    // An element of a page needs an id of its own, or none.
+    // In a browser ids must be unique, so there is no common one.
     nativeID={Platform.OS === 'web' ? props.nativeID : 'CustomText'}
     allowFontScaling={false}
     style={buildStyle(style, type, themes[getTheme()].fonts.families)}

@@ -25,7 +25,7 @@ type TextTickerProps = {
 
 const SEPARATOR = 40;
 const COPIES = 7;
-/** At rest this one stands in the line: it is the text itself, the others only look like it. */
+/** The copy that is visible at rest: it is the real text, the others are only visual copies. */
 const ORIGINAL = 2;
 const MS_PER_POINT = 30;
 /** How long a line stays where a wheel has scrolled it. */
@@ -35,7 +35,7 @@ const TOLERANCE = 10;
 
 const getWidth = ({ nativeEvent }: LayoutChangeEvent): number => nativeEvent.layout.width;
 
-/** One line that runs from right to left when its content is too wide for it. */
+/** A single line that scrolls from right to left if its content is too wide. */
 export const TextTicker = ({ children, textStyles, centerText }: TextTickerProps) => {
   const [lineWidth, setLineWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
@@ -79,7 +79,7 @@ type BandProps = {
   children: ReactNode;
 };
 
-/** The endless band: the content among its copies. A finger or the focus holds it. */
+/** The endless band: the content and its copies. It stops while it is touched or focused. */
 const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps) => {
   const step = contentWidth + SEPARATOR;
   const { scrollRef, round, isHeld, handlers } = useHolding(step);
@@ -120,7 +120,7 @@ const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps)
   );
 };
 
-/** Stops the band while somebody holds or scrolls it, and brings it back to its place after that. */
+/** Stops the band while the listener holds or scrolls it, and moves it back afterwards. */
 const useHolding = (step: number) => {
   const scrollRef = useRef<ScrollView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -161,7 +161,7 @@ const useHolding = (step: number) => {
     onTouchCancel: unpin,
     onFocus: pin,
     onBlur: unpin,
-    // A trackpad or a wheel has no end of its touch.
+    // A trackpad or a wheel reports no end of the touch.
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const isAtRest = Math.abs(nativeEvent.contentOffset.x - step) < 1;
       if (isPinned.current || isFlung.current || isAtRest) return;

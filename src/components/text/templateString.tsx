@@ -21,7 +21,7 @@ const resolve = (name: string, argument: string | undefined, values: TemplateVal
   return value ?? `\u203c\ufe0f${name}\u203c\ufe0f`;
 };
 
-/** Elements and functions have no text form. */
+/** Leaves out elements and functions, which can't be shown as text. */
 const getPlainValues = (values: TemplateValues): Record<string, PlaceholderValue> =>
   Object.fromEntries(
     Object.entries(values).filter((entry): entry is [string, string | number] =>
@@ -30,8 +30,8 @@ const getPlainValues = (values: TemplateValues): Record<string, PlaceholderValue
   );
 
 /**
- * Fills `{{name}}` with plain values and `[[name:argument]]` with elements that stand within the
- * sentence. Tokens are sought in the template alone: what a listener typed is never one.
+ * Fills `{{name}}` with plain values and `[[name:argument]]` with elements within the sentence.
+ * Only the template is searched for tokens, never the listener's input.
  */
 export const translateTemplateString = (
   text: string | null | undefined,

@@ -4,7 +4,7 @@ import { REST_MS, type TickerMotion } from './tickerMotionTypes';
 
 export const BandView = Animated.View;
 
-/** Moves the band by one step, again and again; a held band stays where it is. */
+/** Moves the band step by step; a held band stays where it is. */
 export const useTickerMotion = ({
   step,
   duration,

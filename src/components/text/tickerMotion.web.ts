@@ -7,7 +7,7 @@ export const BandView = View;
 
 const shift = (points: number) => ({ transform: `translateX(${-points}px)` });
 
-/** The browser's own animation: a band that runs all day must not draw the page at every frame. */
+/** Uses the browser's own animation, so that the band doesn't render the page at every frame. */
 export const useTickerMotion = ({
   step,
   duration,

@@ -20,7 +20,7 @@ const useIsLocalConfig = (): boolean =>
 
 type Fact = readonly [label: string, value: string];
 
-/** What only testers and developers need to know. */
+/** Details for testers and developers. */
 const getDetails = (isLocalConfig: boolean): Fact[] => {
   const environment = getGlobalEnv();
   const bundleId: Fact = ['Bundle-ID', deviceFacts.bundleId];
@@ -32,7 +32,7 @@ const getDetails = (isLocalConfig: boolean): Fact[] => {
   ];
 };
 
-/** Which app this is; a press lists what it is made of, a long one opens the developers' menu. */
+/** Shows the app's version; a press lists its details, a long press opens the developers' menu. */
 export const VersionInfo = ({ extended = false }: { extended?: boolean }) => {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const isLocalConfig = useIsLocalConfig();

@@ -9,7 +9,7 @@ const toHalfDayClock = (clock: string): string => {
   return [String(Number(hours) % 12 || 12).padStart(2, '0'), ...rest].join(':');
 };
 
-/** "25.06.2024 | 08:26:40 (1719340000)": when the app was built, if its number tells. */
+/** "25.06.2024 | 08:26:40 (1719340000)": the build time, if the number contains it. */
 export const formatBuildNumber = (buildNumber: string): string => {
   const seconds = Number.parseInt(buildNumber, 10);
   if (!(seconds > LARGEST_COUNT)) return buildNumber;

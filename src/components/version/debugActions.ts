@@ -25,7 +25,7 @@ const copyPushToken = async (): Promise<void> => {
   dialogs.alert('pushToken copied', `Push UUID:\n\n${token}\n\nhas been copied to clipboard`);
 };
 
-/** What a tester or a developer asks of an app in their hands. */
+/** The actions of the developers' menu. */
 export const getDebugActions = (closeMenu: () => void): ActionSheetAction[] => {
   const open = (route: 'Developer' | 'FeatureFlags' | 'MyDevice') => (): void => {
     closeMenu();

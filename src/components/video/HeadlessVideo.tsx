@@ -25,9 +25,9 @@ import {
   setHeadlessPlayerItem,
 } from '@/store/slices/videoPlayerRegistrySlice';
 
-/** How long a broken video stays open. */
+/** How long a video stays open after an error. */
 const CLOSE_AFTER_ERROR_MS = 1000;
-/** A browser draws the video above everything: the message needs its time after that. */
+/** A browser draws the video above everything: the message must stay until it has closed. */
 const ERROR_MESSAGE_MS = CLOSE_AFTER_ERROR_MS + 2000;
 
 const pluginData = {
@@ -67,7 +67,7 @@ const readPayload = (payload: string): { fullscreen?: boolean; isCritical?: bool
   }
 };
 
-/** The app turns with a phone only while a video that is wide enough is open. */
+/** The app rotates on phones only while a video in landscape format is open. */
 const useOrientation = (allowLandscape: boolean): void => {
   useEffect(() => {
     voidPromise(allowLandscape ? orientation.unlock() : orientation.lockPortrait());
@@ -94,7 +94,7 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
   const allowLandscape = item.metaData?.allowLandscape === true || deviceFacts.isTablet();
   useOrientation(allowLandscape);
 
-  // A video that has taken the broken one's place stays open.
+  // If another video replaces the broken one, it must stay open.
   useEffect(() => () => clearTimeout(closeTimer.current), [item]);
 
   const close = useCallback((): void => {
@@ -164,7 +164,7 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
   );
 };
 
-/** The one place where videos play: above the whole app, for whatever item the store holds. */
+/** The app's only video player: shows the item from the store above all pages. */
 export const HeadlessVideoWrapper = () => {
   const item = useAppSelector(selectHeadlessState);
   const dispatch = useAppDispatch();
@@ -173,7 +173,7 @@ export const HeadlessVideoWrapper = () => {
 };
 
 const styles = StyleSheet.create({
-  // A dark room in every theme.
+  // Dark in every theme.
   overlay: {
     position: 'absolute',
     top: 0,

@@ -8,11 +8,11 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 type DayNoticeProps = {
   text: string;
   isLoading: boolean;
-  /** Left out where there is nothing to hope for. */
+  /** Omitted if a retry can't help. */
   onRetry?: () => void;
 };
 
-/** In place of a day's list that is on its way, didn't come, or has nothing in it. */
+/** Shown instead of a day's list that is loading, failed to load or is empty. */
 export const DayNotice = ({ text, isLoading, onRetry }: DayNoticeProps) => {
   const isOnline = useHasInetConnection();
   const styles = useThemedStyles(createStyles);

@@ -13,7 +13,7 @@ type DayTabStripProps = {
   onPress: (name: string) => void;
 };
 
-/** The days in a row, scrolling sideways. */
+/** The days in a row that scrolls sideways. */
 export const DayTabStrip = ({ days, index, onPress }: DayTabStripProps) => {
   const styles = useThemedStyles(createStyles);
   const { scroller, setWidth, setSpan } = useCentredTab(index);

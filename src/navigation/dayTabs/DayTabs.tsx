@@ -16,26 +16,26 @@ const DayTab = createPagerNavigator<Record<string, object | undefined>>();
 
 type ScrollListener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
-/** What a day's list needs to lie well below header and tabs, and to move them along. */
+/** Props for a day's list, so that it starts below the header and tabs, and moves them. */
 export type DayPage = {
   insets: HeaderInsets;
   onScroll: ScrollListener | undefined;
-  /** For lists that the app itself has moved: header and tabs stay, or come back. */
+  /** Call this when the app itself scrolls the list: header and tabs stay visible. */
   keepHeader: () => void;
 };
 
 type DayTabsProps = {
-  /** In the order of the tabs, counted from today; the past is negative. */
+  /** In the order of the tabs, as days from today; negative for the past. */
   offsets: readonly number[];
-  /** Today's page is the first one shown. */
+  /** Today's page is shown first. */
   getRouteName: (offset: number) => string;
   getParams?: (day: Day, dateText: string) => object;
   renderDay: (day: Day, page: DayPage) => ReactNode;
-  /** The page lies over the app's tabs. */
+  /** True if the page covers the app's tabs. */
   isCovering: boolean;
 };
 
-/** Below a page that covers the tabs stand neither their bar nor the mini player. */
+/** On a page that covers the tabs there is neither a tab bar nor a mini player. */
 const useDayInsets = (isCovering: boolean): HeaderInsets => {
   const insets = useHeaderInsets({ bandHeight: STRIP_HEIGHT });
   if (!isCovering) return insets;
@@ -63,7 +63,7 @@ const useDayHeader = () => {
   return { progress, keepHeader, onScroll: handleScroll && listen };
 };
 
-/** A list for each day, one beside the other. Days follow the station's calendar, also overnight. */
+/** A list for each day, side by side. Days follow the station's calendar, also after midnight. */
 export const DayTabs = (props: DayTabsProps) => {
   const { offsets, getRouteName, getParams, renderDay, isCovering } = props;
   const navigation = useNavigation();

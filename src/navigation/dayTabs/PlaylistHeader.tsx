@@ -19,7 +19,7 @@ const PlaylistHeaderTemplate = (_props: PlaylistHeaderProps) => <HeaderLogo />;
 
 const vivanto: ImageSourcePropType = require('@/assets/logos/vivanto/NavigationHeader/logoVivanto.png');
 
-/** By the streams' names in lower case. */
+/** Keys are the streams' names in lower case. */
 const logoMap = new Map<string | undefined, ImageSourcePropType>([
   ['vivanto', vivanto],
   [
@@ -54,7 +54,7 @@ const templates: TemplateMap<typeof PlaylistHeaderTemplate> = {
   vivanto: PlaylistHeaderVivantoTemplate,
 };
 
-/** The station's logo; where it has sub-brands, that of the listed stream, which can be changed. */
+/** The station's logo, or that of the listed stream if the station has sub-brands. */
 export const PlaylistHeader = () => {
   const Template = useTemplate(templates);
   return <Template onPressHeader={() => playlistModalIsVisible$.next(true)} />;

@@ -20,7 +20,7 @@ test('a page on its way is not taken for reached while the browser is busy', () 
     fireEvent.scroll(scroller);
   };
   scrollTo(0.3);
-  // The timers are late, and run before the browser tells of the way since.
+  // The timers run late, and before the browser reports the new position.
   act(() => jest.advanceTimersByTime(81));
   scrollTo(1);
   act(() => jest.advanceTimersByTime(50));

@@ -21,21 +21,18 @@ type PagerProps = {
   preload?: number;
 };
 
-/** After so long without movement a page has been reached. */
+/** After this time without scrolling, the new page counts as reached. */
 const REST_MS = 80;
-/** Less of a page than this, as a share of it, isn't seen. */
+/** A smaller visible share of a page is ignored. */
 const SLIVER = 0.01;
 
-/** A browser needn't draw a page that is far away. */
+/** A browser doesn't need to draw distant pages. */
 const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
 
-/** At its ends a browser would take the swipe for "back". */
+/** At the first and last page a browser would treat the swipe as "back". */
 const browserStyle = Platform.select<object>({ web: { overscrollBehaviorX: 'contain' } });
 
-/**
- * Pages that follow the finger. Each is made when it is first needed, then kept with all that it
- * holds.
- */
+/** Pages that the listener swipes. Each is mounted when first needed, and then stays mounted. */
 export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   const scroller = useRef<ScrollView>(null);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -46,7 +43,7 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   const [measured, setMeasured] = useState(0);
   const width = measured || window.width;
 
-  /** Two pages while a finger moves from one to the next. */
+  /** Two pages are visible while a finger moves from one to the next. */
   const [seen, setSeen] = useState({ first: index, last: index });
   const isNear = (position: number): boolean =>
     position === index || (position >= seen.first - preload && position <= seen.last + preload);
@@ -58,10 +55,10 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
 
   useLayoutEffect(() => {
     const way = Math.abs(place.current - index);
-    // Further off, the way would lead over pages that aren't drawn.
+    // No animation to distant pages, because the pages in between aren't drawn.
     const isShort = way >= 1 && way <= 1 + preload;
     scroller.current?.scrollTo({ x: index * width, animated: isShort && isMotionAllowed });
-    // Only another page or width moves it, not the listener's wish for less motion.
+    // Only a new page or width scrolls here, not a change of the motion setting.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [index, width]);
   const forgetRest = useCallback((): void => {
@@ -77,13 +74,13 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
     const last = Math.ceil(now - SLIVER);
     if (first !== seen.first || last !== seen.last) setSeen({ first, last });
     forgetRest();
-    // A busy browser runs the timer before it tells how far the page has come by then.
+    // A busy browser may run this timer before it reports the latest scroll position.
     restTimer.current = setTimeout(() => {
       restFrame.current = requestAnimationFrame(() => onChange(Math.round(now)));
     }, REST_MS);
   };
   const measure = ({ nativeEvent }: LayoutChangeEvent): void => {
-    // A page that another one covers may have no size for a while.
+    // A covered page may temporarily have no size.
     if (nativeEvent.layout.width > 0) setMeasured(nativeEvent.layout.width);
   };
 
@@ -104,7 +101,7 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
         <View
           key={key}
           {...getA11yHiddenProps(position !== index)}
-          // No key reaches a page beside the window, or the browser would scroll to it.
+          // Pages outside the window must not get the focus, or the browser would scroll to them.
           {...(Platform.OS === 'web' ? { inert: position !== index } : null)}
           style={[styles.page, { width }]}
         >

@@ -35,7 +35,7 @@ type PagerNavigationProp<
 
 export type PagerTabBarProps = {
   state: TabNavigationState<ParamListBase>;
-  /** Opens a page by its route's name; the page hears of the press, also when it is open already. */
+  /** Opens a page by its route's name; the page is also told if it is already open. */
   onPress: (name: string) => void;
 };
 
@@ -104,7 +104,7 @@ type PagerTypeBag<ParamList extends ParamListBase, NavigatorID extends string | 
   Navigator: typeof PagerNavigator;
 };
 
-/** Routes as pages that are swiped sideways, below a bar of tabs that the caller draws. */
+/** Routes as pages that the listener swipes sideways, below a tab bar that the caller draws. */
 export function createPagerNavigator<
   const ParamList extends ParamListBase,
   const NavigatorID extends string | undefined = undefined,

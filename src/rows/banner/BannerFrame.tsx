@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { RoundedBackground } from '@/components/layout/RoundedBackground';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** The arc ends above the banner's own end. */
+/** The arc ends this far above the banner's lower edge. */
 const BACKDROP_SHORTENING = 12;
 
-/** Of the banner drawn last: its successor needn't wait for its own layout to have a ground. */
+/** Height of the previous banner, so that the next one has a background before its own layout. */
 let lastHeight = 0;
 
-/** The ground of the stream banner. */
+/** The background of the stream banner. */
 export const BannerFrame = ({ children }: { children: ReactNode }) => {
   const [backdropHeight, setBackdropHeight] = useState(lastHeight);
   const styles = useThemedStyles(createStyles);

@@ -51,7 +51,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
   );
   const lastInset = useRef(inset);
   useEffect(() => {
-    // Turning the device moves the middle; the first bubble stands there again.
+    // Rotating the device moves the middle, so the banner returns to its first bubble.
     if (lastInset.current !== inset) railRef.current?.scrollTo(0, false);
     lastInset.current = inset;
   }, [inset]);
@@ -64,7 +64,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
       if (index === middle.current || index < 0 || index >= itemLength) return;
       middle.current = index;
       haptics.trigger('light');
-      // The bubbles follow the finger first; ring and texts come when there is time.
+      // The bubbles must follow the finger without delay, so ring and texts update later.
       startTransition(() => setActiveIndex(index));
     },
     [animatedOffset, itemLength],

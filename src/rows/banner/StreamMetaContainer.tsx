@@ -94,7 +94,7 @@ const createStyles = createStationStyle((params: Params) => {
         marginHorizontal: getMargin(params),
       },
       separator: { fontSize: large, color: colors.text },
-      // Lines keep their height while nothing is known yet.
+      // Lines keep their height while their text loads.
       firstLine: {
         minHeight: Math.round(large * 1.35),
         fontSize: large,

@@ -3,14 +3,14 @@ import { type StationStream } from '@/player/types';
 import { isStreamTeaser } from '@/teasers/dispatch';
 import { getPositionText } from '@/teasers/parts/positionText';
 
-/** Part of the spoken text: screen readers make a pause of it. */
+/** Part of the spoken label; screen readers turn the punctuation into a pause. */
 const HINT = ';fpp; Zum starten und stoppen doppeltippen';
 
 type Bubble = Pick<CDSDocument, 'mediaType' | 'streamType' | 'title' | 'programmeName'> & {
   teaser?: { title?: string };
 };
 
-/** What a screen reader says of a bubble that plays; others, such as videos, speak for themselves. */
+/** The screen-reader label of a stream's bubble; others, such as videos, have their own. */
 export const getBubbleLabel = (
   bubble: CDSDocument | StationStream,
   index: number,

@@ -9,7 +9,7 @@ type SecondLineSources = {
   track?: PlaylistTrack | null;
   /** Fields of a track that make its title, in their order. */
   trackParts: readonly string[];
-  /** Only where the station shows it in place of music. */
+  /** Only set if the station shows it instead of the song. */
   radioText?: string;
 };
 

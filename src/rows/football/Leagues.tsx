@@ -43,7 +43,7 @@ const League = ({ league, now }: { league: CDSDocument; now: number }) => {
   );
 };
 
-/** Between the match days: when the next one is, if that is known. */
+/** Shown between match days: the date of the next one, if known. */
 const Outlook = ({ leagues, now }: { leagues: readonly CDSDocument[]; now: number }) => {
   const { nextStreamAtDate, noContent } = useAppSelector(selectDiscoverScreenTexts).netcast;
   const styles = useThemedStyles(getStyles);
@@ -55,7 +55,7 @@ const Outlook = ({ leagues, now }: { leagues: readonly CDSDocument[]; now: numbe
   );
 };
 
-/** What can be heard of football now, and how it stands. */
+/** Live football reports and current scores. */
 export const Leagues = ({ item }: { item: CDSDocument }) => {
   const now = useFreshResults(item.uuid);
   const leagues = item.data ?? [];

@@ -21,9 +21,9 @@ type MatchCardProps = {
   report: LiveReport;
   /** When it begins, or how long it has been going on. */
   time: string;
-  /** What is shown only, in words. */
+  /** Screen-reader text for what the card shows only visually. */
   value?: string;
-  /** Nothing can be heard of it any more. */
+  /** The live report is over. */
   isFinished?: boolean;
   isOnlyItem: boolean;
   children: ReactNode;
@@ -32,7 +32,7 @@ type MatchCardProps = {
 const TABLET_WIDTH = 350;
 const FINISHED_WIDTH = 220;
 const WIDTH = 321;
-/** Free space at both sides of a card that has its row for itself. */
+/** Space on both sides of a card that is alone in its row. */
 const MARGINS = 24;
 const CORNER = 8;
 
@@ -43,7 +43,7 @@ const useCardWidth = (isOnlyItem: boolean, isFinished: boolean): number => {
   return isOnlyItem ? most : Math.min(isFinished ? FINISHED_WIDTH : WIDTH, most);
 };
 
-/** One thing to listen to: its button plays it, the rest of the card leads to the full player. */
+/** The card of a live report: its button plays it, the rest of the card opens the full player. */
 export const MatchCard = (props: MatchCardProps) => {
   const { report, time, value, isFinished = false, isOnlyItem, children } = props;
   const { modalValueRef } = useModalContext();
@@ -103,7 +103,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor, isLargest }: 
       ...(isLargest ? { height: 60, gap: theme.padding.small } : null),
     },
     time: {
-      // Scores stand below each other, however long the match has been going on.
+      // A minimum width, so that the scores line up.
       minWidth: calcFS(theme.fonts.sizes.baseplus) * 2.7,
       color: paint.text,
       fontSize: calcFS(theme.fonts.sizes.baseplus),

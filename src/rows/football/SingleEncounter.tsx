@@ -17,7 +17,7 @@ const Team = ({ team }: { team: SoccerTeam }) => {
     <View style={styles.team}>
       <CustomImage
         containerStyle={styles.emblem}
-        // Another picture would be taken for the club's.
+        // A default picture could be mistaken for the club's emblem.
         defaultImageUrl=""
         resizeMode="contain"
         source={{ uri: `${imagesEndpoint}200x200/${team.id}.png` }}

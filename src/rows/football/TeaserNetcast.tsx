@@ -14,10 +14,10 @@ import { Leagues } from './Leagues';
 import { paint } from './paint';
 import { SpielbildLinkBox } from './SpielbildLinkBox';
 
-/** In a browser it stands for the headline of its row. */
+/** In a browser this headline has the level of the row's headline, which it replaces. */
 const heading = { 'aria-level': 2 };
 
-/** Folds as the listener has left it, also after the next start. */
+/** Remembers whether the listener has collapsed the leagues, also after a restart. */
 const useFold = () => {
   const dispatch = useAppDispatch();
   const isAnimated = useAnimations();

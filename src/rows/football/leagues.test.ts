@@ -1,7 +1,7 @@
 import { type CDSDocument, type NetcastMatch, type SoccerEvent } from '@/api/model';
 import { findNextDate, getCards, getClockTime, getShownLeagues } from './leagues';
 
-/** Wednesday evening; in New York it is still light. */
+/** Late Wednesday evening; in New York it is still afternoon. */
 const now = Date.parse('2026-03-04T22:30:00+01:00');
 
 const league = (title: string, ...matches: NetcastMatch[]): CDSDocument => ({

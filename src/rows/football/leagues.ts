@@ -13,11 +13,11 @@ export const isConference = (match: NetcastMatch): match is NetcastConference =>
 const isNextDate = (match?: NetcastMatch): match is NetcastNextDate =>
   match !== undefined && 'nextDate' in match;
 
-/** A conference without a readable end goes on. */
+/** A conference without a valid end time counts as running. */
 export const hasEnded = ({ streamEnd }: NetcastConference, now: number): boolean =>
   Date.parse(streamEnd ?? '') < now;
 
-/** The leagues that have something to listen to, or results to tell. */
+/** The leagues that have a live report or results. */
 export const getShownLeagues = (leagues: readonly CDSDocument[], now: number): CDSDocument[] =>
   leagues.filter(({ matches = [] }) => {
     const [first] = matches;
@@ -29,7 +29,7 @@ type NextDate = { league: string; nextDate: string };
 
 const DAYS_AHEAD = 7;
 
-/** The earliest live broadcast of the days to come. A date of today counts until the day is over. */
+/** The next live broadcast within the coming days. A date of today counts until midnight. */
 export const findNextDate = (
   leagues: readonly CDSDocument[],
   now: number,
@@ -45,14 +45,14 @@ export const findNextDate = (
       ? [{ league: parameterAttributes?.title ?? '', nextDate, day }]
       : [];
   });
-  // Of equal ones the first stays the first.
+  // If two days are equal, the first entry wins.
   return dates.sort((a, b) => a.day.localeCompare(b.day))[0];
 };
 
-/** "15:30", where the station is; nothing for what is no time. */
+/** "15:30" in the station's time zone; empty for an invalid time. */
 export const getClockTime = (moment?: string): string => toClock(readStationTime(moment));
 
-/** The entries of a league that have a card of their own. */
+/** The entries of a league that get their own card. */
 export const getCards = (
   { matches = [] }: CDSDocument,
   now: number,

@@ -20,7 +20,7 @@ export const Commentator = ({ size }: PictureProps) => (
   </Svg>
 );
 
-/** The mark of the sports brand: a ball that draws its own curve. */
+/** The sports brand's logo: a ball that draws its own curve. */
 export const SpielbildLogo = ({ size }: PictureProps) => (
   <Svg height={size} viewBox="0 0 60 60" width={size}>
     <Path d="M8 46Q20 18 50 12" fill="none" stroke="#f6a11f" strokeWidth="3" />

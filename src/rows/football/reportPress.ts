@@ -20,7 +20,7 @@ export const toggleReport = async ({ label, track }: LiveReport): Promise<boolea
   const isOn = isWanted(track.id);
   if (refuseStart(track)) return false;
   try {
-    // The player writes into the record that it gets.
+    // The player changes the object that it gets, so it gets a copy.
     await togglePlay({ ...track });
     return !isOn;
   } catch (error) {
@@ -29,7 +29,7 @@ export const toggleReport = async ({ label, track }: LiveReport): Promise<boolea
   }
 };
 
-/** Opens the full player with a report. One that is there already goes on as it is. */
+/** Opens the full player with a report. If it is already the current track, playback continues. */
 export const openReport = async (
   { label, track }: LiveReport,
   modalValueRef: SharedValue<number>,

@@ -6,8 +6,8 @@ import { refetchRowsWith } from '@/api/discover';
 const FRESH_MS = 30_000;
 
 /**
- * Goals fall and matches end while the listener looks: the row of the leagues is fetched anew as
- * long as they are open and on screen. Gives the time that what is shown is of.
+ * Scores change while the listener watches, so the leagues' row is reloaded while they are open and
+ * on screen. Returns the time of the latest data.
  */
 export const useFreshResults = (uuid = ''): number => {
   const [opened] = useState(Date.now);

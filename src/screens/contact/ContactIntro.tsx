@@ -12,7 +12,7 @@ import { selectContactScreenA11yTexts, selectContactScreenTexts } from '@/config
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** What the form is for, and the number for those who'd rather talk. */
+/** The form's purpose, and a phone number as an alternative. */
 export const ContactIntro = () => {
   const { descriptionKontakt, displayNumber, number } = useAppSelector(selectContactScreenTexts);
   const spoken = useAppSelector(selectContactScreenA11yTexts);

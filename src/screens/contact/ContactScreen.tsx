@@ -19,7 +19,9 @@ import { ContactIntro } from './ContactIntro';
 import { PrivacyLine } from './PrivacyLine';
 import { useContact } from './useContact';
 
-/** The focused field stands at most this far down the window, clear of the keyboard. */
+/**
+ * The focused field is scrolled to this share of the window's height or higher, above the keyboard.
+ */
 const MOST_ABOVE = 0.3;
 
 /** Room for the bars below the page, or for the keyboard that covers them. */
@@ -32,7 +34,7 @@ const useSpaceBelow = (): number => {
   return bars + padding.main + (Platform.OS === 'ios' ? 0 : 100);
 };
 
-/** Scrolls to the top, or so that a field of the form can be seen while one writes. */
+/** Scrolls to the top, or to the field that the listener is editing. */
 const useScrolling = () => {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const fieldsTop = useRef(0);
@@ -47,7 +49,7 @@ const useScrolling = () => {
   return { scrollRef, fieldsTop, scrollViewProps, scrollToTop, scrollToField };
 };
 
-/** Stays until the next try: the notice that comes with it is gone before one has read it. */
+/** Stays until the next attempt, because the notice disappears before everyone has read it. */
 const Failure = () => {
   const isOnline = useHasInetConnection();
   const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
@@ -60,7 +62,7 @@ const Failure = () => {
   );
 };
 
-/** Writes to the station. */
+/** The page for writing to the station. */
 export const ContactScreen = () => {
   const { scrollRef, fieldsTop, scrollViewProps, scrollToTop, scrollToField } = useScrolling();
   const contact = useContact(scrollToTop);

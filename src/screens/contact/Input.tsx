@@ -17,7 +17,7 @@ export type InputProps = Pick<
   | 'textContentType'
 > & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
-  /** What the station calls the field, and the field of the form that it fills. */
+  /** The field's label, and its name in the form. */
   meta: { label: string; name: string };
   inputElement: FieldMeta;
   value: string;
@@ -26,14 +26,14 @@ export type InputProps = Pick<
   handleInput: (text: string, name: string) => void;
   onBlur?: () => void;
   onFieldFocus: (place: Place) => void;
-  /** As long as the listener is at a field that isn't right. */
+  /** Called while an invalid field has the focus. */
   onError?: (place: Place) => void;
 };
 
 const isIos = Platform.OS === 'ios';
 const LINES = 5;
 
-/** Only browsers know these: they tell a screen reader what the red border tells the eye. */
+/** Only browsers support these: they tell a screen reader that a field is required or invalid. */
 const getState = (isError: boolean, { validation }: FieldMeta): object =>
   Platform.select({
     web: { 'aria-invalid': isError, 'aria-required': validation?.includes('isRequired') ?? false },
@@ -122,7 +122,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       area: { minHeight: isIos ? 100 : 44, textAlignVertical: 'top' },
       wrong: { borderColor: colors.danger },
     },
-    // Its grey is made for light paper, as in the field itself.
+    // The default grey is made for light backgrounds.
     vivanto: { label: { color: colors.greyish }, input: { borderRadius: 0 } },
   };
 });

@@ -15,12 +15,12 @@ import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** The word of the sentence that leads to the page about it. */
+/** The word that links to the privacy page. */
 const LINK_WORD = 'Datenschutz';
 
 const openPrivacyPolicy = (): void => navigate('PrivacyPolicy');
 
-/** What happens to the listener's words. */
+/** Explains how the listener's data is used. */
 export const PrivacyLine = () => {
   const { descriptionDatenschutz } = useAppSelector(selectContactScreenTexts);
   const { dataProtection, dataProtectionIOS } = useAppSelector(selectContactScreenA11yTexts);

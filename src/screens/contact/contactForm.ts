@@ -11,7 +11,7 @@ export type FieldMeta = {
   /** A field of several lines. */
   isArea?: boolean;
   validation?: readonly Rule[];
-  /** Stands in the form again the next time. */
+  /** Stored, and filled in again the next time. */
   fieldShouldBeStored: boolean;
 };
 
@@ -30,7 +30,7 @@ export const genStateObj = (): ContactForm => ({ Nachricht: '', Betreff: '', Ema
 
 const ADDRESS = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
 
-/** Whether a text keeps a rule. An address is only asked for by those who want an answer. */
+/** Checks a text against a rule. The e-mail address is optional, so an empty one is valid. */
 export const handleValidation: Readonly<Record<Rule, (text: string) => boolean>> = {
   isRequired: (text) => text.length > 0,
   isEmail: (text) => text === '' || ADDRESS.test(text),
@@ -38,7 +38,7 @@ export const handleValidation: Readonly<Record<Rule, (text: string) => boolean>>
 
 export type FieldError = { key: ContactField; err: string[] };
 
-/** What is wrong, field by field; nothing for a form that can be sent. */
+/** The errors of each field; empty if the form can be sent. */
 export const validate = (form: ContactForm): FieldError[] => {
   const { errorSingular, errorEmail } = selectContactScreenTexts(store.getState());
   const messages: Record<Rule, string> = { isRequired: errorSingular, isEmail: errorEmail };
@@ -49,7 +49,7 @@ export const validate = (form: ContactForm): FieldError[] => {
   });
 };
 
-/** What a form holds that is kept for the next one. */
+/** The form's values that are stored for the next message. */
 export const checkAsyncForm = (form: Readonly<Record<string, unknown>>): Partial<ContactForm> =>
   Object.fromEntries(
     fields
@@ -57,7 +57,7 @@ export const checkAsyncForm = (form: Readonly<Record<string, unknown>>): Partial
       .map((key) => [key, form[key]]),
   );
 
-/** The fields that the listener went on writing in while the form was on its way. */
+/** The fields that the listener changed while the form was being sent. */
 export const getUnsent = (form: ContactForm, sent: ContactForm = form): Partial<ContactForm> =>
   Object.fromEntries(
     fields.filter((key) => form[key] !== sent[key]).map((key) => [key, form[key]]),

@@ -1,2 +1,2 @@
-/** Nobody waits longer for an answer: by then the listener should hear that none has come. */
+/** After this time the listener is told that no answer has come. */
 export const PATIENCE_MS = 30_000;

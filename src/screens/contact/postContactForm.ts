@@ -25,7 +25,7 @@ export const useContactMutation = (options: UseMutationOptions<void, Error, Cont
   useMutation({
     mutationKey: ['postContactForm'],
     mutationFn: postContactForm,
-    // Without a connection the listener hears so now, and the message doesn't leave unasked later.
+    // Without a connection sending fails at once, instead of happening unexpectedly later.
     networkMode: 'always',
     ...options,
   });

@@ -34,7 +34,7 @@ const remember = (form: ContactForm): void =>
     store.dispatch(setPersistedForm({ property, value })),
   );
 
-/** The form from the first word to the answer of the service. */
+/** The form's state, from the first input to the service's answer. */
 export const useContact = (scrollToTop: () => void) => {
   const navigation = useNavigation();
   const { sendError } = useAppSelector(selectContactScreenA11yTexts);
@@ -42,7 +42,9 @@ export const useContact = (scrollToTop: () => void) => {
   const [sentForm, setSentForm] = useState<ContactForm>();
   const [errors, setErrors] = useState<FieldError[]>([]);
   const [hasFailed, setFailed] = useState(false);
-  /** Copies of this message on their way. Answers to an earlier one say nothing about it. */
+  /**
+   * Copies of the current message that are being sent. Answers to an earlier message are ignored.
+   */
   const underway = useRef(new Set<ContactForm>());
 
   const { mutate, isPending } = useContactMutation({

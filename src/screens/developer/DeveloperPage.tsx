@@ -4,7 +4,7 @@ import { Background } from '@/components/layout/Background';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** A page that scrolls, as wide as its lines can be read. */
+/** A scrolling page, no wider than its lines can be read. */
 export const DeveloperPage = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(createStyles);
   return (

@@ -17,7 +17,7 @@ const subscribe = (onChange: () => void): (() => void) => {
   return () => subscription.remove();
 };
 
-/** Which configuration the app starts with. */
+/** Chooses the app's configuration. */
 export const EbboSwitch = () => {
   const address = useSyncExternalStore(subscribe, () => storage.getString(S_EBBO_URL));
   const styles = useThemedStyles(createStyles);

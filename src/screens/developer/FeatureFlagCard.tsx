@@ -13,7 +13,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 type FeatureFlagCardProps = {
   name: string;
   config: FeatureConfig;
-  /** Nothing while the station's value applies. */
+  /** Undefined while the station's value is used. */
   localValue: boolean | undefined;
 };
 
@@ -24,7 +24,7 @@ const describe = ({ enabled, appVersion, date, platformVersion }: FeatureConfig)
   ...(platformVersion ? [`Platform Version: ${JSON.stringify(platformVersion)}`] : []),
 ];
 
-/** A flag of the station, and what this device makes of it. */
+/** A station's flag, and its value on this device. */
 export const FeatureFlagCard = ({ name, config, localValue }: FeatureFlagCardProps) => {
   const dispatch = useAppDispatch();
   const styles = useThemedStyles(createStyles);

@@ -10,7 +10,7 @@ import { store } from '@/store/store';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { isDeveloperPassword } from './password';
 
-/** One tap can ask twice, as the field loses the focus: what is open must not close again. */
+/** One tap can call this twice, because the field loses the focus too: it may only unlock. */
 const unlock = (text: string): void => {
   if (!isFeatureToggleAuthorized(store.getState()) && isDeveloperPassword(text)) {
     store.dispatch(authorizeFeatureToggle());

@@ -31,7 +31,7 @@ const draw = () =>
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
-/** The button takes the focus from the field, which asks as well. */
+/** A press on the button also takes the focus from the field, and both check the password. */
 const enter = (password: string): void => {
   const field = screen.getByPlaceholderText('Passwort');
   fireEvent.change(field, { target: { value: password } });

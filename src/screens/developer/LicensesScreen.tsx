@@ -11,7 +11,7 @@ import { links } from '@/platform/links';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type LicenceRow, parseLicenses } from './parseLicenses';
 
-/** An address that nothing opens leaves the page as it is. */
+/** If nothing can open the address, the page stays as it is. */
 const openRepository = (address?: string): void => {
   if (address) links.open(address).catch(() => undefined);
 };
@@ -35,7 +35,7 @@ const Row = ({ name, licenseSpecs: { repository } }: LicenceRow) => {
 const renderRow = ({ item }: { item: LicenceRow }) => <Row {...item} />;
 const getKey = ({ name, version }: LicenceRow): string => `${name}@${version}`;
 
-/** What the app owes to others. */
+/** The licences of the packages in the app. */
 export const LicensesScreen = () => {
   const [rows, setRows] = useState<LicenceRow[]>([]);
   useEffect(() => voidPromise(parseLicenses().then(setRows)), []);

@@ -34,7 +34,7 @@ const useNetworkFacts = (): Fact[] => {
   return [['Type:', type]];
 };
 
-/** What the app knows of the device that it runs on. */
+/** Details about the device. */
 export const MyDeviceScreen = () => (
   <DeveloperPage>
     <FactList facts={useDeviceFacts()} />

@@ -10,7 +10,7 @@ const describe = (error: unknown): string =>
 /** "android.permission.CAMERA" is known as "CAMERA". */
 const getLabel = (name: string): string => name.slice(name.lastIndexOf('.') + 1);
 
-/** What the system allows the app, as it was when the list was opened. */
+/** The app's permissions at the time when the list was opened. */
 export const PermissionList = () => {
   const [notifications, setNotifications] = useState('unavailable');
   const [states, setStates] = useState<Partial<Record<string, string>>>({});

@@ -4,7 +4,7 @@ import { Section } from './DeveloperPage';
 
 const stations = ['vivanto', 'qrx2', 'qrx3', 'qrx4', 'qrx5', 'orbela', 'devazevu'];
 
-/** Dresses the app as another station until it ends. */
+/** Shows the app in another station's theme until it is closed. */
 export const ThemeSwitcher = () => {
   const { id } = useTheme();
   return (

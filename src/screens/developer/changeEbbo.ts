@@ -8,7 +8,7 @@ import { restartApp } from '@/platform/restart';
 import { showSnackbar } from '@/signals/snackbar';
 import { isDeveloperPassword } from './password';
 
-/** A copy for tests, or the document that the build follows by itself. */
+/** A test configuration, or the build's own. */
 export type EbboChoice = EbboEnv | 'default';
 
 const RESTART_MS = 1000;
@@ -24,7 +24,7 @@ export const switchEbboAndRestart = async (choice: EbboChoice): Promise<void> =>
   await restartApp();
 };
 
-/** Another configuration can lead the app to other services: it needs the password. */
+/** Another configuration can switch to other services, so it needs the password. */
 export const changeEbbo = async (choice: EbboChoice): Promise<void> => {
   const password = await dialogs.prompt({
     title: 'Passwort erforderlich',

@@ -1,7 +1,7 @@
 const units = ['Bytes', 'KiB', 'MiB', 'GiB', 'TiB', 'PiB', 'EiB', 'ZiB', 'YiB'];
 const STEP = 1024;
 
-/** "1.21 KiB"; devices that don't know a size may call it -1. */
+/** "1.21 KiB"; some devices report an unknown size as -1. */
 export const formatBytes = (bytes: number, decimals = 2): string => {
   if (!(bytes > 0)) return '0 Bytes';
   let index = 0;

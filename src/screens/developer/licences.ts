@@ -1,2 +1,2 @@
-/** The build puts the table of the packages in this app here: see `scripts/metro/licences.js`. */
+/** The build inserts the table of the app's packages here: see `scripts/metro/licences.js`. */
 export const licencesText = '@@licences@@';

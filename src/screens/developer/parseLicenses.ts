@@ -2,7 +2,7 @@ import { isRecord } from '@radio/toolkit';
 
 type LicenceEntry = {
   licenses?: string;
-  /** Where the source lives. */
+  /** Address of the source code. */
   repository?: string;
   licenseUrl?: string;
   parents?: string;
@@ -10,7 +10,7 @@ type LicenceEntry = {
 
 export type LicenceRow = { name: string; version: string; licenseSpecs: LicenceEntry };
 
-/** The maker's own packages are no foreign work. */
+/** The publisher's own packages aren't listed. */
 const OWN = 'talvoramedia';
 
 const toRow = ([key, licenseSpecs]: [string, LicenceEntry]): LicenceRow => {
@@ -30,12 +30,12 @@ export const toLicenceRows = (table: Record<string, LicenceEntry>): LicenceRow[]
     .sort(byCharacterCode);
 
 const readTable = (text: string): Record<string, LicenceEntry> => {
-  // Without a build there is no table.
+  // Without a build the text is only a placeholder.
   const table: unknown = text.startsWith('{') ? JSON.parse(text) : {};
   return isRecord(table) ? (table as Record<string, LicenceEntry>) : {};
 };
 
-/** The packages that the app is built from. The table comes when it is first asked for. */
+/** The packages in the app. Their table loads when it is first needed. */
 export const parseLicenses = async (): Promise<LicenceRow[]> => {
   const { licencesText } = await import('./licences');
   return toLicenceRows(readTable(licencesText));

@@ -1,5 +1,5 @@
 import { DEVELOPER_PASSWORD } from '@/config/buildSettings';
 
-/** A build without a password lets nobody in, not even with an empty one. */
+/** Without a configured password nobody gets in, not even with an empty one. */
 export const isDeveloperPassword = (text: string | null): boolean =>
   DEVELOPER_PASSWORD !== '' && text === DEVELOPER_PASSWORD;

@@ -5,7 +5,7 @@ import { formatBytes } from './formatBytes';
 
 const POLL_MS = 4000;
 
-/** Some devices keep their memory to themselves. */
+/** Some devices don't report their memory. */
 const toText = (bytes: number | null): string => (bytes === null ? '' : formatBytes(bytes));
 
 export const useDebugDeviceInfo = () => {

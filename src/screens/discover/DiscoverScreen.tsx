@@ -7,23 +7,23 @@ import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { useTheme } from '@/theme/theme';
 import { DiscoverScreenTemplate } from './DiscoverScreenTemplate';
 
-/** Documents that the page asks of each row: enough to tell what the row is. */
+/** Documents that the page loads for each row: enough to know the kind of row. */
 const PAGE_SIZE = 3;
 
 const templates: TemplateMap<typeof DiscoverScreenTemplate> = { base: DiscoverScreenTemplate };
 
-/** The station's curated page. Start-up has fetched it; here it is only kept fresh. */
+/** The station's curated page. It is loaded at start-up, and only refreshed here. */
 export const DiscoverScreen = () => {
   const { data, isError, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE);
   const isOnline = useHasInetConnection();
   const Template = getTemplate(templates, useTheme().id);
 
-  // A request under way serves whoever asks meanwhile.
+  // If a request is already running, no second one starts.
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);
 
   const isMissing = useRef(!data && isOnline);
   useEffect(() => {
-    // Start-up may have failed to get it: that is no reason for an empty home.
+    // The page may have failed to load at start-up.
     if (isMissing.current) fetchPage();
     isMissing.current = false;
   }, [fetchPage]);
@@ -31,7 +31,7 @@ export const DiscoverScreen = () => {
   useReconnectEffect(fetchPage);
 
   const refresh = useCallback(() => {
-    // The teasers on show belong to the rows, not to the page.
+    // The visible teasers are loaded by the rows, not by the page.
     voidPromise(updateDiscover());
     fetchPage();
   }, [fetchPage]);

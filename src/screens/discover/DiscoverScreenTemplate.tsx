@@ -13,7 +13,7 @@ import { type GetCardProps } from '@/rows/CuratedRow';
 import { useListTop } from '@/rows/useListTop';
 import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 
-/** Most days have no storm: the first rows don't wait for it. */
+/** Storms are rare, so the first rows don't wait for this. */
 const TeaserStormWarning = afterwards(
   async () => (await import('./TeaserStormWarning')).TeaserStormWarning,
 );
@@ -25,12 +25,12 @@ const getCardProps: GetCardProps = (row) => {
 
 type DiscoverScreenTemplateProps = {
   page?: DiscoverPage;
-  /** The first page is on its way. */
+  /** True while the page loads for the first time. */
   isLoading: boolean;
   refresh: () => void;
 };
 
-/** The colour that the page begins with, also when it is pulled down. */
+/** The colour at the top of the page, also visible when it is pulled down. */
 const usePageColor = (firstRow?: OverviewSection): string => {
   const { roundedBackgroundStart, appBackground } = useTheme().colors;
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { RowSkeleton } from '@/rows/RowSkeleton';
 
-/** Stands for the page until its rows are known. */
+/** Shown until the page's rows are known. */
 export const PageSkeleton = () => (
   <View>
     <RowSkeleton templateKey="streamBanner" teaserType={TeaserTypeEnum.BASE} />

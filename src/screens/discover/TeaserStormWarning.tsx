@@ -16,7 +16,7 @@ export const STORM_WARNING_HEIGHT = 45;
 type StormWarningProps = {
   isWarning: boolean;
   title: string;
-  /** Missing where no page tells more. */
+  /** Undefined if there is no page with details. */
   onPressLink?: () => void;
 };
 
@@ -30,7 +30,7 @@ export const TeaserStormWarningDefault = (props: StormWarningProps) => {
       <CustomText.Bold numberOfLines={2} style={styles.title}>
         {title}
       </CustomText.Bold>
-      {/* Without it the title would leave the middle. */}
+      {/* Always drawn, even if invisible, to keep the title centred. */}
       <IconFont name={ICON_FONT.LINK} style={[styles.link, onPressLink ? null : styles.noLink]} />
     </>
   );
@@ -51,7 +51,7 @@ const templates: TemplateMap<typeof TeaserStormWarningDefault> = {
   base: TeaserStormWarningDefault,
 };
 
-/** Shown while the region is warned of a storm; it leads to the page that tells more. */
+/** Shown while there is a storm warning for the region; opens the page with details. */
 export const TeaserStormWarning = () => {
   const { isWarning = false, url } = useStormwarningsQuery().data ?? {};
   const { title } = useAppSelector(selectStormWarningConfiguration);
@@ -63,7 +63,7 @@ export const TeaserStormWarning = () => {
 const LARGEST_TITLE = 19;
 const LINK_SIZE = 23;
 
-/** The glyph grows faster than the texts: a warning is to be seen first. */
+/** The icon grows faster than the texts, so that the warning is noticed first. */
 const getWarningSize = (textFactor: number): number => {
   if (textFactor >= 2) return 54;
   return textFactor > 1 ? 42 : 23;

@@ -10,7 +10,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type AudioFavListItemProps = { item: CDSDocument; index: number; itemLength: number };
 
-/** A remembered audio; swept aside it is forgotten. */
+/** A saved audio; a swipe removes it. */
 export const AudioFavListItem = memo(({ item, index, itemLength }: AudioFavListItemProps) => {
   const styles = useThemedStyles(createStyles);
   return (

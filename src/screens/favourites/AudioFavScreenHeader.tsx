@@ -14,7 +14,7 @@ import {
 } from './audioSorting';
 import { NewActionSheetFavFilter } from './NewActionSheetFavFilter';
 
-/** Says which audios are listed in which order, and opens the choice. */
+/** Shows the current filter and order, and opens the sheet that changes them. */
 export const AudioFavScreenHeader = () => {
   const [isSheetVisible, setSheetVisible] = useState(false);
   const { activeFilterMethod, isReversed } = useSortedAudioFavScreenModal();

@@ -18,14 +18,16 @@ import { useSavedAudios } from './useSavedAudios';
 
 const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 
-/** Between the header and the band the page would shine through on some screens. */
+/**
+ * An overlap, because on some screens the page would be visible between the header and the band.
+ */
 const SEAM = 1;
 
-/** The audios that the listener remembers, and those kept for listening offline. */
+/** The listener's saved and downloaded audios. */
 export const AudioFavScreenV2 = () => {
   const { rows, filterMethod, isLoading, hasFailed, isKnownEmpty, retry } = useSavedAudios();
   const itemLength = rows.length;
-  // With a filter on it stays, or there would be no way back to the others.
+  // With a filter on, the header stays visible, or the listener couldn't remove the filter.
   const hasHeader = itemLength > 1 || filterMethod !== FILTER_TYPES.ALL_AUDIOS;
   const insets = useHeaderInsets();
   const styles = useThemedStyles(createStyles);
@@ -55,7 +57,7 @@ export const AudioFavScreenV2 = () => {
         </Animated.View>
       ) : null}
       <TeaserList
-        // Another choice begins at its first row.
+        // Another filter starts at the top of the list.
         key={filterMethod}
         testID="saved-audios"
         data={rows}
@@ -67,7 +69,7 @@ export const AudioFavScreenV2 = () => {
             <AudioFavScreenDownloadInfo />
           </View>
         }
-        // Downloads stand in for a list that didn't come, but they aren't all.
+        // If the list failed to load, only the downloads are shown, with a button to retry.
         footer={hasFailed ? <RetryButton onRetry={retry} /> : null}
         state={{
           isLoading,

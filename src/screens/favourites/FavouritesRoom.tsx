@@ -13,7 +13,7 @@ type FavouritesRoomProps = {
   button?: Pick<CtaButtonProps, 'children' | 'accessibilityLabel' | 'onPress'>;
 };
 
-/** In place of a list that the listener hasn't begun yet: what belongs here, and where to find it. */
+/** Shown instead of an empty list: explains what it is for, and where to find content. */
 export const FavouritesRoom = (props: FavouritesRoomProps) => {
   const { picture, headline, text, textA11y, button } = props;
   const styles = useThemedStyles(createStyles);

@@ -12,7 +12,7 @@ import { FILTER_TYPES } from './filterAudios';
 
 type Props = { isVisible: boolean; hide: () => void };
 
-/** The choice is seen before the sheet goes. */
+/** The listener sees the selection before the sheet closes. */
 const HIDE_DELAY_MS = 500;
 
 const useHideLater = (hide: () => void) => {
@@ -27,7 +27,7 @@ const useHideLater = (hide: () => void) => {
 const getIcon = (isChosen: boolean): string =>
   isChosen ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY;
 
-/** Which of the remembered audios are listed, and in which order. */
+/** Chooses the filter and the order of the saved audios. */
 export const NewActionSheetFavFilter = ({ isVisible, hide }: Props) => {
   const { activeFilterMethod, isReversed, setFilter } = useSortedAudioFavScreenModal();
   const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);

@@ -15,7 +15,9 @@ import { useAppSelector } from '@/store/hooks';
 import { getAllFavoriteSendungUuids } from '@/store/slices/favoritesSlice';
 import { EmptySendungenFavV2 } from './EmptySendungenFavV2';
 
-/** After a notification about new episodes the page shows first, and is refreshed then. */
+/**
+ * After a notification about new episodes the page is shown first, and refreshed after this time.
+ */
 const UPDATE_DELAY_MS = 1000;
 
 const useProgrammes = () => {
@@ -39,7 +41,7 @@ const useProgrammes = () => {
   return { data, isError, isLoading, isPulled, hasSubscriptions, refresh };
 };
 
-/** The programmes that the listener follows, with a mark on those that have something new. */
+/** The programmes that the listener follows; those with new episodes are marked. */
 export const SendungenFavScreenV2 = () => {
   const params = useRoute().params as SideMenuStackParams['SendungenFav'];
   const navigation = useDetailNavigation();

@@ -17,7 +17,7 @@ const methodLabels = {
 export const getSortedModalMethodLabel = (method: Method): string =>
   getFavoritesScreenTexts()[methodLabels[method]];
 
-/** Large type leaves room for one word only. */
+/** Larger text leaves room for only one word. */
 export const getSortedModalOrderLabel = (textFactor: number, isReversed: boolean): string => {
   const texts = getFavoritesScreenTexts();
   if (textFactor > 1)

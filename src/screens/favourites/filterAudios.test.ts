@@ -27,7 +27,7 @@ test.each([
   ['allAudios', true, [...all].reverse()],
   ['lastChance', false, ['in 29.5 days', 'ended yesterday']],
   ['lastChance', true, ['ended yesterday', 'in 29.5 days']],
-  // Downloads keep their order, and outlive the remembering.
+  // Downloads keep their order, and stay when the audio is no longer saved.
   ['downloaded', false, ['kept', 'ended yesterday']],
   ['downloaded', true, ['kept', 'ended yesterday']],
 ] as const)('%s, last one first: %s', (filterMethod, filterReverse, expected) => {

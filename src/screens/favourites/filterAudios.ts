@@ -9,7 +9,7 @@ export const FILTER_TYPES = {
 
 const LAST_CHANCE_MS = 30 * 24 * 60 * 60_000;
 
-/** What ends soon, or has ended: the listener still sees that it was there. */
+/** Audios that expire soon, or have expired: the listener can still see what was there. */
 const isLastChance = ({ containsMedia = {} }: CDSDocument): boolean => {
   const audio = Object.values(containsMedia).find(
     ({ mediaType }) => mediaType === CDSMediaTypeEnum.Audio,
@@ -17,7 +17,7 @@ const isLastChance = ({ containsMedia = {} }: CDSDocument): boolean => {
   return Boolean(audio?.validTo) && Number(audio?.validTo) - Date.now() <= LAST_CHANCE_MS;
 };
 
-/** The audios to show of those that are remembered, which come in the order of remembering. */
+/** Filters and sorts the saved audios, which come in the order of saving. */
 export const filterAudios = (
   documents: readonly CDSDocument[],
   { filterMethod, filterReverse }: AudioSortFilter,

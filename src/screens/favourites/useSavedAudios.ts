@@ -10,7 +10,7 @@ import { FILTER_TYPES, filterAudios } from './filterAudios';
 
 const NO_DOCUMENTS: readonly CDSDocument[] = [];
 
-/** The remembered audios as the listener wants to see them; what is on the device is always there. */
+/** The saved audios in the listener's filter and order; downloads are always available. */
 export const useSavedAudios = () => {
   const uuids = useAppSelector(getAllFavoriteAudioUuids);
   const setting = useAppSelector(audioSortFilter);
@@ -30,9 +30,9 @@ export const useSavedAudios = () => {
     rows,
     filterMethod,
     isLoading,
-    /** The rest of the audios is missing, not only their news. */
+    /** True if audios are missing, not if only a refresh failed. */
     hasFailed: hasFailed && isOnline && !isDownloaded,
-    /** No answer could bring anything to show. */
+    /** True if no answer could add anything. */
     isKnownEmpty: uuids.length === 0 || (isOnline && (isDownloaded || !(isLoading || hasFailed))),
     retry: () => voidPromise(refetch()),
   };

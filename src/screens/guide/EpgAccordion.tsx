@@ -9,7 +9,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type EpgAccordionProps = {
   trigger: ReactNode;
-  /** All of the row in words. */
+  /** The whole row as a screen-reader text. */
   label: string;
   children?: ReactNode;
   disabled?: boolean;
@@ -17,7 +17,7 @@ type EpgAccordionProps = {
 
 const FADE_MS = 200;
 
-/** A row that unfolds below what is always seen of it. */
+/** A row that expands below its visible part. */
 export const EpgAccordion = ({ trigger, label, children, disabled = false }: EpgAccordionProps) => {
   const [isOpen, setOpen] = useState(false);
   const isMotionAllowed = useAnimations();

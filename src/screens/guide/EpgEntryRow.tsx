@@ -25,7 +25,7 @@ const LiveBadge = () => {
 
 type EpgEntryRowProps = { entry: EpgEntry; isOnAir: boolean };
 
-/** A programme of the guide: when, what and with whom; its texts unfold. */
+/** A programme in the guide: time, title and presenters; its texts can be expanded. */
 export const EpgEntryRow = memo(({ entry, isOnAir }: EpgEntryRowProps) => {
   const { sendetitel, moderatorenhinweis, untertitel = [], autorenhinweis, kurztext } = entry;
   const styles = useThemedStyles(createStyles);
@@ -105,7 +105,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         fontSize: calcFS(fonts.sizes.small),
         textTransform: 'uppercase',
       },
-      // In line with the title.
+      // Aligned with the title.
       opened: { gap: padding.main, paddingLeft: timeWidth, paddingBottom: padding.medium },
       body: { color: colors.text, ...text(fonts.sizes.base) },
     },

@@ -12,7 +12,7 @@ import { useOnAirPlace } from './useOnAirPlace';
 
 type EpgListProps = DayPage & {
   data: readonly EpgEntry[];
-  /** Place of the running programme; -1 on other days than today. */
+  /** Index of the current programme; -1 on other days. */
   onAirIndex: number;
   isLoading: boolean;
   onRetry: () => void;

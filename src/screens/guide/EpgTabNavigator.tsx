@@ -21,7 +21,7 @@ type Navigation = {
 };
 type AppTabs = { addListener: (type: 'tabPress', listener: () => void) => () => void };
 
-/** The station's programme of six days before and after today. */
+/** The station's programme guide, from six days ago to six days ahead. */
 export const EpgTabNavigator = () => {
   const { name } = useRoute();
   const navigation = useNavigation<Navigation>();

@@ -15,12 +15,12 @@ export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
   const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)) });
   const { data: onAir } = useEpgOnAirQuery({ onlyForLiveIndex: true });
   const entries = guide.data ?? [];
-  // After midnight the list and the place in it come one after the other: they must fit together.
+  // After midnight the list and the current programme load separately, so they may not match yet.
   const isPlaceKnown =
     isToday && !guide.isPlaceholderData && entries[onAir?.index ?? -1]?.epgId === onAir?.epg.epgId;
   return (
     <EpgList
-      // After midnight it begins anew, wherever the day before was left.
+      // After midnight the new day's list starts afresh, wherever the listener left the old one.
       key={dateStr}
       {...page}
       data={entries}

@@ -12,7 +12,7 @@ export const getRepeats = ({ wiederholungen = [] }: EpgEntry): string[] =>
     return `${toDateText(time)} - ${toClock(time)}`;
   });
 
-/** The guide's own words on a programme, with markup. */
+/** The guide's text about a programme, with markup. */
 export const getCopyTexts = ({ programmGuide }: EpgEntry): string[] =>
   programmGuide?.copytext?.flatMap(({ text }) => text || []) ?? [];
 
@@ -21,7 +21,7 @@ const toPlainText = (html = ''): string =>
     .map(({ text }) => text)
     .join('');
 
-/** All that a row says, also what only unfolds: the ear needn't open it. */
+/** The full text of a row for screen readers, including its expandable part. */
 export const getEntryLabel = (entry: EpgEntry, isOnAir: boolean): string =>
   [
     `${isOnAir ? 'Live' : ''} ${getStartTime(entry)} ${entry.sendetitel ?? ''}`,

@@ -10,12 +10,12 @@ import {
 import { useAnimations } from '@/components/a11y/screenReader';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 
-/** A gliding list has arrived by then. */
+/** After this time an animated scroll has ended. */
 const GLIDE_MS = 600;
-/** Further than this from where the app has put it, a list has been moved by the listener. */
+/** If the list is further than this from where the app scrolled it, the listener has moved it. */
 const TOLERANCE = 4;
 
-/** The day's own tab leads to the top of its list, the app's tab to what is on air. */
+/** The day's own tab scrolls to the top of its list, the app's tab to the current programme. */
 type Presses = {
   addListener: (type: 'tabPress' | 'focus', listener: () => void) => () => void;
   isFocused: () => boolean;
@@ -23,13 +23,13 @@ type Presses = {
 };
 
 type Options = Pick<DayPage, 'onScroll' | 'keepHeader'> & {
-  /** Of the running programme in the list; -1 when there is none. */
+  /** Index of the current programme; -1 if there is none. */
   onAirIndex: number;
 };
 
 /**
- * Puts the running programme at the top of the list when the page is opened. From then on the list
- * follows the programme only as long as the listener leaves it there.
+ * Scrolls the current programme to the top when the page opens. Afterwards the list follows the
+ * programme until the listener scrolls it.
  */
 export const useOnAirPlace = ({ onAirIndex, onScroll, keepHeader }: Options) => {
   const listRef = useRef<ScrollView>(null);
@@ -44,7 +44,7 @@ export const useOnAirPlace = ({ onAirIndex, onScroll, keepHeader }: Options) => 
   const placed = useRef<number>(undefined);
   const glide = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  /** Also when a text unfolds or another type size moves the rows. */
+  /** Repeated when a text expands or the text size changes, which moves the rows. */
   const measureRows = useCallback((): void => {
     if (rowsRef.current) {
       onAirRef.current?.measureLayout(rowsRef.current, (_left, top) => setRowTop(top));
@@ -99,10 +99,10 @@ export const useOnAirPlace = ({ onAirIndex, onScroll, keepHeader }: Options) => 
     onAirRef,
     measureRows,
     measureList: ({ nativeEvent }: LayoutChangeEvent): void => {
-      // A page that another one covers may have no size for a while.
+      // A covered page may temporarily have no size.
       if (nativeEvent.layout.height > 0) setListHeight(nativeEvent.layout.height);
     },
-    /** Late in the day there would be too little below the programme to bring it to the top. */
+    /** Late in the day the list would be too short to scroll the programme to the top. */
     leastHeight: target === undefined ? 0 : target + listHeight,
     handleScroll,
   };

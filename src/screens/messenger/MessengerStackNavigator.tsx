@@ -37,7 +37,7 @@ const pageOptions: NativeStackNavigationOptions = {
   ),
 };
 
-/** Whoever leaves the registration hasn't agreed: the pages follow from that by themselves. */
+/** Leaving the registration withdraws the consent; the visible pages follow from that. */
 const LeaveRegistration = () => {
   const dispatch = useAppDispatch();
   const leave = (): void => {
@@ -59,7 +59,9 @@ const options: Record<keyof MessengerStackParams, NativeStackNavigationOptions> 
   },
 };
 
-/** The messenger, and what comes before it. `hideHeader`: the host has one of its own. */
+/**
+ * The messenger and its registration. With `hideHeader` the surrounding page shows its own header.
+ */
 export const MessengerStackNavigator = ({ hideHeader = false }: { hideHeader?: boolean }) => {
   const getScreen = useScreens();
   const routes = useAppSelector(selectAdmittedRoutes, isSameList);
@@ -74,7 +76,7 @@ export const MessengerStackNavigator = ({ hideHeader = false }: { hideHeader?: b
       screenOptions={{
         ...stackOptions,
         headerShown: !hideHeader,
-        // The conversation passes beneath it, and a header without a ground would let it through.
+        // Messages scroll below the header, so it needs a background.
         header: (props) => <Header {...props} backgroundColor={appBackground} />,
       }}
     >
@@ -91,7 +93,7 @@ export const MessengerStackNavigator = ({ hideHeader = false }: { hideHeader?: b
   );
 };
 
-/** Over another page, which its host's header leads back to. */
+/** The messenger above another page, whose header leads back. */
 export const TeaserMessengerStackNavigator = () => <MessengerStackNavigator hideHeader />;
 
 function isSameList(one: readonly string[], other: readonly string[]): boolean {

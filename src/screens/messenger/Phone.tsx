@@ -15,10 +15,10 @@ import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** Time that a page needs to settle before the screen reader can land on its button. */
+/** Time until a new page is ready for the screen reader to focus its button. */
 const FOCUS_DELAY_MS = 300;
 
-/** Calls the station. Whoever listens to the page begins here. */
+/** Calls the station. A screen reader starts here when the page opens. */
 export const Phone = () => {
   const buttonRef = useRef<ComponentRef<typeof TouchableOpacity>>(null);
   const { number } = useAppSelector(selectContactScreenTexts);
@@ -32,7 +32,7 @@ export const Phone = () => {
   const styles = useThemedStyles(createStyles);
 
   useEffect(() => {
-    // Only for screen readers: others would start a call with Return when they want to write.
+    // Only for screen readers: for others, Return would start a call when they want to write.
     if (!isScreenReaderOn || !isFocused || isCovered) return undefined;
     const timer = setTimeout(() => setAccessibilityFocus(buttonRef.current), FOCUS_DELAY_MS);
     return () => clearTimeout(timer);

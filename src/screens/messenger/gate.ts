@@ -5,8 +5,8 @@ import { type RootState } from '@/store/store';
 type GateState = Pick<RootState, 'messengerProfile'> & { quassl: QuasslState };
 
 /**
- * The pages that the listener may see now; the first one is shown. Nobody writes before they have
- * agreed and have an account.
+ * The pages that the listener may see now; the first one is shown. The chat needs the listener's
+ * consent and an account.
  */
 export const selectAdmittedRoutes = (state: GateState): (keyof MessengerStackParams)[] => {
   const {

@@ -2,7 +2,7 @@ import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
 import { getWantedTrack, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
 import { pauseTrackPlayer } from '@/player/trackPlayer';
 
-/** Ends the message that is spoken or heard. */
+/** Ends the message that is being recorded or played. */
 let endCurrent: (() => void) | undefined;
 
 export const endVoice = (): void => {
@@ -12,8 +12,8 @@ export const endVoice = (): void => {
 };
 
 /**
- * Whoever speaks or listens to a message hears nothing else: the radio pauses, and another message
- * ends. `end` is called when something else is to be heard. False when that has happened already.
+ * Call this before recording or playing a message: it pauses the radio and ends any other message.
+ * `end` is called when something else starts. False if that has already happened.
  */
 export const beginVoice = async (end: () => void): Promise<boolean> => {
   if (endCurrent !== end) endVoice();

@@ -12,13 +12,13 @@ import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { VerticalList } from '@/rows/VerticalList';
 import { type DetailParams } from '@/signals/routes';
 
-/** Documents that the page asks of each row. */
+/** Number of documents that the page loads for each row. */
 const PAGE_SIZE = 20;
 
 /** Without an address the query would answer with the home page. */
 const NO_ADDRESS = ' ';
 
-/** A page of rows on one topic, behind a row's "more" or a teaser. */
+/** A page of rows on one topic, opened by a row's "more" or by a teaser. */
 export const OverviewScreen = () => {
   const navigation = useNavigation();
   const { apiUrl } = (useRoute().params ?? {}) as NonNullable<DetailParams['Overview']>;
@@ -36,7 +36,7 @@ export const OverviewScreen = () => {
     <View style={styles.screen} {...a11yHidden}>
       <Background />
       {data || !isFetching ? (
-        // While the page comes anew its rows are out of sight, but keep their place.
+        // While the page reloads, its rows are hidden but keep their place.
         <View
           style={[styles.screen, isFetching && styles.hidden]}
           {...(isFetching ? setNotAccessible() : null)}

@@ -23,12 +23,12 @@ const useChooseStream = () => {
     hide();
     dispatch(setSelectedPlaylist(uuid));
     trackNavigationChange({ name: `Playlist${dayDiff}` }, { playlistStation: name, dayDiff });
-    // The day stays, also where the list was opened with a certain one.
+    // Keeps the selected day, even if the list was opened for a certain day.
     navigation.setParams({ streamUUID: uuid, screen: undefined });
   };
 };
 
-/** The choice of the stream whose played tracks are listed. */
+/** The sheet that selects the stream whose played tracks are listed. */
 export const NewActionSheetPlaylist = () => {
   const isVisible = useSubject(playlistModalIsVisible$);
   const isOnline = useHasInetConnection();

@@ -11,16 +11,16 @@ export type PlaylistItemProps = Pick<
   'interpret' | 'title' | 'starttime' | 'composer' | 'ensemble' | 'solist' | 'dirigent'
 > & {
   coverBaseUrl?: string;
-  /** Rows of the group that this one stands in, and its place there. */
+  /** Number of rows in this row's group, and its index there. */
   itemLength: number;
   index: number;
   first: boolean;
   last: boolean;
-  /** The radio text names this title. */
+  /** True if the radio text names this track. */
   isCurrentlyPlaying: boolean;
   onItemPress?: (song: Pick<PlayedTrack, 'interpret' | 'title'>) => void;
   forceDefaultLayout?: boolean;
-  /** Without a box of its own. */
+  /** True if the row has no background of its own. */
   transparent?: boolean;
 };
 
@@ -30,7 +30,9 @@ export type PlaylistItemTemplateProps = PlaylistItemProps & {
   isAhead: boolean;
 };
 
-/** A radio text that has stopped still names its last title. */
+/**
+ * If the radio text has stopped, it still names its last track. After this time that track is over.
+ */
 const LONGEST_TITLE_MS = 30 * 60_000;
 
 const templates: TemplateMap<typeof PlaylistItemTemplate> = {
@@ -38,7 +40,7 @@ const templates: TemplateMap<typeof PlaylistItemTemplate> = {
   qrx3: PlaylistItemQRX3Template,
 };
 
-/** A title that a stream has played, plays, or is about to play. */
+/** A track that a stream has played, plays, or is about to play. */
 export const PlaylistItem = (props: PlaylistItemProps) => {
   const { starttime, isCurrentlyPlaying, forceDefaultLayout } = props;
   const isAhead = useSubject(clock, (now) => starttime > now);

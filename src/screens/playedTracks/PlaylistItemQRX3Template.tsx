@@ -11,7 +11,7 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 import { type PlaylistItemTemplateProps } from './PlaylistItem';
 import { AHEAD, getWorkFields, getWorkToCopy, soats } from './trackTexts';
 
-/** A work of classical music with all who have a part in it. */
+/** A classical work with its composer and performers. */
 export const PlaylistItemQRX3Template = (props: PlaylistItemTemplateProps) => {
   const { time, index, itemLength, isAhead, isCurrentlyPlaying } = props;
   const dispatch = useAppDispatch();

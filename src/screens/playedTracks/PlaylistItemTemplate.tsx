@@ -8,7 +8,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type PlaylistItemTemplateProps } from './PlaylistItem';
 import { AHEAD, soats } from './trackTexts';
 
-/** Title and interpret beside the cover, on a line that leads from one title to the next. */
+/** Title and artist beside the cover; a line connects the tracks. */
 export const PlaylistItemTemplate = (props: PlaylistItemTemplateProps) => {
   const { title = '', time, isAhead, isCurrentlyPlaying, transparent, onItemPress } = props;
   const { index, itemLength, first, last, coverBaseUrl } = props;
@@ -75,7 +75,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
     default: {
       row: { flexDirection: 'row' },
       left: { flexDirection: 'row', alignItems: 'center' },
-      // The same for all times, so that the dots stand in one line.
+      // The same width for all times, so that the dots are aligned.
       time: { width: 3.2 * timeSize, color: colors.foreground, fontSize: timeSize },
       timeline: { alignSelf: 'stretch', width: 28, alignItems: 'center' },
       line: { flex: 1, width: 2, backgroundColor: colors.teaserSeparator },
@@ -118,7 +118,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
         lineHeight: 1.3 * calcFS(fonts.sizes.base),
       },
     },
-    // Its background is that of the page.
+    // In this theme the usual background is that of the page.
     orbela: { box: { backgroundColor: colors.white } },
     qrx3: { cover: { display: 'none' } },
   };

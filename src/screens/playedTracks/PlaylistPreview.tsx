@@ -31,7 +31,7 @@ export const PlaylistPreviewTemplate = ({ data, currentTakeId }: PreviewProps) =
   </View>
 );
 
-/** The latest titles of the stream that is heard. */
+/** The latest tracks of the current stream. */
 export const PlaylistPreview = () => {
   const streamUUID = useCurrentTrackEPG()?.uuid;
   const query = usePlaylistQuery({ streamUUID, limit: LENGTH });

@@ -10,7 +10,7 @@ const offsets = playlistDays.map((daysInPast) => -daysInPast);
 
 const getRouteName = (offset: number): string => `Playlist-${Math.abs(offset)}`;
 
-/** What a stream has played today and on the six days before. */
+/** The tracks that a stream has played today and on the six days before. */
 export const PlaylistTabNavigator = () => {
   const { name, params } = useRoute();
   const { data: streams } = usePlaylistsQuery();

@@ -31,7 +31,7 @@ export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScre
   const query = usePlaylistQuery({ day: date, streamUUID }, isFocused);
   const { data: currentTakeId } = useRadioTextQuery({ streamUUID, select: readTakeId });
   const streams = usePlaylistsQuery();
-  // A day that is only just coming into sight hasn't been asked for yet.
+  // A page that doesn't have the focus yet hasn't requested its tracks.
   const isToCome = streams.isPending || (!isFocused && !streams.isError);
   const isLoading = query.isPending && !query.isPaused && (query.isFetching || isToCome);
   const playlist = query.data?.playlist;
@@ -43,7 +43,7 @@ export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScre
   useScrollToTop(listRef as Parameters<typeof useScrollToTop>[0]);
 
   const refresh = useEffectEvent(() => voidPromise(query.refetch({ cancelRefetch: false })));
-  // Another title on air means a longer list. Hidden days join in, to be right when they are shown.
+  // A new track on air makes the list longer. Hidden days reload too, to be right when shown.
   useEffect(() => {
     if (currentTakeId !== undefined) refresh();
   }, [currentTakeId]);

@@ -28,7 +28,7 @@ type PlaylistProps = Pick<DayPage, 'insets' | 'onScroll'> & {
   isLoading: boolean;
 };
 
-/** One long list: the titles of each hour, and below them the hour. */
+/** One long list: the tracks of each hour, with the hour below them. */
 const getRows = (sections: readonly PlaylistHourSection[]): PlaylistRow[] =>
   sections.flatMap(({ title, data }) => [
     ...data.map((track, index) => ({
@@ -54,7 +54,7 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
   const styles = useThemedStyles(createStyles);
   const rows = useMemo(() => getRows(items), [items]);
 
-  /** At the top new titles push in; further down the list keeps its place. */
+  /** At the top new tracks push the others down; further down the list keeps its place. */
   const [isAtTop, setAtTop] = useState(true);
   const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
     setAtTop(event.nativeEvent.contentOffset.y < TOP_PX);
@@ -103,7 +103,7 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
         emptyRoom: (
           <DayNotice
             text={isLoading ? toSentence(playlistLoading) : noPlaylistText}
-            // The list's own indicator turns already.
+            // The list already shows its own loading indicator.
             isLoading={false}
             onRetry={isLoading ? undefined : onRefresh}
           />
@@ -120,7 +120,7 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
 
 const templates: TemplateMap<typeof PlaylistTemplate> = { base: PlaylistTemplate };
 
-/** What a stream has played on a day, hour by hour. */
+/** The tracks that a stream has played on a day, by hour. */
 export const Playlist = (props: PlaylistProps) => {
   const Template = useTemplate(templates);
   // With a new hour the list begins at its top again.

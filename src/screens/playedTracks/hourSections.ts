@@ -11,7 +11,7 @@ const HOURS = Array.from({ length: 24 }, (_, index) => String(23 - index));
 
 const getHour = ({ starttime }: PlayedTrack): string => String(Number.parseInt(toClock(starttime)));
 
-/** The day's hours at the station, the latest first; silent ones are left out. */
+/** The day's hours in the station's time zone, latest first; hours without tracks are left out. */
 export const mutatePlaylistArrayToPlaylistMultiArray = (
   tracks: readonly PlayedTrack[],
 ): PlaylistHourSection[] => {

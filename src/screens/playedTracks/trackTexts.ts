@@ -1,13 +1,13 @@
 import { type PlaylistTrack, type TextOrTexts } from '@/player/types';
 
-/** Said of a title that comes next. */
+/** The label of a track that is about to play. */
 export const AHEAD = 'Gleich';
 
-/** Joins a list of texts; a single one comes back as it is. */
+/** Joins a list of texts; returns a single text unchanged. */
 export const soats = (value: TextOrTexts = '', separator = ''): string =>
   typeof value === 'string' ? value : value.join(separator);
 
-/** Of a work of classical music, in the order in which it is told. */
+/** The fields of a classical work, in the order in which they are shown. */
 const works = ['composer', 'title', 'solist', 'ensemble', 'dirigent', 'interpret'] as const;
 
 type WorkField = (typeof works)[number];
@@ -22,7 +22,7 @@ const copyLabels: Readonly<Record<WorkField, string>> = {
   interpret: 'Interpret:in',
 };
 
-/** What is known of a work. Its interpret only repeats who has been named already. */
+/** The known fields of a work. `interpret` is left out if it only repeats the other performers. */
 export const getWorkFields = (work: WorkTexts): { name: WorkField; value: TextOrTexts }[] => {
   const hasPlayers = [work.solist, work.ensemble, work.dirigent].some((value) => value?.length);
   return works.flatMap((name) => {

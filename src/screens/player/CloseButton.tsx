@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { pressWithoutPointer } from './browserDrag';
 
-/** A touch on it is one on the header; only keys and screen readers need a button. */
+/** Only for keyboards and screen readers: touches are handled by the header. */
 export const CloseButton = () => {
   const { closeAudioPlayer } = useAppSelector(selectGeneralScreenA11yTexts);
   const close = useMaxiPlayerClose();

@@ -27,7 +27,7 @@ import {
 } from '@/components/player/NewActionSheetStreams';
 import { SoundIndicator } from './SoundIndicator';
 
-/** The stream that is heard, even where another one is the chosen one. */
+/** The current stream, even if another one is selected. */
 const useHeardStream = () => {
   const uuid = useCurrentTrack().currentTrack?.uuid;
   const { data: streams } = useStationStreamsQuery();
@@ -62,7 +62,7 @@ const usePress = (isPlayingLive: boolean, showStreams: () => void) => {
   };
 };
 
-/** Tells whether the listener hears what is on air right now, and brings a late one back to it. */
+/** Shows whether the listener hears the live programme, and returns a delayed stream to it. */
 export const MiniPlayerLivePill = memo(() => {
   const { isPlaying, isLoading, isDelayed } = useTrackState();
   const { currentTrack } = useCurrentTrack();

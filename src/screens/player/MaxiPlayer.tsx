@@ -17,17 +17,17 @@ import { PlayerText } from './PlayerText';
 import { useMeasured } from './useMeasured';
 
 type MaxiPlayerProps = {
-  /** What lies below the first screenful has requests of its own: a closed player makes none. */
+  /** False while the player is closed, because the content further down sends its own requests. */
   shouldLoadBelowBreak: boolean;
 };
 
 type LayoutProps = MaxiPlayerProps & {
   scrollEl: RefObject<ScrollView | null>;
-  /** Of the room that the player has; measured here, so that it is known when a tablet turns. */
+  /** Measured outside the layouts, so that it is known at once when a tablet turns. */
   height: number;
 };
 
-/** The player below its header: picture, lines and controls, and what goes with an audio. */
+/** The player below its header: picture, texts and controls, and related content. */
 export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
   const { isTablet, isLandscape } = useDimensions();
@@ -88,7 +88,7 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak, height }: LayoutPr
   );
 };
 
-/** Beside each other, and below either column room for what goes with the track. */
+/** Picture and controls side by side, with the content about the track below them. */
 const MaxiPlayerTabletLandscapeTemplate = ({
   scrollEl,
   shouldLoadBelowBreak,
@@ -153,10 +153,12 @@ const scrollProps = {
 
 type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean };
 
-/** How much of what follows shows below the controls and invites to scroll. */
+/**
+ * How much of the following content is visible below the controls, so that the listener notices it.
+ */
 const PEEK = 40;
 
-/** With less room than this the page scrolls rather than let the controls touch each other. */
+/** If there is less height than this, the page scrolls, so that the controls don't overlap. */
 const getLeastHeight = (textFactor: number): number => (textFactor > 1 ? 430 : 360);
 
 const createStyles = createStationStyle(
@@ -168,7 +170,7 @@ const createStyles = createStationStyle(
       default: {
         scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
         topBlock: { height: topHeight },
-        // A high window's spare room goes between all parts, not below them.
+        // In a high window the spare height is spread between all parts.
         air: { flexGrow: 1 },
         artworkAndLines: { flexShrink: 1, gap: main },
         inset: { width: '100%', paddingHorizontal: xlarge },

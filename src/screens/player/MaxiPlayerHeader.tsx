@@ -63,7 +63,7 @@ export const MaxiPlayerHeader = (props: Props) => {
   );
 };
 
-/** A connected device is named; so the listener knows which loudspeaker to look for. */
+/** Shows the name of a connected device, so that the listener knows where the sound comes from. */
 const DeviceName = () => {
   const name = useSubject(GoogleCastState$, ({ connected, deviceName }) =>
     connected ? deviceName : undefined,
@@ -98,7 +98,7 @@ const createStyles = createStationStyle((params: StyleParams) => {
         ...(isOneRow ? { position: 'absolute', top: above, left: 0, right: 0 } : null),
       },
       secondRow: { height: secondRow, flexDirection: 'row', justifyContent: 'space-between' },
-      // In one row the name ends before the chevron.
+      // In a single row the name must end before the chevron.
       output: { flexDirection: 'row', alignItems: 'center', maxWidth: isOneRow ? '44%' : '60%' },
       device: {
         flexShrink: 1,

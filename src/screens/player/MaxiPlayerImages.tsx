@@ -5,16 +5,16 @@ import { useMaxiPlayerImage } from '@/player/hooks';
 
 type Props = { maxHeight: number; cornerRadius?: number; resizeMode?: 'contain' | 'cover' };
 
-/** The square picture of what plays. */
+/** The square picture of the current track. */
 export const MaxiPlayerImages = memo(
   ({ maxHeight, cornerRadius = 0, resizeMode = 'contain' }: Props) => {
     const imageUrl = useMaxiPlayerImage();
     const size = { width: maxHeight, height: maxHeight };
     return (
-      // A mouse would drag the picture out of the page instead of the player along with it.
+      // Otherwise a mouse would drag the picture out of the page instead of moving the player.
       <View style={[size, { borderRadius: cornerRadius, overflow: 'hidden' }]} pointerEvents="none">
         <CustomImage
-          // A picture never stands under another one's address.
+          // A new element for each address, so that no old picture is shown for a new track.
           key={imageUrl}
           source={{ uri: imageUrl }}
           format="square-m"

@@ -29,11 +29,11 @@ const finishListMotion = (isOpen: boolean): void =>
     isOpen ? TRACKING_SCREEN_NAMES.STREAMS_SCREEN : TRACKING_SCREEN_NAMES.MAXIPLAYER_SCREEN,
   );
 
-/** The list of streams over the player; it stays as it was while the player is closed. */
+/** The list of streams above the player; it keeps its state while the player is closed. */
 const useStreamList = () => {
   const progress = useSharedValue(0);
   const [isOpen, setOpen] = useState(false);
-  /** The list is drawn until it has faded away. */
+  /** The list stays mounted until it has faded out. */
   const [isDrawn, setDrawn] = useState(false);
   const toggle = (): void => {
     const next = !isOpen;
@@ -45,7 +45,7 @@ const useStreamList = () => {
     setDrawn(true);
     progress.set(
       withTiming(next ? 1 : 0, { duration: LIST_MS }, (isFinished) => {
-        // Toggled again on its way: only the latest motion says whether the list is still drawn.
+        // After a toggle during an animation, only the latest one may unmount the list.
         if (isFinished) scheduleOnRN(finish);
       }),
     );
@@ -93,7 +93,7 @@ export const MaxiPlayerModal = () => {
       </View>
       <View
         {...getA11yHiddenProps(isBodyCovered)}
-        // Not even keys reach what the list of streams covers.
+        // The keyboard must not reach what the list of streams covers.
         {...(Platform.OS === 'web' ? { inert: isBodyCovered } : null)}
         style={styles.body}
       >

@@ -19,7 +19,7 @@ import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 const jump: PressTimeLink = (seconds, text) => {
   trackJumpmarkClick(getPrevoiusAVEvent(), text);
   const { duration } = PlayerProgress$.value;
-  // A slip in the text must not end the audio, which would then count as heard.
+  // A wrong time in the text must not end the audio, which would then count as heard.
   if (duration === 0 || seconds < duration) voidPromise(seekToTime(seconds));
 };
 
@@ -31,16 +31,16 @@ const getHeadline = ({ streamType, title, teaserTitle }: PlayerTrack): string | 
 type MaxiPlayerTeaserProps = {
   isStream: boolean;
   track: PlayerTrack;
-  /** The actions stand elsewhere. */
+  /** True if the actions are shown elsewhere. */
   hideActions?: boolean;
 };
 
-/** What the station writes about the track, with times that the player jumps to. */
+/** The station's text about the track, with times that the player can jump to. */
 export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTeaserProps) => {
   const dispatch = useAppDispatch();
   const styles = useThemedStyles(createStyles);
   const { teaserText = [], showNotes } = track;
-  // Times in a programme's text are those of the day, not places in the stream.
+  // In a programme's text these are times of day, not positions in the stream.
   const onPressTimeLink = isStream ? undefined : jump;
   const copy = (): void => {
     const string = teaserText.map((line) => `${line}\n`).join('');
@@ -48,7 +48,7 @@ export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTea
   };
   return (
     <View style={styles.teaser} testID="maxi-player-teaser">
-      {/* Only for the finger that rests on it: it is no control, and its links are their own. */}
+      {/* Only for a long press: this is no button, and its links work by themselves. */}
       <Pressable accessible={false} tabIndex={-1} onLongPress={copy} style={styles.texts}>
         <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
           {getHeadline(track)}
@@ -83,10 +83,10 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
     default: {
       teaser: { gap: padding.medium },
       texts: { gap: padding.main, cursor: 'auto' },
-      // As far off as all that follows below.
+      // The same distance as between the parts below.
       actions: { marginTop: padding.xlarge - padding.medium },
       headline: { fontSize: headline, lineHeight: 1.25 * headline, color: colors.foreground },
-      // Large letters grow less than small ones: lines that were scaled as such would close up.
+      // Calculated from the text size: scaled on its own, it would be too small for large text.
       text: {
         fontSize: text,
         lineHeight: (isTablet ? 24 / 18 : 22 / 16) * text,

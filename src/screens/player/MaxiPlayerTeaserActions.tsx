@@ -41,7 +41,9 @@ const ActionsOf = ({ item }: { item: CDSDocument }) => (
   />
 );
 
-/** What can be done with the audio that plays; some tracks forbid it, streams have no document. */
+/**
+ * The actions for the current audio; some tracks don't allow them, and streams have no document.
+ */
 export const MaxiPlayerTeaserActions = ({ track }: { track: PlayerTrack | null }) =>
   track?.audioTeaser && !track.disableTeaserActions ? <ActionsOf item={track.audioTeaser} /> : null;
 
@@ -65,7 +67,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
         paddingHorizontal: padding.main,
         backgroundColor: colors.background,
       },
-      // The labels begin in one line, however wide the glyphs are.
+      // Aligns the labels, however wide the icons are.
       icon: { minWidth: iconSize, color: colors.foreground, fontSize: iconSize },
       label: { flexShrink: 1, color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
     },

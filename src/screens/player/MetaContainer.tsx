@@ -16,7 +16,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getLinesForMetaContainer, type MetaLines } from '@/components/player/metaLines';
 import { useMetaDataFromCurrentTrack } from './useMetaData';
 
-/** The two lines that say what plays. */
+/** The two lines about the current track. */
 export const MetaContainer = memo(({ isMiniPlayer = false }: { isMiniPlayer?: boolean }) => {
   const lines = getLinesForMetaContainer(useMetaDataFromCurrentTrack());
   return isMiniPlayer ? (
@@ -44,11 +44,11 @@ const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: Meta
   );
 };
 
-/** Leads from an episode to its programme; undefined where there is no such way. */
+/** Opens the programme of the current episode; undefined if there is none. */
 const useNavigateToPodcast = (): (() => void) | undefined => {
   const { currentTrack } = useCurrentTrack();
   const { labeledFilterUuid, sophoraSendereiheUuid } = currentTrack?.audioTeaser ?? {};
-  // A series has a page too, but who follows it there would miss it among the subscriptions.
+  // A series also has a page, but if it is followed there, it is missing among the subscriptions.
   const itemUUID = labeledFilterUuid || sophoraSendereiheUuid;
   if (!currentTrack?.isSubscribable || !itemUUID) return undefined;
   return () => openPage('SendungDetail', { itemUUID });
@@ -64,7 +64,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
     isStill: isScreenReaderOn || isTablet,
     isCentred: styles.large.alignItems === 'center',
   };
-  // What stands still must be seen whole, as long as the buttons below stay in reach.
+  // Text that doesn't scroll needs several lines, as long as the buttons stay reachable.
   const [firstRows, secondRows] = isTablet ? [5, 4] : [1, 1];
   return (
     <View style={styles.large}>
@@ -116,7 +116,7 @@ const Line = ({ isStill, isCentred, style, children }: LineProps) =>
 const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, isLandscape }) => {
   const { sizes, families } = theme.fonts;
   const [first, second] = [calcFS(24), calcFS(18)];
-  // The next song's lines mustn't move the buttons; beside the picture they are longer than their row.
+  // Reserves the height of the lines, so that the next song doesn't move the buttons.
   const rows = isTablet && isLandscape ? 2 : 1;
   const isCentred = theme.id === 'vivanto' && !isTablet;
   const { foreground } = theme.colors;
@@ -128,7 +128,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, 
         flexShrink: 0,
         color: foreground,
         fontSize: calcFS(sizes.xsmall),
-        // Large lines overlap a little to fit into the bar; lower ones would lose their umlauts' dots.
+        // Large lines overlap slightly to fit into the bar; lower ones would cut off umlauts.
         marginTop: textFactor > 1 ? -0.15 * calcFS(sizes.base) : 0,
       },
       large: {

@@ -20,7 +20,7 @@ import { MetaContainer } from './MetaContainer';
 import { useModalContext } from '@/components/player/ModalContext';
 import { ProgressBar } from './ProgressBar';
 
-/** The bar above the tab bar: says what plays and is the handle of the maxi player. */
+/** The bar above the tab bar: shows the current track, and opens the full player. */
 export const MiniPlayer = () => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
@@ -37,8 +37,8 @@ export const MiniPlayer = () => {
 };
 
 /**
- * Lies above the open player's header, which needs the touches. Only this view may name its
- * pointer events: in a browser an inner "box-none" would let the touches in again.
+ * Lies above the open player's header, so it must let touches through. Set `pointerEvents` only on
+ * this view: in a browser an inner "box-none" would catch touches again.
  */
 const MiniPlayerContainer = ({ children }: { children: ReactNode }) => {
   const isOpen = useSubject(MaxiPlayerModalOpenObservable);
@@ -61,7 +61,7 @@ const useOpenPlayer = () => {
   return { label: openAudioPlayer, open: () => animateMaxiPlayerUp(modalValueRef) };
 };
 
-/** On Android a screen reader can't drag: for it the whole bar is one button. */
+/** On Android a screen reader can't drag, so for it the whole bar is one button. */
 const TouchContainer = ({ children }: { children: ReactNode }) => {
   const isScreenReaderOn = useScreenReader();
   const { label, open } = useOpenPlayer();
@@ -81,7 +81,7 @@ const TouchContainer = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** In a browser the drag area itself is the button, for keys and screen readers alike. */
+/** In a browser the drag area itself is the button, for keyboards and screen readers. */
 const useBrowserButton = (): object | null => {
   const { label, open } = useOpenPlayer();
   return Platform.OS === 'web'
@@ -143,7 +143,7 @@ const createStyles = createStationStyle(({ theme, isLandscape }) => {
         width: isLandscape ? '60%' : '100%',
         maxWidth: layout.maxContentWidth,
         height: layout.miniPlayerHeight,
-        // Smaller while closed, but never off the tab bar.
+        // The closed bar is scaled down, but stays attached to the tab bar.
         transformOrigin: 'bottom',
       },
       touch: {

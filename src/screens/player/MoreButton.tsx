@@ -33,7 +33,7 @@ const MoreOf = ({ item }: { item: CDSDocument }) => {
   );
 };
 
-/** Everything that can be done with the audio that plays. */
+/** The button that opens all actions for the current audio. */
 export const MoreButton = () => {
   const item = useAudioTeaser();
   return item ? <MoreOf item={item} /> : null;

@@ -8,7 +8,7 @@ import { picturePanResponder } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
 import { useMeasured } from './useMeasured';
 
-/** Tells whether a page stands at its top; the second part belongs to its scroll view. */
+/** Whether a page is scrolled to its top, and the props that its scroll view needs for that. */
 export const useScrollTop = () => {
   const [isAtTop, setAtTop] = useState(true);
   const scrollProps = {
@@ -22,11 +22,11 @@ export const useScrollTop = () => {
 type Props = {
   maxSize: number;
   resizeMode: 'contain' | 'cover';
-  /** Pulled down, the picture takes the player along; elsewhere in the page it scrolls. */
+  /** If true, pulling the picture down moves the player instead of the page. */
   isPullable: boolean;
 };
 
-/** The picture of what plays: as large as its box allows, and always a square. */
+/** The square picture of the current track, as large as its box allows. */
 export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;

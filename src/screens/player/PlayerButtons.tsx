@@ -45,7 +45,7 @@ type PillButtonProps = {
   showLiveDot?: boolean;
 };
 
-/** Never disabled: whoever handles the press knows best whether it may do anything. */
+/** Never disabled: the press handler decides whether it does anything. */
 export const PlayerPillButton = (props: PillButtonProps) => {
   const { active = true, highlighted = false, showLiveDot = false, leftIcon, rightIcon } = props;
   const styles = useThemedStyles(createStyles);
@@ -93,7 +93,7 @@ export const FastForwardButton = (props: JumpProps) => (
   <PlayerPillButton {...props} label="5m" rightIcon={ICON_FONT.ARROW_DOUBLE_RIGHT} />
 );
 
-/** Brings the selected stream to what is on air right now. */
+/** Returns the selected stream to the live programme. */
 export const LiveButton = ({ highlighted }: { highlighted: boolean }) => {
   const streamSheet = useRef<ActionSheetHandle>(null);
   const handlePress = useHandlePressPlayLiveStream(() => streamSheet.current?.show());
@@ -115,7 +115,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
   const byContrast = (a: string, b: string): number =>
     getContrast(b, colors.highlight) - getContrast(a, colors.highlight);
   const [onHighlight] = [colors.foreground, colors.foregroundInvert].sort(byContrast);
-  // Large letters need the room of their own spacing.
+  // Large text only fits with less spacing.
   const isCramped = !isTablet && textFactor > 1;
   const halfFaded = { roundInactive: { color: colors.foreground, opacity: 0.5 } };
   return {

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { openChat } from '@/teasers/actions/openChat';
 import { MaxiPlayerNavigationTeaser } from './MaxiPlayerNavigationTeaser';
 
-/** Whoever is on air can be written to. */
+/** Opens the chat with the station during a live stream. */
 export const PlayerChat = ({ inset }: { inset: number }) => {
   const { isLiveStream } = useCurrentTrack();
   const { sendusamessage, contactusnow } = useAppSelector(selectMaxiPlayerScreenTexts);

@@ -18,7 +18,7 @@ import { SoundIndicator } from './SoundIndicator';
 const SKIP = 15;
 const LEAP = 300;
 
-/** One jump at a time: the player reports its new place only after the seek. */
+/** Only one jump at a time, because the player reports its new position only after the seek. */
 const useJumps = () => {
   const { isDelayed } = useTrackState();
   const { isStream, isSeekable } = useCurrentTrack();
@@ -51,7 +51,7 @@ const useJumps = () => {
   };
 };
 
-/** Seek bar, jumps and play button of the maxi player. */
+/** Seek bar, jump buttons and play button of the full player. */
 export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }) => {
   const { isPlaying, isLoading, isDelayed } = useTrackState();
   const { isLiveStream, isSeekable } = useCurrentTrack();
@@ -62,7 +62,7 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
   const styles = useThemedStyles(createStyles);
   const hasJumps = !hideSeekbar && isSeekable;
   const isPlayingLive = isLiveStream && (isPlaying || isLoading) && !isDelayed;
-  // Side by side with large letters they would lie over each other.
+  // With large text these buttons get a row of their own, or they would overlap.
   const hasPillRow = isLarge && (!isTablet || isLandscape);
 
   const firstPill = hasJumps ? <RewindButton {...jumps.rewind} /> : null;
@@ -124,7 +124,7 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
 const createStyles = createStationStyle(({ textFactor, isTablet }) => ({
   default: {
     block: { flexGrow: 1, width: '100%', minHeight: isTablet ? 180 : 160 },
-    // What the window has to spare; the bar and the buttons stay together.
+    // Takes up the spare height, so that the bar and the buttons stay together.
     air: { flexGrow: 2 },
     narrowAir: { flexGrow: 1 },
     tools: {
@@ -133,7 +133,7 @@ const createStyles = createStationStyle(({ textFactor, isTablet }) => ({
       alignItems: 'center',
       justifyContent: 'space-between',
     },
-    // Keeps its place while the bar comes and goes.
+    // Keeps its height while the bar appears and disappears.
     seekBar: { minHeight: 48, zIndex: 1 },
     transport: { flexDirection: 'row', alignItems: 'center', height: isTablet ? 100 : 80 },
     place: { flex: 1, alignItems: 'center' },

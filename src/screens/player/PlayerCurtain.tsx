@@ -14,8 +14,8 @@ import { useModalFocus } from './modalFocus';
 import { usePlayerLayer } from './usePlayerLayer';
 
 /**
- * Opens and closes like the full player, whose code is still on its way: bars and tabs never give
- * way to nothing.
+ * Shown while the full player's code loads. It opens and closes in the same way, so that the
+ * listener never sees an empty space.
  */
 export const PlayerCurtain = ({ hasFailed }: { hasFailed: boolean }) => {
   const { isOpen, isDrawn, close, height, layerStyle } = usePlayerLayer();

@@ -6,14 +6,14 @@ import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platfo
 import { useTheme } from '@/theme/theme';
 
 const REVEAL_MS = 300;
-/** A bright page must not outshine the player's texts. */
+/** A bright page must not make the player's texts hard to read. */
 const REST_OPACITY = 0.6;
-/** Android only tints what lies beneath: the page's texts would stand among the player's. */
+/** Android only tints the page, so its texts would be visible between the player's. */
 const hasBlur = Platform.OS !== 'android';
 
 /**
- * The page shines blurred through the resting player. A blur over the whole window costs half of
- * all frames while it moves, so until then the ground is plain.
+ * Shows the blurred page behind the open player. During an animation a blur of the whole window
+ * would cost half of all frames, so the background is plain until then.
  */
 export const PlayerGround = ({ isOpen }: { isOpen: boolean }) => {
   const { modalValueRef } = useModalContext();

@@ -7,7 +7,7 @@ import { MetaContainer } from './MetaContainer';
 
 const FOCUS_DELAY_MS = 100;
 
-/** Whoever can't see the player come up is told first of all what plays. */
+/** When the player opens, a screen reader first reads the current track. */
 const useFocusOnOpening = () => {
   const lines = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
@@ -24,10 +24,10 @@ const useFocusOnOpening = () => {
   return lines;
 };
 
-/** What plays, in large letters. */
+/** The current track in large text. */
 export const PlayerLines = () => {
   const lines = useFocusOnOpening();
-  // Phones give the focus only to one whole element; otherwise it would swallow the link in it.
+  // Phones focus only a whole element; without a screen reader it would block the link inside.
   const isOneElement = useScreenReader() && Platform.OS !== 'web';
   return (
     <View ref={lines} accessible={isOneElement} style={styles.lines} testID="maxi-player-lines">
@@ -36,7 +36,7 @@ export const PlayerLines = () => {
   );
 };
 
-/** The lines take the focus only to be read out. */
+/** These lines get the focus only to be read out, so they need no focus ring. */
 const withoutFocusRing = Platform.select<object>({ web: { outlineStyle: 'none' }, default: {} });
 
 const styles = StyleSheet.create({ lines: { width: '100%', ...withoutFocusRing } });

@@ -14,7 +14,7 @@ import { MaxiPlayerNavigationTeaser } from './MaxiPlayerNavigationTeaser';
 const useOpenPlaylist = (streamUUID?: string) => {
   const dispatch = useAppDispatch();
   return (): void => {
-    // The page's report names the stream.
+    // The page's report contains the stream.
     dispatch(setSelectedPlaylist(streamUUID));
     openInTab('PlaylistTab', () =>
       navigate('Home', {
@@ -25,7 +25,7 @@ const useOpenPlaylist = (streamUUID?: string) => {
   };
 };
 
-/** What a live stream has played last, and the way to all of it. */
+/** The last tracks of a live stream, and the way to the full list. */
 export const PlayerPlaylist = ({ inset }: { inset: number }) => {
   const { PlaylistPreview } = useScreenTable();
   const { currentTrack, isLiveStream } = useCurrentTrack();

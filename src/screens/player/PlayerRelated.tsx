@@ -2,13 +2,13 @@ import { PagesInTab } from '@/navigation/PagesInTab';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
 
-/** The document that an audio was started from; streams have none. */
+/** The document of the current audio; streams have none. */
 export const useAudioTeaser = () => {
   const { currentTrack, isLiveStream } = useCurrentTrack();
   return isLiveStream ? undefined : currentTrack?.audioTeaser;
 };
 
-/** More to hear after the present audio. */
+/** Related content for the current audio. */
 export const PlayerRelated = ({ inset }: { inset: number }) => {
   const { RelatedContent } = useScreenTable();
   const item = useAudioTeaser();

@@ -4,7 +4,7 @@ import { useCurrentTrack, useCurrentTrackEPG } from '@/player/hooks';
 import { trackHasTeaser } from '@/player/predicates';
 import { MaxiPlayerTeaser } from './MaxiPlayerTeaser';
 
-/** What is written about the present track; of a live stream, about the programme on air. */
+/** The text about the current track; for a live stream, about its current programme. */
 export const PlayerText = ({ inset, hideActions }: { inset: number; hideActions?: boolean }) => {
   const { isStream } = useCurrentTrack();
   const track = useCurrentTrackEPG();

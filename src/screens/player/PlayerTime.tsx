@@ -9,7 +9,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLastPlayedTrackHistory } from '@/store/slices/playerHistorySlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** Seconds heard and left: the player's, else those at which the next start begins. */
+/** Seconds heard and left: from the player, or from the position where the next start begins. */
 const useTimes = () => {
   const entry = useAppSelector(selectLastPlayedTrackHistory);
   const progress = usePlayerProgress();

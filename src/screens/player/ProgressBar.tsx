@@ -4,7 +4,7 @@ import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SeekbarProgressObservable } from './seekbarProgress';
 
-/** The thin line of the mini player; empty while disabled. */
+/** The thin progress line of the mini player; empty while disabled. */
 export const ProgressBar = memo(({ disabled }: { disabled: boolean }) => {
   const progress = useSubject(SeekbarProgressObservable);
   const styles = useThemedStyles(createStyles);

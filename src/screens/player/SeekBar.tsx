@@ -14,10 +14,10 @@ import { Slider } from './Slider';
 import { useSeekBar } from './useSeekBar';
 
 const FADE_MS = 300;
-/** Seconds per press on a key. */
+/** Seconds per key press. */
 const KEY_STEP = 15;
 
-/** Shows where the track stands and lets the listener move there. */
+/** Shows the current position, and lets the listener change it. */
 export const SeekBar = () => {
   const bar = useSeekBar();
   const styles = useThemedStyles(createStyles);
@@ -76,7 +76,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const faded = { backgroundColor: colors.foreground.replace(/^rgb\((.*)\)$/, 'rgba($1, 0.4)') };
   return {
     default: {
-      // Where the slider's line would be.
+      // In the same place as the slider's line.
       empty: { height: 4, marginTop: 13, borderWidth: 0.5, borderRadius: 2, borderColor: 'grey' },
       bubbleRail: { position: 'absolute', top: -32, left: 10, right: 20, height: 32, zIndex: 1 },
       bubblePlace: { position: 'absolute', width: 0, alignItems: 'center' },

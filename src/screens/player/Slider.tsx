@@ -13,10 +13,10 @@ type SliderProps = {
   /** 0 to 1. */
   value: number;
   disabled?: boolean;
-  /** The way of one press on a key or one swipe of a screen reader. */
+  /** Distance of one key press or one screen-reader swipe. */
   step: number;
   label: string;
-  /** The value in words. */
+  /** The value as a text for screen readers. */
   valueText: string;
   colors: { played: string; rest: string; thumb: string };
   onSlidingStart: () => void;
@@ -30,8 +30,8 @@ const TRACK = 6;
 const clamp = (value: number): number => Math.min(Math.max(value, 0), 1);
 
 /**
- * Our own, because the platforms' sliders know neither keys nor a drag that is taken away. A drag
- * moves the thumb from where it stands; a touch on the line brings it there.
+ * The platforms' sliders support neither keys nor an interrupted drag. Here a drag moves the thumb
+ * from its position, and a tap on the line moves it there.
  */
 export const Slider = (props: SliderProps) => {
   const { value, disabled = false, step, label, valueText, colors } = props;
@@ -98,7 +98,7 @@ export const Slider = (props: SliderProps) => {
         width.current = Math.max(nativeEvent.layout.width - THUMB, 1);
       }}
       onStartShouldSetResponder={() => !disabled}
-      // The page around it scrolls; a finger that slides sideways must not lose the thumb to it.
+      // The page around the slider scrolls, but must not take over a sideways drag of the thumb.
       onResponderTerminationRequest={() => false}
       onResponderGrant={({ nativeEvent }) => {
         const touched = clamp((nativeEvent.locationX - THUMB / 2) / width.current);

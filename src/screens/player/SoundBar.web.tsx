@@ -4,7 +4,7 @@ import { makeRise, makeSink } from './soundBarMoves';
 
 type Props = { width: number; height: number; color: string };
 
-/** Enough that nobody notices the dance begin anew. */
+/** Enough rounds that nobody notices when the animation starts again. */
 const ROUNDS = 12;
 
 const makeKeyframes = (height: number) => {
@@ -20,7 +20,7 @@ const makeKeyframes = (height: number) => {
   return { total, frames: [toFrame(height, 0), ...frames] };
 };
 
-/** Danced by the browser itself: moved by script, four bars keep a slow phone busy all the time. */
+/** Animated by the browser itself, because a script would keep a slow phone busy. */
 export const SoundBar = ({ width, height, color }: Props) => {
   const bar = useRef<View>(null);
   useEffect(() => {

@@ -17,7 +17,7 @@ const FADE_MS = 300;
 const isCastPlaying = (media: { playerState?: string } | null): boolean =>
   media?.playerState === 'playing';
 
-/** Four bars that dance while something is heard. */
+/** Four bars that move while audio is playing. */
 export const SoundIndicator = memo(({ width, height }: Size) => {
   const isHeardHere = useTrackIsPlaying();
   const isHeardElsewhere = useSubject(GoogleCastMediaState$, isCastPlaying);

@@ -14,12 +14,12 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 type Props = {
   onPress: () => void;
   isExpanded: boolean;
-  /** Turns the chevron with the list. */
+  /** Rotates the chevron with the list. */
   iconStyle: AnimatedStyle<ViewStyle>;
   height: number;
 };
 
-/** Shows the stream that plays; opens and closes the list of all streams. */
+/** Shows the current stream; opens and closes the list of all streams. */
 export const StreamPicker = ({ onPress, isExpanded, iconStyle, height }: Props) => {
   const { currentTrack } = useCurrentTrack();
   const { data: streams = [] } = useStationStreamsQuery();

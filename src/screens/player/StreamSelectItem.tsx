@@ -26,7 +26,7 @@ type OnAir = { song?: PlaylistTrack | null; onAir?: EpgOnAirResult };
 
 const joinWords = (...words: (string | undefined)[]): string => words.filter(Boolean).join(' ');
 
-/** A live stream is named by what is on air; a region only by itself. */
+/** A live stream shows its current programme; a region shows only its name. */
 const describe = ({ teaser, parameters, streamType, ...stream }: StationStream, air: OnAir) => {
   const { song, onAir } = air;
   const title = teaser?.title ?? '';
@@ -132,7 +132,7 @@ const StreamSelectItemTemplate = (props: TemplateProps) => {
   );
 };
 
-/** Only a sign: the row around it is the button. */
+/** Only an icon: the row around it is the button. */
 const PlaySign = ({ isLoading }: { isLoading: boolean }) => {
   const styles = useThemedStyles(createStyles);
   return (

@@ -1,8 +1,8 @@
 import { Platform, type ViewStyle } from 'react-native';
 
 /**
- * For buttons that follow the finger and so take touches themselves: what remains are the clicks
- * of keys and screen readers, which no pointer has made.
+ * For buttons that can be dragged and so handle touches themselves: only clicks by keyboards and
+ * screen readers are left.
  */
 export const pressWithoutPointer = (onPress: () => void): object => ({
   onClick: ({ detail }: { detail: number }): void => {
@@ -10,13 +10,13 @@ export const pressWithoutPointer = (onPress: () => void): object => ({
   },
 });
 
-/** A browser would scroll the page or select its text under the finger that drags. */
+/** Otherwise a browser would scroll the page or select its text during a drag. */
 export const dragArea: ViewStyle = Platform.select<object>({
   web: { touchAction: 'none', userSelect: 'none', cursor: 'pointer' },
   default: {},
 });
 
-/** Here the browser keeps the finger that scrolls on, and leaves the one that pulls down to us. */
+/** Here the browser handles scrolling on, and the app handles pulling down. */
 export const pullArea: ViewStyle = Platform.select<object>({
   web: { touchAction: 'pan-down', userSelect: 'none' },
   default: {},

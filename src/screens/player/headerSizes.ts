@@ -2,10 +2,12 @@ import { useDimensions } from '@/components/layout/layout';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 
-/** In a lower window the picture needs the room of the second row more. */
+/**
+ * In a window lower than this the header has only one row, which leaves more room for the picture.
+ */
 const LOW_WINDOW = 700;
 
-/** Keeps that one row off the window's edge. */
+/** Space between that single row and the window's edge. */
 const EDGE = 6;
 
 const getRows = (isTablet: boolean, growth: number) =>

@@ -7,7 +7,7 @@ type Movement = { dx: number; dy: number };
 const CLICK_DISTANCE = 2;
 const DRAG_DISTANCE = 100;
 const SLOWEST_MS = 300;
-/** From this speed on (points per millisecond, of the whole way) a drag of any length is a flick. */
+/** A drag that is faster than this on average (points per millisecond) is a flick. */
 const FLICK_SPEED = 0.4;
 const FLICK_DISTANCE = 10;
 
@@ -15,21 +15,21 @@ const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTA
 
 export const isClick = ({ dx, dy }: Movement): boolean => isStill(dx) && isStill(dy);
 
-/** A flick takes the player along at its own speed (points per millisecond, upwards negative). */
+/** After a flick the player keeps the finger's speed (points per millisecond, upwards negative). */
 const getOpeningTime = (vy: number): number =>
   vy < 0 ? Math.min(SLOWEST_MS, SLOWEST_MS / -vy) : SLOWEST_MS;
 
 type DragOptions = {
   value: SharedValue<number>;
   height: number;
-  /** The way that the drag leads: the bar opens upwards, the player's header closes downwards. */
+  /** Direction of the drag: the mini player opens upwards, the player's header closes downwards. */
   direction: 'up' | 'down';
   onHold?: (isHeld: boolean) => void;
 };
 
 /**
- * The layer follows the finger from wherever it caught it. It changes sides after more than 100
- * points if the last move went the same way; a flick or a click does the same at once.
+ * The layer follows the finger from the point of the touch. It opens or closes after more than 100
+ * points if the last move had the same direction; after a flick or a click it does so at once.
  */
 const dragCallbacks = ({
   value,
@@ -42,7 +42,7 @@ const dragCallbacks = ({
   let isOnItsWay = false;
   let startedAt = 0;
 
-  // The system's own speed is that of the last move alone, however long the finger rested since.
+  // The system's own speed includes only the last move, even if the finger has rested since.
   const isFlick = ({ dy }: Movement): boolean => {
     const way = sign * dy;
     return way > FLICK_DISTANCE && way / (Date.now() - startedAt) > FLICK_SPEED;
@@ -71,7 +71,7 @@ const dragCallbacks = ({
       else animateMaxiPlayerDown(value, height);
     },
     onPanResponderTerminationRequest: () => false,
-    // The system may take the finger away all the same; the layer must not hang half way.
+    // The system may still interrupt the drag; the layer must not stop halfway.
     onPanResponderTerminate: () => {
       onHold?.(false);
       goBack();
@@ -98,7 +98,7 @@ export const maxiPlayerPanResponder = (
 
 const PULL_START = 6;
 
-/** The same for what lies in the scrolling part: it takes only a finger that moves downwards. */
+/** The same for the scrolling part: reacts only to a finger that moves downwards. */
 export const picturePanResponder = (
   value: SharedValue<number>,
   height: number,

@@ -1,4 +1,4 @@
 import { type ModalFocusOptions } from './modalFocusTypes';
 
-/** Phones have no focus to keep. */
+/** Phones have no keyboard focus to keep. */
 export const useModalFocus = (_options: ModalFocusOptions): void => undefined;

@@ -3,21 +3,21 @@ import { type ModalFocusOptions } from './modalFocusTypes';
 
 const FOCUSABLE = 'button, a[href], input, [tabindex]:not([tabindex="-1"])';
 
-/** The focus goes round within the player while it covers the page. */
+/** Keeps the keyboard's focus inside the player while it covers the page. */
 const keepFocusInside = (root: HTMLElement) => (event: KeyboardEvent) => {
   if (event.key !== 'Tab') return;
   const elements = [...root.querySelectorAll<HTMLElement>(FOCUSABLE)];
   const [first, last] = [elements[0], elements.at(-1)];
   const isOutside = !root.contains(document.activeElement);
   const leaves = document.activeElement === (event.shiftKey ? first : last);
-  // Sheets above the player look after their own focus.
+  // Sheets above the player manage their own focus.
   if (isOutside && document.activeElement !== document.body) return;
   if (!isOutside && !leaves) return;
   event.preventDefault();
   (event.shiftKey ? last : first)?.focus();
 };
 
-/** Keys reach the player only while it is open, and nothing else then. */
+/** The keyboard can reach the player only while it is open, and then nothing else. */
 export const useModalFocus = ({ root, isOpen }: ModalFocusOptions): void => {
   const opener = useRef<Element | null>(null);
 

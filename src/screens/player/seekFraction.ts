@@ -4,7 +4,7 @@ import { trackIsLiveStream } from '@/player/predicates';
 import { secondsToString } from '@/player/track';
 import { type PlayerStateFlags, type PlayerTrack } from '@/player/types';
 
-/** From here on a point counts as live. */
+/** From this position on the stream counts as live. */
 const LIVE = 0.99;
 const HOUR = 3600;
 const isIos = deviceFacts.os === 'ios';
@@ -13,12 +13,12 @@ export type PlayerReport = {
   track: PlayerTrack | null;
   position: number;
   duration: number;
-  /** iOS reports it apart; elsewhere it follows from the other two. */
+  /** iOS reports it directly; elsewhere it is calculated from the other two. */
   delay: number;
   state: PlayerStateFlags;
 };
 
-/** Players report nonsense while they load; the seek bar then stays where it is. */
+/** While loading, players report invalid values; the seek bar then keeps its position. */
 export const isUsable = ({ track, position, duration, delay }: PlayerReport): boolean =>
   position >= 0 && duration >= 0 && (!trackIsLiveStream(track) || delay >= 0);
 
@@ -27,11 +27,11 @@ export const toFraction = ({ track, position, duration, delay, state }: PlayerRe
   if (!trackIsLiveStream(track)) return duration === 0 ? 0 : position / duration;
   if (isPaused || isStopped || duration === 0) return 1;
   const fraction = 1 - (isIos ? delay : duration - position) / duration;
-  // Coarse steps: the place in a live stream hardly changes while it plays.
+  // In steps of one percent, because the position in a live stream hardly changes.
   return Number.isNaN(fraction) ? 1 : Math.ceil(fraction * 100) / 100;
 };
 
-/** The time on the station's clocks at a point of the live window; empty at live itself. */
+/** The time of day at a position in the live stream; empty at the live position. */
 export const getClockLabel = (value: number, duration: number, now: number): string =>
   value >= LIVE ? '' : `${toClock(now - duration * (1 - value) * 1000)} Uhr`;
 

@@ -1,4 +1,4 @@
 import { BehaviorSubject } from 'rxjs';
 
-/** Where the seek bar stands, 0 to 1; the thin line of the mini player draws the same. */
+/** Position of the seek bar, from 0 to 1; the mini player's line shows the same. */
 export const SeekbarProgressObservable = new BehaviorSubject(0);

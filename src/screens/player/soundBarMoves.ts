@@ -1,5 +1,5 @@
 export type SoundBarMove = {
-  /** Points by which the bar is sunk; its whole height hides it. */
+  /** How far the bar is moved down, in points; its full height hides it. */
   offset: number;
   duration: number;
 };

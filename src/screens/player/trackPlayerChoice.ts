@@ -3,7 +3,7 @@ import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 type Choice = { click: string; clickTarget: string; chapter: string };
 
-/** A choice in one of the player's own sheets. */
+/** Reports a choice in one of the player's own sheets. */
 export const trackPlayerChoice = ({ click, clickTarget, chapter }: Choice): void =>
   trackClick(
     {

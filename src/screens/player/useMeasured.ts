@@ -3,7 +3,7 @@ import { type LayoutChangeEvent } from 'react-native';
 
 type Size = { width: number; height: number };
 
-/** The size of a box, and the handler that measures it. */
+/** The size of an element, and the layout handler that measures it. */
 export const useMeasured = () => {
   const [size, setSize] = useState<Size>({ width: 0, height: 0 });
   const onLayout = ({ nativeEvent }: LayoutChangeEvent): void => {

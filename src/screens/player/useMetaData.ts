@@ -42,13 +42,13 @@ const buildMetaData = (
   };
 };
 
-/** All that is known of the current track, for the lines that name it. */
+/** All known data about the current track, for the player's texts. */
 export const useMetaDataFromCurrentTrack = (): PlayerMetaData => {
   const track = useCurrentTrackEPG();
   const { data: streams } = useStationStreamsQuery();
   const selectedStream = useSelectedStream();
   const ownStream = streams?.find(({ uuid }) => uuid === track?.uuid);
-  // Other streams start without becoming the selected one: the lines name what is heard.
+  // Other streams can play without being selected: the texts describe the current one.
   const stream = ownStream ?? selectedStream;
   const { data: radioText } = useRadioTextQuery({
     streamUUID: stream?.uuid,
@@ -56,7 +56,7 @@ export const useMetaDataFromCurrentTrack = (): PlayerMetaData => {
   });
   const { data: title } = usePlaylistTrackQuery({ streamUUID: track?.uuid });
   const parts = useAppSelector(selectPlayerTrackParts);
-  // Both name the song of now, which a late stream hasn't reached.
+  // Both name the current song, which a delayed stream hasn't reached yet.
   const isLate = useMinutesBehind() > 0;
 
   return useMemo(

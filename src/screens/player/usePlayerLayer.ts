@@ -19,7 +19,7 @@ import {
 import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** The layer that slides up over every page, for the full player and for what stands in for it. */
+/** The layer that slides up over every page, for the full player and its placeholder. */
 export const usePlayerLayer = () => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
@@ -51,7 +51,7 @@ export const usePlayerLayer = () => {
     const value = modalValueRef.get();
     const way = [0, height - miniPlayer, height];
     return {
-      // Some tab bars let what waits behind them shine through.
+      // Some tab bars are transparent, so the closed player behind them would be visible.
       opacity: value < height ? 1 : 0,
       transform: [{ translateY: interpolate(value, way, [0, 0, miniPlayer], 'clamp') }],
     };
@@ -59,7 +59,7 @@ export const usePlayerLayer = () => {
 
   return {
     isOpen,
-    /** From the moment that it is asked to open until it is asked to close. */
+    /** True from the request to open until the request to close. */
     isWanted,
     /** A screen reader must not find the closed player behind the bar. */
     isDrawn: isOpen || !isScreenReaderOn,

@@ -25,7 +25,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLastPlayedTrackHistory } from '@/store/slices/playerHistorySlice';
 import { getClockLabel, isUsable, toFraction } from './seekFraction';
 
-/** From the first touch until the player has followed: its reports stay away from the thumb. */
+/** True from the first touch until the player has followed. Its reports are ignored until then. */
 const isSliding$ = new BehaviorSubject(false);
 
 const QUIET_MS = 200;
@@ -51,7 +51,7 @@ const fraction$: Observable<number> = combineLatest([
   debounceTime(QUIET_MS),
 );
 
-/** Brings the player to where the thumb was let go. */
+/** Seeks to the position where the thumb was released. */
 const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): Promise<void> => {
   const track = CurrentTrackObservable.value;
   const freshStart = { forceStart: true, resetTrack: true };
@@ -61,7 +61,7 @@ const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): 
   }
   const { duration } = PlayerProgress$.value;
   const position = Math.floor(duration * value);
-  // Everybody shows the new place at once; the player's own reports lag behind.
+  // Shows the new position everywhere at once, because the player reports it later.
   PlayerProgress$.next({ ...PlayerProgress$.value, position });
   if (deviceFacts.os === 'ios' && isLiveStream) {
     await togglePlay(track, { ...freshStart, position });
@@ -73,7 +73,7 @@ const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): 
 
 const CLOCK_MS = 5000;
 
-/** The place in a late stream stands still while its time of day moves on. */
+/** In a delayed stream the position stays the same, but its time of day changes. */
 const useNow = (isRunning: boolean) => {
   const [now, setNow] = useState(Date.now);
   const update = (): void => setNow(Date.now());
@@ -106,7 +106,7 @@ export const useSeekBar = () => {
     });
     return () => {
       subscription.unsubscribe();
-      // A bar that vanishes under the finger would leave all others standing still.
+      // If the bar disappears during a drag, all other seek bars would stop updating.
       isSliding$.next(false);
     };
   }, []);

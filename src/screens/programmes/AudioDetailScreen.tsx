@@ -35,10 +35,10 @@ import { SendungCard } from './SendungCard';
 type ItemProps = { item: CDSDocument };
 type TitleRef = ComponentRef<typeof View>;
 
-/** The new page has to stand before the screen reader takes notice of it. */
+/** The new page must be visible before the screen reader reacts to it. */
 const FOCUS_DELAY_MS = 800;
 
-/** Whenever the listener comes to the page: counts it, and has its title read out. */
+/** Each time the page is opened: reports the visit, and has the title read out. */
 const useArrival = (item: CDSDocument): Ref<TitleRef> => {
   const title = useRef<TitleRef>(null);
   const isScreenReaderOn = useScreenReader();
@@ -141,7 +141,7 @@ const AudioDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
   );
 };
 
-/** One audio on a page of its own, also without a connection when it was downloaded. */
+/** The page of an audio, which also works without a connection if the audio was downloaded. */
 export const AudioDetailScreen = () => {
   const { itemUUID } = useRoute().params as DetailParams['AudioDetail'];
   const { loadingErrorLabel } = useAppSelector(selectAudioDetailScreenTexts);

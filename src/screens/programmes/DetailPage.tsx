@@ -12,14 +12,14 @@ type DetailPageProps = {
   /** Address template of the picture. */
   picture: string;
   pictureModified?: number;
-  /** Lies over the whole picture. */
+  /** Covers the whole picture. */
   overPicture?: ReactNode;
   hasRelatedContent?: boolean;
   children: ReactNode;
   testID?: string;
 };
 
-/** A large picture, what belongs to it, and more of the kind below. */
+/** A large picture, the content about it, and related content below. */
 export const DetailPage = (props: DetailPageProps) => {
   const { item, picture, pictureModified, overPicture, hasRelatedContent, children } = props;
   const { width, height } = useDimensions().windowSize;
@@ -49,7 +49,7 @@ export const DetailPage = (props: DetailPageProps) => {
   );
 };
 
-/** A low window must show more between its bars than a picture. */
+/** In a low window the picture must leave room for other content. */
 const MOST_OF_ROOM = 0.7;
 
 type Params = StyleFactoryParams & { width: number; height: number };

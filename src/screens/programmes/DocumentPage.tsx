@@ -33,12 +33,12 @@ const Failure = ({ isMissing, text, onRetry }: FailureProps) => {
 
 type DocumentPageProps = {
   uuid: string;
-  /** Said when the document doesn't come. */
+  /** Shown if the document fails to load. */
   failureText: string;
   children: (item: CDSDocument, isOnline: boolean) => ReactNode;
 };
 
-/** The page of one document: at once with what a list or a download knows of it, else as soon as it comes. */
+/** The page of a document, shown at once if a list or a download already contains its data. */
 export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps) => {
   const isOnline = useHasInetConnection();
   const a11yHidden = useIsAccessbilityHidden();
@@ -46,7 +46,7 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
   const query = useDocumentByUUIDQuery(uuid, {
     enabled: isOnline,
     initialData: () => download ?? findKnownDocument(uuid),
-    // Lists leave out what only a page shows, and a download is as old as it is.
+    // Always reloads: lists contain only a part of the data, and a download may be outdated.
     initialDataUpdatedAt: 0,
   });
   const { data = download, error, isLoading, refetch } = query;

@@ -18,11 +18,11 @@ type DownloadButtonProps = {
   item: CDSDocument;
   disabled?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
-  /** The small one has no text. */
+  /** The small button has no text. */
   size?: 'small' | 'large';
 };
 
-/** Keeps an audio for listening offline; while it arrives, a ring shows how far, and stops it. */
+/** Downloads an audio. During the download a ring shows the progress, and a press stops it. */
 export const DownloadButton = (props: DownloadButtonProps) => {
   const { item, disabled, containerStyles, size = 'large' } = props;
   const { uuid = '', title } = item;

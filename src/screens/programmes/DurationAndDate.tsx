@@ -17,7 +17,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type Fact = { text: string; label?: string };
 
-/** Recordings without an end stay. */
+/** Undefined for recordings without an expiry date. */
 const getAvailability = (item: CDSDocument, notAvailable: string): string | undefined => {
   const validTo = item.containsMedia?.[item.uuid ?? '']?.validTo;
   if (!validTo) return undefined;
@@ -50,7 +50,7 @@ const useFacts = (item: CDSDocument): Fact[] => {
   return facts;
 };
 
-/** When an audio or a video was on air, how long it is, and how long it stays. */
+/** Broadcast date, length and expiry date of an audio or a video. */
 export const DurationAndDate = ({ item }: { item: CDSDocument }) => {
   const styles = useThemedStyles(createStyles);
   return (
@@ -71,7 +71,7 @@ export const DurationAndDate = ({ item }: { item: CDSDocument }) => {
 
 const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
   default: {
-    // Every fact has a divider before it; the box cuts off that of a line's first.
+    // Every fact has a divider before it; the box hides the first one of each line.
     box: { overflow: 'hidden' },
     line: { flexDirection: 'row', flexWrap: 'wrap', rowGap: padding.small, marginLeft: -17 },
     fact: { flexDirection: 'row' },

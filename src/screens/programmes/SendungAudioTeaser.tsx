@@ -23,11 +23,11 @@ import { getEpisodeDate, isNewEpisode } from './episodeDate';
 
 type EpisodeProps = {
   item: CDSDocument;
-  /** The date of the programme's newest episode: those of the same day are marked as new. */
+  /** Date of the programme's newest episode: episodes of that day are marked as new. */
   latestBroadcastTime?: string;
 };
 
-/** When it was on air, and whether it is new to the listener. */
+/** The episode's date, and whether it is new to the listener. */
 const EpisodeDate = ({ item, latestBroadcastTime: newestDate }: EpisodeProps) => {
   const wasPlayed = useAppSelector(
     (state) => selectTrackFromHistory(state, item.uuid ?? '') !== undefined,
@@ -95,7 +95,7 @@ export const SendungAudioTeaser = memo(({ item, latestBroadcastTime }: EpisodePr
 });
 SendungAudioTeaser.displayName = 'SendungAudioTeaser';
 
-/** Some stations' accents are light, others dark. */
+/** Picks the text colour with more contrast: accent colours are light or dark, by station. */
 const pickLegible = ({ secondaryColor: ground, foreground, foregroundInvert }: ThemeColors) =>
   getContrast(ground, foreground) > getContrast(ground, foregroundInvert)
     ? foreground

@@ -28,7 +28,7 @@ type Params = { itemUUID?: string; focusFirstItem?: boolean };
 
 const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 
-/** In place of the episodes; without a way to try again there are none. */
+/** Shown instead of the episodes. Without `onRetry` the programme has none. */
 const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
   const styles = useThemedStyles(getStyles);
   const { loadingErrorLabel, noAudios } = useAppSelector(selectSendungDetailScreenTexts);
@@ -42,7 +42,7 @@ const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
   );
 };
 
-/** Without its document a programme is known by the downloads that come from it. */
+/** If the programme's document is missing, its downloads provide the name. */
 const usePageTitle = (isNameless: boolean, [first]: readonly CDSDocument[]): void => {
   const navigation = useNavigation();
   const title = isNameless ? first?.programmeName : undefined;
@@ -90,7 +90,7 @@ export const SendungDetailScreen = () => {
   };
   const isLoading = isOnline && (programme.isLoading || list.isLoading);
   usePageTitle(!item && !isLoading, data);
-  // A card may name no programme at all.
+  // A card may open this page without naming a programme.
   const hasFailed = !itemUUID || programme.isError || list.isError;
 
   return (

@@ -33,7 +33,7 @@ const LatestEpisode = ({ item }: { item: CDSDocument }) => {
   );
 };
 
-/** The top of a programme's page: scrolls with its episodes. */
+/** The top of a programme's page, which scrolls with its episodes. */
 export const SendungListHeader = (props: HeaderProps) => {
   const { item, latestEpisode, activeTab } = props;
   const { width, height } = useWindowDimensions();
@@ -79,7 +79,7 @@ const getStyles = createStationStyle(
         },
         image: {
           width: isTablet ? '100%' : windowWidth - 2 * padding.xlarge,
-          // The picture leaves room for what the page is about.
+          // Limits the picture's size, to leave room for the texts.
           maxWidth: (isTablet ? 0.38 : 0.42) * windowHeight,
           aspectRatio: 1,
           alignSelf: 'center',

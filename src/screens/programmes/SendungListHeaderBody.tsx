@@ -25,13 +25,13 @@ import { SendungAudioTeaser } from './SendungAudioTeaser';
 
 type BodyProps = {
   item: CDSDocument;
-  /** The series of the listed episodes: what was heard last is looked for in it. */
+  /** The series of the listed episodes, in which the last heard episode is searched for. */
   sendereiheUuid?: string;
 };
 
 const FOCUS_DELAY_MS = 1000;
 
-/** A screen reader begins with the programme's name, not with the way back. */
+/** A screen reader starts with the programme's name instead of the back button. */
 const Title = ({ title }: { title?: string }) => {
   const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
@@ -86,7 +86,7 @@ const Buttons = ({ item }: { item: CDSDocument }) => {
   );
 };
 
-/** The episode of the programme that the listener has heard last. */
+/** The programme's episode that the listener heard last. */
 const ContinueListening = ({ seriesUuid }: { seriesUuid: string }) => {
   const styles = useThemedStyles(getStyles);
   const { continuePlayingHeadline } = useAppSelector(selectSendungDetailScreenTexts);
@@ -102,7 +102,7 @@ const ContinueListening = ({ seriesUuid }: { seriesUuid: string }) => {
   ) : null;
 };
 
-/** What the programme is about, and what can be done with it. */
+/** The programme's description and its actions. */
 export const SendungListHeaderBody = ({ item, sendereiheUuid }: BodyProps) => {
   const styles = useThemedStyles(getStyles);
   const { uuid = '', title, teaserText = [] } = item;
@@ -138,7 +138,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
       share: {
         width: 40,
         height: 40,
-        // In line with the play buttons, whose rings need a little room.
+        // Aligned with the play buttons, whose rings need some space.
         marginRight: 4,
         borderRadius: 20,
         paddingVertical: 0,

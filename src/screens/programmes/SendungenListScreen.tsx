@@ -23,7 +23,7 @@ export const SendungenListScreen = () => {
         data={data}
         state={{
           emptyRoom: isLoading ? <EmptyRoomLoading /> : undefined,
-          // No station is without programmes.
+          // Every station has programmes, so an empty list means a failure.
           hasFailed: true,
           onRetry: () => voidPromise(refetch()),
         }}

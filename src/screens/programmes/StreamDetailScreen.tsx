@@ -132,7 +132,7 @@ const StreamDetail = (props: StreamProps) => {
   );
 };
 
-/** One stream on a page of its own. */
+/** The page of a stream. */
 export const StreamDetailScreen = () => {
   const { itemUUID = '', isEmphasised } = (useRoute().params ?? {}) as NonNullable<
     DetailParams['StreamDetail']
@@ -140,7 +140,7 @@ export const StreamDetailScreen = () => {
   const { loadingErrorLabel } = useAppSelector(selectVideoDetailScreenTexts);
   return (
     <DocumentPage uuid={itemUUID} failureText={loadingErrorLabel}>
-      {/* An address knows only texts. */}
+      {/* Parameters from an address are always texts. */}
       {(item) => <StreamDetail isEmphasised={String(isEmphasised) === 'true'} item={item} />}
     </DocumentPage>
   );

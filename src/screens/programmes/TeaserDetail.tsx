@@ -11,7 +11,7 @@ type TeaserDetailProps = {
   children?: ReactNode;
 };
 
-/** A document's teaser text, whole. */
+/** A document's full teaser text. */
 export const TeaserDetail = (props: TeaserDetailProps) => {
   const { text, isEmphasised = false, onLongPress, children } = props;
   const styles = useThemedStyles(createStyles, { isEmphasised });

@@ -124,7 +124,7 @@ const VideoDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
   );
 };
 
-/** One video on a page of its own; it plays over the whole app. */
+/** The page of a video, which plays above the whole app. */
 export const VideoDetailScreen = () => {
   const { itemUUID } = useRoute().params as DetailParams['VideoDetail'];
   const { loadingErrorLabel } = useAppSelector(selectVideoDetailScreenTexts);

@@ -10,11 +10,13 @@ export const getEpisodeDate = ({ broadcastTime }: CDSDocument): string =>
 
 type Circumstances = {
   wasPlayed: boolean;
-  /** That of the first episode of the programme's page. */
+  /** The date of the first episode on the programme's page. */
   newestDate?: string;
 };
 
-/** Only the latest day of a programme is news, and only until the listener has heard it. */
+/**
+ * Only episodes of the programme's latest day are new, and only until the listener has heard them.
+ */
 export const isNewEpisode = (
   item: CDSDocument,
   { wasPlayed, newestDate }: Circumstances,

@@ -19,7 +19,7 @@ const { EPISODE, BONUSMATERIAL, TRAILER } = CDSITunesTypeEnum;
 const episodes: FilterQuery = { iTunesObjektTyp_s: `(${EPISODE} OR ${BONUSMATERIAL})` };
 const trailers: FilterQuery = { iTunesObjektTyp_s: TRAILER };
 
-/** Some programmes are kept as a series, others as the result of a query. */
+/** Some programmes are stored as a series, others as the result of a query. */
 const useList = (programme: CDSDocument | undefined, filterQuery: FilterQuery): DocumentList => {
   const { uuid, mediaType, labeledFilterDocumentsUuid } = programme ?? {};
   const isQuery = mediaType === CDSMediaTypeEnum.LabeledFilter;
@@ -34,7 +34,7 @@ const useList = (programme: CDSDocument | undefined, filterQuery: FilterQuery): 
   return isQuery ? found : series;
 };
 
-/** Older downloads name their programme in another field than later ones. */
+/** Older downloads store their programme in another field. */
 const isOfProgramme = ({ item }: OfflineAudioEntry, uuid: string): boolean =>
   [item.labeledFilterUuid, item.sophoraSendereiheUuid, item.labeledFilterDocumentsUuid].includes(
     uuid,
@@ -49,12 +49,11 @@ export const getDownloadedEpisodes = (
     .map(({ item }) => item);
 
 /**
- * The episodes of a programme as its page shows them. Without a connection, or without an answer,
- * these are the listener's downloads.
+ * The episodes of a programme. Without a connection or an answer, only the listener's downloads.
  */
 export const useEpisodes = (programmeUuid = '', programme?: CDSDocument, tab?: Tabs) => {
   const isOnline = useHasInetConnection();
-  // Both at once: whether there are trailers decides about their tab.
+  // Both lists load at once, because the trailers' tab is only shown if there are any.
   const all = useList(programme, episodes);
   const previews = useList(programme, trailers);
   const [list, other] = tab === Tabs.Trailer ? [previews, all] : [all, previews];
@@ -66,7 +65,7 @@ export const useEpisodes = (programmeUuid = '', programme?: CDSDocument, tab?: T
         : getDownloadedEpisodes(downloads, programmeUuid),
     [isOnline, list.data, downloads, programmeUuid],
   );
-  /** Whoever tries again wants the other tab back as well. */
+  /** A retry should also reload the other tab. */
   const retryOther = async (): Promise<void> => {
     if (other.isError) await other.refetch();
   };

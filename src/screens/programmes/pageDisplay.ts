@@ -12,13 +12,13 @@ const getContentId = (shareLink?: string): string => {
   }
 };
 
-/** The analytics service knows the time by hour and second. */
+/** The analytics service expects the time as hour and second. */
 const getLastUpdate = ({ lastModified }: CDSDocument): string => {
   const date = DateTime.fromMillis(Number(lastModified || Number.NaN), { zone: timezone });
   return date.isValid ? date.toFormat('dd.MM.yyyy hh:ss') : '';
 };
 
-/** What a document's page tells of itself when it is counted. */
+/** The tracking data of a document's page. */
 export const getDisplayParams = (item: CDSDocument): ScreenTrackingParams => ({
   param1: item.title,
   sophoraId: getContentId(item.shareLink),

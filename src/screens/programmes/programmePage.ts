@@ -10,7 +10,7 @@ import { removeEpisodeBadge } from '@/library/subscriptions';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
-/** The form that the reports have always had. */
+/** The reports have always used this format. */
 const EDITED_FORMAT = 'dd.MM.yyyy hh:ss';
 
 const getEditedDate = (lastModified: CDSDocument['lastModified']): string => {
@@ -22,7 +22,7 @@ const getEditedDate = (lastModified: CDSDocument['lastModified']): string => {
   return date.isValid ? date.toFormat(EDITED_FORMAT) : '';
 };
 
-/** Counts each look at a programme, and takes its news for seen. */
+/** Reports each visit of a programme, and marks its new episodes as seen. */
 export const useProgrammeSeen = (item?: CDSDocument): void =>
   useFocusEffect(
     useCallback(() => {
@@ -38,7 +38,9 @@ export const useProgrammeSeen = (item?: CDSDocument): void =>
 
 const SETTLE_MS = 300;
 
-/** Whoever comes from a message about a new episode wants to see it, not the page's header. */
+/**
+ * After a notification about a new episode the page scrolls to it, instead of showing its header.
+ */
 export const useFocusFirstItem = (
   isWanted: boolean,
   list: RefObject<FlashListRef<CDSDocument> | null>,

@@ -58,7 +58,7 @@ afterAll(() => {
 test.each<[string, CDSDocument['streamType'], string]>([
   ['hits', 'loop', 'loop-hits'],
   ['stage', 'live', 'live-stage'],
-  // Whoever has chosen a region hears the station's programme as that region's.
+  // If the listener has chosen a region, the station's programme plays as that region's.
   ['main', 'live', 'live-coast'],
   ['guest', 'live', 'live-guest'],
 ])('the page of "%s" plays and marks it, and stops it by the second press', async (...row) => {

@@ -17,11 +17,13 @@ const reportClick = ({ uuid, title = '', streamType }: CDSDocument): void => {
   trackTeaserClick({ trackingId: uuid, trackingTitle: title, clickAction });
 };
 
-/** Starts a document's stream, or stops it. One that isn't the station's own has no `stream`. */
+/**
+ * Starts or stops a document's stream. If it isn't one of the station's own, `stream` is undefined.
+ */
 export const useStreamPress = (item: CDSDocument, stream: StationStream | undefined) => {
   const wanted = stream ?? teaserToStream(item);
   const { currentTrack } = useCurrentTrack();
-  // The card of a guest stream starts it under another id than the player gives to streams.
+  // The card of a guest stream starts it with a different id than the player uses for streams.
   const trackId =
     currentTrack?.uuid === wanted.uuid
       ? currentTrack.id

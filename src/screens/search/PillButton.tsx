@@ -12,7 +12,7 @@ type PillButtonProps = Omit<CustomTouchableOpacityProps, 'children' | 'style'> &
   style?: StyleProp<ViewStyle>;
 };
 
-/** Outlined, and filled while it is switched on. */
+/** Outlined; filled while it is on. */
 export const PillButton = ({ children, style, active = false, ...props }: PillButtonProps) => {
   const styles = useThemedStyles(createStyles, { active });
   return (

@@ -11,7 +11,7 @@ import { PillButton } from './PillButton';
 
 const FADE_MS = 200;
 
-/** Leads back to the top of a long list; stands above the player. */
+/** Scrolls a long list back to its top; lies above the player. */
 export const ScrollUpButton = ({ isShown, onPress }: { isShown: boolean; onPress: () => void }) => {
   const { scrollUpButton } = useAppSelector(selectSearchScreenTexts);
   const { bottom } = useSafeAreaInsets();

@@ -37,7 +37,7 @@ const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
   );
 };
 
-/** The kinds of hits, to choose one of them. */
+/** The kinds of results, to choose one of them. */
 export const SearchFacetSelector = (props: SearchFacetSelectorProps) => {
   const { facets, selectedFacets, onSelectFacet } = props;
   const styles = useThemedStyles(createStyles, { active: false });

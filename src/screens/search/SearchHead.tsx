@@ -11,7 +11,9 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { FIELD_HEIGHT } from './SearchInput';
 
-/** Between the header and the band the page would shine through on some screens. */
+/**
+ * An overlap, because on some screens the page would be visible between the header and the band.
+ */
 const SEAM = 1;
 
 const useHeadStyles = () => {
@@ -24,16 +26,16 @@ const useHeadStyles = () => {
   return { searchHeadline, styles };
 };
 
-/** The lists below have to leave it free. */
+/** Lists below the head must leave this height free. */
 export const useHeadHeight = (): number => Number(useHeadStyles().styles.band.height) - SEAM;
 
 type SearchHeadProps = {
-  /** Of the header: the band takes its place when it leaves. */
+  /** The header's progress: when the header hides, the band moves to its place. */
   progress: SharedValue<number>;
   children: ReactNode;
 };
 
-/** Keeps the field in sight, however far the list has moved. */
+/** Keeps the search field visible, however far the list has scrolled. */
 export const SearchHead = ({ progress, children }: SearchHeadProps) => {
   const { searchHeadline, styles } = useHeadStyles();
   const { headerHeight, headerInset, safeAreaInsets } = useHeaderInsets();
@@ -78,7 +80,7 @@ const createStyles = createStationStyle(({ theme, calcFS, hasHeadline, isRoomy }
         height: SEAM + paddingTop + headlineHeight + FIELD_HEIGHT + padding.main,
         backgroundColor: colors.appBackground,
       },
-      // Behind the clock while the header is away.
+      // Fills the area behind the status bar while the header is hidden.
       beyondTop: {
         position: 'absolute',
         left: 0,
@@ -101,7 +103,7 @@ const createStyles = createStationStyle(({ theme, calcFS, hasHeadline, isRoomy }
       },
       headline: { color: colors.foregroundInvert, fontSize, lineHeight },
     },
-    // As the headlines of its rows.
+    // The same style as the headlines of the rows.
     vivanto: {
       highlight: { backgroundColor: colors.horizontalListHeaderBackground },
       headline: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' },

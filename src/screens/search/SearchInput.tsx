@@ -13,7 +13,7 @@ import { keepFocus } from '@/components/controls/keepFocus';
 type SearchInputProps = {
   value: string;
   onChangeText: (text: string) => void;
-  /** The listener is at the search. */
+  /** True while the listener is searching. */
   isFocused: boolean;
   onFocusChange: (isFocused: boolean) => void;
   isLoading?: boolean;
@@ -114,7 +114,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       icon: { color: colors.buttonText, fontSize: 20 },
       input: {
         flex: 1,
-        // Browsers give a field a width of its own.
+        // Browsers give a text field a minimum width.
         minWidth: 0,
         height: '100%',
         paddingRight: padding.main,

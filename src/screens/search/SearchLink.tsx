@@ -4,7 +4,7 @@ import { InlineButton } from './InlineButton';
 
 type SearchLinkProps = { query: string; setSearchQuery: (text: string) => void };
 
-/** A word to search for. */
+/** A suggested search term. */
 export const SearchLink = ({ query, setSearchQuery }: SearchLinkProps) => (
   <InlineButton
     onPress={() => {

@@ -11,7 +11,7 @@ import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { type Scrolling } from './scrolling';
 
-/** Documents that the page asks of each row. */
+/** Number of documents that the page loads for each row. */
 const PAGE_SIZE = 20;
 
 const getCardProps: GetCardProps = ({ prominence = 'default' }) => ({ prominence });
@@ -23,13 +23,13 @@ const Skeleton = () => (
   </View>
 );
 
-/** What the station's editors suggest to whoever doesn't know yet what to search for. */
+/** The editors' suggestions for listeners who don't know yet what to search for. */
 export const SearchOverview = ({ insets, onScroll }: { insets: HeaderInsets } & Scrolling) => {
   const address = getContentAddress('getSearchOverview', {});
   const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, address);
   const { listRef } = useListTop<PlacedRow>('SearchScreen', insets);
   const refresh = useCallback(() => {
-    // The teasers on show belong to the rows, not to the page.
+    // The visible teasers are loaded by the rows, not by the page.
     voidPromise(invalidateDocumentsFromOverviewQuery());
     voidPromise(refetch());
   }, [refetch]);

@@ -19,26 +19,26 @@ import { useFade } from './useFade';
 import { type Search } from './useSearch';
 import { useScrollUp } from './useScrollUp';
 
-/** Shorter texts find little: nothing found isn't worth a word. */
+/** Shorter texts rarely find anything, so no message is shown. */
 const SHORTEST_MISS = 3;
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
 
-/** Not every kind of document has a card; the others would leave gaps. */
+/** Some kinds of documents have no card, and would leave gaps. */
 const hasCard = (hit: CDSDocument): boolean =>
   getProviderKey(hit) !== 'base' || getLegacyFamily(hit) !== undefined;
 
 const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 
-/** A browser's list moves by itself too, which must not end the typing: there the touch counts. */
+/** A browser's list also scrolls by itself, which must not end the typing: only touches count. */
 const isBrowser = Platform.OS === 'web';
 
-/** In screens: the first page alone fills one, and most listeners need no more. */
+/** In screens. The first page fills one, and most listeners need no more. */
 const END_DISTANCE = 0.2;
 
 type SearchResultListProps = Search & Scrolling & { insets: HeaderInsets };
 
-/** What was found, or what could be searched for. */
+/** The search results, or suggestions. */
 export const SearchResultList = (props: SearchResultListProps) => {
   const { resultEntries, numFound, searchQuery, answered, selectedFacets, insets } = props;
   const { isLoading, hasFailed, setSearchQuery, onScroll } = props;
@@ -54,7 +54,7 @@ export const SearchResultList = (props: SearchResultListProps) => {
 
   const { y: top } = insets.scrollViewProps.contentOffset;
   useEffect(() => {
-    // The findings of another search begin with their first.
+    // The results of a new search start at the top.
     listRef.current?.scrollToOffset({ offset: top, animated: false });
   }, [answered.searchQuery, answered.filterQueries, listRef, top]);
 

@@ -16,7 +16,7 @@ import { SearchLink } from './SearchLink';
 const HIGHEST = 320;
 const MARGIN = 40;
 
-/** What the keyboard or the bars leave free below the field. */
+/** The height between the search field and the keyboard or the bars. */
 const useRoomHeight = (headerInset: number): number => {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
@@ -27,13 +27,13 @@ const useRoomHeight = (headerInset: number): number => {
 };
 
 type SearchRoomProps = {
-  /** Given when nothing was found for it. */
+  /** The search text, if nothing was found for it. */
   missedQuery?: string;
   setSearchQuery: (text: string) => void;
   headerInset: number;
 };
 
-/** In place of findings: what the listener could search for. */
+/** Shown instead of results: suggestions for a search. */
 export const SearchRoom = ({ missedQuery, setSearchQuery, headerInset }: SearchRoomProps) => {
   const { emptyResult, emptyRoom } = useAppSelector(selectSearchScreenTexts);
   const styles = useThemedStyles(createStyles);
@@ -57,7 +57,7 @@ export const SearchRoom = ({ missedQuery, setSearchQuery, headerInset }: SearchR
 
 const PATIENCE_MS = 3000;
 
-/** An answer that takes long is still on its way: the listener may wait or go on typing. */
+/** Shown if an answer takes long: the listener can wait or continue typing. */
 export const SlowNotice = () => {
   const [isSlow, setSlow] = useState(false);
   const styles = useThemedStyles(createStyles);
@@ -72,7 +72,7 @@ export const SlowNotice = () => {
   ) : null;
 };
 
-/** In place of findings that are on their way. */
+/** Shown while the results load. */
 export const SearchWaiting = () => {
   const styles = useThemedStyles(createStyles);
   return (

@@ -11,14 +11,14 @@ import { useSearchDisplay } from './searchReports';
 import { SearchResultList } from './SearchResultList';
 import { useSearch } from './useSearch';
 
-/** In a browser the keyboard goes on from the field to its buttons and to the suggestions. */
+/** In a browser the focus can move to the field's buttons and suggestions during a search. */
 const staysInside = ({ currentTarget, nativeEvent }: BlurEvent): boolean => {
   const { relatedTarget } = nativeEvent as { relatedTarget?: unknown };
   const area = currentTarget as { contains?: (node: unknown) => boolean };
   return relatedTarget != null && area.contains?.(relatedTarget) === true;
 };
 
-/** The station's suggestions, and findings as soon as the listener begins to search. */
+/** The station's suggestions, or results once the listener starts a search. */
 export const SearchScreen = () => {
   const search = useSearch();
   const [isFocused, setFocused] = useState(false);

@@ -15,7 +15,7 @@ const stackOptions: NativeStackNavigationOptions = {
   header: (props) => <Header {...props} isBlur={false} />,
 };
 
-/** The search, and the findings that open on top of it. */
+/** The search, and the pages that open from its results. */
 export const SearchStackNavigator = () => {
   const getScreen = useScreens();
   return (

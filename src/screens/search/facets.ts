@@ -5,7 +5,7 @@ export type Facets = Readonly<Record<string, readonly FacetEntry[]>>;
 
 const TYPE_FIELD = 'documentType_s';
 
-/** How many hits there are of each kind; the last group counts if several tell. */
+/** The number of results of each kind. If several groups contain them, the last one is used. */
 export const getTypeFacets = (facets: Facets = {}): readonly FacetEntry[] =>
   Object.values(facets).findLast((group) =>
     group.some(({ facetField }) => facetField === TYPE_FIELD),
@@ -17,7 +17,7 @@ const isSame = (filter: SearchFacetFilter, { facetField, name }: FacetEntry): bo
 export const isSelected = (selected: readonly SearchFacetFilter[], entry: FacetEntry): boolean =>
   selected.some((filter) => isSame(filter, entry));
 
-/** One value for each field; the same once more switches it off. */
+/** Only one value per field; selecting it again switches it off. */
 export const toggleFacet = (
   selected: readonly SearchFacetFilter[],
   chosen: SearchFacetFilter,
@@ -27,7 +27,7 @@ export const toggleFacet = (
   return wasOn ? others : [...others, chosen];
 };
 
-/** Without its pill a filter could not be switched off: it goes with the pill. */
+/** Removes filters that are no longer offered, because the listener couldn't switch them off. */
 export const keepOffered = (
   selected: readonly SearchFacetFilter[],
   facets?: Facets,

@@ -3,7 +3,7 @@ import { useTheme } from '@/theme/theme';
 
 const stroke = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** The station's two colours, and the page's own for what lies on them. */
+/** The station's two colours, and the page's own colour for details on them. */
 const usePaint = () => {
   const { foreground, secondaryColor, appBackground } = useTheme().colors;
   return { line: foreground, accent: secondaryColor, paper: appBackground };

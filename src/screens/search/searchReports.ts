@@ -17,7 +17,7 @@ import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 const { SEARCH_SCREEN, SEARCH_RESULTS } = TRACKING_SCREEN_NAMES;
 
-/** The page with its tips and the findings count as two pages. */
+/** The suggestions and the results are reported as two pages. */
 export const useSearchDisplay = (isOverviewShown: boolean): void =>
   useFocusEffect(
     useCallback(
@@ -26,7 +26,7 @@ export const useSearchDisplay = (isOverviewShown: boolean): void =>
     ),
   );
 
-/** The search that a hit belongs to. */
+/** The search to which a result belongs. */
 type ReportedSearch = {
   searchQuery: string;
   numFound: number;
@@ -49,7 +49,7 @@ const reportClick = (search: ReportedSearch, hit: CDSDocument, index: number): v
     ise_click_chapter3: toDateText(Number(hit.lastModified || Number.NaN)),
   });
 
-/** Each hit counts once, however often it is found until the app closes. */
+/** Reports each result only once until the app closes. */
 const reportSeen = (search: ReportedSearch, hit: CDSDocument, index: number | null): void => {
   const { uuid, mediaType } = hit;
   if (!uuid || selectTrackedScreenTeasers(store.getState(), SEARCH_RESULTS)[uuid]) return;
@@ -68,7 +68,7 @@ const reportSeen = (search: ReportedSearch, hit: CDSDocument, index: number | nu
   trackInternalSearchResultsDisplay(describe(search));
 };
 
-/** Reports are made long after a hit was drawn: they tell the search of their own time. */
+/** Reports are sent long after a result was drawn, so they read the latest search. */
 export const useReports = (search: ReportedSearch) => {
   const latest = useRef(search);
   useEffect(() => {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useAnimatedStyle, useSharedValue, withDelay, withTiming } from '@/platform/motion';
 
-/** Quick answers need no sign that they are on their way. */
+/** Fast answers need no loading state. */
 const FADE_DELAY_MS = 200;
 const FADE_MS = 150;
 
-/** Findings of the search before pale until those of the present one are here. */
+/** Fades the old results until the new ones have loaded. */
 export const useFade = (isOutdated: boolean) => {
   const opacity = useSharedValue(1);
   useEffect(() => {

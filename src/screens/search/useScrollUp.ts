@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { type ScrollEvent } from './scrolling';
 
-/** Offers a shortcut to the top while the listener scrolls up, far down a list. */
+/** Shows a button to the top while the listener scrolls up, far down in a list. */
 export const useScrollUp = () => {
   const { height } = useWindowDimensions();
   const [isOffered, setOffered] = useState(false);

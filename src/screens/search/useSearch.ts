@@ -8,7 +8,7 @@ const PAGE_SIZE = 15;
 
 const NO_FACETS: readonly SearchFacetFilter[] = [];
 
-/** All that the page knows of the listener's search; nothing of it outlives the page. */
+/** The state of the search, which is lost when the page closes. */
 export const useSearch = () => {
   const [typedText, setSearchQuery] = useState('');
   const [selectedFacets, selectFacets] = useState(NO_FACETS);
@@ -21,7 +21,7 @@ export const useSearch = () => {
     pageSize: PAGE_SIZE,
     enabled,
   });
-  // Without the filters: the pills tell what each of them would show.
+  // Without the filters, because each filter shows how many results it would have.
   const counts = useSearchQuery({ searchQuery, pageSize: 1, enabled });
 
   const isCounted = enabled && !counts.isPlaceholderData && (counts.isSuccess || counts.isError);
@@ -35,7 +35,7 @@ export const useSearch = () => {
 
   return {
     typedText,
-    /** Sets the typed text, which is searched for after a pause. */
+    /** Sets the typed text; the search starts after a pause. */
     setSearchQuery,
     searchQuery,
     selectedFacets,
@@ -46,7 +46,7 @@ export const useSearch = () => {
     numFound: results.numFound,
     answered: results.answered,
     isFetching: enabled && results.isFetching,
-    /** A filter may still turn out to have nothing to filter. */
+    /** Until the counts are known, a selected filter may turn out to be empty. */
     isLoading: enabled && (results.isFetching || (selectedFacets.length > 0 && !isCounted)),
     isOutdated: enabled && results.isPlaceholderData,
     hasFailed: enabled && results.isError,

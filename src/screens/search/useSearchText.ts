@@ -4,8 +4,8 @@ const REST_MS = 500;
 const SHORTEST = 2;
 
 /**
- * What to search for: the typed text once the listener pauses. A text too short to search for
- * counts at once, so that it is never asked for and brings back nothing that was found before.
+ * The text to search for: the typed text after a pause. A text that is too short counts at once, so
+ * that it starts no search and shows no old results.
  */
 export const useSearchText = (typed: string): string => {
   const text = typed.trim();

@@ -7,7 +7,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { deleteStorage, getAllKeys } from './storedEntries';
 
-/** What developers want at hand; no release shows it. */
+/** Tools for developers; not part of a release. */
 export const DevHelper = () => {
   const [keys, setKeys] = useState<string[]>([]);
   useEffect(() => voidPromise(getAllKeys().then(setKeys)), []);

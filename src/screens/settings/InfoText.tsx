@@ -5,7 +5,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { readInfoText } from './readInfoText';
 import { openInfoLink } from './openInfoLink';
 
-/** What a setting is good for, below it. */
+/** The explanation below a setting. */
 export const InfoText = ({ children = '' }: { children?: string }) => {
   const styles = useThemedStyles(createStyles);
   if (!children) return null;

@@ -10,7 +10,7 @@ import { links } from '@/platform/links';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** The phone holds notifications back: only its own settings can change that. */
+/** Shown if the phone blocks notifications, which only its own settings can change. */
 export const PermissionNotice = ({ hasText }: { hasText: boolean }) => {
   const { pushSettingsInfo } = useAppSelector(selectSettingsScreenTexts);
   const styles = useThemedStyles(createStyles);

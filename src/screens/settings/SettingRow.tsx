@@ -10,14 +10,14 @@ type SettingRowProps = {
   title?: string;
   status?: string;
   /**
-   * A finger may press the whole row in place of the small control at its end, which is all that
-   * keyboards and screen readers need.
+   * Makes the whole row pressable for touch. Keyboards and screen readers use the small control at
+   * its end.
    */
   onPress?: () => void;
   children?: ReactNode;
 };
 
-/** The first line of each setting: what it is, and how things stand. */
+/** The first line of each setting: its name and its state. */
 export const SettingRow = (props: SettingRowProps) => {
   const { icon, title, status, onPress, children } = props;
   const styles = useThemedStyles(createStyles);

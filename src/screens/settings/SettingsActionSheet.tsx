@@ -15,7 +15,7 @@ import { SettingRow } from './SettingRow';
 import { Pill, SettingsButton } from './SettingsButton';
 import { type SettingsItem } from './settingsSections';
 
-/** The region whose programme is the live stream. */
+/** Selects the region for the live stream. */
 export const SettingsActionSheet = ({ item }: { item: SettingsItem }) => {
   const { displayName, statusMessage, changeButtonLabel, selectButtonLabel, infoMessage } = item;
   const sheet = useRef<ActionSheetHandle>(null);
@@ -27,7 +27,7 @@ export const SettingsActionSheet = ({ item }: { item: SettingsItem }) => {
       <SettingRow
         icon={ICON_FONT.REGIONALSTREAM}
         title={displayName}
-        // A function: the name may hold characters that mean something in a replacement.
+        // A function, because the name may contain special characters such as "$".
         status={region && statusMessage?.replace('{{region}}', () => region)}
       />
       <View style={styles.buttons}>

@@ -20,7 +20,7 @@ const Label = ({ children, isBold = false, ...look }: LabelProps) => {
   );
 };
 
-/** A choice as it is. */
+/** Shows the current choice. */
 export const Pill = ({ a11y, ...label }: LabelProps & { a11y?: A11yHiddenProps }) => {
   const styles = useStyles(label);
   return (
@@ -30,7 +30,7 @@ export const Pill = ({ a11y, ...label }: LabelProps & { a11y?: A11yHiddenProps }
   );
 };
 
-/** What a setting without a switch leads to. */
+/** The button of a setting without a switch. */
 export const SettingsButton = ({ onPress, ...label }: LabelProps & { onPress: () => void }) => {
   const styles = useStyles(label);
   return (

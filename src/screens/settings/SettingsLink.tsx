@@ -4,7 +4,7 @@ import { InfoText } from './InfoText';
 import { SettingRow } from './SettingRow';
 import { type SettingsItem } from './settingsSections';
 
-/** A heading for links, which stand in the text below it. */
+/** A heading for the links in the text below it. */
 export const SettingsLink = ({ item }: { item: SettingsItem }) => (
   <>
     <SettingRow icon={item.icon ?? findIcon(item.id)} title={item.displayName}>

@@ -20,7 +20,7 @@ const controls: Readonly<Record<SettingsType, ComponentType<{ item: SettingsItem
 /** One setting with everything that belongs to it. */
 export const SettingsListItem = ({ item }: { item: SettingsItem }) => {
   const styles = useThemedStyles(createStyles);
-  // A later version of the configuration may know further types.
+  // A later version of the configuration may contain unknown types.
   const isKnown = item.type !== undefined && Object.hasOwn(controls, item.type);
   const Control = isKnown ? controls[item.type!] : SettingsToggle;
   return (

@@ -28,7 +28,7 @@ const Child = ({ item }: { item: SettingsChild }) => {
   );
 };
 
-/** A setting with finer ones below it, which keep their state while it is off. */
+/** A setting with more detailed ones below it, which keep their state while it is off. */
 export const SettingsMultiToggle = ({ item }: { item: SettingsItem }) => {
   const { id, icon, displayName, infoMessage, items = [] } = item;
   const value = useSettingValue(id);

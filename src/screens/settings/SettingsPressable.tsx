@@ -8,7 +8,7 @@ import { SettingRow } from './SettingRow';
 import { SettingsButton } from './SettingsButton';
 import { type SettingsItem } from './settingsSections';
 
-/** Leads to the system's own setting, which decides whether the radio goes on in the background. */
+/** Opens the system's own setting that allows the radio to play in the background. */
 export const SettingsPressable = ({ item }: { item: SettingsItem }) => {
   const styles = useThemedStyles(createStyles);
   return (

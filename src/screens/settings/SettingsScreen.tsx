@@ -27,7 +27,7 @@ const Section = ({ section: { displayName, elements } }: { section: SettingsSect
   );
 };
 
-/** What the listener can decide; each change counts at once. */
+/** The listener's settings; each change takes effect at once. */
 export const SettingsScreen = () => {
   const navigation = useNavigation();
   const settings = useAppSelector(selectSettingsConfiguration);

@@ -7,7 +7,7 @@ import { toggleSetting } from './changeSetting';
 type SettingsSwitchProps = {
   item: { id: string; displayName?: string };
   value: boolean;
-  /** Read out where the configuration has no words for it. */
+  /** Read out if the configuration has no label. */
   defaultLabel?: string;
 };
 

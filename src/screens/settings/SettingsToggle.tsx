@@ -8,7 +8,7 @@ import { useSettingValue } from './useSettingValue';
 
 type Texts = Pick<SettingsItem, 'optInMessage' | 'optOutMessage'>;
 
-/** How things stand; a setting that has words for only one of its states tells neither. */
+/** The text for the current state; undefined if the setting has a text for only one state. */
 export const getStatus = ({ optInMessage, optOutMessage }: Texts, value: boolean) => {
   if (!optInMessage || !optOutMessage) return undefined;
   return value ? optInMessage : optOutMessage;

@@ -17,13 +17,13 @@ const storing =
   (value) =>
     void store.dispatch(updateSettingsState({ property, value }));
 
-/** What follows from a switch. Each change counts from the moment of the tap. */
+/** The effects of each switch. They start right after the tap. */
 const rules: Readonly<Partial<Record<string, Rule>>> = {
   PUSHMULTI: (value) => switchPush('PUSHMULTI', value),
   PUSH: (value) => switchPush('PUSH', value),
   PUSHABO: (value) => switchPush('PUSHABO', value),
   STREAMQUALITY: async (value) => {
-    // The stream's new address is chosen by the stored value.
+    // Stored first, because the stream's new address depends on this value.
     await storing('STREAMQUALITY')(value);
     if (trackIsLiveStream(CurrentTrackObservable.value)) {
       await resetLivestream(PlayerState$.value.isPlaying);
@@ -52,6 +52,6 @@ const rules: Readonly<Partial<Record<string, Rule>>> = {
 export const changeSetting = async (id: string, value: boolean): Promise<void> =>
   Object.hasOwn(rules, id) ? rules[id]?.(value) : undefined;
 
-/** For a tap: the opposite of what the listener sees. */
+/** For a tap: sets the opposite of the value that the listener sees. */
 export const toggleSetting = (id: string, shown: boolean): void =>
   voidPromise(changeSetting(id, !shown));

@@ -1,9 +1,9 @@
 type InfoRun = { text: string; isBold?: boolean; target?: string };
 
-/** A link, "[text](target)", or strong words, "**text**": more the station's texts don't use. */
+/** A link, "[text](target)", or bold text, "**text**": the station's texts use nothing else. */
 const MARKS = /\[([^\]]+)\]\(([^()\s]+)\)|\*\*([^*]+)\*\*/g;
 
-/** Parts a text of the configuration into plain, strong and linked pieces. */
+/** Splits a text of the configuration into plain, bold and linked parts. */
 export const readInfoText = (text: string): InfoRun[] => {
   const runs: InfoRun[] = [];
   let end = 0;
@@ -11,7 +11,7 @@ export const readInfoText = (text: string): InfoRun[] => {
     const [mark, label = '', target, strong = ''] = match;
     if (match.index > end) runs.push({ text: text.slice(end, match.index) });
     if (target) runs.push({ text: label.replaceAll('**', ''), target });
-    // Strong words may hold a link.
+    // Bold text may contain a link.
     else runs.push(...readInfoText(strong).map((run) => ({ ...run, isBold: true })));
     end = match.index + mark.length;
   }

@@ -4,7 +4,7 @@ export type SettingsType = 'toggle' | 'multitoggle' | 'actionSheet' | 'pressable
 
 type StaticSetting = { id: string; type: SettingsType; icon?: string };
 
-/** The settings that the app knows. Which are shown, where and how worded, the station decides. */
+/** The settings that the app supports. The station decides about their place and texts. */
 export const settingsConfigStatic: Readonly<Partial<Record<string, StaticSetting>>> = {
   TRACKING: { id: 'TRACKING', type: 'toggle' },
   SENTRY: { id: 'SENTRY', type: 'toggle' },

@@ -5,7 +5,7 @@ const texts = {
   settingsSectionsTexts: { streaming: { displayName: 'Streaming' }, general: { displayName: 'A' } },
   settingsElementsTexts: {
     TRACKING: { displayName: 'Nutzungsdaten' },
-    // Has words, but no place.
+    // Has texts, but no position.
     SENTRY: { displayName: 'Diagnose' },
   },
 };
@@ -22,7 +22,7 @@ test('the station decides on sections and order; equal places keep the order of 
     STREAMQUALITY: { sectionId: 'streaming', position: 5 },
     PUSHMULTI: { sectionId: 'general', position: 9 },
     TRAFFIC: { sectionId: 'general', position: 9 },
-    // Known only inside of PUSHMULTI.
+    // Known only as a part of PUSHMULTI.
     PUSHABO: { sectionId: 'general', position: 1 },
     constructor: { sectionId: 'general', position: 1 },
     PREROLL: { sectionId: 'nowhere', position: 1 },

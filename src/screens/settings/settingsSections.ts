@@ -2,9 +2,9 @@ import { type EbboConfig, type SettingsElementTexts } from '@/config/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { settingsConfigStatic, type SettingsType } from './settingsConfigStatic';
 
-/** A switch inside another one. */
+/** A switch within another setting. */
 export type SettingsChild = NonNullable<SettingsElementTexts['items']>[number] & {
-  /** Stands for a switch that the app doesn't know. */
+  /** The value of a switch that the app doesn't know. */
   value?: boolean;
 };
 
@@ -25,7 +25,7 @@ type Texts = Pick<
   'settingsSectionsTexts' | 'settingsElementsTexts'
 >;
 
-/** iOS looks after both by itself. */
+/** iOS handles both by itself. */
 const NOT_ON_IOS: readonly string[] = ['BATTERYMANAGEMENT', 'DISABLEANIMATIONS'];
 
 const isOnDevice = ({ id }: SettingsItem): boolean =>
@@ -34,7 +34,7 @@ const isOnDevice = ({ id }: SettingsItem): boolean =>
 const byPosition = (a: SettingsItem, b: SettingsItem): number =>
   (a.position ?? Number.MAX_VALUE) - (b.position ?? Number.MAX_VALUE);
 
-/** What the app knows of each setting, where the station puts it, and how the station words it. */
+/** Combines the app's settings with the station's order and texts. */
 export const buildSettingsSections = (
   { settingsSections, settingsElements }: EbboConfig['settingsConfiguration'],
   { settingsSectionsTexts, settingsElementsTexts }: Texts,

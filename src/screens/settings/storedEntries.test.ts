@@ -16,7 +16,7 @@ test('the running app doesn’t write back what has been deleted', async () => {
   store.dispatch(setTextFactor(1.5));
   await deleted;
   store.dispatch(setTextFactor(1));
-  // Writes whatever still waits for its turn, as leaving the app does.
+  // Writes all pending changes, as closing the app does.
   await stopStoring();
   expect(restartApp).toHaveBeenCalled();
   expect(await getAllKeys()).toEqual([]);

@@ -13,20 +13,20 @@ export const getAllKeys = async (): Promise<string[]> => {
   }
 };
 
-/** The app as if it had just been installed. */
+/** Deletes all stored data, as if the app had just been installed. */
 export const deleteStorage = async (): Promise<void> => {
   try {
-    // Or the running app would write its state back before it ends.
+    // Otherwise the running app would write its state back before it closes.
     await stopStoring();
     await asyncStorage.clear();
     await new Promise((resolve) => setTimeout(resolve, RESTART_MS));
     await restartApp();
   } catch {
-    // Whoever presses the button sees that nothing has happened.
+    // No message is needed: the listener sees that nothing has happened.
   }
 };
 
-/** What is stored below a key; nothing when there is nothing that can be read. */
+/** The value stored under a key; undefined if it is missing or unreadable. */
 export const getStateFromStore = async (key: string): Promise<unknown> => {
   try {
     const text = await asyncStorage.getItem(key);

@@ -13,7 +13,7 @@ const pushSwitches: Readonly<Partial<Record<string, (state: RootState) => boolea
   PUSHABO: isPushForAbosActive,
 };
 
-/** Whether a setting is on; those that have never been stored are off, unless a value stands in. */
+/** Whether a setting is on. If it was never stored, `standIn` applies. */
 export const useSettingValue = (id: string, standIn = false): boolean =>
   useAppSelector(
     (state) => pushSwitches[id]?.(state) ?? selectSettings(state)[id]?.active ?? standIn,

@@ -29,7 +29,7 @@ const useGreeting = (): string => {
   return placeholderTranslator(text, { nickname }).trim();
 };
 
-/** The listener's picture, which leads to the profile, and a greeting that fits the hour. */
+/** The listener's picture, which opens the profile, and a greeting for the time of day. */
 export const SideMenuHeader = () => {
   const navigation = useNavigation<SideMenuNavigation>();
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);

@@ -48,7 +48,7 @@ export const SideMenuItem = (props: SideMenuItemProps) => {
   const label = useLabel(props);
   const styles = useThemedStyles(createStyles);
   const card = [styles.card, index < itemsLength - 1 ? styles.gap : null];
-  // A row with controls of its own is none itself: no button holds another.
+  // A row with its own controls is no button itself, because a button can't contain another one.
   if (Component) {
     return (
       <View style={card}>
@@ -97,7 +97,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       },
       external: { color: colors.grey, fontSize: calcFS(fonts.sizes.large) },
     },
-    // Its grey can't be told from the card.
+    // This theme's usual grey can't be distinguished from the card.
     vivanto: { external: { color: colors.greyish } },
   };
 });

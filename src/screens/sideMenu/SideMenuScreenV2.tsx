@@ -22,10 +22,10 @@ import { SideMenuHeader } from './SideMenuHeader';
 import { SideMenuItem } from './SideMenuItem';
 import { useScreenReaderEntries } from './useScreenReaderEntries';
 
-/** Only browsers know levels. */
+/** Only browsers support heading levels. */
 const groupHeading = { 'aria-level': 2 };
 
-/** What belongs to the listener: saved things, settings, help. */
+/** The listener's own pages: saved content, settings, help. */
 export const SideMenuScreenV2 = () => {
   const configured = useAppSelector(selectSideMenuConfigurationV2);
   const { sideMenuLabels, miscellaneous } = useAppSelector(selectSideMenuScreenConfiguration);

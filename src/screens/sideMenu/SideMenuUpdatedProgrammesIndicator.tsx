@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** How many of the listener's programmes have something new; a single one is a dot. */
+/** The number of followed programmes with new episodes; a dot if there is only one. */
 export const SideMenuUpdatedProgrammesIndicator = () => {
   const count = useAppSelector(updatedProgrammesList).length;
   const styles = useThemedStyles(createStyles);

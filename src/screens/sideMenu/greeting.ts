@@ -1,4 +1,4 @@
-/** From which hour on each greeting holds. */
+/** The hour from which each greeting is used. */
 const greetings = [
   [18, 'greeting_evening'],
   [10, 'greeting_day'],

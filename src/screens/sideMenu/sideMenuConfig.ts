@@ -15,15 +15,15 @@ export type SideMenuEntry = {
   id: string;
   displayText: string;
   icon: string;
-  /** Names the heading among the menu's labels. */
+  /** The key of the heading among the menu's labels. */
   categoryId?: string;
-  /** The heading itself, for rows that the configuration doesn't know. */
+  /** The heading's text, for rows that the configuration doesn't know. */
   categoryLabel?: string;
-  /** A web page; a page of the app comes first. */
+  /** A web page; ignored if there is a page of the app. */
   externalLink?: string;
   navigateto?: RouteName;
   params?: object;
-  /** Stands below the label and takes the touches of its own. */
+  /** Shown below the label; handles its own touches. */
   component?: ComponentType;
   /** At the right end of the row. */
   badge?: ComponentType;
@@ -38,7 +38,9 @@ const showIntroduction = ({ popToTop }: SideMenuNavigation): void => {
   store.dispatch(setOnboardingSlides([]));
 };
 
-/** What the app knows to do; which of it is shown, and in which order, the configuration says. */
+/**
+ * All rows that the app supports. The configuration decides which are shown, and in which order.
+ */
 export const sideMenuConfig: readonly LocalEntry[] = [
   { id: 'weather', icon: ICON_FONT.WEATHER },
   { id: 'traffic', icon: ICON_FONT.TRAFFIC },

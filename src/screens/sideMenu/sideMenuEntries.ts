@@ -4,7 +4,7 @@ import { type LocalEntry, type SideMenuEntry, type SideMenuNavigation } from './
 
 type Labels = Readonly<Record<string, string | undefined>>;
 
-/** Pages of the app come before the same page on the station's site. */
+/** A page of the app is preferred to the same page on the station's site. */
 const makePress = (entry: SideMenuEntry) => {
   const { navigateto, params, externalLink, component, onPress } = entry;
   if (navigateto) return ({ navigate }: SideMenuNavigation) => navigate(navigateto, params);
@@ -12,7 +12,7 @@ const makePress = (entry: SideMenuEntry) => {
   return component ? undefined : onPress;
 };
 
-/** The rows that the station has configured, in its order. What only one side knows is left out. */
+/** The configured rows in their order, without those that the app doesn't know. */
 export const buildSideMenu = (
   configured: readonly SideMenuItem[],
   known: readonly LocalEntry[],
@@ -31,7 +31,7 @@ const getCategory = ({ categoryId, categoryLabel }: SideMenuEntry): string | und
 
 type SideMenuGroup = { heading?: string; entries: SideMenuEntry[]; firstIndex: number };
 
-/** Rows of one category stand together below its heading; the first ones may have none. */
+/** Groups the rows by category, each below its heading; the first ones may have none. */
 export const groupEntries = (
   entries: readonly SideMenuEntry[],
   labels: Labels,

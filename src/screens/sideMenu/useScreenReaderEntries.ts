@@ -30,7 +30,7 @@ const useLiveStreamEntry = (sheet: RefObject<ActionSheetHandle | null>): SideMen
   };
 };
 
-/** A screen reader reaches the bars at the bottom last: what they offer stands here as well. */
+/** A screen reader reaches the bars at the bottom last, so their actions are also offered here. */
 export const useScreenReaderEntries = (
   sheet: RefObject<ActionSheetHandle | null>,
 ): SideMenuEntry[] => {

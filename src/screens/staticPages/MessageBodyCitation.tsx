@@ -5,7 +5,9 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type CitationProps = { paragraphValue: string; citationAttributes: CDSParagraphAttributes };
 
-/** A quotation stands in the same size at every text size: it is set apart, not set to be read on. */
+/**
+ * A quotation has the same size at every text size, because it is set apart from the running text.
+ */
 export const MessageBodyCitation = ({ paragraphValue, citationAttributes }: CitationProps) => {
   const { citationAuthor } = citationAttributes;
   const styles = useThemedStyles(createStyles);

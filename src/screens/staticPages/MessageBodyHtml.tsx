@@ -8,7 +8,7 @@ type Variant = 'wahlmonitor' | 'wahlkreiskarte' | 'default';
 
 const LEAST_HEIGHT = 100;
 
-/** The election monitor brings wide margins of its own, which belong outside the page. */
+/** The election monitor has wide margins of its own, which are moved out of the page. */
 const MONITOR_MARGIN = Platform.OS === 'ios' ? -80 : -40;
 
 const getVariant = (html: string): Variant => {
@@ -16,7 +16,7 @@ const getVariant = (html: string): Variant => {
   return html.includes('karte_embed') ? 'wahlkreiskarte' : 'default';
 };
 
-/** A piece of another site within the page. */
+/** Embedded content from another site. */
 export const MessageBodyHtml = ({ paragraphValue }: { paragraphValue: string }) => {
   const [contentHeight, setContentHeight] = useState(LEAST_HEIGHT);
   const { detailWidth } = useDimensions();

@@ -10,7 +10,7 @@ import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getDocumentBody } from './messageBody';
 
-/** A legal page, as the station's editors have written it. */
+/** A legal page, written by the station's editors. */
 export const StaticSite = ({ endpointName }: { endpointName: string }) => {
   const { data, isLoading, refetch } = useStaticSite(endpointName);
   const isOnline = useHasInetConnection();

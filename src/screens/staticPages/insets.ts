@@ -1,2 +1,2 @@
-/** Between the edges of the page and its texts. */
+/** Space between the page's edges and its texts. */
 export const INSET = 20;

@@ -18,7 +18,7 @@ test.each([
   ['headline copytext copytext', [undefined, false, false]],
   ['interview copytext', [undefined, true]],
   ['citation copytext', [undefined, true]],
-  // What isn't shown still parts the texts around it.
+  // A hidden block still separates the texts around it.
   ['copytext media copytext', [true, true]],
   ['socialmedia.twitter unheardOf include', []],
 ])('%s: distances above %j', (types, distances) =>

@@ -10,7 +10,7 @@ import { MessageBodyCopyText, MessageBodyHeadline } from './MessageBodyText';
 const { Citation, Copytext, Headline, Html, Interview, Link, OrderedList, UnorderedList } =
   CDSParagraphTypesEnum;
 
-/** These keep their distance themselves: a text right below them needs none. */
+/** These blocks have their own space below, so the next text needs none. */
 const leavesGap = (previous?: CDSParagraph): boolean =>
   previous?.paragraphType === Headline || previous?.paragraphType === Copytext;
 
@@ -53,7 +53,7 @@ const renderParagraph = (paragraph: CDSParagraph, previous?: CDSParagraph): Reac
   }
 };
 
-/** What a document says, block by block. Kinds of paragraphs that have no place here leave none. */
+/** The blocks of a document. Unsupported kinds of paragraphs are left out. */
 export const getDocumentBody = ({ article }: { article: CDSDocument['detail'] }) =>
   article?.messageBody
     ?.map((paragraph, index, all) => renderParagraph(paragraph, all[index - 1]))

@@ -6,7 +6,9 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getFadeRange, getScrollBar } from './scrollBar';
 import { STORY_CONTROLS_HEIGHT } from './storySizes';
 
-/** A text that scrolls where it is too long, with a slim bar between itself and the buttons. */
+/**
+ * A text that scrolls if it is too long, with a thin scroll bar between the text and the buttons.
+ */
 export const StoriesBodyScrollView = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(getStyles);
   const [view, setView] = useState(0);

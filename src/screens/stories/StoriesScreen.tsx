@@ -17,7 +17,7 @@ import { useStoryLayer } from './useStoryLayer';
 
 type StoryRoute = RouteProp<{ Stories: { stories?: StorySlide[]; itemUUID?: string } }, 'Stories'>;
 
-/** The slides that the story was opened with; after a reload they are fetched. */
+/** The slides that the story was opened with; after a reload they are loaded again. */
 const useSlides = () => {
   const { stories, itemUUID } = useRoute<StoryRoute>().params ?? {};
   const query = useDocumentByUUIDQuery(itemUUID, { enabled: !stories });
@@ -26,17 +26,17 @@ const useSlides = () => {
     () => stories ?? (data && createStoriesNavigationParams(data)),
     [stories, data],
   );
-  // A link may name no story at all, or a document that has no pictures to show.
+  // A link may name no story, or a document without pictures.
   const hasFailed = query.isError || slides?.length === 0 || !(stories ?? itemUUID);
   return { slides, hasFailed, retry: query.refetch };
 };
 
-/** A story over the page from which it was opened. */
+/** A story above the page that opened it. */
 export const StoriesScreen = () => {
   const { slides, hasFailed, retry } = useSlides();
   const layer = useStoryLayer();
   const screen = useRef<ComponentRef<typeof View>>(null);
-  // A link may lead here before the listener has been welcomed: the welcome lies on top.
+  // A link may open a story before the introduction was shown, which then covers it.
   const isCovered = useSubject(OnboardingObservable);
   useEffect(() => (isCovered ? undefined : accessibility.keepFocusInside(screen)), [isCovered]);
   return (

@@ -18,21 +18,21 @@ export const Story = ({ slides, layer }: StoryProps) => {
   const { width } = useWindowDimensions();
   const gestures = useStoryGestures({
     canPull: !story.isBodyExpanded && !story.isManual,
-    // The story stands in the middle of every screen.
+    // The window's middle counts, because the story is always centred.
     onTap: (x) => story.step(x < width / 2 ? 'back' : 'forward'),
     onHold: story.hold,
     onPull: layer.pull,
     onLetGo: layer.letGo,
   });
-  // Whatever covers the story has the keys for itself.
+  // While something covers the story, it doesn't react to the arrow keys.
   useArrowKeys((direction) => (story.isAway ? undefined : story.step(direction)));
   return (
     <View {...gestures} style={styles.story}>
       {slides.map((slide, index) =>
-        // The neighbours are loaded before they are needed.
+        // The neighbouring slides load in advance.
         Math.abs(index - story.index) <= 1 ? (
           <StoryRenderItem
-            // A story may show one picture twice.
+            // A story may contain the same picture twice.
             key={index}
             slide={slide}
             index={index}
@@ -60,7 +60,7 @@ export const Story = ({ slides, layer }: StoryProps) => {
 const styles = StyleSheet.create({
   story: {
     ...StyleSheet.absoluteFill,
-    // A browser would scroll the page, or mark its text, under the finger.
+    // Otherwise a browser would scroll the page or select its text under the finger.
     ...Platform.select<object>({ web: { touchAction: 'none', userSelect: 'none' } }),
   },
   shade: {
@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
     height: 123,
     pointerEvents: 'none',
   },
-  // Above the slide on show, which lies above its neighbours.
+  // Above the current slide, which is above its neighbours.
   top: { ...StyleSheet.absoluteFill, zIndex: 2, pointerEvents: 'box-none' },
 });

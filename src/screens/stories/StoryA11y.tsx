@@ -18,10 +18,10 @@ type StoryA11yProps = {
   onPressCta?: () => void;
 };
 
-/** The new slide must be there before a screen reader can go to it. */
+/** The new slide must be mounted before a screen reader can focus it. */
 const FOCUS_DELAY_MS = 300;
 
-/** In place of all buttons and texts: the whole slide as one element of the screen reader. */
+/** Replaces all buttons and texts: the whole slide is one element for the screen reader. */
 export const StoryA11y = (props: StoryA11yProps) => {
   const { slide, label, isFirstSlide, isLastSlide, onNext, onPrevious } = props;
   const area = useRef<ComponentRef<typeof TouchableOpacity>>(null);
@@ -45,7 +45,7 @@ export const StoryA11y = (props: StoryA11yProps) => {
     <>
       <CustomTouchableOpacity
         {...actions}
-        // One of the two would do the same once more where the system knows both.
+        // Only one of them per platform: a system that knows both would run the action twice.
         {...(Platform.OS === 'ios' ? { onAccessibilityTap } : { onPress: onNext })}
         accessible
         accessibilityLabel={label}

@@ -10,12 +10,12 @@ type StoryBodyProps = {
   htmlBody?: string;
   isExpanded: boolean;
   onExpand: () => void;
-  /** Missing where the slide leads nowhere, and until it is known where. */
+  /** Undefined if the slide has no link, and until its target is known. */
   ctaLabel?: string;
   onPressCta: () => void;
 };
 
-/** What is told about a picture: its first lines, or all of it. */
+/** The text about a picture: its first lines, or all of it. */
 export const StoryBody = (props: StoryBodyProps) => {
   const { htmlBody, isExpanded, onExpand, ctaLabel, onPressCta } = props;
   const [isExpandable, setExpandable] = useState(false);
@@ -27,8 +27,8 @@ export const StoryBody = (props: StoryBodyProps) => {
       )}
       <StoriesBodyScrollView>
         {htmlBody ? (
-          // Only for the finger: the links in it are no part of a button. A short text takes its
-          // presses too, as nobody who wants to read on means the next picture.
+          // Only for touch, because the links in the text must not be part of a button. Short texts
+          // catch presses too: a listener who touches the text doesn't want the next picture.
           <Pressable
             accessible={false}
             tabIndex={-1}
@@ -60,7 +60,7 @@ const getStyles = createStationStyle(({ theme: { padding } }) => ({
       height: '200%',
       pointerEvents: 'none',
     },
-    // Beside it is the scroll bar.
+    // Leaves room for the scroll bar.
     text: { paddingLeft: 20, paddingRight: 20 + 3 * padding.main },
     whole: { cursor: 'auto' },
   },

@@ -24,7 +24,7 @@ export const StoryCloseButton = ({ onPress }: { onPress: () => void }) => {
 };
 
 const CIRCLE = 36;
-/** Of the area around it that takes the finger. */
+/** Width of the touch area around the circle. */
 const REACH = 4;
 
 const getStyles = createStationStyle(({ theme: { padding }, insets, isTablet }) => ({

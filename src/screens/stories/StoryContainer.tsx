@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** The place of a story: all of a phone's screen, the middle of a tablet's. */
+/** The area of a story: the whole screen of a phone, the middle of a tablet's. */
 export const StoryContainer = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(getStyles);
   return (

@@ -10,7 +10,7 @@ import { controlTexts } from './controlTexts';
 import { STORY_CONTROLS_HEIGHT } from './storySizes';
 
 type StoryControlsProps = {
-  /** Pictures alone have no sound to switch off. */
+  /** False for pictures, which have no sound to switch off. */
   hasSound: boolean;
   isPaused: boolean;
   onPressPlayPause: () => void;
@@ -46,7 +46,7 @@ export const StoryControls = (props: StoryControlsProps) => {
           style={styles.playButton}
         >
           <View style={styles.circle}>
-            {/* What the story does, not what a press would do. */}
+            {/* The icon shows the current state, not what a press does. */}
             <IconFont
               name={isPaused ? ICON_FONT.PAUSE : ICON_FONT.PLAY}
               style={[styles.icon, styles.playIcon]}

@@ -4,7 +4,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type StoryCtaProps = { children: string; onPress: () => void };
 
-/** Leads on from a slide. */
+/** The button with a slide's link. */
 export const StoryCta = ({ children, onPress }: StoryCtaProps) => {
   const styles = useThemedStyles(getStyles);
   return (

@@ -23,7 +23,7 @@ const Ring = ({ beat, delay }: { beat: SharedValue<number>; delay: number }) => 
   return <Animated.View style={[styles.ring, growing]} />;
 };
 
-/** Waves over the picture of something to hear. */
+/** Animated waves above the picture of an audio. */
 export const StoryPulse = () => {
   const beat = useSharedValue(0.1);
   const isMoving = useAnimations();

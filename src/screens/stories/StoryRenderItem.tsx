@@ -20,13 +20,13 @@ type StoryRenderItemProps = {
   slide: StorySlide;
   index: number;
   count: number;
-  /** The others wait beneath it, with their pictures and texts ready to be seen. */
+  /** The other slides wait below, with their pictures and texts already drawn. */
   isActive: boolean;
   story: StoryControl;
   onClose: () => void;
 };
 
-/** One picture with its text, its link and its buttons. */
+/** One slide: picture, text, link and buttons. */
 export const StoryRenderItem = (props: StoryRenderItemProps) => {
   const { slide, index, count, isActive, story, onClose } = props;
   const { media, storyTitle = '', shareLink } = slide;
@@ -45,7 +45,7 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
     >
       <StoryImageBackground
         src={isPicture ? media.url : media.playerImageUrl}
-        // Else the slide as a whole speaks of it.
+        // Otherwise the label of the whole slide includes it.
         alt={story.isManual ? '' : media.altText}
       />
       <View
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     pointerEvents: 'box-none',
   },
-  // Measured, but out of reach for keys as well.
+  // Drawn so that it can be measured, but unreachable for the keyboard.
   waiting: Platform.select<object>({ web: { visibility: 'hidden' }, default: { opacity: 0 } }),
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000099', pointerEvents: 'none' },
 });

@@ -5,8 +5,8 @@ import { useAppSelector } from '@/store/hooks';
 import { type StoryControl } from './useStory';
 
 /**
- * The two halves of the picture as buttons for whoever has no finger on it. A browser can't tell
- * whether a screen reader runs, so they are always there.
+ * The two halves of the picture as buttons, for keyboards and screen readers. A browser can't
+ * detect a screen reader, so they are always there.
  */
 export const StorySteps = ({ story }: { story: Pick<StoryControl, 'step'> }) => {
   const { previousStory, nextStory } = useAppSelector(selectGeneralScreenA11yTexts);
@@ -30,7 +30,7 @@ export const StorySteps = ({ story }: { story: Pick<StoryControl, 'step'> }) => 
 };
 
 const styles = StyleSheet.create({
-  // Fingers and mice reach the story beneath.
+  // Touches and clicks reach the story below.
   halves: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
   half: { flex: 1, pointerEvents: 'none' },
 });

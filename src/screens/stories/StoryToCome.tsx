@@ -12,7 +12,7 @@ type StoryToComeProps = {
   onClose: () => void;
 };
 
-/** In the place of a story that has to be fetched first. */
+/** Shown until a story has loaded. */
 export const StoryToCome = ({ hasFailed, onRetry, onClose }: StoryToComeProps) => {
   const styles = useThemedStyles(getStyles);
   const failure = getErrorMessageFromEbbo('default');

@@ -1,4 +1,4 @@
-/** For keys and screen readers: the buttons themselves show signs only. */
+/** For keyboards and screen readers: the buttons themselves only show icons. */
 export const controlTexts = {
   mute: 'Ton ausschalten',
   unmute: 'Ton einschalten',

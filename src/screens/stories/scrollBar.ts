@@ -1,14 +1,14 @@
 const FADE_WAY = 50;
 
 type Sizes = {
-  /** Heights of what is seen of a text, and of the text as a whole. */
+  /** Heights of the visible part of a text, and of the whole text. */
   view: number;
   content: number;
-  /** What neither the bar nor its way may cover. */
+  /** The height that the scroll bar must leave free. */
   reserved: number;
 };
 
-/** Length and way of the thumb beside a text; `scale` turns the text's way into the thumb's. */
+/** Length and track of the scroll thumb; `scale` converts the text's way into the thumb's. */
 export const getScrollBar = ({ view, content, reserved }: Sizes) => {
   const track = Math.max(0, view - reserved);
   const whole = Math.max(1, content - reserved);
@@ -16,10 +16,10 @@ export const getScrollBar = ({ view, content, reserved }: Sizes) => {
   return { track, thumb: track * scale, scale };
 };
 
-/** The lower edge fades as long as there is more to come: from the first offset to the second. */
+/** The lower edge is faded until the end is near: the fade disappears between these two offsets. */
 export const getFadeRange = ({ view, content }: Omit<Sizes, 'reserved'>): [number, number] => {
   const way = content - view;
   const start = Math.max(0.8, way - FADE_WAY);
-  // An animation needs its end behind its start, however little there is to scroll.
+  // An animation must end after its start, even if there is little to scroll.
   return [start, Math.max(way, start + 0.2)];
 };

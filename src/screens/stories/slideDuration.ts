@@ -14,7 +14,7 @@ const units: Partial<Record<number, readonly number[]>> = {
   4: [DAY, HOUR, MINUTE, SECOND],
 };
 
-/** "1:30" in milliseconds; a text of another form counts as a picture. */
+/** "1:30" in milliseconds; for other formats, the duration of a picture. */
 export const getMillisecondsDuration = (text = ''): number => {
   const parts = text.split(':').map(Number);
   const sizes = units[parts.length];
@@ -23,7 +23,7 @@ export const getMillisecondsDuration = (text = ''): number => {
     : PICTURE_MS;
 };
 
-/** May be no sensible number: then the slide takes as long as the one before it. */
+/** May be no valid number: then the slide takes as long as the one before it. */
 export const getSlideDuration = ({ media }: StorySlide): number =>
   media.mediaType === CDSContainsMediaTypeEnum.Image
     ? PICTURE_MS

@@ -2,7 +2,7 @@ import { CDSContainsMediaTypeEnum } from '@/api/model';
 import { type StorySlide } from '@/api/storySlides';
 import { parseRichText } from '@/components/richText/parse';
 
-/** What a screen reader says of a slide. */
+/** A slide's screen-reader label. */
 export const getSlideLabel = (slide: StorySlide, index: number, count: number): string => {
   const { media, a11yBodyContent, cta } = slide;
   const { altText = '', mediaType } = media;

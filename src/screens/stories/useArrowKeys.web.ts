@@ -7,7 +7,7 @@ export const useArrowKeys = (onPress: PressArrow): void => {
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
     const isPlain = !event.altKey && !event.ctrlKey && !event.metaKey && !event.shiftKey;
     if (!isPlain || !(event.key in directions)) return;
-    // The row of cards beneath would scroll.
+    // Otherwise the row of cards below would scroll.
     event.preventDefault();
     onPress(directions[event.key as keyof typeof directions]);
   });

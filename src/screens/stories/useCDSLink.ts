@@ -9,13 +9,13 @@ import { followTarget } from '@/teasers/actions/followLinkCard';
 import { getLinkCardTarget } from '@/teasers/actions/linkCardTarget';
 
 type CDSLink = {
-  /** Ends when the listener is back from a web page. */
+  /** Resolves when the listener has returned from a web page. */
   handleClick: () => Promise<void>;
-  /** Missing until it has arrived. */
+  /** Undefined until it has loaded. */
   teaser?: CDSDocument;
 };
 
-/** Where the link of a slide leads: to a page of the app, a form of the messenger, or the web. */
+/** The target of a slide's link: a page of the app, a form of the messenger, or a web page. */
 export const useCDSLink = (cta?: CDSParagraph): CDSLink | undefined => {
   const { data: teaser } = useDocumentByUUIDQuery(cta && String(cta.paragraphValue ?? ''));
   const appLinks = useAppSelector(selectInAppLinkingConfiguration);

@@ -8,7 +8,7 @@ import { useSubject } from '@/signals/useSubject';
 import { getSlideDuration, PICTURE_MS } from './slideDuration';
 import { useStoryTimer } from './useStoryTimer';
 
-/** The way through a story: by itself as time passes, or at the listener's wish. */
+/** Moves through a story: automatically as time passes, or when the listener taps. */
 export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const isManual = useScreenReader();
   const isFocused = useIsFocused();
@@ -16,9 +16,9 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [index, setIndex] = useState(0);
   const [isPaused, setPaused] = useState(false);
   const [isBodyExpanded, setBodyExpanded] = useState(false);
-  /** The listener reads or shares something elsewhere and will be back. */
+  /** True while the listener reads or shares something elsewhere. */
   const [isElsewhere, setElsewhere] = useState(false);
-  // The welcome may lie on top of a story that a link has opened.
+  // The introduction may cover a story that a link has opened.
   const isAway = useSubject(OnboardingObservable) || isElsewhere;
   const slide = slides[index];
 
@@ -27,7 +27,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     duration: slide ? getSlideDuration(slide) : PICTURE_MS,
     isRunning: slide !== undefined && isFocused && isAppActive && !isPaused && !isAway,
     isManual,
-    // Nobody is torn away from a text: the story goes on when it is closed.
+    // While a text is open, the next slide waits until the listener closes it.
     onEnd: () => (isBodyExpanded ? setPaused(true) : goForward()),
   });
 
@@ -63,18 +63,18 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     goForward,
     goBack,
     setPaused,
-    /** A finger rests on the picture; an open text has stopped it from mattering. */
+    /** Pauses while a finger rests on the picture. With an open text this has no effect. */
     hold: (isHeld: boolean) => {
       if (!isBodyExpanded) setPaused(isHeld);
     },
     expandBody: () => setBodyExpanded(true),
-    /** A press on the picture: back or forward, but an open text is closed first. */
+    /** A press on the picture: closes an open text, otherwise goes back or forward. */
     step: (direction: 'back' | 'forward') => {
       if (isBodyExpanded) collapseBody();
       else if (direction === 'forward') goForward();
       else goBack();
     },
-    /** The story waits until the listener is back from it. */
+    /** Pauses the story until the listener has returned. */
     leaveFor: async (errand: () => Promise<unknown>): Promise<void> => {
       setElsewhere(true);
       try {

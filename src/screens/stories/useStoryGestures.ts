@@ -12,10 +12,10 @@ const TAP_DISTANCE = 20;
 type Gesture = Pick<PanResponderGestureState, 'dx' | 'dy'>;
 
 type StoryGestures = {
-  /** Not while a text is open. */
+  /** False while a text is open. */
   canPull: boolean;
   onTap: (x: number) => void;
-  /** The finger rests on the picture, or pulls it. */
+  /** Called when a finger begins or stops to rest on the picture or pull it. */
   onHold: (isHeld: boolean) => void;
   onPull: (distance: number) => void;
   onLetGo: (distance: number, speed: number) => void;
@@ -44,7 +44,7 @@ const createGestures = (getTarget: () => StoryGestures): GestureResponderHandler
 
   return PanResponder.create({
     onStartShouldSetPanResponder: () => true,
-    // Texts and buttons keep their touches, but not the finger that pulls.
+    // Texts and buttons keep their touches, except for a pull downwards.
     onMoveShouldSetPanResponder: (_event, gesture) => getTarget().canPull && isPull(gesture),
     onPanResponderGrant: () => {
       holdTimer = setTimeout(hold, HOLD_MS);
@@ -62,7 +62,7 @@ const createGestures = (getTarget: () => StoryGestures): GestureResponderHandler
       release();
       if (isShort) getTarget().onTap(gesture.x0);
     },
-    // A browser takes a resting finger for the wish to see its menu.
+    // A browser would treat a resting finger as a request for its menu.
     onPanResponderTerminationRequest: () => false,
     onPanResponderTerminate: () => {
       if (isPulled) getTarget().onLetGo(0, 0);

@@ -8,23 +8,23 @@ import { navigate } from '@/signals/navigation';
 
 const ENTER_MS = 320;
 const LEAVE_MS = 220;
-/** Past this share of the screen's height a story that is let go falls down. */
+/** If a story is released beyond this share of the screen's height, it closes. */
 const LEAVE_SHARE = 0.2;
-/** A flick of this speed (points per millisecond) closes, however short its way. */
+/** A flick of this speed (points per millisecond) closes the story, however short it is. */
 const FLICK = 0.5;
 
-/** The story slides up over the page, follows the finger that pulls it down, and leaves that way. */
+/** Slides the story up over the page, and down when a finger pulls it or the listener closes it. */
 export const useStoryLayer = () => {
   const navigation = useNavigation();
   const { height } = useWindowDimensions();
-  // Phones move the page by themselves.
+  // Phones animate the page themselves.
   const isOwnMotion = deviceFacts.isBrowser;
   const offset = useSharedValue(isOwnMotion ? height : 0);
 
   useEffect(() => offset.set(withTiming(0, { duration: ENTER_MS })), [offset]);
 
   const goBack = (): void => {
-    // Pressed twice, it would close the page beneath as well.
+    // A second press would also close the page below.
     if (!navigation.isFocused()) return;
     if (navigation.canGoBack()) navigation.goBack();
     else navigate('Home');

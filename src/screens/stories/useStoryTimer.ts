@@ -11,25 +11,25 @@ import { type SharedValue } from '@/platform/motion/types';
 import { PICTURE_MS } from './slideDuration';
 
 type StoryTimerOptions = {
-  /** Of the slide on screen. */
+  /** Index of the current slide. */
   index: number;
   duration: number;
   isRunning: boolean;
-  /** The slides wait for the listener, each as if its time were over. */
+  /** True if slides only change when the listener asks; each then counts as finished. */
   isManual: boolean;
   onEnd: () => void;
 };
 
 /**
- * Where the story is: 1.4 when 40 % of the second slide's time have passed. The value moves by
- * itself while the timer runs, and stands still otherwise.
+ * The position in the story: 1.4 means that 40 % of the second slide's time have passed. The value
+ * is animated while the timer runs.
  */
 export const useStoryTimer = (options: StoryTimerOptions): SharedValue<number> => {
   const { index, duration, isRunning, isManual, onEnd } = options;
   const position = useSharedValue(0);
   const lastDuration = useRef(PICTURE_MS);
   const handleEnd = useEffectEvent((ended: number) => {
-    // The listener may have moved on in this very moment.
+    // The listener may have changed the slide at this very moment.
     if (ended === index) onEnd();
   });
 
@@ -48,7 +48,7 @@ export const useStoryTimer = (options: StoryTimerOptions): SharedValue<number> =
         {
           duration: lastDuration.current * (end - position.get()),
           easing: Easing.linear,
-          // It is a clock, no movement.
+          // This is a timer, not a visible motion.
           reduceMotion: ReduceMotion.Never,
         },
         (isFinished) => {

@@ -8,11 +8,11 @@ type AccordionProps = {
   elementName: string;
   setOpenDetail: (name?: string) => void;
   accessibilityLabel?: string;
-  /** Always visible. What it opens to follows it in the list. */
+  /** Always visible; its content follows it in the list. */
   trigger: ReactNode;
 };
 
-/** Opens and closes the rows below it. Another one that is open closes. */
+/** Opens and closes the rows below it. Opening one closes the others. */
 export const Accordion = (props: AccordionProps) => {
   const { open, elementName, setOpenDetail, accessibilityLabel, trigger } = props;
   const isMotionAllowed = useAnimations();

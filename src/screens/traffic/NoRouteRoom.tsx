@@ -32,7 +32,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       room: {
-        // As high as the page at least: what is shorter stands in its middle.
+        // At least as high as the page, so that short content is centred.
         flexGrow: 1,
         alignItems: 'center',
         alignSelf: 'center',

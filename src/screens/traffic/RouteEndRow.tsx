@@ -8,7 +8,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type RouteEndRowProps = {
-  /** The place, or nothing as long as none has been chosen. */
+  /** The place's name; undefined until one is chosen. */
   name?: string;
   addLabel: string;
   onAdd: () => void;
@@ -16,7 +16,7 @@ type RouteEndRowProps = {
   addRef?: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
-/** One end of the route: its place, or the button that looks for one. */
+/** One end of the route: its place, or the button to search for one. */
 export const RouteEndRow = ({ name, addLabel, onAdd, onDelete, addRef }: RouteEndRowProps) => {
   const styles = useThemedStyles(createStyles);
   if (name === undefined) {

@@ -13,7 +13,7 @@ type RouteOverviewProps = {
   places: RoutePlaces;
   onAdd: (end: RouteEnd) => void;
   onDelete: (end: RouteEnd) => void;
-  /** Missing as long as there is nothing to save. */
+  /** Undefined while there is nothing to save. */
   onSave?: () => void;
 };
 
@@ -21,7 +21,7 @@ type ButtonElement = ComponentRef<typeof TouchableOpacity>;
 
 const FOCUS_DELAY_MS = 300;
 
-/** Leads whoever can't see the page to what comes next: the destination, then saving. */
+/** Moves the screen reader's focus to the next step: the destination, then saving. */
 const useNextStepFocus = ({ START, DESTINATION }: RoutePlaces) => {
   const destinationRef = useRef<ButtonElement>(null);
   const saveRef = useRef<ButtonElement>(null);
@@ -90,7 +90,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         position: 'absolute',
         top: 52,
         bottom: 52,
-        // The middle of the glyphs that it joins.
+        // The centre of the icons that this line connects.
         left: padding.main + 19,
         borderLeftWidth: 2,
         borderStyle: 'dashed',

@@ -47,7 +47,7 @@ const Suggestions = ({ text, onPick }: Pick<RouteSearchProps, 'text' | 'onPick'>
   );
 };
 
-/** Finds one end of the route: by its name, or where the listener is. */
+/** Searches for one end of the route: by its name, or by the listener's position. */
 export const RouteSearch = ({ text, onChangeText, onCancel, onPick }: RouteSearchProps) => {
   const texts = useAppSelector(selectTrafficScreenTexts);
   const { isLocating, locate, cancel } = useOwnPosition(onChangeText);

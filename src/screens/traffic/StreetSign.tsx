@@ -6,7 +6,7 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 
 type StreetSignProps = { identifier: string; name: string };
 
-/** The road's number on the sign of its kind. */
+/** The road's number on its type of sign. */
 export const StreetSign = ({ identifier, name }: StreetSignProps) => {
   const isMotorway = identifier.startsWith('A');
   const styles = useThemedStyles(createStyles, { isMotorway, length: name.length });
@@ -27,13 +27,13 @@ export const StreetSign = ({ identifier, name }: StreetSignProps) => {
   );
 };
 
-/** Sign, glyph and name by text factor. */
+/** Sizes of sign, icon and name by text factor. */
 const sizes: Partial<Record<number, readonly [number, number, number]>> = {
   1.5: [45, 48, 17],
   2: [55, 55, 20],
 };
 
-/** How many letters of a sign's own height fit into it side by side. */
+/** How many letters of the sign's own height fit into it side by side. */
 const ROOM = 1.15;
 
 type SignParams = StyleFactoryParams & { isMotorway: boolean; length: number };
@@ -48,7 +48,7 @@ const createStyles = createStationStyle(({ theme, textFactor, isMotorway, length
       glyph: { position: 'absolute', fontSize: glyph, lineHeight: glyph },
       ground: { color: isMotorway ? colors.autobahnBlue : colors.bundesstrasseYellow },
       frame: { color: ink },
-      // Cut short, the B236n would be another road.
+      // The name shrinks instead of being cut: without its end, "B236n" would be another road.
       name: { color: ink, fontSize: Math.min(name, (ROOM * glyph) / length) },
     },
   };

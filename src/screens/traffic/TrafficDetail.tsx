@@ -32,7 +32,7 @@ const Footer = ({ timestamp, personalized }: { timestamp: string; personalized: 
 };
 
 type TrafficDetailProps = {
-  /** When the data came. */
+  /** When the data was loaded. */
   timestamp: string;
   trafficInfo?: TrafficData;
   personalized?: boolean;
@@ -43,7 +43,7 @@ const notYet: readonly TrafficStreet[] = [];
 const getKey = ({ key }: TrafficRow): string => key;
 const getKind = ({ kind }: TrafficRow): string => kind;
 
-/** The messages by street, of which one at a time is open, and a choice of their kinds. */
+/** The messages by street, with one street open at a time, and filters for their kinds. */
 export const TrafficDetail = ({
   timestamp,
   trafficInfo,
@@ -52,7 +52,7 @@ export const TrafficDetail = ({
   const detail = trafficInfo?.dataDetail;
   const { filterValue, setFilterValue, trafficData } = useTrafficDataFilter(detail?.streets);
   const [openItem, setOpenItem] = useState<string | undefined>('');
-  // Summary and chips answer at once; drawing the rows leaves a slow phone room for the next press.
+  // Summary and filters react at once; the rows follow, so that a slow phone stays responsive.
   const shownStreets = useDeferredValue(trafficData, notYet);
   const shownItem = useDeferredValue(openItem);
   const isScreenReaderOn = useScreenReader();

@@ -13,12 +13,12 @@ import { stripTags } from './stripTags';
 
 type TrafficDetailItemProps = {
   message: TrafficMessage;
-  /** Within its street, from 1. */
+  /** Position within its street, from 1. */
   number: number;
   isLast: boolean;
 };
 
-/** Phones animate the whole list when a street opens. */
+/** Phones already animate the whole list when a street opens. */
 const appearing = Platform.OS === 'web' ? FadeIn.duration(200) : undefined;
 
 export const TrafficDetailItem = memo(({ message, number, isLast }: TrafficDetailItemProps) => {

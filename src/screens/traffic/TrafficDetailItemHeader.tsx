@@ -14,7 +14,7 @@ import { StreetSign } from './StreetSign';
 type TrafficDetailItemHeaderProps = {
   identifier: string;
   name: string;
-  /** How many messages there are. */
+  /** The number of messages. */
   count: number;
   elementName: string;
   isOpen: boolean;
@@ -26,7 +26,7 @@ const states = {
   closed: 'geschlossen, zum Öffnen Doppelklicken',
 };
 
-/** A street and how much is reported from it. Opening another one draws only what changes. */
+/** A street and its number of messages. Opening another one re-renders only what changes. */
 export const TrafficDetailItemHeader = memo((props: TrafficDetailItemHeaderProps) => {
   const { identifier, name, count, elementName, isOpen, setOpenItem } = props;
   const { incidentCount, incidentCounts } = useAppSelector(selectTrafficScreenTexts);
@@ -58,7 +58,7 @@ export const TrafficDetailItemHeader = memo((props: TrafficDetailItemHeaderProps
 });
 TrafficDetailItemHeader.displayName = 'TrafficDetailItemHeader';
 
-/** Between two streets. */
+/** Space between two streets. */
 const GAP = 2;
 
 const createStyles = createStationStyle(

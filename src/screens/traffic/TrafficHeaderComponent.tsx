@@ -11,7 +11,7 @@ import { getTrafficArea } from '@/store/slices/trafficWeatherModuleSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { isRoute, useTrafficPersonalQuery } from './useTrafficQuery';
 
-/** Opens the traffic pages; a dot tells of a jam on the listener's own route. */
+/** Opens the traffic pages; a dot marks a traffic jam on the listener's own route. */
 export const TrafficHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
   const hasRoute = isRoute(useAppSelector(getTrafficArea));
   const { data } = useTrafficPersonalQuery();

@@ -14,7 +14,7 @@ import { RouteBox } from './RouteBox';
 import { TrafficDetail } from './TrafficDetail';
 import { TrafficRegion } from './TrafficRegion';
 
-/** The ground of both pages, with the shade that the tabs throw on it. */
+/** The background of both pages, with the shadow of the tabs. */
 export const TrafficGround = ({
   children,
   onEscape,
@@ -50,8 +50,8 @@ type TrafficContentProps = {
 };
 
 /**
- * What has been reported last stays on show, with its time, whatever becomes of the next request.
- * Nothing is said of the roads before a first answer.
+ * The latest messages stay visible with their time, even if the next request fails. Before the
+ * first answer nothing is said about the roads.
  */
 export const TrafficContent = ({ query, personalized = false }: TrafficContentProps) => {
   const { data, dataUpdatedAt, isError, refetch } = query;

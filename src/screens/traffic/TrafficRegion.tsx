@@ -16,7 +16,7 @@ type TrafficRegionProps = { data?: TrafficData; personalized?: boolean };
 const useSummary = ({ data, personalized }: TrafficRegionProps) => {
   const texts = useAppSelector(selectTrafficScreenTexts);
   const count = data?.jamMessageLength ?? 0;
-  // A sum of lengths may end in a dozen decimals.
+  // A sum of lengths may have many decimals.
   const length = Number(data?.dataTotal.totalTrafficJamsLength ?? 0).toLocaleString('de', {
     maximumFractionDigits: 1,
   });
@@ -54,7 +54,7 @@ export const TrafficRegionTemplate = ({ data, personalized = false }: TrafficReg
 
 const templates: TemplateMap<typeof TrafficRegionTemplate> = { base: TrafficRegionTemplate };
 
-/** The situation at a glance. A press leads to the other page. */
+/** A summary of the traffic; a press opens the other page. */
 export const TrafficRegion = ({ data, personalized = false }: TrafficRegionProps) => {
   const Template = getTemplate(templates);
   const openOther = (): void =>
@@ -92,7 +92,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         fontSize: calcFS(fonts.sizes.baseplus),
         textTransform: 'uppercase',
       },
-      // Large texts don't grow with the others; this one mustn't shrink either.
+      // The text scale would make this large text smaller.
       kilometres: { color: colors.foreground, fontSize: Math.max(KILOMETRES, calcFS(KILOMETRES)) },
     },
   };

@@ -31,7 +31,7 @@ const Chip = ({ filter, count, position, isActive, onPress }: ChipProps) => {
     <CustomTouchableOpacity
       accessible
       accessibilityLabel={getA11yText({ screenName: 'trafficScreen', name: 'filter', data })}
-      // In a browser another role is another element: the chip would lose the focus when pressed.
+      // In a browser another role creates a new element, and the chip would lose the focus.
       accessibilityRole={isActive && Platform.OS !== 'web' ? 'none' : 'button'}
       aria-pressed={isActive}
       onPress={onPress}
@@ -46,11 +46,11 @@ type TrafficSliderProps = {
   filterData: TrafficDetail;
   filterFlag: TrafficFilter;
   filterFunction: (filter: TrafficFilter) => void;
-  /** Leads on to what the choice has brought. */
+  /** Moves the focus to the filtered messages. */
   focusContent?: () => void;
 };
 
-/** The kinds of messages, each a filter. */
+/** The kinds of messages, as filters. */
 export const TrafficSlider = (props: TrafficSliderProps) => {
   const { filterData, filterFlag, filterFunction, focusContent } = props;
   const { padding } = useTheme();

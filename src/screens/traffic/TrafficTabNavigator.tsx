@@ -8,7 +8,7 @@ import { TrafficTabBar } from './TrafficTabBar';
 
 const Pager = createPagerNavigator<TrafficTabParams>();
 
-/** What happens in the region, and beside it what happens on the listener's own way. */
+/** The traffic in the region, and beside it on the listener's own route. */
 export const TrafficTabNavigator = () => {
   const { trafficHeadline: title } = useAppSelector(selectTrafficScreenTexts);
   return (

@@ -22,7 +22,7 @@ import { RouteOverview } from './RouteOverview';
 import { RouteSearch } from './RouteSearch';
 import { useLeaveCheck } from './useLeaveCheck';
 
-/** How long the message is on show, or read aloud, before the page changes. */
+/** How long the message is shown or read out before the page changes. */
 const SHOW_MS = 500;
 const READ_MS = 4000;
 
@@ -42,7 +42,7 @@ const useSave = () => {
       await wait(READ_MS);
     }
     await wait(SHOW_MS);
-    // Meanwhile the listener may have gone elsewhere.
+    // The listener may have left the page in the meantime.
     if (!navigation.isFocused()) return;
     const page = { screen: 'TrafficPersonalizedDetailScreen' };
     navigation.dispatch(StackActions.popTo('TrafficDetail', page));

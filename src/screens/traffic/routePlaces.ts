@@ -5,7 +5,7 @@ import { isRoute } from './useTrafficQuery';
 export type RouteEnd = 'START' | 'DESTINATION';
 export type RoutePlaces = Partial<Record<RouteEnd, Suggestion>>;
 
-/** Two towns may share a name. */
+/** Two towns may have the same name, so their positions are compared too. */
 export const isSamePlace = (a?: Suggestion, b?: Suggestion): boolean =>
   a?.name === b?.name && a?.lat === b?.lat && a?.lon === b?.lon;
 
@@ -18,7 +18,7 @@ export const readRoute = (area: Partial<TrafficArea>): RoutePlaces => {
   };
 };
 
-/** Nothing while an end is missing. */
+/** Undefined while an end is missing. */
 export const makeRoute = ({ START, DESTINATION }: RoutePlaces): TrafficArea | undefined =>
   START && DESTINATION
     ? {

@@ -1,6 +1,6 @@
 import { ALL_MESSAGES, isJam, type TrafficMessage, type TrafficStreet } from '@radio/traffic';
 
-/** In the order of the chips as long as their counts are equal. Each names its own text. */
+/** The order of the chips if their counts are equal. Each name is also that of its text. */
 export const trafficFilters = [
   ALL_MESSAGES,
   'jamLength',
@@ -19,7 +19,7 @@ export const passesFilter = (filter: TrafficFilter, message: TrafficMessage): bo
 
 export type TrafficChip = { filter: TrafficFilter; count: number };
 
-/** The kinds of messages that there are, the most frequent first. */
+/** The kinds of messages that exist, most frequent first. */
 export const countChips = (streets: readonly TrafficStreet[]): TrafficChip[] => {
   const messages = streets.flatMap((street) => street.messages);
   return trafficFilters

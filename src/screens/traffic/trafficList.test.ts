@@ -18,7 +18,7 @@ it('orders the chips by their counts, equal ones as in the table', () => {
     ...repeat(3, { roadWorks: true, jamLength: 2 }),
     ...repeat(2, { roadWorks: true }),
     ...repeat(3, { isAccidentMessage: true }),
-    // No length is no jam.
+    // A message without a length is no traffic jam.
     {},
   ];
   expect(countChips([street('A1', messages)])).toEqual([

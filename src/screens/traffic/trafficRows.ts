@@ -1,11 +1,11 @@
 import { type TrafficMessage, type TrafficStreet } from '@radio/traffic';
 
-/** One street may have hundreds of messages: each is a row of the list, which draws what is seen. */
+/** A street may have hundreds of messages: each is a row, and only visible rows are drawn. */
 export type TrafficRow =
   | { kind: 'street'; key: string; street: TrafficStreet; isOpen: boolean }
   | { kind: 'message'; key: string; message: TrafficMessage; number: number; isLast: boolean };
 
-/** At another place in the list it counts as another street, which is closed. */
+/** If a street moves within the list, it counts as another street, which is closed. */
 const getElementName = ({ identifier }: TrafficStreet, index: number): string =>
   `details-${identifier}-trigger-${index}`;
 
@@ -24,7 +24,7 @@ export const getTrafficRows = (
   openItem: string | undefined,
 ): TrafficRow[] =>
   streets.flatMap((street, index) => {
-    // A press would open nothing.
+    // There would be nothing to open.
     if (street.messages.length === 0) return [];
     const key = getElementName(street, index);
     const isOpen = key === openItem;

@@ -5,12 +5,12 @@ import { useLayer } from '@/signals/layers';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { updateAreaTraffic } from '@/store/slices/trafficWeatherModuleSlice';
 
-/** Whoever leaves a stored route without one of its ends is asked whether it should go. */
+/** If the listener leaves a stored route with one end missing, asks whether to delete it. */
 export const useLeaveCheck = (isIncomplete: boolean): void => {
   const texts = useAppSelector(selectTrafficScreenTexts);
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  // A browser's own step back can't be held: it must not reach the page before the question does.
+  // A browser's own "back" can't be prevented: this layer catches it until the listener answers.
   useLayer(isIncomplete, () => navigation.goBack());
   usePreventRemove(isIncomplete, ({ data }) => {
     const leave = (): void => navigation.dispatch(data.action);

@@ -4,7 +4,7 @@ import { getEbboConfig } from '@/config/getters';
 
 type Found = { cities: Suggestion[] };
 
-/** The places that fit a text. The last ones stay while those of the next text are on their way. */
+/** The places that match a text. The old ones stay while the new ones load. */
 export const useLocationSuggestionsTextQuery = (
   text = '',
   options?: Partial<UseQueryOptions<Found>>,
@@ -14,7 +14,7 @@ export const useLocationSuggestionsTextQuery = (
     queryKey: ['LocationSuggestionsTextQuery', text],
     queryFn: async () => {
       const found = await fetchSuggestions(text.trim(), weatherTrafficEnpoints);
-      // As an answer it would be kept, and the place stay unknown when the service is back.
+      // A returned error would be cached, and the place would stay unknown.
       if (found.error) throw new Error('No suggestions');
       return found;
     },

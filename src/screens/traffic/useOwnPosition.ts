@@ -7,17 +7,19 @@ import { selectEndpointConfig } from '@/config/selectors';
 import { dialogs } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
 
-/** The keyboard and the system's question leave the screen first. */
+/** Time for the keyboard and the system's dialog to close. */
 const SETTLE_MS = 100;
 
 type Coordinates = { latitude: number; longitude: number };
 
-/** Finds the name of the place where the listener is, or the words for that there is none. */
+/** Finds the name of the listener's current place; if there is none, a text that says so. */
 export const useOwnPosition = (onFound: (name: string) => void) => {
   const texts = useAppSelector(selectTrafficScreenTexts);
   const { weatherTrafficEnpoints } = useAppSelector(selectEndpointConfig);
   const [isLocating, setLocating] = useState(false);
-  /** A position can take twenty seconds: by then the listener may be typing, or gone. */
+  /**
+   * Finding a position can take twenty seconds. By then the listener may be typing, or have left.
+   */
   const isWanted = useRef(false);
   const cancel = (): void => {
     isWanted.current = false;

@@ -4,7 +4,7 @@ import { passesFilter, type TrafficFilter } from './trafficFilters';
 
 const noStreets: readonly TrafficStreet[] = [];
 
-/** The streets with those of their messages that the listener wants to see. */
+/** The streets with the messages that match the listener's filter. */
 export const useTrafficDataFilter = (streets = noStreets) => {
   const [filterValue, setFilterValue] = useState<TrafficFilter>('allMessages');
   const trafficData = useMemo(

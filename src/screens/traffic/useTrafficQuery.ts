@@ -20,7 +20,7 @@ const DEFAULT_KEY = 'TrafficDefaultQueryKey';
 const PERSONAL_KEY = 'TrafficPersonalQueryKey';
 const REFRESH_MS = 30_000;
 
-/** The service has nothing to say where nothing happens. */
+/** If there are no messages, the service answers without content (204). */
 const preset: RequestConfiguration = {
   ...requestPresets.json,
   validateStatus: (status) => status === 200 || status === 204,
@@ -33,15 +33,15 @@ const getServices = (): TrafficConfig =>
   getEbboConfig().endpointConfiguration.weatherTrafficEnpoints;
 
 /**
- * A failure goes on to the query, which keeps the last messages and their time: drivers must not
- * take it for clear roads.
+ * Errors are passed on to the query, which keeps the last messages and their time: an empty list
+ * would look like clear roads.
  */
 const reporting = async (topic: string, fetchData: () => Promise<TrafficData>) => {
   try {
     return await fetchData();
   } catch (error) {
     const name = topic.split(':')[1];
-    // The words alone: the address of the request tells where the listener travels.
+    // Only the message, because the request's address contains the listener's route.
     handleError(error instanceof Error ? error.message : String(error), {
       topic,
       tags: { content: 'text', backend: 'wetter' },
@@ -66,11 +66,11 @@ const handleFetchTrafficPersonalized = (area: TrafficArea): Promise<TrafficData>
 
 const defaultQuery = { queryKey: [DEFAULT_KEY], queryFn: handleFetchTrafficDefaultData };
 
-/** A route has both ends; an empty record is none. */
+/** A route needs both ends; an empty object is none. */
 export const isRoute = (area: Partial<TrafficArea>): area is TrafficArea =>
   Boolean(area.from && area.to);
 
-/** Two towns may share a name: only with their coordinates is it the same route. */
+/** Two towns may have the same name, so the coordinates are part of the key. */
 const personalQuery = (area: Partial<TrafficArea>) => ({
   queryKey: [PERSONAL_KEY, area.from, area.to, area.lat, area.lon],
   queryFn: () => {
@@ -100,7 +100,7 @@ export const useTrafficPersonalQuery = () => {
     enabled: isOnline && isRoute(area),
     refetchInterval: REFRESH_MS,
     initialData: noTraffic,
-    // As old as can be: the first answer is asked for at once.
+    // Marks the initial data as outdated, so that the first request starts at once.
     initialDataUpdatedAt: 0,
   });
 };

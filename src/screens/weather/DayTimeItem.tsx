@@ -7,7 +7,7 @@ import { getForecastWeatherIconLable, WEATHER_ICON_TYPE } from './icons/weatherI
 
 type DayTimeItemProps = { iconId: number; label: string; first?: boolean; last?: boolean };
 
-/** What a part of the day brings. */
+/** The weather of one part of the day. */
 export const DayTimeItem = ({ iconId, label, first = false, last = false }: DayTimeItemProps) => {
   const { width } = useWindowDimensions();
   const styles = useThemedStyles(createStyles, { first, last, width });
@@ -34,7 +34,7 @@ export const DayTimeItem = ({ iconId, label, first = false, last = false }: DayT
 
 type Params = StyleFactoryParams & { first: boolean; last: boolean; width: number };
 
-/** Four tiles share the row. With larger texts they keep room for their label, and scroll. */
+/** Four tiles share the row. With larger text they keep room for their label, and scroll. */
 const getWidth = ({ theme: { layout, padding }, textFactor, width }: Params): number => {
   const least = textFactor >= 2 ? 120 : textFactor > 1 ? 100 : 70;
   return Math.max(least, (Math.min(layout.maxContentWidth, width) - 3 * padding.small) / 4);

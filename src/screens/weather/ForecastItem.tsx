@@ -18,7 +18,7 @@ type ForecastItemProps = {
 const ICON = 37;
 const RAIN_ICON = 17;
 
-/** One of the next days. */
+/** The forecast for one of the next days. */
 export const ForecastItem = (props: ForecastItemProps) => {
   const { iconId, date, minMax, precipitationProbability, precipitation } = props;
   const data = {
@@ -72,7 +72,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       date: { minWidth: 5 * fontSize, color: colors.foreground, fontSize },
       icon: { fontSize: Math.max(ICON, calcFS(ICON)) },
       minMax: { minWidth: 4.5 * fontSize, color: colors.greyPinkish ?? colors.grey, fontSize },
-      // The columns of all days stand below one another.
+      // Aligns the columns of all days.
       rain: { minWidth: 8.5 * fontSize, marginTop: isLarge ? 10 : 0 },
     },
   };

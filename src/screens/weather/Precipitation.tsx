@@ -6,7 +6,7 @@ import { WEATHER_ICON_CONSTANT } from './icons/weatherIcons';
 
 type PrecipitationProps = { probability: string; amount: string; iconSize: number };
 
-/** How likely rain is, and how much of it falls. */
+/** Probability and amount of rain. */
 export const Precipitation = ({ probability, amount, iconSize }: PrecipitationProps) => {
   const styles = useThemedStyles(createStyles, { iconSize });
   return (

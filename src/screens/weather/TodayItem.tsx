@@ -16,7 +16,7 @@ type TodayItemProps = {
   minMax: string;
 };
 
-/** The present weather, to be taken in at a glance. */
+/** A summary of the current weather. */
 export const TodayItem = (props: TodayItemProps) => {
   const { region, currentTemp, todayIcon, todayIconLabel: status, minMax } = props;
   const { todaysPrecipitationProbability, todaysPrecipitation } = props;
@@ -70,11 +70,11 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         paddingHorizontal: padding.main,
       },
       left: { flex: 1, alignItems: 'flex-end' },
-      // Larger texts need more than their half.
+      // Larger text needs more than half of the width.
       right: { flex: textFactor, gap: padding.small },
       icon: { fontSize: 100 },
       line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline' },
-      // Large texts don't grow with the others; this one mustn't shrink either.
+      // The text scale would make this large text smaller.
       temperature: {
         color: colors.foreground,
         fontSize: Math.max(fonts.sizes.xxxlarge, calcFS(fonts.sizes.xxxlarge)),

@@ -12,10 +12,10 @@ import { getWeatherTabs } from './weatherTabs';
 
 const Pager = createPagerNavigator<Record<string, { label: string; key: number } | undefined>>();
 
-/** A pager needs a page, also while the last one has just gone. */
+/** The pager needs at least one page, even right after the last place was removed. */
 const nowhere: SavedWeatherCity[] = [{ region: 'default', locationId: 111111 }];
 
-/** A page for each saved place. Without any there is nothing to show: the pages close. */
+/** A page for each saved place. Without any, the weather pages close. */
 export const WeatherDetailNavigator = () => {
   const navigation = useNavigation();
   const cities = useAppSelector(getWeatherSavedCities);

@@ -12,7 +12,7 @@ import { ForecastItem } from './ForecastItem';
 import { getCurrentWeatherIconLable } from './icons/weatherIcons';
 import { TodayItem } from './TodayItem';
 
-/** A place's weather now, through the day, and on the next three days. */
+/** The weather of a place: now, during the day, and on the next three days. */
 export const WeatherElement = (record: WeatherObjectInterface) => {
   const texts = useAppSelector(selectWeatherScreenTexts);
   const styles = useThemedStyles(createStyles);

@@ -11,11 +11,11 @@ import { WeatherIconAsset } from './icons/WeatherIconAsset';
 import { WEATHER_ICON_TYPE } from './icons/weatherIcons';
 import { getWeatherTabs } from './weatherTabs';
 
-/** Glyphs for places whose weather isn't known yet, and for an empty list. */
+/** Icons for places whose weather is still loading, and for an empty list. */
 const WAITING = 20;
 const NO_PLACE = 21;
 
-/** The weather of the first saved place at a glance; it opens the weather pages. */
+/** The current weather of the first saved place; opens the weather pages. */
 export const WeatherHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
   const cities = useAppSelector(getWeatherSavedCities);
   const [record] = useWeatherQuery().data ?? [];
@@ -24,7 +24,7 @@ export const WeatherHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel
 
   const open = (): void => {
     const tabs = getWeatherTabs(cities);
-    // A record may outlive its place for a moment.
+    // The weather data may still contain a place that was just removed.
     const tab = tabs.find(({ key }) => key === record?.locationId) ?? tabs[0];
     if (record && tab) {
       const params = { trackingScreenName: 'WeatherDetail' };

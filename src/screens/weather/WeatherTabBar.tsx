@@ -14,7 +14,7 @@ type WeatherTabBarProps = PagerTabBarProps & {
 const HEIGHT = 45;
 const SHADOW = ['rgba(0, 0, 0, 0.15)', 'rgba(0, 0, 0, 0)'] as const;
 
-/** The saved places side by side; a single one needs no mark. */
+/** The saved places side by side; a single one isn't highlighted. */
 export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) => {
   const { scroller, setWidth, setSpan } = useCentredTab(state.index);
   const styles = useThemedStyles(createStyles);

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import { timezone } from '@/config/buildConstants';
 
-/** The weather's own days and hours, wherever the listener travels. */
+/** Days and hours in the weather's own time zone, wherever the listener is. */
 const read = (milliseconds: number): DateTime =>
   DateTime.fromMillis(milliseconds, { zone: timezone, locale: 'de' });
 

@@ -2,7 +2,7 @@ import { type SavedWeatherCity } from '@/store/slices/trafficWeatherModuleSlice'
 
 type WeatherTab = { name: string; label: string; key: number };
 
-/** One tab for each place. Places may share a name, routes can't: the later one adds its id. */
+/** One tab for each place. Routes need different names, so a repeated name gets the id added. */
 export const getWeatherTabs = (cities: readonly SavedWeatherCity[]): WeatherTab[] =>
   cities.map(({ region, locationId }, index) => {
     const isTaken = cities.slice(0, index).some((other) => other.region === region);

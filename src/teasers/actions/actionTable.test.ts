@@ -51,7 +51,7 @@ type Row = [
   facts: OfferFacts,
   sheet: string,
   screenReader: string,
-  /** Where it differs from an episode's. */
+  /** Only given if it differs from an episode's. */
   player?: string,
 ];
 

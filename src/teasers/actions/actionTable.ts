@@ -6,7 +6,7 @@ import { type ActionPlace, type Handlers } from './handlers';
 
 type Look = { label: keyof ReturnType<typeof getActionSheetScreenTexts>; icon: string };
 type State = 'isSubscribed' | 'isFavorite' | 'isPlaying' | 'isDownloaded';
-/** An action that can be taken back has a second look for that, while the state holds. */
+/** An action that can be undone has a second label and icon, used while its state is on. */
 type Action = Look & { run: keyof Handlers; state?: State; back?: Look };
 
 const download: Action = {
@@ -17,7 +17,7 @@ const download: Action = {
   run: 'toggleDownload',
 };
 
-/** All that can be done with a document. */
+/** All actions that a document can have. */
 const table = {
   podcast: { label: 'allPodcasts', icon: ICON_FONT.LIST, run: 'openProgramme' },
   program: {
@@ -61,9 +61,9 @@ const table = {
 export type ActionId = keyof typeof table;
 export const actions: Readonly<Record<ActionId, Action>> = table;
 
-/** What a place knows beside the document. */
+/** The facts about the document, and about the place that offers the actions. */
 export type OfferFacts = DocumentFacts & {
-  /** The page isn't the programme's own, so that a way there makes sense. */
+  /** False on the programme's own page, where a link to it would be useless. */
   hasProgrammeLink: boolean;
 };
 
@@ -71,9 +71,9 @@ type Offer = readonly [id: ActionId, isOffered: (facts: OfferFacts) => boolean];
 
 type Place = Pick<ActionPlace, 'getShareTexts'> & {
   programmeRoutes: readonly string[];
-  /** In this order. */
+  /** Shown in this order. */
   offers: readonly Offer[];
-  /** Where given, a live document has none but these. */
+  /** If given, live documents have only these actions. */
   live?: readonly ActionId[];
 };
 
@@ -83,7 +83,7 @@ const hasProgramme = ({ item }: OfferFacts): boolean =>
   !!item.programme?.title && !!item.labeledFilterUuid;
 const getHeardTitle = ({ audioTitle, title }: CDSDocument) => audioTitle || title;
 
-/** Who offers which actions for which documents. */
+/** Which place offers which actions for which documents. */
 const placeTable = {
   /** The sheet behind the three dots of a card. */
   sheet: {
@@ -136,7 +136,7 @@ const placeTable = {
       ['download', always],
     ],
   },
-  /** The same of a stream that runs for a while only. */
+  /** The same for a temporary stream. */
   streamScreenReader: {
     programmeRoutes: [],
     getShareTexts: (item) => [getHeardTitle(item), 'Livestream'],

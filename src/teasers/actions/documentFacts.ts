@@ -13,18 +13,18 @@ import { useTrackActivity } from './trackActivity';
 /** What decides which actions a document has, and what they are called. */
 export type DocumentFacts = {
   item: CDSDocument;
-  /** The player's name for it: the document's uuid, or that of the station's own stream. */
+  /** The track's id in the player: the document's uuid, or that of the station's own stream. */
   trackId: string;
   isAudio: boolean;
   isVideo: boolean;
   isLive: boolean;
-  /** Its programme can be followed: without that one's uuid, the document's would be. */
+  /** Needs the programme's uuid: otherwise the document itself would be followed. */
   isSubscribable: boolean;
-  /** False when its time is over. */
+  /** False if the document has expired. */
   isValid: boolean;
   isFavorite: boolean;
   isDownloaded: boolean;
-  /** Its programme is. */
+  /** True if its programme is followed. */
   isSubscribed: boolean;
   isPlaying: boolean;
 };

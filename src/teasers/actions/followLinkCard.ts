@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 import { getLinkCardTarget, getWebTarget, type LinkCardTarget } from './linkCardTarget';
 import { openMessengerForm } from './openMessengerForm';
 
-/** Opens a target, here or outside the app; false for a page that the app doesn't have. */
+/** Opens a target in the app or outside; false if the app has no such page. */
 export const followTarget = (target: LinkCardTarget | undefined): boolean => {
   switch (target?.kind) {
     case 'form':
@@ -28,7 +28,7 @@ export const followTarget = (target: LinkCardTarget | undefined): boolean => {
   }
 };
 
-/** Opens what a link card leads to; its web page stands in for a page that the app lacks. */
+/** Opens the target of a link card; if the app lacks the page, its web page. */
 export const followLinkCard = (item: CDSDocument): void => {
   const appLinks = selectInAppLinkingConfiguration(store.getState());
   if (!followTarget(getLinkCardTarget(item, appLinks))) followTarget(getWebTarget(item));

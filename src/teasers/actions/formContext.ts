@@ -8,7 +8,7 @@ import {
   type FormDialogStep,
 } from '@/store/slices/tempSlice';
 
-/** By the names that form documents give them. */
+/** The names of the field types in form documents. */
 export const CDSFormFieldTypeEnum = {
   Line: 'line',
   Text: 'text',
@@ -43,7 +43,7 @@ const createMessage = (field: CDSFormField, next?: CDSFormField): FormDialogMess
   };
 };
 
-/** Parts a form into what is said before each answer. */
+/** Splits a form into steps: the messages before each answer. */
 const createSteps = (topic: string | undefined, fields: CDSFormField[]): FormDialogStep[] => {
   const steps: FormDialogStep[] = topic
     ? [{ messages: [{ text: topic, fieldType: 'topic' }] }]
@@ -67,7 +67,7 @@ const createSteps = (topic: string | undefined, fields: CDSFormField[]): FormDia
   return steps;
 };
 
-/** The form as a conversation; nothing without an id. */
+/** Loads a form as a conversation; undefined without an id. */
 export const fetchFormContext = async (formId: string): Promise<FormContext | undefined> => {
   if (!formId) return undefined;
   const { formTopic: topic, formFields = [] } = await fetchSophoraFormQuery(formId);

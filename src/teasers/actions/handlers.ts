@@ -13,18 +13,18 @@ import { toggleOfflineAudio } from './offlineAudio';
 import { openChat } from './openChat';
 import { openMessengerAbout } from './openMessenger';
 
-/** What an action may need of the place that offers it. */
+/** What an action needs from the place that offers it. */
 export type ActionPlace = {
   openProgramme: (uuid: string) => void;
-  /** Title and programme, as a message to friends names them. */
+  /** Title and programme, as they appear in a shared message. */
   getShareTexts: (item: CDSDocument) => [title: string | undefined, programme: string | undefined];
-  /** Hides the sheet that offers the actions: it stays while an action can't begin. */
+  /** Hides the sheet with the actions; it stays open if an action can't start. */
   hide?: () => void;
 };
 
 type ActionHandler = (facts: DocumentFacts, place: ActionPlace) => unknown;
 
-/** Phones show one sheet at a time. */
+/** Phones can show only one sheet at a time, so the next one waits this long. */
 const SHEET_LEAVES_MS = 500;
 
 const openProgramme: ActionHandler = ({ item }, { openProgramme: open, hide }) => {
@@ -60,7 +60,7 @@ const share: ActionHandler = async ({ item, isVideo }, { getShareTexts, hide }) 
 
 const writeAbout: ActionHandler = async ({ item, isVideo }, { hide }) => {
   hide?.();
-  // A running form may ask whether it is to go on.
+  // An unfinished form may open a question, which can only appear when the sheet is gone.
   if (hide && selectQuasslFormContext(store.getState())) await untilSheetHasLeft();
   openMessengerAbout(isVideo ? 'video' : 'audio', item);
 };
@@ -68,7 +68,7 @@ const writeAbout: ActionHandler = async ({ item, isVideo }, { hide }) => {
 const write: ActionHandler = () => openChat();
 
 const play: ActionHandler = async ({ item, isDownloaded, trackId }, { hide }) => {
-  // The sheet stays: the listener may choose something else.
+  // The sheet stays open, so that the listener can choose another action.
   if (refuseStart({ id: trackId, availableOffline: isDownloaded })) return;
   hide?.();
   const streams = trackId === item.uuid ? [] : await fetchStationStreamsQuery();
@@ -78,7 +78,7 @@ const play: ActionHandler = async ({ item, isDownloaded, trackId }, { hide }) =>
 
 const toggleDownload: ActionHandler = ({ item }, { hide }) => toggleOfflineAudio(item, hide);
 
-/** By the names that the table of actions gives them. */
+/** The function of each action, by its name in the table of actions. */
 export const handlers = {
   openProgramme,
   toggleProgramme,

@@ -25,10 +25,10 @@ test.each<[CDSDocument, object | undefined]>([
     { kind: 'page', path: 'home' },
   ],
   [{ shareLink: 'rerove://playlist' }, { kind: 'page', path: 'home/playlist' }],
-  // A page that the app no longer has, and a name that every record knows.
+  // A page that no longer exists, and a name that every object inherits.
   [{ appLinkUrl: 'rerove://gewinnspiel?jahr=2019', shareLink: web }, undefined],
   [{ appLinkUrl: 'rerove://constructor', shareLink: web }, undefined],
-  // Whatever is no link of the app has no say.
+  // Addresses that are no app links are ignored.
   [
     { appLinkUrl: '', shareLink: web },
     { kind: 'web', url: web },

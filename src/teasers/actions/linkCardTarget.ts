@@ -2,15 +2,15 @@ import { type CDSDocument } from '@/api/model';
 import { HOME_PAGE_URL } from '@/config/buildSettings';
 
 /**
- * What a link card leads to: a form of the messenger, a page of the app by its path, the web, or
- * a new e-mail or call, which are the phone's own.
+ * The target of a link card: a form of the messenger, a page of the app by its path, a web page, or
+ * a new e-mail or call, which the phone handles.
  */
 export type LinkCardTarget =
   | { kind: 'form'; id: string }
   | { kind: 'page'; path: string }
   | { kind: 'web' | 'phone'; url: string };
 
-/** Names the pages that links of the app may open, by what stands behind the scheme. */
+/** The pages that app links may open, by the text after the scheme. */
 type AppLinks = Readonly<Partial<Record<string, string>>>;
 
 const APP_SCHEME = 'rerove://';
@@ -18,28 +18,28 @@ const MESSENGER = `${APP_SCHEME}messenger`;
 
 const getAddress = ({ appLinkUrl, shareLink = '' }: CDSDocument): string => appLinkUrl ?? shareLink;
 
-/** Whether the card leads to the messenger, which its button then tells. */
+/** Whether the card opens the messenger; its button then says so. */
 export const isMessengerLink = (item: CDSDocument): boolean =>
   getAddress(item).startsWith(MESSENGER);
 
-/** Of two parameters with one name the later one counts. */
+/** If a parameter occurs twice, the last one counts. */
 const getFormId = (query: string): string | undefined => {
   const pairs = query.split('&').map((pair) => pair.split('='));
   return pairs.findLast(([name]) => name === 'id')?.[1];
 };
 
-/** Editors leave out what a browser adds by itself. */
+/** Editors often leave out the scheme, which a browser adds by itself. */
 const completeAddress = (address: string): string =>
   address.trim().replace(/^(?:\/\/|(?=www\.))/i, 'https://');
 
-/** Where a card leads outside the app. Content may hold any address: only harmless ones count. */
+/** The target of a card outside the app. Content may hold any address: only safe ones count. */
 export const getWebTarget = ({ shareLink }: CDSDocument): LinkCardTarget | undefined => {
   const url = completeAddress(shareLink || HOME_PAGE_URL);
   if (/^https?:\/\//i.test(url)) return { kind: 'web', url };
   return /^(?:mailto|tel):/i.test(url) ? { kind: 'phone', url } : undefined;
 };
 
-/** Where a link card leads; an address that names nothing leads nowhere. */
+/** The target of a link card; undefined for an unknown address. */
 export const getLinkCardTarget = (
   item: CDSDocument,
   appLinks: AppLinks,

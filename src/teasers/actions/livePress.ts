@@ -16,7 +16,7 @@ import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
-/** Regional programmes, events excepted, are the listener's to choose. */
+/** True if the listener has to choose a region. Events have none. */
 export const isRegionalTeaser = (
   { item, bubbleProps }: MediaTypeProviderProps,
   hasRegionalStream: boolean,
@@ -29,7 +29,7 @@ type LivePress = {
   props: MediaTypeProviderProps;
   stream: StationStream | undefined;
   trackId: string;
-  /** Asks for the region. A card without it plays what it shows. */
+  /** The sheet that asks for the region. Without it the card plays its own stream. */
   sheet?: RefObject<ActionSheetHandle | null>;
 };
 
@@ -37,7 +37,7 @@ type LivePress = {
 const start = async ({ props, stream, sheet }: LivePress): Promise<boolean> => {
   const isRegional = isRegionalTeaser(props, selectHasRegionalStream(store.getState()));
   if (sheet && isRegional && isRegionMissing()) {
-    // It lies on the player, which may open now: the way back closes what has opened last.
+    // The player may open now. The sheet must follow, because "back" closes the latest one first.
     setTimeout(() => sheet.current?.show());
     return false;
   }
@@ -49,14 +49,14 @@ const start = async ({ props, stream, sheet }: LivePress): Promise<boolean> => {
   return true;
 };
 
-/** The phone's player forgets the stream at once on iOS; a cast device has a player of its own. */
+/** On iOS a reset drops the stream at once; a cast device has its own player. */
 const stopBubble = (): Promise<void> =>
   deviceFacts.os === 'ios' && !GoogleCastState$.value.connected ? resetTrackPlayer() : stop();
 
 const report = ({ item, onPressTeaser }: MediaTypeProviderProps): void =>
   onPressTeaser?.(item, { trackingTitle: item.title });
 
-/** A failure ends the press, and the listener reads why it stays silent. */
+/** An error ends the press, and the listener sees a message. */
 const guard = async (press: () => Promise<boolean>): Promise<boolean> => {
   try {
     return await press();
@@ -73,19 +73,19 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
       await stop();
       return false;
     }
-    // The player would open on a stream that stays silent.
+    // Otherwise the full player would open without any sound.
     if (refuseStart()) return false;
     const starting = start(live);
     const request = getNewestRequest();
     const hasStarted = await starting;
-    // Whoever has asked for something else meanwhile, or for silence, isn't led to the player.
+    // Stays closed if the listener has started something else or stopped in the meantime.
     if (request.isCurrent()) ModalForceOpenObservable.next(shouldOpenPlayer);
     report(live.props);
     live.props.bubbleProps?.callback?.();
     return hasStarted;
   });
 
-/** The same for a bubble, which comes to the carousel's middle whatever it did. */
+/** The same for a bubble, which always moves to the middle of the carousel. */
 export const pressStreamBubble = (live: LivePress): Promise<boolean> =>
   guard(async () => {
     const isOn = isWanted(live.trackId);

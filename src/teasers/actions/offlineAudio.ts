@@ -10,20 +10,20 @@ import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
 import { isAudioDownloading } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 
-/** Ends a running download, if the listener agrees. One that is complete by then stays. */
+/** Stops a running download if the listener agrees. If it has finished by then, it is kept. */
 export const askAndStopDownload = async (uuid: string): Promise<void> => {
   if (!(await askAndStopDownloadOfflineAudio())) return;
   if (isAudioDownloading(store.getState(), uuid)) await stopDownload(uuid);
 };
 
-/** Deletes what is kept of an audio, if the listener agrees; `onAgreed` runs before. */
+/** Deletes a downloaded audio if the listener agrees; `onAgreed` runs before. */
 const askAndDelete = async (item: CDSDocument, onAgreed?: () => void): Promise<void> => {
   if (!(await askAndDeleteOfflineAudio())) return;
   onAgreed?.();
   await removeOfflineAudioFromFilesAndStore(item);
 };
 
-/** Keeps an audio for listening without a connection, or deletes what is kept. */
+/** Downloads an audio, or deletes the download. */
 export const toggleOfflineAudio = async (
   item: CDSDocument,
   onAgreed?: () => void,
@@ -36,10 +36,12 @@ export const toggleOfflineAudio = async (
   await downloadAudio(item);
 };
 
-/** Ends a running download, if the listener agrees, and leaves nothing of it, complete or not. */
+/**
+ * Stops a running download if the listener agrees, and deletes it even if it has finished by then.
+ */
 export const askAndDropDownload = async (item: CDSDocument): Promise<void> => {
   if (!(await askAndStopDownloadOfflineAudio())) return;
-  // A stopped one cleans up after itself, and the listener may have begun anew by then.
+  // Stopping also deletes the files. Deleting them here as well could hit a new download.
   if (isAudioDownloading(store.getState(), item.uuid ?? '')) await stopDownload(item.uuid ?? '');
   else await removeOfflineAudioFromFilesAndStore(item);
 };

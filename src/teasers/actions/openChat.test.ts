@@ -12,7 +12,7 @@ jest.mock('@/signals/navigation', () => ({
 const steps = [{ messages: [] }, { messages: [] }];
 const closing = { messages: [], isLastStep: true, sendToServer: false };
 
-/** What happens when a form of three steps has come so far and something new is opened. */
+/** Opens a form while an old one has this many answers; returns what happens. */
 const open = (answered: number, formId: string | undefined): string => {
   store.dispatch(
     setQuasslFormContext({

@@ -13,7 +13,7 @@ export const openChat = (params?: ChatParams): void => {
   closePlayer();
 };
 
-/** The form waits for an answer: one that has come to its last words wants none. */
+/** True while the form waits for an answer; its closing words need none. */
 const isWaiting = ({ steps, currentStep }: FormContext): boolean => {
   const step = steps[currentStep];
   return currentStep > 0 && !(step?.isLastStep && step.sendToServer === false);
@@ -23,11 +23,11 @@ const continueForm = (): void => openChat({ startFormDialog: true, continueFormD
 
 type NewDialog = {
   newContext: Pick<FormContext, 'formId' | 'topic'>;
-  /** The new one may begin, and knows whether a running one has ended for it. */
+  /** Called when the new dialog may start; true if it has replaced a running one. */
   onSelectNewContext: (abortedExistingDialog: boolean) => void;
 };
 
-/** The chat holds one dialog: where a form waits for an answer, the listener decides. */
+/** The chat holds one dialog. If a form waits for an answer, the listener decides between both. */
 export const continueFormContextAlert = ({ newContext, onSelectNewContext }: NewDialog): void => {
   const running = selectQuasslFormContext(store.getState());
   if (!running || !isWaiting(running)) {

@@ -9,7 +9,7 @@ import { continueFormContextAlert, openChat } from './openChat';
 type Topic = 'audio' | 'video' | 'podcast';
 type Texts = ReturnType<typeof getMessengerScreenTexts>;
 
-/** What the listener is asked about the document, before the first word of their own. */
+/** The chat's first message about the document. */
 const openings: Record<Topic, (item: CDSDocument, texts: Texts) => string> = {
   audio: ({ programmeName }, texts) =>
     programmeName ? texts.initMessagePodcastEpisode : texts.initMessageAudio,
@@ -19,11 +19,11 @@ const openings: Record<Topic, (item: CDSDocument, texts: Texts) => string> = {
 
 const labels: Record<Topic, string> = { audio: 'Audio', video: 'Video', podcast: 'Sendung' };
 
-/** Episodes and films belong to a programme, which says more of them than their title. */
+/** Episodes and videos belong to a programme, whose name tells more than their title. */
 const getProgramme = (topic: Topic, { programmeName = '' }: CDSDocument): string =>
   topic === 'podcast' ? '' : programmeName;
 
-/** What the editors need to know of the document that a message is about. */
+/** The context that the editors get with a message about a document. */
 const getMessengerContext = (topic: Topic, item: CDSDocument): MessengerHandOffContext => {
   const { title = '', shareLink, teaserImage } = item;
   const programme = getProgramme(topic, item);
@@ -40,7 +40,7 @@ const getMessengerContext = (topic: Topic, item: CDSDocument): MessengerHandOffC
   };
 };
 
-/** Opens the chat with the station for a word about a document. */
+/** Opens the chat with a first message about a document. */
 export const openMessengerAbout = (topic: Topic, item: CDSDocument): void => {
   const name = topic === 'podcast' ? item.title : getProgramme(topic, item);
   continueFormContextAlert({

@@ -4,10 +4,10 @@ import { setQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 import { continueFormContextAlert, openChat } from './openChat';
 
-/** Opens the chat for one of its forms. */
+/** Opens the chat with one of its forms. */
 export const openMessengerForm = async (formId: string): Promise<void> => {
   try {
-    // Few listeners ever open one.
+    // Few listeners ever open a form, so its code loads late.
     const { fetchFormContext } = await import('./formContext');
     const newContext = await fetchFormContext(formId);
     if (!newContext) return;

@@ -4,7 +4,7 @@ import { type MediaTypeProviderProps } from '@/teasers/types';
 
 type Invitation = Pick<MediaTypeProviderProps, 'item' | 'onPressTeaser'>;
 
-/** Follows an invitation to write: the chat lies over the page, and closing it leads back. */
+/** Opens the chat from an invitation to write. It covers the page, and closing it leads back. */
 export const openMessengerInvitation = ({ item, onPressTeaser }: Invitation): void => {
   onPressTeaser?.(item, { trackingTitle: item.parameterAttributes?.TeaserTitel ?? '' });
   if (item.service === CDSServiceEnum.Messenger) navigate('TeaserMessengerStack');

@@ -2,7 +2,7 @@ import { type CDSDocument } from '@/api/model';
 import { createStoriesNavigationParams } from '@/api/storySlides';
 import { navigate } from '@/signals/navigation';
 
-/** Shows a story. Some lists hold only its headline: the viewer fetches the rest then. */
+/** Opens a story. Some lists hold only its headline, so the viewer loads the rest. */
 export const openStory = (item: CDSDocument): void =>
   navigate('Stories', {
     stories: item.galleryBody && createStoriesNavigationParams(item),

@@ -3,11 +3,11 @@ import { seekToTime } from '@/player/facade';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { playOnDemand } from './playOnDemand';
 
-/** Plays a document's audio from a place on, whether it is in the player already or not. */
+/** Plays a document's audio from a given position, whether or not it is the current track. */
 export const playFrom = async (item: CDSDocument, seconds: number): Promise<void> => {
   const isCurrent = (): boolean => CurrentTrackObservable.value?.id === item.uuid;
   if (!isCurrent()) await playOnDemand(item);
-  // It may have been refused, or given up for something else.
+  // The start may have been refused, or the listener may have chosen another track.
   if (!isCurrent()) return;
   await seekToTime(seconds);
   if (!PlayerState$.value.isPlaying && !PlayerState$.value.isLoading) await playOnDemand(item);

@@ -5,7 +5,7 @@ import { isWanted } from '@/player/subjects';
 import { playOnDemand } from './playOnDemand';
 import { trackButton } from './trackButton';
 
-/** Toggles a card's audio, and counts the press under the given name. True when it began. */
+/** Plays or pauses a card's audio, and reports the press. True if it was started. */
 export const pressPlay = async (
   item: CDSDocument,
   click?: Parameters<typeof trackButton>[1],
@@ -18,16 +18,16 @@ export const pressPlay = async (
   }
 };
 
-/** So long after a start the player's state has reached the button, also on a slow device. */
+/** After this time the player's state has reached the button, even on a slow device. */
 const STATE_DELAY_MS = 1000;
 
-/** Until the player's state tells of a start, nothing else shows that the press has arrived. */
+/** Shows that a press has arrived, until the player reports its own state. */
 export const usePressFeedback = (trackId: string | undefined, press: () => Promise<boolean>) => {
   const [isStarting, setStarting] = useState(false);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);
   const handlePress = async (): Promise<void> => {
     clearTimeout(end.current);
-    // What plays ends at once: there is nothing to wait for.
+    // Pausing is immediate, so there is nothing to wait for.
     setStarting(!isWanted(trackId));
     const hasStarted = await press();
     clearTimeout(end.current);

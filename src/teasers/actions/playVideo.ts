@@ -7,11 +7,13 @@ import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 import { isStreamTeaser } from '@/teasers/dispatch';
 
-/** A page lends its own scheme to an address without one; a phone has none to lend. */
+/**
+ * In a browser an address without a scheme takes that of the page; on a phone it would be invalid.
+ */
 const completeScheme = (address: string): string =>
   address.startsWith('//') ? `https:${address}` : address;
 
-/** Some documents bring along what the others' metadata have to be asked for. */
+/** Some documents contain the video's address; for others it must be loaded. */
 const findVideo = async (document: CDSDocument): Promise<VideoData | undefined> => {
   const { dflt, captionsHash } = document.jsonp?.mediaResource ?? {};
   if (!dflt?.videoURL) return loadVideoData(getVideoUrl(document));
@@ -22,7 +24,7 @@ const findVideo = async (document: CDSDocument): Promise<VideoData | undefined> 
   };
 };
 
-/** Only what is wide gains by a phone that turns. */
+/** Only a wide video gets larger when the phone is turned. */
 export const isWideVideo = ({ videoSizeRatio }: CDSDocument): boolean => videoSizeRatio === '16:9';
 
 const toPlayerItem = (document: CDSDocument, video: VideoData): HeadlessVideoItem => {
@@ -39,17 +41,17 @@ const toPlayerItem = (document: CDSDocument, video: VideoData): HeadlessVideoIte
 };
 
 export type VideoPress = {
-  /** Laid over what the document says of its video. */
+  /** Overrides the document's own metadata of the video. */
   metaData?: HeadlessVideoItem['metaData'];
-  /** Called when there is something to wait for. */
+  /** Called when loading begins. */
   onAllowed?: () => void;
 };
 
 let newestPress: object | undefined;
 
 /**
- * Opens a document's video over the whole app; true when it did. Of several taps the last one
- * counts, whether on a video or on an audio.
+ * Opens a document's video above the whole app; true if it was opened. If the listener taps several
+ * videos or audios, only the last tap counts.
  */
 export const playVideo = async (
   document: CDSDocument,

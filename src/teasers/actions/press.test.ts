@@ -95,7 +95,7 @@ describe('the play button, with playback over mobile data forbidden', () => {
 });
 
 describe('an address that is late', () => {
-  /** The taps find this request under way and wait for it. */
+  /** This request is still running when the taps happen, so they wait for it. */
   const createSlow = (uuid: string): CDSDocument => {
     const url = `https://meta.example/${uuid}`;
     const metadata = `{"mediaResource":{"dflt":{"audioURL":"https://media.example/${uuid}.mp3"}}}`;

@@ -5,7 +5,9 @@ import { useDocumentActions } from './useDocumentActions';
 
 const OPEN_TEASER: OpenRecord = { label: 'Beitrag öffnen' };
 
-/** Audio teasers of lists and programme pages; the flag offers the programme on every route. */
+/**
+ * Screen-reader actions of audio teasers; `hasProgrammeLink` offers the programme on every route.
+ */
 export const useA11yAudioTeaserActions = (
   item: CDSDocument,
   hasProgrammeLink: boolean,
@@ -18,7 +20,7 @@ export const useA11yAudioTeaserActions = (
   );
 };
 
-/** Teasers of streams that run for a while only. */
+/** Screen-reader actions of teasers for temporary streams. */
 export const useA11yTemporaryStreamTeaserActions = (
   item: CDSDocument,
   open: Pick<OpenRecord, 'action'>,

@@ -4,7 +4,7 @@ import { useLatest } from '@/signals/useSubject';
 
 type TrackActivity = { isLoading: boolean; isPlaying: boolean };
 
-/** A start passes through states that are gone before anybody could read them. */
+/** During a start the player's state changes quickly; states shorter than this are not shown. */
 const QUIET_MS = 300;
 
 const isSame = (a: TrackActivity, b: TrackActivity): boolean =>
@@ -19,7 +19,7 @@ const read = (trackId: string): TrackActivity => {
   };
 };
 
-/** Followed once for all cards: long pages mount them while they are scrolled. */
+/** One subscription for all cards, because long pages mount many of them during scrolling. */
 const changes$ = merge(CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$).pipe(
   share(),
 );
@@ -35,10 +35,10 @@ const activity$ = (trackId: string) =>
   );
 
 /**
- * Whether one of a list's many tracks plays or loads. The player's own `useTrackState` also tells
- * the delay, and so would draw every card anew while the time passes.
+ * Whether a track in a long list is playing or loading. `useTrackState` also includes the delay, so
+ * it would re-render every card as time passes.
  */
 export const useTrackActivity = (trackId: string): TrackActivity => {
-  // A card that scrolls into view is right from its first frame on.
+  // Reads the state at once, so that a card is right from its first frame.
   return useLatest(() => activity$(trackId), read(trackId), trackId);
 };

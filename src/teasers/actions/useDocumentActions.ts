@@ -11,11 +11,11 @@ import { type ActionPlace } from './handlers';
 export type DocumentAction = { id: ActionId; label: string; icon: string; handle: () => void };
 
 type Options = Partial<Pick<ActionPlace, 'openProgramme' | 'hide'>> & {
-  /** Leads to the programme from every route. */
+  /** Offers the programme on every route. */
   hasProgrammeLink?: boolean;
 };
 
-/** What a place offers for a document now, in its order and under the present names. */
+/** The actions that a place offers for a document, in its order and with their current labels. */
 export const useDocumentActions = (
   name: PlaceName,
   item: CDSDocument,
@@ -36,7 +36,7 @@ export const useDocumentActions = (
     const { state, back, run, ...look } = actions[id];
     const { label, icon } = (state && facts[state] && back) || look;
     const handle = async (): Promise<void> => {
-      // The first page needs the names of the actions, not what they do.
+      // The first page needs only the actions' labels, so their code loads on a press.
       const { handlers } = await import('./handlers');
       await handlers[run](facts, place);
     };

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
-/** Leads from a video's card to its page. */
+/** Opens a video's page from its card. */
 export const useOpenVideo = ({ item, onPressTeaser }: MediaTypeProviderProps): (() => void) => {
   const navigation = useNavigation();
   return () => {

@@ -7,11 +7,11 @@ import { type CtaButtonProps } from '@/teasers/layouts/templateProps';
 import { playVideo, type VideoPress } from './playVideo';
 
 type Options = Pick<VideoPress, 'metaData'> & {
-  /** The player needs a moment to cover the button, which goes on turning for so long. */
+  /** How long the button shows that it is loading, until the player covers it. */
   holdMs?: number;
 };
 
-/** A video's play button: what it does, and how it looks meanwhile. */
+/** The press handler and the state of a video's play button. */
 export const useVideoPress = (item: CDSDocument, { holdMs = 1000, metaData }: Options = {}) => {
   const [running, setRunning] = useState(0);
   const count = (change: number): void => setRunning((before) => before + change);

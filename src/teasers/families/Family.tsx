@@ -21,7 +21,7 @@ const cards: Readonly<Record<LegacyFamily, ComponentType<LegacyTeaserProps>>> = 
   include_wellenappsMessengerTeaser: TeaserMessenger,
 };
 
-/** In the other stations only the row's own ground tells that it is emphasised. */
+/** In other stations only the row's background shows that it is emphasised. */
 const stationsWithInvertedCards: readonly ThemeId[] = ['qrx3', 'qrx4', 'qrx5'];
 
 export const Family = (props: LegacyTeaserProps & { family: LegacyFamily }) => {

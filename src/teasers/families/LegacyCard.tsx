@@ -5,7 +5,7 @@ import { useMaxTeaserWidth } from '@/teasers/types';
 import { useLook } from '@/theme/look';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
-type CardLook = { isEmphasised?: boolean; /** What it offers is over. */ isOutlined?: boolean };
+type CardLook = { isEmphasised?: boolean; /** The offer has expired. */ isOutlined?: boolean };
 
 type LegacyCardProps = CardLook & {
   children: ReactNode;
@@ -13,16 +13,16 @@ type LegacyCardProps = CardLook & {
   onPress: () => unknown;
   onLongPress?: () => unknown;
   isSingleTeaser?: boolean;
-  /** In place of the width that the row gives its cards. */
+  /** Overrides the card width of the row. */
   width?: number;
 };
 
-/** The ground that all cards of this generation share. */
+/** The common background of all cards of this generation. */
 export const LegacyCard = (props: LegacyCardProps) => {
   const { children, a11y, onPress, onLongPress, isSingleTeaser = false, width } = props;
   const { isEmphasised = false, isOutlined = false } = props;
   const styles = useThemedStyles(getStyles, { isEmphasised, isOutlined });
-  // Without the free space that the row keeps at both sides.
+  // Without the space on both sides of the row.
   const rowWidth = useMaxTeaserWidth(isSingleTeaser) - (useLook().isTablet ? 48 : 24);
   return (
     <TeaserCard
@@ -55,7 +55,7 @@ const getStyles = createStationStyle(
         content: { flexGrow: 1 },
       },
       vivanto: {
-        // Nothing to cut off: the corners are square, and the shadow lies outside.
+        // The corners are square, so nothing needs clipping, which would also cut off the shadow.
         card: {
           overflow: 'visible',
           backgroundColor: isOutlined ? colors.transparent : colors.background,

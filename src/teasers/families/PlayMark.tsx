@@ -3,7 +3,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { createStyle, useThemedStyles } from '@/theme/theme';
 
-/** Tells a film from a picture; the card itself takes the press. */
+/** Marks the picture of a video; the card itself handles the press. */
 export const PlayMark = () => {
   const styles = useThemedStyles(getStyles);
   return (

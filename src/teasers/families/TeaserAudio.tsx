@@ -21,7 +21,7 @@ import { TeaserAudioDefault, TeaserAudioMax, TeaserAudioMin } from './TeaserAudi
 
 const shapes = { min: TeaserAudioMin, default: TeaserAudioDefault, max: TeaserAudioMax };
 
-/** The large card alone has room for large type. */
+/** Only the large card has room for large text. */
 const useShape = ({ item, forcedShape }: LegacyTeaserProps): keyof typeof shapes => {
   const isLarge = useAppSelector(getTextFactor) >= 1.5;
   const isScreenReaderOn = useScreenReader();
@@ -29,7 +29,7 @@ const useShape = ({ item, forcedShape }: LegacyTeaserProps): keyof typeof shapes
   return getValidTeaserShape({ item, templates: shapes, forcedShape: wanted }) ?? 'min';
 };
 
-/** A recording: opens its page, and offers all that can be done with it. */
+/** An audio's card: opens its page, and offers all its actions. */
 export const TeaserAudio = (props: LegacyTeaserProps) => {
   const { item, index, itemLength } = props;
   const { uuid = '', title = '', programmeName = '' } = item;
@@ -39,12 +39,12 @@ export const TeaserAudio = (props: LegacyTeaserProps) => {
   const isKept = useAppSelector((state) => isAudioDownloaded(state, uuid));
   const isDownloading = useAppSelector((state) => isAudioDownloading(state, uuid));
   const isValid = useAudioIsValid(item);
-  // What is over has no ground of its own, so its texts are those of the page.
+  // An expired audio's card has no background, so its texts use the page's colours.
   const isEmphasised = props.isEmphasised && isValid;
   const remaining = useRemainingTime(item);
 
   useEffect(() => {
-    // The station may no longer offer it, also not from the device.
+    // The station may no longer offer an expired audio, not even as a download.
     if (!isValid && isKept) voidPromise(removeOfflineAudioFromFilesAndStore({ uuid }));
   }, [isKept, isValid, uuid]);
 

@@ -22,7 +22,7 @@ type AudioShapeProps = {
   isEmphasised: boolean;
   isValid: boolean;
   isFavorite: boolean;
-  /** Also while the download runs. */
+  /** Also true while the download runs. */
   isDownloaded: boolean;
   showSeries?: boolean;
   handleToggleFavorite: () => void;
@@ -58,7 +58,9 @@ const Time = ({ item, isEmphasised, isValid }: AudioShapeProps) => {
 
 type ButtonsProps = AudioShapeProps & { hasFavoriteButton?: boolean; hasShareButton?: boolean };
 
-/** Remembering has a button of its own only on the smallest card; the others have it in the menu. */
+/**
+ * Only the smallest card has its own button for saving an audio; the others have it in the menu.
+ */
 const Buttons = ({ item, isEmphasised, isValid, ...props }: ButtonsProps) => (
   <>
     {props.hasFavoriteButton || props.isDownloaded ? (
@@ -106,7 +108,7 @@ export const TeaserAudioMin = (props: AudioShapeProps) => {
 
 type AudioImageProps = AudioShapeProps & {
   isWide?: boolean;
-  /** A press on the picture counts like one on the button. */
+  /** Reports a press on the picture like one on the button. */
   isCounted?: boolean;
 };
 
@@ -139,7 +141,7 @@ export const TeaserAudioDefault = (props: AudioShapeProps) => (
         </Footer>
       }
       image={<AudioImage {...props} />}
-      // Its frame says already that its time is over.
+      // The card's frame already shows that the audio has expired.
       texts={<Texts {...props} hasOverline isValid />}
     />
     <TeaserProgress isEmphasis={props.isEmphasised} trackId={props.item.uuid} />

@@ -67,7 +67,7 @@ const TeaserLinkMax = (props: LinkShapeProps) => {
 
 const shapes = { default: TeaserLinkDefault, max: TeaserLinkMax };
 
-/** Leads to a page of the web. */
+/** The card of a web page. */
 export const TeaserLink = (props: LegacyTeaserProps) => {
   const { item, isEmphasised } = props;
   const isLargest = useAppSelector(getTextFactor) === 2;

@@ -100,6 +100,6 @@ const getStyles = createStationStyle(({ theme }) => ({
     invitation: { alignItems: 'flex-start', paddingVertical: 10, pointerEvents: 'box-none' },
     emphasised: {},
   },
-  // The button has the card's colour.
+  // The button has the card's colour, so it needs a border.
   qrx5: { emphasised: { borderWidth: 1, borderColor: theme.colors.foregroundInvert } },
 }));

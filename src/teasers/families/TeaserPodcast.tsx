@@ -14,10 +14,10 @@ import { getMaxTeaserWidth } from '@/teasers/types';
 import { LegacyCard } from './LegacyCard';
 import { podcastShapes } from './TeaserPodcastShapes';
 
-/** On tablets as well: many programmes' names are one long word. */
+/** The same on tablets, because many programmes' names are one long word. */
 const SIDE_SPACE = 24;
 
-/** Small among others; alone the card has more to show. */
+/** Small in a row of several; a single card has room for more. */
 const useWidth = ({ item, forcedShape, isSingleTeaser }: LegacyTeaserProps): number => {
   const small = getSmallProgrammeWidth(item, forcedShape, useAppSelector(getTextFactor));
   return (!isSingleTeaser && small) || getMaxTeaserWidth(false, 'podcast') - SIDE_SPACE;
@@ -30,7 +30,7 @@ const useLabel = ({ item, index = 0, itemLength = 0 }: LegacyTeaserProps, newest
   return newest.isValid ? `${label}, Neueste Folge: ${readDate(newest)}` : label;
 };
 
-/** A programme: opens its page, and follows it by its button. */
+/** A programme's card: opens its page, and its button follows the programme. */
 export const TeaserPodcast = (props: LegacyTeaserProps) => {
   const { item, forcedShape, isEmphasised } = props;
   const { uuid = '', title } = item;

@@ -38,7 +38,7 @@ const NewEpisodeBadge = () => {
   );
 };
 
-/** Larger type leaves less room beside the date. */
+/** Larger text leaves less room beside the date. */
 const getNewsLabel = (textFactor: number, isLong = false) => {
   if (textFactor === 1) return isLong ? 'newPodcastsLabel' : 'newPodcastsLabelLarge';
   return isLong ? 'newPodcastsLabelLarge' : undefined;
@@ -46,7 +46,7 @@ const getNewsLabel = (textFactor: number, isLong = false) => {
 
 type NewsProps = PodcastShapeProps & { hasBadge?: boolean; isLong?: boolean };
 
-/** When the newest episode came; or that the listener doesn't know it yet. */
+/** The date of the newest episode, or a badge if the listener hasn't seen it yet. */
 const News = ({ item, newest, isEmphasised, hasBadge, isLong }: NewsProps) => {
   const texts = useAppSelector(selectFavoritesScreenTextsV2);
   const textFactor = useAppSelector(getTextFactor);

@@ -59,7 +59,7 @@ const TeaserStreamCard = (props: StreamCardProps & { lines: StreamLines }) => {
   );
 };
 
-/** Tells what is on air. */
+/** Shows what is on air. */
 const TeaserStreamLive = (props: StreamCardProps) => {
   const { item, stream } = props;
   const { streamTeaserLiveSubheader } = useAppSelector(selectDiscoverScreenTexts);
@@ -70,7 +70,7 @@ const TeaserStreamLive = (props: StreamCardProps) => {
     overline: streamTeaserLiveSubheader,
     title: [programme, getModerator(onAir)].filter(Boolean).join(' ') || item.title,
     text: track ? joinTrackParts(track, ['title', 'interpret']) : getSlogan(programme),
-    // The guide's stand-in brings a picture of its own, which says less than the stream's.
+    // The guide's placeholder has a generic picture, so the stream's own one is used instead.
     imageUrl: getStreamImages(stream, onAir && onAir.index >= 0 ? onAir : undefined).artwork,
   };
   return <TeaserStreamCard {...props} lines={lines} />;
@@ -88,7 +88,7 @@ const TeaserStreamLoop = (props: StreamCardProps) => {
   return <TeaserStreamCard {...props} lines={lines} />;
 };
 
-/** One of the station's streams; the listener's region has its own. */
+/** One of the station's streams, or its variant for the listener's region. */
 export const TeaserStream = (props: LegacyTeaserProps) => {
   const stream = useStream(props.item.uuid);
   if (!stream) return null;

@@ -6,7 +6,7 @@ import { PlayableImage, TeaserPlayButton } from '@/teasers/parts/TeaserPlayButto
 import { TeaserSubHeader } from '@/teasers/parts/TeaserSubHeader';
 import { Footer, TallShape, WideShape } from './shapes';
 
-/** What a stream's card shows, whatever its shape. */
+/** The texts and the picture of a stream's card, for every shape. */
 export type StreamLines = { overline: string; title?: string; text?: string; imageUrl: string };
 
 type StreamShapeProps = StreamLines & {
@@ -44,7 +44,7 @@ const StreamImage = ({ isWide, ...props }: StreamShapeProps & { isWide?: boolean
   const Image = isWide ? TeaserImageMax : TeaserImageDefault;
   return (
     <PlayableImage
-      // The wide picture and its button count as one.
+      // On the wide card, picture and button do the same.
       onPress={isWide ? onPressImage : onPressPlayButton}
       onPressImage={onPressImage}
       stopOnPress

@@ -44,7 +44,7 @@ const TeaserVideoMax = ({ item, isEmphasised }: VideoPartProps) => (
       footer={
         <Footer
           start={
-            // What goes on for now has no length.
+            // A live stream has no length.
             isStreamTeaser(item) ? null : (
               <TeaserRemainingTime isEmphasised={isEmphasised} item={item} />
             )
@@ -74,7 +74,7 @@ const TeaserVideoMax = ({ item, isEmphasised }: VideoPartProps) => (
   </>
 );
 
-/** Leads to the page of a video, which plays it. */
+/** A video's card: opens the page that plays it. */
 export const TeaserVideo = (props: LegacyTeaserProps) => {
   const { item, isEmphasised } = props;
   const { uuid = '', title, audioTitle, programmeName } = item;
@@ -86,7 +86,7 @@ export const TeaserVideo = (props: LegacyTeaserProps) => {
   const actions = useA11yVideoTeaserActions(item, open, { label: 'Beitrag öffnen', action: open });
   const name = [programmeName, audioTitle || title].filter(Boolean).join(' - ');
   const accessibilityLabel = useCardLabel('teaserVideo', props, name);
-  // Only rows of a page name their group; elsewhere this card has no place.
+  // Only the rows of a page set `groupId`; elsewhere this card isn't shown.
   if (!getVideoUrl(item) || !props.extraData?.groupId) return null;
   return (
     <LegacyCard

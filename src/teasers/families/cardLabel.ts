@@ -3,7 +3,7 @@ import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
 
-/** "Video Teaser 2 von 5 - Titel": what a card is, and where in its row. */
+/** "Video Teaser 2 von 5 - Titel": kind and position of a card. */
 export const useCardLabel = (
   name: 'teaserVideo' | 'teaserLink' | 'teaserMessenger',
   { index = 0, itemLength }: LegacyTeaserProps,

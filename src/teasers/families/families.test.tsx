@@ -21,7 +21,7 @@ import { isTeaserSupported } from '@/teasers/supported';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 import { trackTeaserClick } from '@/tracking/events';
 
-// Code of its own comes by an import that this environment lacks.
+// Lazy loading needs an import that this environment lacks.
 jest.mock('@/components/lazily', () => ({
   lazily: () => (props: object) => {
     const { Family } = jest.requireActual<{ Family: ComponentType }>('./Family');
@@ -129,7 +129,7 @@ test('picture and button each toggle the audio once; the card around them opens 
   await pass();
   expect(playing()).toBeUndefined();
   expect(navigate).not.toHaveBeenCalled();
-  // Only the button is counted.
+  // Only the press on the button is reported.
   expect(getClicks()).toEqual(['Play Audio']);
 
   const name =

@@ -9,7 +9,7 @@ import { type LegacyTeaserProps } from '@/teasers/Teaser';
 type StreamPress = { props: LegacyTeaserProps; stream: StationStream; trackId: string };
 
 const toggle = ({ props, ...rest }: StreamPress, shouldOpenPlayer: boolean): Promise<boolean> =>
-  // The press has been reported already, also where it stops the stream.
+  // The caller has already reported the press.
   pressLiveTeaser({ ...rest, props: { ...props, onPressTeaser: undefined } }, shouldOpenPlayer);
 
 const isLive = ({ props }: StreamPress): boolean =>
@@ -21,7 +21,7 @@ export const pressStreamCard = async (press: StreamPress): Promise<boolean> => {
   if (isLive(press)) {
     props.onPressTeaser?.(props.item, { trackingTitle: props.item.title });
   } else if (!isWanted(trackId) && CurrentTrackObservable.value?.uuid === stream.uuid) {
-    // A loop that the listener has stopped is only looked at.
+    // A loop that the listener has stopped is shown in the player, but not started.
     ModalForceOpenObservable.next(true);
     return false;
   }

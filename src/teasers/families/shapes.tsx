@@ -6,7 +6,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type ShapeProps = {
   image?: ReactNode;
-  /** Presses go through them to the card. */
+  /** Doesn't catch presses: they reach the card below. */
   texts: ReactNode;
   /** The last line, with the card's own buttons. */
   footer?: ReactNode;
@@ -57,7 +57,7 @@ const getStyles = createStationStyle(({ theme }) => ({
       pointerEvents: 'box-none',
     },
     side: { width: defaultTeaserImageSize, pointerEvents: 'box-none' },
-    // A higher card has more room below its picture, not around it.
+    // In a higher card the extra space goes below the picture.
     top: { pointerEvents: 'box-none' },
     below: { flexGrow: 1, justifyContent: 'space-between' },
     column: { flex: 1, justifyContent: 'space-between' },

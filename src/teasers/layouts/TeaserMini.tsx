@@ -23,7 +23,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         flex: 1,
         minWidth: 0,
         marginTop: textFactor === 1 ? 0 : -2,
-        // The next column keeps its own distance: long words need all the width there is.
+        // No right margin: the next column has its own, and long words need the full width.
         marginLeft: 12,
         color: colors.mainText,
         fontSize: size,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { TallCard } from '@/teasers/parts/TallCard';
 import { type TeaserTemplateProps } from './templateProps';
 
-/** A large picture on top, as wide as the place that the card is given: two of them share a line. */
+/** A large picture on top, as wide as the card's slot; two cards share a line. */
 export const TeaserMiniHighlight = ({ dateTimeDuration = ' ', ...props }: TeaserTemplateProps) => (
   <TallCard
     {...props}

@@ -20,14 +20,14 @@ type Point = { pageX?: number; pageY?: number };
 
 const MAX_MOVE = 2;
 
-/** A key press has no place, and so doesn't move. */
+/** A key press has no position, so it counts as still. */
 const isStillPress = (start: Point | null, end?: Point): boolean => {
   if (start?.pageX === undefined || end?.pageX === undefined) return true;
   const isNear = (a = 0, b = 0): boolean => Math.abs(a - b) <= MAX_MOVE;
   return isNear(start.pageX, end.pageX) && isNear(start.pageY, end.pageY);
 };
 
-/** Drops presses that are the beginning of a swipe, which moves the teaser's row. */
+/** Ignores presses that start a swipe on the teaser's row. */
 const useStillPress = (onPress?: () => unknown) => {
   const start = useRef<Point | null>(null);
   return {
@@ -103,7 +103,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       image: { width: height, height, borderRadius: layout.teaserImageBorderRadius },
       column: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
       header: { flexDirection: 'row', paddingLeft: padding.main, pointerEvents: 'box-none' },
-      // The largest buttons need the room that the texts leave.
+      // With the largest text size the buttons need some of this height.
       texts: { flex: 1, minHeight: textFactor === 2 ? 60 : 70 },
       title: {
         ...hyphenated,

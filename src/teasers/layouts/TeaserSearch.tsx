@@ -6,7 +6,7 @@ import { CompactCard } from '@/teasers/parts/CompactCard';
 import { capitals, hyphenated, SubTitle, Title } from '@/teasers/parts/TeaserParts';
 import { type TeaserTemplateProps } from './templateProps';
 
-/** One hit of a search. */
+/** One search result. */
 export const TeaserSearch = (props: TeaserTemplateProps) => {
   const styles = useThemedStyles(getStyles);
   return (

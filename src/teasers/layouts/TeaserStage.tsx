@@ -72,12 +72,12 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
     default: {
       image: { width: '100%', borderRadius: border.teaser },
       block: {
-        // Cards side by side are alike in height, however long their titles are.
+        // Gives all cards in a row the same height, however long their titles are.
         minHeight: isSingleTeaser ? undefined : 90,
         paddingTop: padding.separationVertical,
         pointerEvents: 'box-none',
       },
-      // The menu's dots would look like the end of a title that is cut off.
+      // Without the gap, the menu's dots would look like the ellipsis of a cut title.
       header: { flexDirection: 'row', gap: padding.small, pointerEvents: 'box-none' },
       texts: { flex: 1, minHeight: isSingleTeaser ? undefined : titleLines * type.lineHeight },
       title: { ...hyphenated, ...type, color: colors.mainText },
@@ -90,7 +90,7 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
       },
       meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 36 },
       live: { marginRight: 8 },
-      // A cut text ends before the button.
+      // Keeps a cut text clear of the button.
       subTitleBox: { flexShrink: 1, marginRight: 4 },
       subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
     },

@@ -19,10 +19,10 @@ import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
 import { useStageSquare } from './stageWidth';
 import { type TeaserTemplateProps } from './templateProps';
 
-/** Carries the texts, whatever the picture shows there. */
+/** Keeps the texts readable on any picture. */
 const shades = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 1)'] as const;
 
-/** The first line of a long title stands where the shade is still thin. */
+/** The first line of a long title lies where the shade is still light. */
 const shadow = Platform.select<object>({
   web: { textShadow: '0 0 8px rgba(0, 0, 0, 0.5)' },
   default: { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowRadius: 8 },

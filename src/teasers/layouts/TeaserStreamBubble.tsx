@@ -11,7 +11,7 @@ const touchMargin = { top: 10, right: 10, bottom: 10, left: 10 };
 /** One stream of the stream carousel. */
 export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
   const { bubbleProps, handleTeaserPress, thumbnail } = props;
-  // A recording among the streams has no text from the carousel.
+  // The carousel only labels streams; a recording has its own label.
   const label = bubbleProps?.a11yLabel || props.a11yTeaserPress?.accessibilityLabel;
   const isScreenReaderOn = useScreenReader();
   const { a11yRef, handleA11yPress } = useKeepA11yFocus<ComponentRef<typeof TouchableOpacity>>();
@@ -19,7 +19,7 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
     <TeaserCard
       a11y={{ accessibilityRole: 'button', accessibilityLabel: label }}
       hitSlop={touchMargin}
-      // The carousel then moves the bubble to its middle, and the focus would stay behind.
+      // A press scrolls the carousel, and the screen reader would lose its focus.
       onPress={() =>
         isScreenReaderOn ? handleA11yPress(handleTeaserPress) : handleTeaserPress?.()
       }

@@ -2,7 +2,7 @@ import { type TeaserTemplateProps } from './templateProps';
 import { mediaProviderTemplates } from './templates';
 import { TeaserTypeEnum } from '@/teasers/types';
 
-/** Draws a provider's record in the layout that the list asked for. */
+/** Draws a provider's props in the layout that the list asks for. */
 export const TeaserTemplate = ({
   teaserType = TeaserTypeEnum.BASE,
   ...props

@@ -10,13 +10,13 @@ const BADGE_OVERHANG = 6;
 
 const isWeb = Platform.OS === 'web';
 
-/** Swings a little beyond its end before it comes to rest. */
+/** Overshoots slightly before it comes to rest. */
 const elastic = (part: number): number => {
   'worklet';
   return 1 - Math.cos((part * Math.PI) / 2) ** 3 * Math.cos(part * Math.PI);
 };
 
-/** Slots between the carousel's middle and the bubble: from -1 at its right to 1 at its left. */
+/** Distance from the carousel's middle in slots: from -1 on the right to 1 on the left. */
 const getDistance = (offset: number, index: number): number => {
   'worklet';
   return Math.min(Math.max(offset / ITEM_CONTAINER_WIDTH - index, -1), 1);
@@ -37,11 +37,11 @@ const fade = (distance: number, away: number, middle: number): number => {
 type Bubble = { animatedOffset?: SharedValue<number>; index: number; isPlaying: boolean };
 
 /**
- * The styles that follow the carousel's offset on every frame. They only move and scale what is
- * laid out for the middle, so that no frame needs a new layout.
+ * The styles that follow the carousel's scroll offset. They only move and scale the views, so that
+ * no frame needs a new layout.
  */
 export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) => {
-  // Without a carousel every bubble is the middle one.
+  // Outside a carousel every bubble looks like the middle one.
   const resting = useSharedValue(index * ITEM_CONTAINER_WIDTH);
   const offset = animatedOffset ?? resting;
 
@@ -65,7 +65,7 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
     };
   });
 
-  /** The badge, and the play button that takes its place, sit at the bubble's lower left. */
+  /** Position of the badge, and of the play button that replaces it: at the bubble's lower left. */
   const place = (distance: number) => {
     'worklet';
     const size = blend(distance, badge.away, badge.middle);
@@ -86,7 +86,7 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
     const distance = getDistance(offset.get(), index);
     const opacity = isPlaying ? 1 : fade(distance, 0, 1);
     const style: ViewStyle = { opacity, transform: place(distance) };
-    // A browser's keys must not reach a button that nobody sees.
+    // In a browser the keyboard must not reach an invisible button.
     return isWeb ? { ...style, visibility: opacity === 0 ? 'hidden' : 'visible' } : style;
   });
 

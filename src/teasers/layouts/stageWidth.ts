@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { useMaxTeaserWidth } from '@/teasers/types';
 import { useLook } from '@/theme/look';
 
-/** A square that fills a tablet would hide its own title below the edge. */
+/** A square that fills a tablet's screen would push its title out of view. */
 const MOST_OF_HEIGHT = 0.6;
 
 const useSideRoom = (): number => {
@@ -10,11 +10,11 @@ const useSideRoom = (): number => {
   return (isTablet ? 4 : 2) * theme.padding.main;
 };
 
-/** Width of a large card; it follows the window. */
+/** Width of a large card; it changes with the window. */
 export const useStageWidth = (isSingleTeaser = false): number =>
   useMaxTeaserWidth(isSingleTeaser) - useSideRoom();
 
-/** The same for a square card, with the height of the shade under its texts. */
+/** The same for a square card, with the height of the shade behind its texts. */
 export const useStageSquare = (isSingleTeaser = false): { width: number; shade: number } => {
   const { height } = useWindowDimensions();
   const { isTablet } = useLook();

@@ -8,12 +8,12 @@ import {
 import { type A11yActionSet } from '@/components/a11y/utils';
 import { type StreamBubbleProps } from '@/teasers/types';
 
-/** How a layout would like the button over its picture to look. */
+/** The layout's styles for the button on its picture. */
 export type TopRightLook = { style?: StyleProp<ViewStyle>; styleIcon?: StyleProp<TextStyle> };
 
 export type IconButtonProps = {
   icon: string;
-  /** What the button does, for whoever doesn't see its icon. */
+  /** The button's screen-reader label. */
   label?: string;
   onPress: () => unknown;
 };
@@ -22,10 +22,10 @@ export type CtaButtonProps = {
   onPress?: () => unknown;
   icon?: string;
   text?: string;
-  /** What the button does, for a screen reader, where there is no text. */
+  /** The screen-reader label of a button without a text. */
   label?: string;
   isLoading?: boolean;
-  /** Of the text, where the layout puts the button on a picture. */
+  /** Colour of the text, if the button lies on a picture. */
   color?: string;
 };
 
@@ -36,8 +36,8 @@ export type TeaserA11yProps = Partial<A11yActionSet> & {
 };
 
 /**
- * What a provider makes of one document, for a layout to draw. Layouts know no documents and
- * decide nothing; they leave out what is missing.
+ * What a provider passes to a layout. Layouts don't know the document and make no decisions; they
+ * leave out missing values.
  */
 export interface TeaserTemplateProps {
   title?: string;
@@ -47,7 +47,7 @@ export interface TeaserTemplateProps {
   teaserImageLastModified?: number | string;
   handleTeaserPress?: () => unknown;
   handleTeaserLongPress?: () => unknown;
-  /** One line at the bottom. A single space only keeps its place. */
+  /** One line at the bottom. A single space keeps it empty. */
   dateTimeDuration?: string;
   isLive?: boolean;
   a11yTeaserPress?: TeaserA11yProps;

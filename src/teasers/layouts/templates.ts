@@ -11,7 +11,7 @@ import { TeaserStreamBubble } from './TeaserStreamBubble';
 import { type TeaserTemplateProps } from './templateProps';
 import { TeaserTypeEnum } from '@/teasers/types';
 
-/** The layouts by the name that a list asks for. Names without one draw nothing. */
+/** The layouts by the names that lists use. Names without a layout draw nothing. */
 export const mediaProviderTemplates: Partial<
   Record<TeaserTypeEnum, ComponentType<TeaserTemplateProps>>
 > = {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { BEAT_MS, BEAT_SCALE, type BeatingRingProps } from './beat';
 
-/** Beaten by the browser itself: a script that does it keeps a slow phone busy all the time. */
+/** Animated by the browser itself, because a script would keep a slow phone busy. */
 export const BeatingRing = ({ isBeating, style }: BeatingRingProps) => {
   const ring = useRef<View>(null);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
 import { passive, TeaserCard } from './TeaserCard';
 import { TeaserPicture } from './TeaserPicture';
 
-/** A small picture with texts beside it, and nothing to press but the card itself. */
+/** A small picture with texts beside it; only the card itself can be pressed. */
 export const CompactCard = ({
   children,
   ...props
@@ -28,9 +28,9 @@ const getStyles = createStationStyle(({ theme, textFactor }) => {
   const { teaserImageBorderRadius, teaserMiniImageHeight } = theme.layout;
   return {
     default: {
-      // Nothing is cut off: a larger type begins a little above the picture, its umlauts even higher.
+      // Without clipping, because larger text and its umlauts start above the picture.
       card: { width: '100%', borderRadius: teaserImageBorderRadius },
-      // Three lines of a larger type need all the height there is.
+      // Three lines of larger text need the full height.
       row: { flexDirection: 'row', alignItems: textFactor === 1 ? 'center' : 'flex-start' },
       image: {
         width: teaserMiniImageHeight,

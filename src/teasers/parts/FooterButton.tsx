@@ -8,7 +8,7 @@ import { useEasedProgress } from './easedProgress';
 
 type FooterLook = {
   kind: 'download' | 'subscribe' | 'share' | 'dots';
-  /** On a card of the station's own colour. */
+  /** True on a card in the station's own colour. */
   isEmphasised?: boolean;
 };
 
@@ -16,7 +16,7 @@ type FooterButtonProps = FooterLook & {
   icon: string;
   label: string;
   onPress: (event: GestureResponderEvent) => unknown;
-  /** Filled to that part instead of the glyph. */
+  /** If given, a circle filled to this share replaces the icon. */
   progress?: number;
   isSelected?: boolean;
   disabled?: boolean;
@@ -48,7 +48,7 @@ export const FooterButton = (props: FooterButtonProps) => {
 
 type PieProps = { color: string; progress: number; size: number };
 
-/** A line as thick as the circle it runs on is wide fills it. */
+/** The line is as thick as its circle is wide, so it fills the whole disc. */
 const Pie = ({ color, progress, size }: PieProps) => {
   const part = useEasedProgress(progress);
   const center = size / 2;

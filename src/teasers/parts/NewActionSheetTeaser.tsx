@@ -12,7 +12,7 @@ export type TeaserSheetProps = {
   item: CDSDocument;
   /** Receives the handle that opens the sheet. */
   newRef: RefObject<ActionSheetHandle | null>;
-  /** The player belongs to no page: it gives way to the one that an action opens. */
+  /** True in the full player, which closes when an action opens a page. */
   inMaxiPlayer?: boolean;
   isOpenAtFirst?: boolean;
 };
@@ -22,7 +22,7 @@ const openFromPlayer = {
   openProgramme: (itemUUID: string): void => openPage('SendungDetail', { itemUUID }),
 };
 
-/** All that can be done with one audio or video. */
+/** The actions of an audio or a video. */
 export const NewActionSheetTeaser = (props: TeaserSheetProps) => {
   const { item, newRef, inMaxiPlayer = false, isOpenAtFirst = false } = props;
   const [isVisible, setVisible] = useState(isOpenAtFirst);

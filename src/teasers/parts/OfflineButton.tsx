@@ -27,7 +27,7 @@ const OfflineSize = ({ item }: { item: CDSDocument }) => {
   );
 };
 
-/** Starts, shows and ends a download, and deletes what it has left. */
+/** Starts, shows and stops a download, and deletes it afterwards. */
 export const OfflineButton = ({ item, size = PlaybuttonSize.Small }: OfflineInfoProps) => {
   const diameter = usePlayBtnSize(size);
   const { progress, isDownloaded, label } = useOfflineState(item);

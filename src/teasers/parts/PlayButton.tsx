@@ -12,9 +12,9 @@ type PlayButtonProps = {
   isLoading: boolean;
   iconState: PlayIconState;
   onPress: () => unknown;
-  /** In place of what all buttons say of themselves. */
+  /** Replaces the default label. */
   accessibilityLabel?: string;
-  /** Side of the square that takes the press. */
+  /** Side length of the pressable square. */
   clickArea?: number;
   /** Diameter of the circle. */
   size?: number;
@@ -27,7 +27,7 @@ const labels = {
   stop: 'playButtonLabelStop',
 } as const;
 
-/** Names the audio as well, for buttons that may stand apart from what they play. */
+/** The label also mentions the audio, because the button may be read out on its own. */
 export const usePlayLabel = (isPlaying: boolean): string => {
   const texts = useAppSelector(selectDiscoverScreenA11yTexts);
   return isPlaying ? texts.teaserPlayButtonPause : texts.teaserPlayButton;

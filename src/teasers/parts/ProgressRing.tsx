@@ -8,13 +8,13 @@ import { useEasedProgress } from './easedProgress';
 type RingProps = {
   size?: number;
   strokeWidth?: number;
-  /** The filled part, 0 to 1; it begins at the top and runs clockwise. */
+  /** The filled part from 0 to 1, clockwise from the top. */
   progressValue: number;
 };
 
 type ColoredRingProps = RingProps & { staticColor?: string; animatedColor: string };
 
-/** A part of a whole, as an arc. */
+/** Shows a share as an arc. */
 export const Ring = (props: ColoredRingProps) => {
   const { size = 36, strokeWidth = 2, progressValue, staticColor, animatedColor } = props;
   const center = size / 2;
@@ -36,7 +36,7 @@ export const Ring = (props: ColoredRingProps) => {
   );
 };
 
-/** The part of an audio that was heard already. */
+/** The part of an audio that the listener has heard. */
 export const PlayButtonProgress = (props: RingProps) => {
   const { colors } = useTheme();
   return (
@@ -50,7 +50,7 @@ type DownloadProgressProps = ColoredRingProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The part of an audio that is on the device already. */
+/** The part of an audio that has been downloaded. */
 export const DownloadProgress = ({ progress, style, ...ring }: DownloadProgressProps) => {
   const progressValue = useEasedProgress(ring.progressValue);
   const visibility = useAnimatedStyle(() => ({ opacity: progress.get() === 0 ? 0 : 1 }));

@@ -83,7 +83,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         lineHeight: 1.2 * titleSize,
       },
       bottom: {
-        // The ring of the largest play button would reach into the title.
+        // The ring of the largest play button would overlap the title.
         height: textFactor === 2 ? 50 : 36,
         flexDirection: 'row',
         alignItems: 'center',
@@ -92,7 +92,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       },
       meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
       live: { marginRight: 8 },
-      // A cut text ends before the button.
+      // Keeps a cut text clear of the button.
       subTitleBox: { flexShrink: 1, marginRight: 4 },
       subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
     },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TeaserOfflineInfo } from './TeaserOfflineInfo';
 import { TeaserPlayButtonNG } from './TeaserPlayButtonNG';
 
-/** To keep an audio and to hear it, side by side. */
+/** Download and play button side by side. */
 export const TeaserAudioButtons = (props: ComponentProps<typeof TeaserPlayButtonNG>) => (
   <View style={styles.row}>
     <TeaserOfflineInfo item={props.item} size={props.size} />

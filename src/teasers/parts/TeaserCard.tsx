@@ -23,9 +23,9 @@ type TeaserCardProps = {
   a11y?: TeaserA11yProps;
   onPress?: (event?: GestureResponderEvent) => unknown;
   onLongPress?: () => unknown;
-  /** Only shows: nothing happens on a press. */
+  /** If true, a press does nothing. */
   isDisabled?: boolean;
-  /** Sees each touch as it begins, on whatever it lands. */
+  /** Called at the start of every touch, wherever it lands on the card. */
   onTouch?: (event: GestureResponderEvent) => void;
   hitSlop?: Insets;
   pressedOpacity?: number;
@@ -34,7 +34,7 @@ type TeaserCardProps = {
   ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
-/** For what only shows: touches go through it to the card. */
+/** For purely visual parts: touches pass through to the card. */
 export const passive = StyleSheet.create({ view: { pointerEvents: 'none' } }).view;
 
 const isWeb = Platform.OS === 'web';
@@ -47,7 +47,9 @@ const useDimming = (pressedOpacity: number) => {
   return { opacity, onPressIn: fade(pressedOpacity, 80), onPressOut: fade(1, 200) };
 };
 
-/** The browser's own frame around the focus would lie beneath the content, and be cut off by a row. */
+/**
+ * Replaces the browser's focus ring, which would lie below the content and be cut off by the row.
+ */
 const useKeyFocus = () => {
   const [hasKeyFocus, setKeyFocus] = useState(false);
   if (!isWeb) return { hasKeyFocus, handlers: null };
@@ -60,8 +62,8 @@ const useKeyFocus = () => {
 };
 
 /**
- * A card that is one press area as a whole. The area lies beneath the content, not around it: so
- * the card's own buttons take their presses for themselves, and no button holds another.
+ * A card that can be pressed as a whole. The pressable area lies below the content, not around it,
+ * so that the card's own buttons get their presses and no button contains another.
  */
 export const TeaserCard = (props: TeaserCardProps) => {
   const { children, a11y = {}, onPress, onLongPress, onTouch, hitSlop, style, ref } = props;
@@ -71,7 +73,7 @@ export const TeaserCard = (props: TeaserCardProps) => {
   const { opacity, onPressIn, onPressOut } = useDimming(pressedOpacity);
   const { hasKeyFocus, handlers } = useKeyFocus();
   const { colors } = useTheme();
-  // Custom actions stand for the buttons, but a browser has them only for a known screen reader.
+  // Custom actions replace the buttons; in a browser only while a screen reader is on.
   const isGrouped = !isWeb || isScreenReaderOn;
   const borderRadius = StyleSheet.flatten(style)?.borderRadius || FOCUS_RADIUS;
   const Area = a11y.accessibilityRole === 'link' ? PressableLink : CustomTouchableOpacity;

@@ -7,9 +7,9 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 type TeaserCtaButtonProps = {
   onPressCtaButton?: () => unknown;
   ctaButtonText?: string;
-  /** Said where no text says what the button does. */
+  /** The screen-reader label of a button without a text. */
   accessibilityLabel?: string;
-  /** Of the text, in place of the theme's own. */
+  /** Colour of the text; replaces the theme's. */
   color?: string;
   textBeforeButton?: boolean;
   textAfterButton?: boolean;
@@ -20,7 +20,7 @@ type TeaserCtaButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A round button with a label beside it: says what the teaser is for. */
+/** A round button with a label that says what the teaser does. */
 export const TeaserCtaButton = (props: TeaserCtaButtonProps) => {
   const { onPressCtaButton, ctaButtonText, iconName, size = 28, isLoading, style } = props;
   const { color } = props;
@@ -54,11 +54,11 @@ const getStyles = createStationStyle(
     return {
       default: {
         row: {
-          // A long label ends before the card does.
+          // Cuts a long label at the card's edge.
           flexShrink: 1,
           minWidth: size,
           height: size,
-          // The frame around the focus follows it.
+          // The focus ring follows this radius.
           borderRadius: size / 2,
           flexDirection: 'row',
           alignItems: 'flex-end',
@@ -84,7 +84,7 @@ const getStyles = createStationStyle(
       },
       vivanto: { text: { textTransform: 'uppercase' } },
       qrx2: { icon: { color: colors.foregroundInvert } },
-      // Its dark blue would sink into the purple.
+      // The icon's own dark blue would be hard to see on purple.
       devazevu: { icon: { color: colors.foregroundInvert } },
       qrx3: mainText,
       qrx4: mainText,

@@ -14,19 +14,19 @@ import { useTeaserSheet } from './teaserSheet';
 
 type DotMenuProps = {
   item: CDSDocument;
-  /** The layout's wishes, laid over the button's own look. */
+  /** The layout's styles, which override the button's own. */
   style?: StyleProp<ViewStyle>;
   styleIcon?: StyleProp<TextStyle>;
 };
 
-/** What is over, not remembered and not to be shared has nothing left to be done with. */
+/** An expired audio may have no actions left. */
 const hasChoices = (item: CDSDocument): boolean =>
   !!item.isSubscribable ||
   !!item.shareLink ||
   audioIsValid(item) ||
   isAudioFavorite(store.getState(), item.uuid ?? '');
 
-/** The three dots that open everything that can be done with a card's document. */
+/** The three dots that open all actions of a card's document. */
 export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {
   const { teaserMoreButton } = useAppSelector(selectDiscoverScreenA11yTexts);
   const styles = useThemedStyles(getStyles);
@@ -36,7 +36,7 @@ export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {
     trackButton(item, 'DOT_MENU');
     show();
   };
-  // Sharing is all that can be done with what is live.
+  // Live streams can only be shared, so without a link there is no menu.
   if (item.streamType === CDSStreamTypeEnum.Live && !item.shareLink) return null;
   return (
     <View style={[styles.box, style ?? styles.besideTitle]}>
@@ -57,7 +57,7 @@ export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {
 const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
   default: {
     box: { width: 28, height: 28 * textFactor },
-    // Level with the title's first line, which it doesn't push apart.
+    // Level with the title's first line, without adding to its height.
     besideTitle: { marginVertical: -14 * (textFactor - 1) },
     area: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
     icon: { color: theme.colors.dotMenuTeaser, fontSize: calcFS(theme.fonts.sizes.xlarge) },

@@ -9,7 +9,7 @@ import { useOfflineState } from './offlineState';
 
 type DownloadButtonProps = { item: CDSDocument; isEmphasised?: boolean; disabled?: boolean };
 
-/** Keeps an audio on the device; shows how far that is, and deletes what is kept. */
+/** Downloads an audio, shows the progress, and deletes the download. */
 export const TeaserDownloadButton = (props: DownloadButtonProps) => {
   const { item, isEmphasised, disabled = false } = props;
   const { progress, isDownloaded, label } = useOfflineState(item);
@@ -21,7 +21,7 @@ export const TeaserDownloadButton = (props: DownloadButtonProps) => {
     trackButton(item, 'DOWNLOAD');
     await toggleOfflineAudio(item);
   };
-  // What is kept can be deleted when the audio's own time is over.
+  // A download can still be deleted after the audio has expired.
   if (disabled && !isDownloaded) return null;
   return (
     <FooterButton

@@ -6,13 +6,13 @@ type DownloadSubscribeButtonProps = {
   item: CDSDocument;
   isEmphasised?: boolean;
   isValid: boolean;
-  /** Also while the download runs. */
+  /** Also true while the download runs. */
   isDownloaded: boolean;
   isFavorite: boolean;
   handleToggleFavorite: () => unknown;
 };
 
-/** One place for two buttons: what is kept on the device is remembered as well. */
+/** One slot for two buttons: a downloaded audio is always saved as well. */
 export const TeaserDownloadSubscribeButton = (props: DownloadSubscribeButtonProps) => {
   const { item, isEmphasised, isValid, isDownloaded, isFavorite, handleToggleFavorite } = props;
   return isDownloaded ? (

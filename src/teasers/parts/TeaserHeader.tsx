@@ -6,21 +6,21 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 import { hyphenated } from './TeaserParts';
 
 type HeaderLook = {
-  /** In the larger type of cards with a large picture. */
+  /** True on cards with a large picture, whose text is larger. */
   isMaxi?: boolean;
   isEmphasised?: boolean;
-  /** Takes the lines it needs, up to the given number. */
+  /** Uses as many lines as needed, up to the given number. */
   isTeaserExpanded?: boolean;
 };
 
 type HeaderProps = HeaderLook & {
   children?: string;
-  /** What it names is over. */
+  /** True if the content has expired. */
   disabled?: boolean;
   maxNumberOfLines?: number;
 };
 
-/** The title of a card. It keeps the room of two lines, so that neighbours align. */
+/** The title of a card. It always has the height of two lines, so that neighbouring cards align. */
 export const TeaserHeader = (props: HeaderProps) => {
   const { children, disabled, isMaxi = false, isEmphasised = false } = props;
   const { isTeaserExpanded = false, maxNumberOfLines = 10 } = props;
@@ -44,7 +44,7 @@ type Params = StyleFactoryParams & Required<HeaderLook>;
 const getStyles = createStationStyle(({ theme, calcFS, textFactor, ...look }: Params) => {
   const { colors, fonts } = theme;
   const fontSize = calcFS(look.isMaxi ? fonts.sizes.xlarge : fonts.sizes.baseplus);
-  // The largest type would touch the line above.
+  // Otherwise the largest text would touch the line above.
   const lineHeight = Math.round(Math.max(calcFS(look.isMaxi ? 28 : 22), 1.15 * fontSize));
   const isFixed = !look.isTeaserExpanded && textFactor !== 2;
   return {

@@ -5,11 +5,11 @@ import { CustomImage } from '@/components/images/FallbackImage';
 type TeaserImageProps = {
   /** Address template of the picture. */
   url?: string;
-  /** Names the picture where it can't be loaded. */
+  /** For the error report if the picture fails to load. */
   identifier?: string;
-  /** Of the document: its kind may have a default picture of its own. */
+  /** The document's type, which may have its own default picture. */
   mediaType?: string;
-  /** What it belongs to is over. */
+  /** True if the content has expired. */
   disabled?: boolean;
 };
 
@@ -29,7 +29,7 @@ const Picture = ({ url, identifier, mediaType, disabled, format, style }: Pictur
 
 export const defaultTeaserImageSize = 125;
 
-/** The square picture at a card's side. It grows with a card that is higher. */
+/** The square picture beside a card's texts. It grows with the card's height. */
 export const TeaserImageDefault = (props: TeaserImageProps) => (
   <Picture {...props} format="square-m" style={styles.square} />
 );

@@ -8,8 +8,8 @@ const LazyOfflineButton = lazily<OfflineInfoProps>(
 );
 
 /**
- * Keeps an audio on the device, and tells how much room it takes. Only where the listener looks
- * after what is saved: on the pages of the stack that holds the remembered audios.
+ * Downloads an audio, and shows its size. Only drawn where the listener manages downloads: in the
+ * stack with the saved audios.
  */
 export const TeaserOfflineInfo = (props: OfflineInfoProps) => {
   const routes: readonly string[] = useNavigation().getState()?.routeNames ?? [];

@@ -93,7 +93,7 @@ export const BottomRightSlot = ({
   );
 };
 
-/** A browser hides the lines that find no room, but not the dots with which their umlauts reach up. */
+/** A browser hides lines that don't fit, but not the dots of their umlauts. */
 const hideDots = (height: string): object => ({ clipPath: `inset(0 0 ${height})` });
 
 /** German words can be longer than a card is wide. */
@@ -136,11 +136,11 @@ export const SubTitle = ({ subTitle, numberOfLines, style }: SubTitleProps) => {
 
 type MetaProps = Pick<TeaserTemplateProps, 'isLive' | 'dateTimeDuration'> & {
   liveStyle?: StyleProp<ViewStyle>;
-  /** In place of the theme's own, where the line lies on a picture. */
+  /** Replaces the theme's colour if the line lies on a picture. */
   color?: string;
 };
 
-/** The left end of the bottom line: "LIVE", or when and how long. */
+/** The left end of the bottom line: "LIVE", or date and duration. */
 export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaProps) => {
   const styles = useThemedStyles(getStyles);
   if (isLive) {
@@ -157,7 +157,7 @@ export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaP
   ) : null;
 };
 
-/** Between meta text and subtitle; a single space is no text to separate. */
+/** The line between meta text and subtitle. A single space counts as no text. */
 export const TeaserSeparator = (props: TeaserTemplateProps & { height: number }) => {
   const { height, isLive, subTitle, dateTimeDuration = '' } = props;
   const styles = useThemedStyles(getStyles);
@@ -182,7 +182,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       liveText: { fontSize: isLarge ? 12 : 10, letterSpacing: 0.5 },
       liveColor: { color: colors.liveIndicator },
       meta: {
-        // Where room is short the text beside it gives way.
+        // If space is short, the text beside it shrinks instead.
         flexShrink: 0,
         color: colors.subText,
         fontSize: calcFS(fonts.sizes.small),

@@ -7,13 +7,15 @@ type TeaserPictureProps = Pick<TeaserTemplateProps, 'thumbnail' | 'teaserImageLa
   /** Name of the image variant. */
   format?: string;
   resizeMode?: ImageResizeMode;
-  /** Puts the date of the last change into the address, for caches on the way. */
+  /**
+   * Adds the date of the last change to the address, so that caches don't return an old picture.
+   */
   isStamped?: boolean;
-  /** Gives the size. */
+  /** Sets the size. */
   style: StyleProp<ViewStyle>;
 };
 
-/** A card's picture; it comes anew when the editors have changed it. */
+/** A card's picture; loaded again when the editors have changed it. */
 export const TeaserPicture = (props: TeaserPictureProps) => {
   const {
     thumbnail,

@@ -14,9 +14,9 @@ type Press = () => Promise<boolean>;
 type PlayControlProps = {
   trackId?: string;
   onPress: () => unknown;
-  /** A press is on its way to the player. */
+  /** True from the press until the player reacts. */
   isStarting: boolean;
-  /** Streams stop where recordings pause. */
+  /** True for streams, which are stopped instead of paused. */
   stopOnPress?: boolean;
 };
 
@@ -52,8 +52,8 @@ export const TeaserPlayButton = ({ onPress, ...control }: PlayProps) => {
 type PlayableImageProps = PlayProps & { children: ReactNode; onPressImage: Press };
 
 /**
- * A picture that plays wherever it is pressed, with the round button in its corner. The two lie on
- * each other, not in each other: a press reaches one of them.
+ * A picture that plays wherever it is pressed, with the round button in its corner. The button lies
+ * above the picture, not inside it, so each press reaches only one of them.
  */
 export const PlayableImage = (props: PlayableImageProps) => {
   const { children, onPress, onPressImage, ...control } = props;
@@ -63,7 +63,7 @@ export const PlayableImage = (props: PlayableImageProps) => {
   return (
     <View style={styles.box}>
       <CustomTouchableOpacity
-        // The keyboard and the screen reader have the button.
+        // The keyboard and the screen reader use the button instead.
         focusable={false}
         {...setNotAccessible()}
         onPress={() => void image.handlePress()}
@@ -88,7 +88,7 @@ export const PlayableImage = (props: PlayableImageProps) => {
 };
 
 const styles = StyleSheet.create({
-  // The circle begins where the texts do.
+  // Aligns the circle with the texts.
   aligned: { marginLeft: -8 },
   box: { flexGrow: 1, pointerEvents: 'box-none' },
   image: { flexGrow: 1 },

@@ -14,9 +14,9 @@ type TeaserPlayButtonProps = {
   /** Its uuid is the id of the track that the button starts. */
   item: CDSDocument;
   size?: PlaybuttonSize;
-  /** Replaces what the button does by itself; true when something was started. */
+  /** Replaces the default action; resolves to true if something was started. */
   onPress?: () => Promise<boolean>;
-  /** Streams stop where recordings pause. */
+  /** True for streams, which are stopped instead of paused. */
   shouldUseStopIcon?: boolean;
   shouldHideProgress?: boolean;
 };
@@ -31,7 +31,7 @@ const getIconState = (isPlaying: boolean, shouldUseStopIcon?: boolean): PlayIcon
   return shouldUseStopIcon ? 'stop' : 'pause';
 };
 
-/** Plays one audio, and shows by a ring how much of it was heard already. */
+/** Plays an audio; a ring shows how much of it the listener has heard. */
 export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
   const { item, size = PlaybuttonSize.Small, shouldUseStopIcon, shouldHideProgress } = props;
   const { uuid = '' } = item;

@@ -9,7 +9,7 @@ type ProgressProps = { trackId?: string; isEmphasis?: boolean; barHeight?: numbe
 
 const STEP_MS = 500;
 
-/** How much of a recording was heard already, as a line at the card's lower edge. */
+/** A line at the card's lower edge that shows how much of a recording the listener has heard. */
 export const TeaserProgress = ({ trackId = '', ...look }: ProgressProps) => {
   const progress = useAppSelector((state) => selectTrackFromHistory(state, trackId)?.progress);
   return Number.isFinite(progress) ? <Bar {...look} progress={Number(progress)} /> : null;

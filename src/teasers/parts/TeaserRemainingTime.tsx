@@ -5,7 +5,7 @@ import { FooterText } from './FooterText';
 
 type RemainingTimeProps = { item: CDSDocument; isEmphasised?: boolean };
 
-/** How long a recording is. What is left of it, the card's own label tells. */
+/** The length of a recording. The remaining time is part of the card's label. */
 export const TeaserRemainingTime = ({ item, isEmphasised }: RemainingTimeProps) => (
   <FooterText isEmphasised={isEmphasised}>
     {item.containsMedia?.[item.uuid ?? '']

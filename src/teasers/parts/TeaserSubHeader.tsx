@@ -4,12 +4,12 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 
 type SubHeaderProps = {
   children?: string;
-  /** Off, it only keeps the line's place. */
+  /** If false, the line is empty but keeps its height. */
   isVisible?: boolean;
   isEmphasised?: boolean;
 };
 
-/** The line above a card's title: whose it is, or of what kind. */
+/** The line above a card's title: its programme or its kind of content. */
 export const TeaserSubHeader = (props: SubHeaderProps) => {
   const { children = '', isVisible = true, isEmphasised = false } = props;
   const styles = useThemedStyles(getStyles, { isEmphasised });

@@ -9,14 +9,14 @@ import { FooterButton } from './FooterButton';
 
 type SubscribeButtonProps = {
   isSubscribed: boolean;
-  /** Follows a programme; otherwise it remembers an audio. */
+  /** True to follow a programme instead of saving an audio. */
   isPodcast?: boolean;
   onPress: () => unknown;
   disabled?: boolean;
   isEmphasised?: boolean;
 };
 
-/** Remembers an audio or follows a programme, by what the card makes of the press. */
+/** The button that saves an audio or follows a programme. */
 export const TeaserSubscribeButton = (props: SubscribeButtonProps) => {
   const { isSubscribed, isPodcast = false, onPress, disabled = false, isEmphasised } = props;
   const general = useAppSelector(selectGeneralScreenA11yTexts);
@@ -26,7 +26,7 @@ export const TeaserSubscribeButton = (props: SubscribeButtonProps) => {
     : [player.subscribeLabel, player.unsubscribeLabel];
   return (
     <FooterButton
-      // What is remembered can be forgotten when its time is over.
+      // An expired audio can still be removed.
       disabled={disabled && !isSubscribed}
       icon={isSubscribed ? ICON_FONT.ABONNIERT : ICON_FONT.ABONNIEREN}
       isEmphasised={isEmphasised}

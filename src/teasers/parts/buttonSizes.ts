@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/theme';
 export const PlaybuttonSize = { Small: 'small', Medium: 'medium' } as const;
 export type PlaybuttonSize = (typeof PlaybuttonSize)[keyof typeof PlaybuttonSize];
 
-/** Buttons grow with the text, in steps of their own. */
+/** Button sizes grow with the text size, but in their own steps. */
 const pickByFactor = <Size>(factor: number, sizes: readonly [m: Size, l: Size, xl: Size]): Size => {
   if (factor === 1) return sizes[0];
   return factor === 2 ? sizes[2] : sizes[1];

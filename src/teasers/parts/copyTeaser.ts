@@ -2,7 +2,7 @@ import { type CDSDocument } from '@/api/model';
 import { useAppDispatch } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
 
-/** Title and teaser text of a document; empty without a teaser text, which is what people want. */
+/** A document's title and teaser text; empty without a teaser text, which is what people copy. */
 const getTextToCopy = ({ title = '', teaserText = [] }: CDSDocument): string =>
   teaserText.some(Boolean) ? `${title}\n${teaserText.join(' ')}` : '';
 

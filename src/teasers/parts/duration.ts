@@ -19,7 +19,7 @@ export const durationForMediaInSeconds = (item: CDSDocument): number => {
   return parseDuration(main?.mediaDuration);
 };
 
-/** The time still to be heard, as a screen reader says it. */
+/** The remaining time, as read by a screen reader. */
 export const useRemainingTime = (item: CDSDocument): string => {
   const rest = useAppSelector((state) => {
     const entry = selectTrackFromHistory(state, item.uuid ?? '');

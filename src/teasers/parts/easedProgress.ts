@@ -4,7 +4,7 @@ import { useAnimations } from '@/components/a11y/screenReader';
 
 const STEP_MS = 400;
 
-/** A download tells of itself in steps; its picture grows without jumps. */
+/** A download reports its progress in steps; this animates between them. */
 export const useEasedProgress = (progress: number): number => {
   const hasMotion = useAnimations();
   const [part] = useState(() => new Animated.Value(progress));

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { addAudioDownloadSize, getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { downloadProgress } from '@/store/slices/tempSlice';
 
-/** How much of an audio the device holds, and what a press on its button does. */
+/** The download state of an audio, and the press handler of its button. */
 export const useOfflineState = ({ uuid = '' }: CDSDocument) => {
   const texts = useAppSelector(selectActionSheetScreenA11yTexts);
   const progress = useAppSelector((state) => downloadProgress(state, uuid));
@@ -23,7 +23,7 @@ export const useOfflineState = ({ uuid = '' }: CDSDocument) => {
 
 const READ_DELAY_MS = 1000;
 
-/** The room that a downloaded audio takes; the file itself knows best. */
+/** The size of a downloaded audio, read from the file itself if possible. */
 export const useOfflineSize = ({ uuid = '' }: CDSDocument): string => {
   const dispatch = useAppDispatch();
   const entry = useAppSelector((state) => getOfflineAudio(state, uuid));

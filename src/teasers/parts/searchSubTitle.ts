@@ -1,7 +1,7 @@
 import { type CDSDocument } from '@/api/model';
 import { toDateText } from '@/config/stationTime';
 
-/** What kind of hit this is in a search, and from when. */
+/** Kind and date of a search result. */
 export const getSearchSubTitle = (
   kind: 'Audio' | 'Video',
   { broadcastTime }: CDSDocument,

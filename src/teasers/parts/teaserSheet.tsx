@@ -4,7 +4,7 @@ import { lazily } from '@/components/lazily';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
 import { type TeaserSheetProps } from './NewActionSheetTeaser';
 
-/** With all that its actions need: without a connection they must be there. */
+/** Also loads the code of its actions, so that they work without a connection. */
 export const LazyTeaserSheet = lazily<TeaserSheetProps>(
   async () => {
     await import('@/teasers/actions/handlers');
@@ -13,7 +13,7 @@ export const LazyTeaserSheet = lazily<TeaserSheetProps>(
   () => null,
 );
 
-/** For the button that opens the sheet. Lists hold hundreds: a sheet exists from its first press on. */
+/** For the button that opens the sheet. Lists have hundreds, so the first press creates it. */
 export const useTeaserSheet = (
   item: CDSDocument,
   Sheet: ComponentType<TeaserSheetProps> = LazyTeaserSheet,

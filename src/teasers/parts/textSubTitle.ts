@@ -1,6 +1,6 @@
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
-/** The teaser text: only the normal layout has room for it, unless the row insists. */
+/** The teaser text. By default only the normal layout has room for it. */
 export const getTextSubTitle = ({
   item,
   teaserType,

@@ -11,7 +11,7 @@ import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
-/** The second line: what kind of hit this is in a search, else the programme. */
+/** The second line: in a search the kind of content, otherwise the programme. */
 export const getAudioSubTitle = ({
   item,
   teaserType,
@@ -31,7 +31,7 @@ const useAudioLabel = ({ item, index, itemLength }: MediaTypeProviderProps): str
   return `${position}, Audio Beitrag, ${programmeName.toUpperCase()} - ${audioTitle || title} - ${time}`;
 };
 
-/** A single audio: opens its page, and plays by its button. */
+/** An audio's card: opens its page, and its button plays it. */
 export const MediaTypeAudioProvider = (props: MediaTypeProviderProps) => {
   const { item, onPressTeaser, teaserType } = props;
   const navigation = useNavigation();

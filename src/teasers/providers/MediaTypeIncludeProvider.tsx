@@ -5,7 +5,7 @@ import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { getPositionText } from '@/teasers/parts/positionText';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
-/** What the editors have put together in their own words, such as an invitation to write. */
+/** Content written by the editors themselves, such as an invitation to write. */
 export const MediaTypeIncludeProvider = (props: MediaTypeProviderProps) => {
   const { item, index, itemLength, teaserType } = props;
   const {

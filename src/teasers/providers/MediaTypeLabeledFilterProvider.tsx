@@ -15,7 +15,7 @@ import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 import { trackTeaserClick } from '@/tracking/events';
 import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 
-/** The second line: in a search what kind of hit this is, and how fresh. */
+/** The second line: in a search the kind of content and its date. */
 export const getProgrammeSubTitle = ({
   item,
   teaserType,
@@ -28,7 +28,7 @@ export const getProgrammeSubTitle = ({
   return date ? `Sendung | aktualisiert: ${date}` : 'Sendung ';
 };
 
-/** When the newest episode came; a space only keeps the line's place. */
+/** The date of the newest episode; a single space keeps the line empty. */
 const useDateLine = ({ item, teaserType }: MediaTypeProviderProps): string => {
   const { newPodcastsLabelLarge } = useAppSelector(selectFavoritesScreenTexts);
   if (teaserType === TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT) return '';
@@ -45,7 +45,7 @@ const useProgrammeLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProvide
     .join(', ');
 };
 
-/** A programme: opens its page, and can be followed by the button at its top. */
+/** A programme's card: opens its page, and the button at its top follows it. */
 export const MediaTypeLabeledFilterProvider = (props: MediaTypeProviderProps) => {
   const { item, onPressTeaser } = props;
   const { uuid = '', title = '' } = item;

@@ -15,7 +15,7 @@ const useLinkLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProp
   return placeholderTranslator(teaserLink, data).toLowerCase();
 };
 
-/** The way to a web page, to another page of the app or to the messenger. */
+/** Opens a web page, a page of the app or the messenger. */
 export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
   const { item, onPressTeaser } = props;
   const label = useLinkLabel(props);

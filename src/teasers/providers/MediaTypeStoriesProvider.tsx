@@ -14,7 +14,7 @@ import { passive } from '@/teasers/parts/TeaserCard';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** Tells that there is a story to see; a press on it is one on the card. */
+/** Shows that there is a story; a press on it reaches the card. */
 const StoryBadge = ({ color }: { color?: string }) => {
   const { openStory: label } = useAppSelector(selectDiscoverScreenTexts);
   const styles = useThemedStyles(getStyles);

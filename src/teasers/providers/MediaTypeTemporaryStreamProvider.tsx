@@ -36,7 +36,7 @@ const getLabel = ({ item, index, itemLength, bubbleProps }: MediaTypeProviderPro
   );
 };
 
-/** A stream that runs for a while only and is none of the station's own. */
+/** A temporary stream that isn't one of the station's own. */
 export const MediaTypeTemporaryStreamProvider = (props: MediaTypeProviderProps) => {
   const { item, teaserType, hideSubTitle, forceImageUrl, bubbleProps, index } = props;
   const copy = useCopyTeaser(item);

@@ -4,7 +4,7 @@ import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { getPositionText } from '@/teasers/parts/positionText';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
-/** The way to a page of rows on one topic. */
+/** Opens a page of rows on one topic. */
 export const MediaTypeUebersichtProvider = (props: MediaTypeProviderProps) => {
   const { item, index, itemLength, onPressTeaser } = props;
   const { apiUrl, title = '' } = item;

@@ -7,7 +7,7 @@ import { type MediaTypeProviderProps } from '@/teasers/types';
 import { getTextSubTitle } from '@/teasers/parts/textSubTitle';
 import { getVideoLabel } from './MediaTypeVideoProvider';
 
-/** A video that is being sent now. */
+/** A live video. */
 export const MediaTypeVideoLiveProvider = (props: MediaTypeProviderProps) => {
   const { item, index, teaserType } = props;
   const open = useOpenVideo(props);

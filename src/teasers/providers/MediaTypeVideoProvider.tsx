@@ -12,7 +12,7 @@ import { getSearchSubTitle } from '@/teasers/parts/searchSubTitle';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
-/** Most layouts give a video's room to its picture. */
+/** In most layouts a video's picture leaves no room for a second line. */
 const getVideoSubTitle = ({
   item,
   teaserType,
@@ -23,11 +23,11 @@ const getVideoSubTitle = ({
   return teaserType === TeaserTypeEnum.TEASER_SEARCH ? getSearchSubTitle('Video', item) : undefined;
 };
 
-/** The card's own texts are out of a screen reader's reach. */
+/** Needed because screen readers can't reach the card's own texts. */
 export const getVideoLabel = ({ item, index, itemLength }: MediaTypeProviderProps): string =>
   `${getPositionText(index, itemLength)}, Video, ${item.title ?? ''}`;
 
-/** A recorded video: opens its page, and plays over the whole app by its button. */
+/** A recorded video: opens its page, and its button plays it above the whole app. */
 export const MediaTypeVideoProvider = (props: MediaTypeProviderProps) => {
   const { item, index, teaserType } = props;
   const open = useOpenVideo(props);

@@ -16,7 +16,7 @@ import { type PickedMedia } from './types';
 import { dropPicked, sendMedia } from './uploadFile';
 import { useMediaActions } from './useMediaActions';
 
-/** Sends photos and films to the studio. */
+/** Sends photos and videos to the studio. */
 export const MessengerPhoto = () => {
   const { anhangLabel } = useAppSelector(selectMessengerScreenA11yTexts);
   const isOnline = useHasInetConnection();
@@ -46,7 +46,7 @@ export const MessengerPhoto = () => {
       <NewActionSheet
         actionGroups={group}
         closeModal={closeSheet}
-        // Its choices are actions of the button then.
+        // With a screen reader the options are actions of the button instead.
         isVisible={isSheetOpen && !isScreenReaderOn}
       />
       <PhotoPreview
@@ -71,7 +71,7 @@ const createStyles = createStationStyle(({ theme, textFactor }) => {
   const side = sizes[textFactor] ?? 40;
   return {
     default: {
-      // As high as the bar: it stays beside the field's last line.
+      // As high as the bar, so that the button stays level with the field's last line.
       button: { width: side, height: 58, alignItems: 'center', justifyContent: 'center' },
       disabled: { opacity: 0.4 },
       glyph: { color: theme.colors.foreground, fontSize: 0.65 * side },

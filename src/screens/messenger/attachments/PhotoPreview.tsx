@@ -12,12 +12,12 @@ import { type PickedMedia } from './types';
 
 type PreviewProps = { media?: PickedMedia; onAbort: () => void; onSend: () => void };
 
-/** The chosen photo once more, before the studio gets it. */
+/** Shows the selected photo before it is sent to the studio. */
 export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
   const { abort, send, sendImage } = useAppSelector(selectMessengerScreenTexts);
   const { top } = useSafeAreaInsets();
   const styles = useThemedStyles(createStyles);
-  // Stays while the preview slides away.
+  // Keeps the photo visible while the preview closes.
   const [shown, setShown] = useState(media);
   if (media && media !== shown) setShown(media);
   const renderButton = (text: string, label: string, onPress: () => void) => (

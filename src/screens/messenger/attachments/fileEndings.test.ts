@@ -7,7 +7,7 @@ test.each([
   ['file:///a/film', undefined, undefined],
   ['content://media/video%2F3gpp/17', undefined, '3gp'],
   ['content://media/100%/17', 'video/webm', 'webm'],
-  // Longer than an ending that the editors' system looks for.
+  // Longer than any file extension that the editors' system knows.
   ['content://media/film.movie', undefined, 'movie'],
   ['file:///a/film.xyz', 'video/mp4', undefined],
 ])('the missing ending of %s, a %s', (uri, type, ending) =>

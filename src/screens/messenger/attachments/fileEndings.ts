@@ -1,4 +1,4 @@
-/** What the editors' system takes. */
+/** The file types that the editors' system accepts. */
 const accepted = [
   ...['.OGG', '.AVI', '.MOV', '.3GP', '.MKV', '.MPEG', '.MPG', '.WEBM', '.FLV', '.WMV', '.MP4'],
   ...['.MP3', '.WAV', '.WMA', '.M4A', '.AU', '.AIFF', '.AAC'],
@@ -33,8 +33,8 @@ const findEnding = (type: string | undefined): string | undefined =>
     : undefined;
 
 /**
- * The ending that the name of a film lacks; nothing when it has one. Android's albums have
- * addresses that tell the type in one of their parts, or not at all.
+ * The missing file extension of a video; undefined if there is one. On Android some addresses
+ * contain the type only in one of their parts, or not at all.
  */
 export const findMissingEnding = (
   uri: string,

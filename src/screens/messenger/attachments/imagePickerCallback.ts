@@ -14,13 +14,13 @@ import { type PickedMedia } from './types';
 
 export type MediaReceivers = {
   closeSheet: () => void;
-  /** A photo that the listener looks at once more. */
+  /** Called with a photo that the listener can check before it is sent. */
   onImageSelected: (media: PickedMedia) => void;
-  /** What is sent at once. */
+  /** Called with a file that is sent at once. */
   onSendFile: (media: PickedMedia) => Promise<void>;
 };
 
-/** The picker has to be gone before a dialog or a preview can open. */
+/** The picker must be closed before a dialog or a preview can open. */
 const PAUSE_MS = 300;
 
 const showPickerError = ({ errorCode, errorMessage }: PickerResponse, from: MediaSource): void => {

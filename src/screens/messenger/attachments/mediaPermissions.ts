@@ -60,6 +60,6 @@ export const checkCameraPermission = async (): Promise<boolean> =>
     ? refuse('NO CAM ON SIMULATOR')
     : checkPermission('camera');
 
-/** Android's own album asks for itself. */
+/** Android's own album asks for permission itself. */
 export const checkGalleryPermission = async (): Promise<boolean> =>
   Platform.OS === 'ios' ? checkPermission('library') : true;

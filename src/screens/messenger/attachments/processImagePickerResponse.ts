@@ -7,7 +7,9 @@ import {
 import { videoUrlCopy } from '@/player/videoData';
 import { findMissingEnding } from './fileEndings';
 
-/** Films without an ending get a copy that has one: the editors' system goes by it. */
+/**
+ * Gives videos without a file extension a copy that has one, because the editors' system needs it.
+ */
 export const processImagePickerResponse = async (
   response: PickerResponse,
   type: MediaType,

@@ -1,8 +1,8 @@
 import { type MediaSource, type MediaType } from '@/platform/mediaPicker/types';
 
-/** A photo or film on its way to the studio. */
+/** A photo or video that is sent to the studio. */
 export type PickedMedia = {
-  /** Its content; empty for films. */
+  /** The content of a photo; empty for videos. */
   base64: string;
   type: MediaType;
   from: MediaSource;

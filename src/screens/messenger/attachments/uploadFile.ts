@@ -22,13 +22,13 @@ const fileTypes: Record<MediaType, FileType> = { photo: 'Image', video: 'Video' 
 const markAsFailed = (answer: unknown): void => {
   const { id } = (answer ?? {}) as { id?: unknown };
   const name = Number(id ?? Number.NaN);
-  // Refusals seldom have one; the message itself knows of its failure anyway.
+  // Most refusals contain no id. The message notices its failure without one.
   if (Number.isNaN(name)) return;
   const { messengerErrorConversations: failed } = store.getState().temp;
   store.dispatch(updateMessengerErrorConversations([...failed, String(name)]));
 };
 
-/** Of all that is known about the upload only its result is reported: the rest is the listener's. */
+/** Reports only the upload's result, because its other data is private to the listener. */
 export const uploadProgressQuassl: OnUploadProgress = (error, _progress, { status }, answer) => {
   if (status !== 'ERROR') return;
   markAsFailed(answer?.data);
@@ -66,14 +66,14 @@ const makeUploadMessage = (): ChatMessage => {
   };
 };
 
-/** Nobody needs what the picker has handed over any more. */
+/** Deletes the picker's temporary file. */
 export const dropPicked = async ({ path }: PickedMedia): Promise<void> => {
   if (path.startsWith(files.temporaryPath)) await files.remove(path);
 };
 
 /**
- * What a picker hands over may vanish any day, and the conversation shows it for weeks: the app
- * keeps a copy, which goes with its message.
+ * The picker's file may disappear at any time, but the chat shows it for weeks. So the app keeps a
+ * copy, which is deleted with its message.
  */
 const keepCopy = async (media: PickedMedia): Promise<string> => {
   const { path, type } = media;
@@ -94,7 +94,7 @@ const trackSending = (type: MediaType): void => {
   });
 };
 
-/** Sends a photo or a film. Never fails: the listener is told, and the message shows it. */
+/** Sends a photo or a video. Never rejects: the listener is told, and the message shows it. */
 export const sendMedia = async (media: PickedMedia | undefined): Promise<void> => {
   if (!media) return;
   try {
@@ -110,7 +110,7 @@ export const sendMedia = async (media: PickedMedia | undefined): Promise<void> =
   }
 };
 
-/** Sends a recording, photo or film again that didn't arrive. It keeps its place. */
+/** Sends a failed recording, photo or video again. It keeps its place in the chat. */
 export const resendFile = async (message: ChatMessage): Promise<void> => {
   const { fileType, audioLocal, imageLocal, duration } = message;
   const file = fileType === 'Audio' ? audioLocal : imageLocal;

@@ -14,7 +14,7 @@ type Entry = {
   icon: string;
   type: MediaType;
   from: MediaSource;
-  /** For the report of its failure. */
+  /** For the error report. */
   name: string;
 };
 
@@ -53,7 +53,7 @@ const entries: readonly Entry[] = [
   },
 ];
 
-/** The sheet needs it to leave: phones show one thing at a time. */
+/** Time for the sheet to close, because phones can't show a picker at the same time. */
 const PAUSE_MS = 500;
 
 const pick = async ({ type, from }: Entry, receivers: MediaReceivers): Promise<void> => {
@@ -66,7 +66,7 @@ const pick = async ({ type, from }: Entry, receivers: MediaReceivers): Promise<v
   await imagePickerCallback(type, from, receivers)(response);
 };
 
-/** The ways to a photo or a film, for the sheet and for the screen reader. */
+/** The options for choosing a photo or a video, for the sheet and for the screen reader. */
 export const useMediaActions = (receivers: MediaReceivers): ActionSheetGroup => {
   const texts = useAppSelector(selectMessengerScreenTexts);
   return {

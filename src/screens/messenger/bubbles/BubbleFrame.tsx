@@ -13,17 +13,17 @@ import { type BubbleShape } from './types';
 
 type BubbleFrameProps = {
   shape: BubbleShape;
-  /** Recordings, pictures and films are always the listener's. */
+  /** Recordings, pictures and videos always belong to the listener. */
   isUserMessage?: boolean;
-  /** Only the newest bubble of a run has a tail. */
+  /** Only the newest of several bubbles by one person has a tail. */
   hasTail?: boolean;
-  /** The message above is somebody else's. */
+  /** True if the message above is by somebody else. */
   isFirstOfRun?: boolean;
-  /** Who and when; nothing while the message is on its way. */
+  /** Name and time; undefined while the message is being sent. */
   stamp?: string;
-  /** A text that the service hasn't got yet. */
+  /** True for a text that the service hasn't received yet. */
   isOnItsWay?: boolean;
-  /** Stands before the bubble: the sign that something went wrong. */
+  /** Shown before the bubble: the sign for a failed message. */
   sign?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -36,7 +36,7 @@ const WIDTH_SHARE = 0.8;
 export const useContentWidth = (): number =>
   Math.min(useTheme().layout.maxContentWidth, useWindowDimensions().width);
 
-/** What all bubbles have in common: ground, tail, and the line below. */
+/** The common frame of all bubbles: background, tail, and the line below. */
 export const BubbleFrame = (props: BubbleFrameProps) => {
   const { shape, isUserMessage = true, hasTail = true, isFirstOfRun = true } = props;
   const { stamp, isOnItsWay, sign, style, children } = props;
@@ -77,10 +77,10 @@ const createStyles = createStationStyle((params: Params) => {
       message: {
         alignItems: isUserMessage ? 'flex-end' : 'flex-start',
         maxWidth: maxWidth + TAIL_WIDTH,
-        // On a narrow page with large letters, the picture of who speaks takes its share.
+        // With large text on a narrow page, the sender's picture needs some of this width.
         flexShrink: 1,
         marginTop: isFirstOfRun ? 15 : 0,
-        // The tail needs its place beside the picture of who speaks.
+        // Room for the tail, beside the sender's picture.
         [isUserMessage ? 'paddingRight' : 'paddingLeft']: TAIL_WIDTH,
       },
       line: { flexDirection: 'row', alignItems: 'center', gap: padding.small, maxWidth: '100%' },
@@ -89,7 +89,7 @@ const createStyles = createStationStyle((params: Params) => {
         paddingVertical: padding.stream,
         paddingHorizontal: padding.main,
         borderRadius: RADIUS,
-        // The tail goes on from a corner.
+        // The corner at the tail is square, so that the tail continues it.
         [isUserMessage ? 'borderBottomRightRadius' : 'borderBottomLeftRadius']: hasTail
           ? 0
           : RADIUS,

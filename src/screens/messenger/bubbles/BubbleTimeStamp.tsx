@@ -5,10 +5,10 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
-/** Most messages arrive at once: nothing flickers for them. */
+/** Most messages arrive sooner; a loading sign for them would only flicker. */
 const PATIENCE_MS = 500;
 
-/** The message is still being sent. */
+/** Shown while the message is being sent. */
 const OnItsWay = () => {
   const [isShown, setShown] = useState(false);
   const styles = useThemedStyles(createStyles, { isUserMessage: true });
@@ -25,7 +25,7 @@ const OnItsWay = () => {
 
 type StampProps = { children: string; isUserMessage?: boolean; isOnItsWay?: boolean };
 
-/** Who spoke, and when. Screen readers hear it with the message. */
+/** The sender's name and the time. Screen readers read them with the message. */
 export const BubbleTimeStamp = (props: StampProps) => {
   const { children, isUserMessage = false, isOnItsWay = false } = props;
   const styles = useThemedStyles(createStyles, { isUserMessage });
@@ -37,7 +37,7 @@ export const BubbleTimeStamp = (props: StampProps) => {
   );
 };
 
-/** "Rita, 14:05", or only the time of somebody without a name. */
+/** "Rita, 14:05", or only the time if there is no name. */
 export const getStampText = (name: string | undefined, time: string): string =>
   name ? `${name}, ${time}` : time;
 

@@ -9,7 +9,7 @@ import { type BubbleShape } from './types';
 
 type TriangleProps = { isUserMessage: boolean; shape: BubbleShape };
 
-/** How far the tail reaches out of its bubble. */
+/** How far the tail extends beyond its bubble. */
 export const TAIL_WIDTH = 14;
 
 export const BubbleTriangleTemplate = ({ isUserMessage }: TriangleProps) => {
@@ -61,7 +61,7 @@ const createStyles = createStationStyle(({ theme, isUserMessage }: Params) => {
         [isUserMessage ? 'right' : 'left']: -TAIL_WIDTH,
       },
       glyph: { color: ground, fontSize: 22, lineHeight: 22 },
-      // A box without content: its borders meet in a diagonal.
+      // An empty box, whose borders meet in a diagonal and so form the tail.
       trianglePlace: {
         width: 0,
         height: 0,

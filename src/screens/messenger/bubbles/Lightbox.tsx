@@ -61,10 +61,10 @@ export const Lightbox = ({ isOpen, onClose, source, onError }: LightboxProps) =>
 
 const createStyles = createStationStyle(({ theme: { padding } }) => ({
   default: {
-    // Dark in every theme: nothing beside the picture.
+    // Dark in every theme, so that only the picture is visible.
     room: {
       ...StyleSheet.absoluteFill,
-      // Android draws its clock over the picture.
+      // On Android the status bar lies above the picture.
       paddingTop: Platform.OS === 'ios' ? 0 : 24,
       backgroundColor: 'black',
     },

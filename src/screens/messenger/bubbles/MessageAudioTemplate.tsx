@@ -68,7 +68,7 @@ const MessageAudioTemplateUnMemo = (props: BubbleTemplateProps) => {
   return isFailed ? <FailedBubble {...props} /> : <Recording {...props} />;
 };
 
-/** What the listener has said. */
+/** A voice message by the listener. */
 export const MessageAudioTemplate = memo(MessageAudioTemplateUnMemo, isDeepEqual);
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({

@@ -71,7 +71,7 @@ const MessageImageTemplateUnMemo = (props: BubbleTemplateProps) => {
   const { uploading, image, imageLocal } = props.bubbleProps.currentMessage;
   if (uploading) return <UploadingBubble {...props} text={texts.imageUploading} />;
   if (isFailed) return <FailedBubble {...props} />;
-  // The service has the picture, and works on it.
+  // The service has received the picture, but is still processing it.
   if (image === '' && !imageLocal) return <UploadingBubble {...props} text={texts.imageUpload} />;
   return <Photo {...props} />;
 };

@@ -20,7 +20,7 @@ import { type BubbleTemplateProps } from './types';
 import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
 import { useMedium } from './useMedium';
 
-/** Rows come and go while the listener scrolls; a film is opened once. */
+/** Rows are mounted again while the listener scrolls, but each video should be opened only once. */
 const thumbnails = new Map<string, Promise<string>>();
 
 const getThumbnail = (film: string): Promise<string> => {
@@ -30,7 +30,7 @@ const getThumbnail = (film: string): Promise<string> => {
   return thumbnail;
 };
 
-/** One picture of the film, once it has been made. */
+/** A still picture of the video, once it has been created. */
 const useThumbnail = (film: string | undefined): string | undefined => {
   const [made, setMade] = useState<{ film: string; picture: string }>();
   useEffect(() => {
@@ -38,7 +38,7 @@ const useThumbnail = (film: string | undefined): string | undefined => {
     let isCurrent = true;
     getThumbnail(film).then(
       (picture) => isCurrent && setMade({ film, picture }),
-      // The station's own picture stands in for it.
+      // If that fails, the station's own picture is used.
       () => undefined,
     );
     return () => {
@@ -89,14 +89,14 @@ const MessageVideoTemplateUnMemo = (props: BubbleTemplateProps) => {
   const { videoUploading } = useAppSelector(selectMessengerScreenTexts);
   const isFailed = useIsFailed(props);
   const { uploading, image, imageLocal } = props.bubbleProps.currentMessage;
-  // Without an address the service still works on it.
+  // Without an address the service is still processing the video.
   if (uploading || (!isFailed && image === '' && !imageLocal)) {
     return <UploadingBubble {...props} text={videoUploading} />;
   }
   return isFailed ? <FailedBubble {...props} /> : <Film {...props} />;
 };
 
-/** A film that the listener has sent. */
+/** A video that the listener has sent. */
 export const MessageVideoTemplate = memo(MessageVideoTemplateUnMemo, isDeepEqual);
 
 const createStyles = createStationStyle(({ theme }) => ({
@@ -115,6 +115,6 @@ const createStyles = createStationStyle(({ theme }) => ({
     },
     play: {},
   },
-  // The showcase has no mark of its own.
+  // The demo station has no brand colour of its own.
   devazevu: { play: { backgroundColor: themes.qrx2.colors.primaryColor } },
 }));

@@ -15,7 +15,7 @@ const templates: ShapedTemplateMap<ComponentType<BubbleTemplateProps>> = {
   video: { base: MessageVideoTemplate },
 };
 
-/** What somebody said: a text, a recording, a picture or a film. */
+/** A chat message: a text, a recording, a picture or a video. */
 export const MessengerBubble = (props: { bubbleProps: BubbleProps; secondaryText?: string }) => {
   const { bubbleProps, secondaryText } = props;
   const { currentMessage: message, user } = bubbleProps;
@@ -26,12 +26,12 @@ export const MessengerBubble = (props: { bubbleProps: BubbleProps; secondaryText
   if (!Template) return null;
   return (
     <Template
-      // Lists use their rows again: a player or a picture belongs to one message alone.
+      // Lists reuse their rows, but a player or a picture belongs to only one message.
       key={shape === 'text' ? shape : message._id}
       bubbleProps={bubbleProps}
       secondaryText={message.secondaryText ?? secondaryText}
       isUserMessage={isUserMessage}
-      // The newsroom's system writes a blank for editors without a name.
+      // The editors' system sends a space for editors without a name.
       name={name === ' ' ? '' : name}
       time={toClock(readCreationTime(message))}
       shape={shape}

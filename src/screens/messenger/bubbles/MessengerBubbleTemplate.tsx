@@ -21,7 +21,7 @@ import { type BubbleTemplateProps } from './types';
 const isFrom = (message: ChatMessage, neighbour?: Partial<ChatMessage>): boolean =>
   neighbour?.user?._id === message.user._id;
 
-/** A text, spoken by the listener or by the station. */
+/** A text message by the listener or by the station. */
 export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
   const { bubbleProps, secondaryText, isUserMessage, name, time, shape } = props;
   const { currentMessage: message, previousMessage, nextMessage, onRetry } = bubbleProps;

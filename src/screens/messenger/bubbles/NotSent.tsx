@@ -9,7 +9,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type NotSentProps = { message: ChatMessage; onRetry?: (message: ChatMessage) => void };
 
-/** The sign of a message that didn't arrive. Where it can be sent again, a press does so. */
+/** The sign of a message that wasn't sent. If it can be sent again, a press does so. */
 export const NotSent = ({ message, onRetry }: NotSentProps) => {
   const { permissionDeniedRetryOkTitle: retry } = useAppSelector(selectMessengerScreenTexts);
   const styles = useThemedStyles(createStyles);

@@ -13,7 +13,7 @@ import { getStampText } from './BubbleTimeStamp';
 import { NotSent } from './NotSent';
 import { type BubbleTemplateProps } from './types';
 
-/** In place of a file that is on its way. */
+/** Shown instead of a file that is being sent. */
 export const UploadingBubble = (props: BubbleTemplateProps & { text: string }) => {
   const styles = useThemedStyles(createStyles);
   return (
@@ -24,10 +24,10 @@ export const UploadingBubble = (props: BubbleTemplateProps & { text: string }) =
   );
 };
 
-/** In place of a file that didn't arrive: why, and another try. */
+/** Shown instead of a file that wasn't sent: the reason, and a button to retry. */
 export const FailedBubble = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   const { currentMessage: message, onRetry } = bubbleProps;
-  // A recording may have been an answer, of which only the page knows.
+  // A recording may be the answer to a question, which only the page knows.
   const retry =
     shape === 'audio' && onRetry
       ? onRetry
@@ -48,7 +48,7 @@ export const FailedBubble = ({ bubbleProps, shape, name, time }: BubbleTemplateP
   );
 };
 
-/** The service has refused the file, or the connection has. */
+/** True if the service has rejected the file, or the connection has failed. */
 export const useIsFailed = ({ bubbleProps }: BubbleTemplateProps): boolean => {
   const { _id, responseStatusCode = 0 } = bubbleProps.currentMessage;
   const isListed = useAppSelector((state: RootState) =>

@@ -9,18 +9,18 @@ const getOwn = ({ colors }: Theme): ColorTable => ({
   qrx2: { ground: colors.background },
   qrx3: { ground: colors.background },
   qrx4: { ground: colors.background },
-  // Its white is the colour of the page.
+  // The usual colour is that of the page, so the bubble would be invisible.
   devazevu: { ground: colors.brightWhite },
 });
 
 const getStations = ({ colors }: Theme): ColorTable => ({
   default: { ground: colors.foreground, ink: colors.foregroundInvert },
-  // Text is white in the dark themes, and no colour for a surface.
+  // In dark themes the text colour is white, which doesn't suit a surface.
   orbela: { ground: colors.secondaryColor },
   vivanto: { ground: colors.mediumgray, ink: colors.foreground },
 });
 
-/** Of a bubble and what stands in it. The tail has them too. */
+/** The colours of a bubble, its content and its tail. */
 export const getBubbleColors = (theme: Theme, isUserMessage: boolean): BubbleColors => {
   const table = isUserMessage ? getOwn(theme) : getStations(theme);
   return { ...table.default, ...table[theme.id] };

@@ -1,5 +1,5 @@
 import { type ChatMessage } from '@radio/messenger';
 
-/** Milliseconds since the epoch: stored messages have no other times, those of a screen may. */
+/** Milliseconds since the epoch, which stored messages already contain. */
 export const readCreationTime = ({ createdAt }: Pick<ChatMessage, 'createdAt'>): number =>
   new Date(createdAt).getTime();

@@ -1,6 +1,6 @@
 import { type ChatMessage, type ChatUser } from '@radio/messenger';
 
-/** A neighbour in the list; the first and the last message have an empty one. */
+/** A neighbouring message; an empty object at the ends of the list. */
 type Neighbour = Partial<ChatMessage>;
 
 export type BubbleProps = {
@@ -11,7 +11,7 @@ export type BubbleProps = {
   nextMessage?: Neighbour;
   /** The listener. */
   user?: ChatUser;
-  /** Sends a message again that didn't arrive; without it the bubble only tells of the failure. */
+  /** Sends a failed message again; without it the bubble only shows the failure. */
   onRetry?: (message: ChatMessage) => void;
 };
 

@@ -4,8 +4,8 @@ import { type ChatMessage } from '@radio/messenger';
 import { findOwnFile } from './ownFile';
 
 /**
- * Where a message's picture or film is: on the device, as long as it is there, else at the
- * service. Nothing until that is known, or when it is nowhere.
+ * The location of a message's picture or video: on the device if the file still exists, otherwise
+ * at the service. Undefined until that is known, or if there is none.
  */
 export const useMedium = ({ imageLocal, image }: ChatMessage): string | undefined => {
   const [address, setAddress] = useState<string>();

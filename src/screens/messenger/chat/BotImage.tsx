@@ -7,7 +7,7 @@ const SIZE = 40;
 /** Stations without a bot of their own. */
 const faceless: ThemeId[] = ['base', 'devazevu'];
 
-/** The station's bot: a radio that listens. */
+/** The picture of the station's bot. */
 export const BotImage = () => {
   const { id, colors } = useTheme();
   if (faceless.includes(id)) return null;

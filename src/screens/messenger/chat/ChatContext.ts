@@ -1,7 +1,9 @@
 import { type ChatMessage, type ChatUser } from '@radio/messenger';
 import { createContext, useContext } from 'react';
 
-/** What the rows need of the page. The functions stay the same, so that no row is drawn for them. */
+/**
+ * What the chat's rows need from the page. The functions never change, so they cause no re-render.
+ */
 export type Chat = {
   /** The listener. */
   user: ChatUser;

@@ -19,19 +19,19 @@ type ChatListProps = {
 
 const getKey = ({ _id }: ChatMessage): string => _id;
 
-/** How far beyond the screen messages are ready, in points. */
+/** How far beyond the screen messages are drawn, in points. */
 const DRAW_DISTANCE = 600;
-/** This close to the end, in screens, the list follows new messages. */
+/** If the listener is this close to the end, in screens, the list follows new messages. */
 const FOLLOW_DISTANCE = 0.2;
 
 const isWeb = Platform.OS === 'web';
 
-/** There the list's own way takes the focus from the field for every message that comes in. */
+/** In a browser the list's own option would take the focus from the field at every new message. */
 const dismissOnDrag = (): void => {
   if (keyboard.isVisible()) keyboard.dismiss();
 };
 
-/** Shows the end of the list, where the listener is looking or has just written. */
+/** Scrolls to the end of the list, if the listener is there already or has just sent a message. */
 const useEnd = (newest: ChatMessage | undefined) => {
   const listRef = useRef<FlashListRef<ChatMessage>>(null);
   const isAtEnd = useRef(true);
@@ -56,14 +56,14 @@ const useEnd = (newest: ChatMessage | undefined) => {
       const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
       isAtEnd.current = rest < FOLLOW_DISTANCE * layoutMeasurement.height;
     },
-    /** The keyboard comes, or the field grows: the newest message stays above it. */
+    /** When the keyboard opens or the field grows, the newest message stays visible above it. */
     handleLayout: (): void => {
       if (isAtEnd.current) scrollToEnd(false);
     },
   };
 };
 
-/** The conversation, with the newest message at the bottom. */
+/** The chat, with the newest message at the bottom. */
 export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
@@ -73,7 +73,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<ChatMessage>) => (
       <MessageComponent
-        // The list hands used views to other messages; their state must not travel along.
+        // The list reuses its views; the key keeps a message's state from moving to another one.
         key={item._id}
         currentMessage={item}
         previousMessage={data[index - 1]}
@@ -111,7 +111,8 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
         onScroll={scrollViewProps.onScroll}
         scrollEventThrottle={16}
       />
-      {/* The list would begin at the top with it, and the first message comes at the bottom. */}
+      {/* Inside an empty list it would be at the top, but the first message comes at the
+          bottom. */}
       {isEmpty ? typing : null}
     </View>
   );

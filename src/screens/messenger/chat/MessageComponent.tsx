@@ -10,7 +10,7 @@ import { MessengerDay } from './MessengerDay';
 import { MessengerSystemMessage } from './MessengerSystemMessage';
 import { isFromSame, type RowProps } from './rowProps';
 
-/** One row of the chat: the day, if it is a new one, who speaks and what they say. */
+/** One row of the chat: the date if it is a new day, the sender's picture, and the message. */
 export const MessageComponent = memo((props: RowProps) => {
   const { currentMessage, nextMessage } = props;
   const { user, onRetry } = useChat();

@@ -58,13 +58,13 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         marginBottom: 1.5 * padding.main,
       },
       button: {
-        // Longer answers break into lines.
+        // Longer answers wrap.
         maxWidth: '100%',
         paddingVertical: padding.small,
         paddingHorizontal: padding.main,
         borderWidth: 1,
         borderColor: colors.foreground,
-        // The ends of one line are round; the corners of several leave room for the words.
+        // With one line the ends are round; with several lines the corners leave room for the text.
         borderRadius: fontSize + padding.small,
       },
       label: { color: colors.foreground, fontSize },

@@ -12,7 +12,9 @@ import { isFromSame, type RowProps } from './rowProps';
 
 const BOTS = ['bot', 'form-robot', 'fake-message-bot', 'tempMessage-bot'];
 
-/** Who speaks, beside the newest message of a run. The others keep its place free. */
+/**
+ * The sender's picture, beside the newest of several messages. The others leave its place empty.
+ */
 export const MessengerAvatar = ({ currentMessage, nextMessage }: RowProps) => {
   const { _id, avatar } = currentMessage.user;
   const ownAvatar = useAvatar();

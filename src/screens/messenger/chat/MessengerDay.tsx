@@ -37,14 +37,14 @@ const withMonth = new Intl.DateTimeFormat('de', {
   year: 'numeric',
 });
 
-/** Nothing for what names no moment. */
+/** Undefined if the value is no valid time. */
 export const readTime = (moment: ChatMessage['createdAt'] | undefined): number | undefined => {
   const isCount = typeof moment === 'string' && /^-?\d+$/.test(moment);
   const time = new Date(isCount ? Number(moment) : (moment ?? Number.NaN)).getTime();
   return Number.isNaN(time) ? undefined : time;
 };
 
-/** Stands above the first message of each day. */
+/** The date above the first message of each day. */
 export const MessengerDay = ({ currentMessage, previousMessage }: RowProps) => {
   const Template = useTemplate(templates);
   const time = readTime(currentMessage.createdAt);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { LinkedText } from '@/components/richText/LinkedText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** What nobody says: the topic of a form. */
+/** A message without a sender: the topic of a form. */
 export const MessengerSystemMessage = ({ text }: { text: string }) => {
   const styles = useThemedStyles(createStyles);
   return (

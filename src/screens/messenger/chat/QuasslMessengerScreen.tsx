@@ -23,12 +23,12 @@ export const QuasslMessengerScreen = () => {
 
   const leave = (): void => {
     stopDialog();
-    // The opening words go, and no later message is about their document.
+    // Removes the opening message, so that later messages don't refer to its document.
     dispatch(resetQuasslContext());
   };
   const handleBlur = useEffectEvent(() => {
     leave();
-    // Elsewhere nothing could pause it.
+    // On another page the listener couldn't pause the voice message.
     endVoice();
   });
   useEffect(() => navigation.addListener('blur', () => handleBlur()), [navigation]);

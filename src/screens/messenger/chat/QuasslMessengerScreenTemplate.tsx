@@ -24,7 +24,7 @@ type TemplateProps = {
   onRetry: (message: ChatMessage) => Promise<void>;
 };
 
-/** Rows that stay as they are call what the page would do now, not what it did when they were drawn. */
+/** Rows that don't re-render still call the latest version of these functions. */
 const useChatValue = ({ onSend, onRetry }: TemplateProps): Chat => {
   const _id = useAppSelector(sliceQuasslUserId) ?? '';
   const name = getMessengerParams().nickname;
@@ -42,7 +42,7 @@ const useChatValue = ({ onSend, onRetry }: TemplateProps): Chat => {
   );
 };
 
-/** The bars of the app lie over the page's end, until the keyboard takes their place. */
+/** Space for the app's bars at the end of the page, until the keyboard covers them. */
 const useSpaceBelow = (isInTab: boolean): number => {
   const { visible, height } = useKeyboard();
   const { bottom } = useSafeAreaInsets();

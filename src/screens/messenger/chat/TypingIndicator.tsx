@@ -15,7 +15,7 @@ import { getBubbleColors } from '../bubbles/bubbleColors';
 const DOTS = [0, 1, 2];
 const ROUND_MS = 1200;
 
-/** The bot is about to say something. */
+/** Shows that the bot is about to send a message. */
 export const TypingIndicator = () => {
   const round = useSharedValue(0);
   const isMoving = useAnimations();
@@ -35,7 +35,7 @@ export const TypingIndicator = () => {
 
 type DotProps = { place: number; round: ReturnType<typeof useSharedValue<number>> };
 
-/** Lights up when its turn has come. */
+/** A dot that lights up in turn. */
 const Dot = ({ place, round }: DotProps) => {
   const styles = useThemedStyles(createStyles);
   const style = useAnimatedStyle(() => ({
@@ -53,7 +53,7 @@ const createStyles = createStationStyle(({ theme }) => {
         flexDirection: 'row',
         alignSelf: 'flex-start',
         gap: small,
-        // In line with the bubbles, behind picture and tail.
+        // Aligned with the bubbles, which leave room for picture and tail.
         marginLeft: 62,
         marginBottom: main,
         padding: main,

@@ -1,16 +1,17 @@
 import { type ChatMessage } from '@radio/messenger';
 
 type Question = {
-  /** What the station has just said, and the service doesn't know. */
+  /** The station's latest messages, which the service doesn't know yet. */
   tempMessages: ChatMessage[];
-  /** When the listener began to answer it. */
+  /** When the listener began to answer. */
   answeredAt?: number;
   isAnswering: boolean;
 };
 
 /**
- * All that the chat shows, newest first. A question stands nearest the input, until the answer
- * stands below it. A sent answer brings its question along, which takes the place of this one.
+ * All messages of the chat, newest first. A question is closest to the text field until its answer
+ * appears below it. A sent answer returns with a copy of its question, which then replaces this
+ * one.
  */
 export const arrangeMessages = (history: ChatMessage[], question: Question): ChatMessage[] => {
   const { tempMessages, answeredAt = Infinity, isAnswering } = question;

@@ -1,6 +1,6 @@
 import { type ChatMessage } from '@radio/messenger';
 
-/** A message among its neighbours in time. */
+/** A message and its neighbours in time. */
 export type RowProps = {
   currentMessage: ChatMessage;
   previousMessage?: ChatMessage;

@@ -4,11 +4,11 @@ import { getMessengerScreenTexts } from '@/config/getters';
 import { type FormDialogMessage, type MessengerHandOffContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 
-/** Messages that only the chat's screen knows. They reach the station with the listener's next one. */
+/** Messages that only the chat's screen knows. They are sent with the listener's next message. */
 
 export type TempMessageInput = {
   text: string;
-  /** "system" stands between the bubbles, "line" stays here. */
+  /** "system" is shown between the bubbles, "line" is never sent to the station. */
   type?: 'system' | 'line';
   replyOptions?: ReplyOption[];
   questionNumber?: number;
@@ -55,7 +55,7 @@ export const createTempBotMessages = (
     tagData,
   });
 
-/** What the station says to whoever comes from one of its documents. */
+/** The station's first messages when the listener opens the chat from a document. */
 export const createOpening = ({
   initialMessages = [],
   media,
@@ -82,7 +82,7 @@ export const createReplyMessages = (replies: { text: string }[]): ChatMessage[] 
   }));
 };
 
-/** A copy that tells the station what the listener answers to. */
+/** A copy of the message that includes what the listener answers to. */
 export const attatchTempMessages = (
   message: ChatMessage,
   tempMessages: readonly ChatMessage[] = [],

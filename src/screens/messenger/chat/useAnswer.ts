@@ -8,9 +8,9 @@ import {
 } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 
-/** What the station has said last, and this page alone knows. */
+/** The station's latest messages, which only this page knows. */
 export type Question = {
-  /** The step of a form, or the document that the listener has come from. */
+  /** The form step or the document that the question belongs to. */
   key?: object;
   /** Newest first. */
   messages: ChatMessage[];
@@ -18,19 +18,19 @@ export type Question = {
 
 export type Answer = {
   question: Question;
-  /** When the listener began to answer, however often it takes. */
+  /** When the listener first tried to answer, even if it takes several attempts. */
   at: number;
   isOnItsWay: boolean;
 };
 
-/** The service has the answer: its question is over, unless something new has begun. */
+/** The service has received the answer, so its question is done, unless a new one has started. */
 const complete = (key: object): void => {
   const state = store.getState();
   if (selectQuasslContext(state) === key) store.dispatch(resetQuasslContext());
   if (selectQuasslFormStep(state).step === key) store.dispatch(quasslFormNextMessage());
 };
 
-/** Keeps apart what answers a question and what is only written while one stands there. */
+/** Separates the answer to a question from other messages that are sent meanwhile. */
 export const useAnswer = () => {
   const [answer, setAnswer] = useState<Answer>();
   const taken = useRef(new Set<object>());
@@ -59,7 +59,7 @@ export const useAnswer = () => {
       complete(key);
       setAnswer((last) => (last?.question.key === key ? undefined : last));
     } catch {
-      // The listener has been told. The question stays, and the message can be sent again.
+      // The listener has seen an error. The question stays, and the message can be sent again.
       if (isAnswer) note(false);
     } finally {
       if (isAnswer) taken.current.delete(key);

@@ -14,7 +14,7 @@ import { useSendQuasslMessageMutation } from './useSendQuasslMessageMutation';
 
 export type VoiceMessage = { filePath: string; duration: number };
 
-/** Answered once, a question doesn't offer its answers again. */
+/** An answered question no longer shows its options. */
 const withoutOptions = (message: ChatMessage): ChatMessage => ({
   ...message,
   replyOptions: undefined,
@@ -32,7 +32,7 @@ const createAbortedMessage = (): ChatMessage => {
 
 type Wishes = { isFocused: boolean; isContinued: boolean };
 
-/** The history, what the station asks on this page, and the ways to answer. */
+/** The chat's history, the station's questions on this page, and the functions to answer. */
 export const useConversation = ({ isFocused, isContinued }: Wishes) => {
   const dispatch = useAppDispatch();
   const history = useAppSelector(sliceMessages);
@@ -40,7 +40,7 @@ export const useConversation = ({ isFocused, isContinued }: Wishes) => {
   const { sendText, sendAudio } = useSendQuasslMessageMutation();
   const { answer, answerWith } = useAnswer();
 
-  /** The mutation tells of a failure. */
+  /** The mutation reports errors itself. */
   const sendDialogAbortedMessage = (): void =>
     sendText.mutate({ newMessages: [createAbortedMessage()] });
 
@@ -70,7 +70,7 @@ export const useConversation = ({ isFocused, isContinued }: Wishes) => {
     ? { key: dialog.step, messages: dialog.messages }
     : { key: opening.length > 0 ? context : undefined, messages: opening };
 
-  // One that ended with its answer stays in sight until that has arrived, and brings it back.
+  // A question that ends with its answer stays visible until the answer has arrived.
   const isAnswered = answer && (answer.question.key === question.key || !question.key);
   const isAnswering = isAnswered === true && (answer.isOnItsWay || !question.key);
   const messages = arrangeMessages(history, {
@@ -93,7 +93,7 @@ export const useConversation = ({ isFocused, isContinued }: Wishes) => {
       sendAudio.mutateAsync({ filePath, duration, tempMessages }),
     );
 
-  /** A message that didn't arrive knows what it answered. */
+  /** A failed message still belongs to the question that it answered. */
   const onRetry = (message: ChatMessage): Promise<void> => {
     const isAnswer = answer && !answer.isOnItsWay && Number(message.createdAt) >= answer.at;
     return answerWith(isAnswer ? answer.question : { messages: [] }, answer?.at ?? 0, () =>

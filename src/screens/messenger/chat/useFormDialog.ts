@@ -18,22 +18,22 @@ const getTitle = (topic = '', { messages }: FormDialogStep): string => {
   return numbers.length > 0 ? `${topic} - ${numbers.map((text) => ` ${text}`).join('')}` : topic;
 };
 
-/** Last words that want no answer. */
+/** A last message that needs no answer. */
 const isClosing = ({ isLastStep, sendToServer }: FormDialogStep): boolean =>
   isLastStep === true && sendToServer === false;
 
 type Dialog = {
-  /** The listener is looking at the chat. */
+  /** True while the listener looks at the chat. */
   isFocused: boolean;
-  /** Its answer is on its way: the bot waits for what becomes of it. */
+  /** The step whose answer is being sent: the bot waits for the result. */
   answeredStep?: object;
-  /** The running form is to go on without a question. */
+  /** True if the running form continues without asking the listener. */
   isContinued: boolean;
-  /** Asks whether an interrupted form is to go on. */
+  /** Asks whether an interrupted form should continue. */
   onInterrupted: () => void;
 };
 
-/** Plays the running form, step by step: what the bot says before the next answer. */
+/** Runs the form step by step: the bot's messages before the next answer. */
 export const useFormDialog = (dialog: Dialog) => {
   const { isFocused, answeredStep, isContinued, onInterrupted } = dialog;
   const dispatch = useAppDispatch();
@@ -77,7 +77,7 @@ export const useFormDialog = (dialog: Dialog) => {
   const isStanding = isFocused && step !== undefined && (!isRunning || isNew);
   useEffect(() => {
     if (isStanding) handleStanding();
-    // Only what happens to the form counts, not that the page is drawn again.
+    // Only changes of the form count, not every render.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isStanding, step]);
 
@@ -90,7 +90,7 @@ export const useFormDialog = (dialog: Dialog) => {
     /** Newest first. */
     messages: messages.slice(messages.length - count),
     isBotTyping,
-    /** The one that an answer would complete. */
+    /** The step that an answer would complete. */
     step: current,
     resume,
     stop: () => setRunning(false),

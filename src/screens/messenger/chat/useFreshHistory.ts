@@ -9,7 +9,7 @@ const REFRESH_MS = 30_000;
 export const refreshHistory = (topic?: string): void =>
   voidPromise(updateMessages(getQuasslEndspoints().getMessages.path), { topic });
 
-/** Brings what the editors have written, for as long as somebody looks. */
+/** Loads the editors' new messages while the chat is open. */
 export const useFreshHistory = (): void =>
   useFocusEffect(
     useCallback(() => {

@@ -32,18 +32,18 @@ import { attatchTempMessages } from './tempMessages';
 
 type TextVariables = {
   newMessages: ChatMessage[];
-  /** What the first of them answers to. */
+  /** The messages that the first new one answers. */
   tempMessages?: ChatMessage[];
   context?: MessengerHandOffContext;
 };
 
 type AudioVariables = {
-  /** A name in the documents folder. */
+  /** A file name in the documents folder. */
   filePath: string;
   /** Seconds. */
   duration: number;
   tempMessages?: ChatMessage[];
-  /** The listed one, when it is sent again. */
+  /** The message from the list, if it is sent again. */
   message?: ChatMessage;
 };
 
@@ -59,7 +59,7 @@ const track = (message_type: MessageFields['message_type'], length: number): voi
     messenger_push_activated: isPushForMessengerActive(store.getState()),
   });
 
-/** One by one. Where one fails, those after it wait with it for another try. */
+/** Sends one message after the other. If one fails, the remaining ones can be sent again, too. */
 const sendInTurn = async (messages: ChatMessage[]): Promise<void> => {
   const left = [...messages];
   addMessages(messages.slice(1).map((message) => ({ ...message, uploading: true })));
@@ -102,7 +102,7 @@ const sendAudio = async (variables: AudioVariables): Promise<void> => {
   let failure: CustomError | undefined;
   const uploadProgressQuassl: OnUploadProgress = (error, _progress, { status }, answer) => {
     if (status !== 'ERROR') return;
-    // The record of the upload holds the account, which opens the whole conversation.
+    // The upload's full record contains the account, which gives access to the whole chat.
     failure = new CustomError(error, {
       extra: { uploadStatus: status, httpStatus: answer?.status, file: FILE },
     });
@@ -138,9 +138,9 @@ const tell = (error: unknown, operation: string, text: FailureText): void => {
   tellAndReport(failure, { topic });
 };
 
-/** Sends to the station's editors, and tells the listener when it didn't work. */
+/** Sends messages to the station's editors, and tells the listener if that fails. */
 export const useSendQuasslMessageMutation = () => ({
-  // A message that waits for the connection would be lost with the app: it fails, and stays listed.
+  // A message that waits for a connection would be lost with the app, so it fails at once.
   sendText: useMutation({
     mutationFn: sendText,
     networkMode: 'always',

@@ -19,22 +19,22 @@ type ComposerFieldProps = Pick<
   'value' | 'onChangeText' | 'placeholder' | 'editable' | 'maxLength'
 > & {
   ref?: Ref<Field>;
-  /** Return, where it doesn't begin a new line. */
+  /** Called on Return, if that doesn't start a new line. */
   onSubmit: () => void;
 };
 
 const isWeb = Platform.OS === 'web';
 
-/** With a real keyboard Return sends, as everywhere, and together with Shift it parts lines. */
+/** With a hardware keyboard Return sends the message, and Shift+Return starts a new line. */
 const sendOnReturn = (onSubmit: () => void) => (event: TextInputKeyPressEvent) => {
   const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
-  // Some scripts are written with Return as well.
+  // In some languages Return also confirms a character.
   if (key !== 'Enter' || shiftKey || isComposing || keyboard.isOnScreen()) return;
   event.preventDefault();
   onSubmit();
 };
 
-/** Grows with its text up to a few lines, and scrolls then. */
+/** Grows with its text up to a few lines, then scrolls. */
 export const ComposerField = (props: ComposerFieldProps) => {
   const { ref, value = '', placeholder, onSubmit, ...field } = props;
   const isScreenReaderOn = useScreenReader();
@@ -43,7 +43,7 @@ export const ComposerField = (props: ComposerFieldProps) => {
   const isGrowing = isWeb && !isScreenReaderOn;
   return (
     <View style={styles.box}>
-      {/* A browser's field has a height of its own: a copy of the text beneath it gives the right one. */}
+      {/* A browser's field doesn't grow with its text: an invisible copy sets the height. */}
       {isGrowing ? (
         <CustomText aria-hidden style={[styles.text, styles.copy]}>
           {`${value || placeholder}\u200b`}
@@ -85,7 +85,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       box: {
         flex: 1,
         minHeight: 40,
-        // With one line it is in line with the buttons beside it.
+        // A single line is aligned with the buttons beside it.
         marginVertical: (BAR_HEIGHT - lowest) / 2,
         maxHeight: MOST_LINES * lineHeight + 2 * paddingVertical,
         borderWidth: textFactor,
@@ -103,11 +103,11 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         lineHeight,
       },
       copy: { opacity: 0, minHeight: lineHeight + 2 * paddingVertical },
-      // The browser draws its sign of the focus along this edge.
+      // The browser's focus ring follows this edge.
       input: { minHeight: 40, borderRadius: 20, textAlignVertical: 'center' },
       placeholder: { color: colors.inputPlaceholderColor },
     },
-    // Their colours for fields keep a placeholder from being read.
+    // In these themes the usual placeholder colour is hard to read.
     orbela: { placeholder: { color: colors.placeholderColor } },
     devazevu: { placeholder: { color: colors.grey } },
     vivanto: { box: { backgroundColor: colors.inputBackgroundColor } },

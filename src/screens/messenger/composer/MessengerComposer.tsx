@@ -39,7 +39,7 @@ const usePlaceholder = (): string => {
   const isScreenReaderOn = useScreenReader();
   const isLarge = useAppSelector(getTextFactor) > 1;
   if (!isOnline) return noConnection;
-  // Not every station has words of its own here, and a field needs some.
+  // Not every station has configured a text here, but a field needs one.
   if (isScreenReaderOn || !defaultInputText) return accessibilityInputText;
   return isLarge ? `${defaultInputText.split(' ').slice(0, 2).join(' ')}...` : defaultInputText;
 };
@@ -49,7 +49,7 @@ const createMessage = (text: string, user: ChatUser): ChatMessage => {
   return { _id: `user-message-${createdAt}-${text.length}`, text, createdAt, user };
 };
 
-/** Where the listener writes, speaks or picks a picture. Typing draws nothing but this bar. */
+/** The bar for writing, recording and picking a picture. Typing re-renders only this bar. */
 export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: ComposerProps) => {
   const [text, setText] = useDraft();
   const [isRecording, setIsRecording] = useState(false);
@@ -75,7 +75,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
     if (isScreenReaderOn) setAccessibilityFocus(fieldRef.current);
   };
 
-  /** Whoever can't see the text hears it before it goes. */
+  /** Reads the text to screen-reader users before they send it. */
   const readAgain = (): void => {
     setAccessibilityFocus(sendRef.current);
     setTimeout(() => accessibility.announce(`${nachrichtPrefix}${text}`), NOTICE_MS);
@@ -115,7 +115,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
 const createStyles = createStationStyle(() => ({
   default: {
     composer: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', minHeight: 58 },
-    // Stays beside the last line.
+    // Stays level with the last line.
     send: { minHeight: 58, justifyContent: 'center' },
   },
 }));

@@ -5,17 +5,17 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectDraft, updateDraft } from '@/store/slices/messengerProfileSlice';
 import { storeNow } from '@/store/store';
 
-/** The store writes all that the listener owns: not for each letter. */
+/** Saving writes the listener's whole data, so it waits for a pause in typing. */
 const PAUSE_MS = 400;
 
-/** The text in the field. What isn't sent yet outlives the page and the app. */
+/** The text in the field. An unsent text is kept when the page or the app is closed. */
 export const useDraft = (): [text: string, setText: (text: string) => void] => {
   const dispatch = useAppDispatch();
   const stored = useAppSelector(selectDraft);
   const [text, setText] = useState(stored);
   const written = useRef(stored);
 
-  // The chat stands in a tab and over other pages: both have one text.
+  // The chat can be open in a tab and above another page; both share one text.
   useEffect(() => {
     if (stored === written.current) return;
     written.current = stored;
@@ -29,12 +29,12 @@ export const useDraft = (): [text: string, setText: (text: string) => void] => {
   };
   const saveLatest = useEffectEvent(save);
   useEffect(() => {
-    // A sent text mustn't come back.
+    // An empty text is saved at once, or a sent message would come back.
     const timer = setTimeout(() => saveLatest(), text === '' ? 0 : PAUSE_MS);
     return () => clearTimeout(timer);
   }, [text]);
 
-  // Whoever leaves in the middle of a word finds all of it again.
+  // Saves the latest text if the listener leaves while typing.
   useEffect(() => () => saveLatest(), []);
   useAppStateEffect({
     onBackground: () => {

@@ -15,7 +15,7 @@ import { BubbleFrame } from '../bubbles/BubbleFrame';
 type TemplateProps = { stationText: string; userText: string };
 type RowProps = { text: string; isUser?: boolean; children: ReactNode };
 
-/** Who speaks, and a bubble as the messenger itself shows it. */
+/** The sender's picture, and a bubble like those in the messenger. */
 const ExampleRow = ({ text, isUser = false, children }: RowProps) => {
   const theme = useTheme();
   const styles = useThemedStyles(createStyles);
@@ -60,7 +60,7 @@ export const ExampleConversationTemplate = ({ stationText, userText }: TemplateP
   </>
 );
 
-/** Here the listener begins. */
+/** On this station the listener writes first. */
 export const ExampleConversationTemplateQRX5 = ({ stationText, userText }: TemplateProps) => (
   <>
     <UserRow text={userText} />
@@ -73,7 +73,7 @@ const templates: TemplateMap<typeof ExampleConversationTemplate> = {
   qrx5: ExampleConversationTemplateQRX5,
 };
 
-/** What the messenger is good for, shown by two messages. */
+/** Explains the messenger by two example messages. */
 export const ExampleConversation = () => {
   const { exampleBubbleStation, exampleBubbleUser } = useAppSelector(selectMessengerScreenTexts);
   const Template = useTemplate(templates);

@@ -17,7 +17,7 @@ import { fillPrivacyText } from '../profile/privacyText';
 import { ExampleConversation } from './ExampleConversation';
 import { SwitchRow } from './SwitchRow';
 
-/** Whoever returns to the page finds the switch as the app knows it. */
+/** When the listener returns to the page, the switch shows the stored value again. */
 const useConsentSwitch = () => {
   const isStored = useAppSelector(selectIsPrivacyChecked);
   const isFocused = useIsFocused();
@@ -30,7 +30,7 @@ const useConsentSwitch = () => {
   return [isChecked, setChecked] as const;
 };
 
-/** The messenger's first page: nothing is sent before the listener has agreed to the rules. */
+/** The messenger's first page: nothing is sent before the listener has accepted the rules. */
 export const QuasslPrivacy = () => {
   const dispatch = useAppDispatch();
   const [isPrivacyChecked, setPrivacyChecked] = useConsentSwitch();
@@ -43,7 +43,7 @@ export const QuasslPrivacy = () => {
   const hidden = useIsAccessbilityHidden();
 
   const handleSwitch = (isOn: boolean): void => {
-    // What comes next is at the end.
+    // The next step is at the end of the page.
     if (isOn) scrollRef.current?.scrollToEnd({ animated });
     setPrivacyChecked(isOn);
   };

@@ -12,7 +12,7 @@ type SwitchRowProps = {
   disabled?: boolean;
 };
 
-/** A switch with the sentence that it stands for. */
+/** A switch and its text. */
 export const SwitchRow = (props: SwitchRowProps) => {
   const { value, onValueChange, accessibilityLabel, description, disabled } = props;
   const styles = useThemedStyles(createStyles);

@@ -6,7 +6,7 @@ import { type useSheet } from './useSheet';
 
 type DeleteProfileSheetProps = { sheet: ReturnType<typeof useSheet>; onConfirm: () => void };
 
-/** Asks once more before everything goes. */
+/** Asks for confirmation before everything is deleted. */
 export const DeleteProfileSheet = ({ sheet, onConfirm }: DeleteProfileSheetProps) => {
   const texts = useAppSelector(selectMiniProfilScreenTexts);
   return (

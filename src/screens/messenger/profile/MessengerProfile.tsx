@@ -22,13 +22,13 @@ import { useSheet } from './useSheet';
 
 type Params = { isSettingsProfile?: boolean; backTo?: string; backToParams?: object } | undefined;
 
-/** The editors' service always knows the listener as they last were. */
+/** Keeps the listener's profile up to date at the editors' service. */
 const useUpToDateSubmissions = (): void => {
   const profile = useAppSelector(selectMessengerProfile);
   useEffect(() => voidPromise(initMessenger(getMessengerParams())), [profile]);
 };
 
-/** Who the listener is, for those who write to the editors without a messenger account. */
+/** The listener's profile, for messages to the editors without a messenger account. */
 export const MessengerProfile = () => {
   useUpToDateSubmissions();
   const navigation = useNavigation();

@@ -13,7 +13,7 @@ type MailRegProps = {
   onPressMail: () => void;
 };
 
-/** The two ways to an account: a notification that does it all, or a code by mail. */
+/** The two ways to an account: an automatic notification, or a code in an e-mail. */
 export const NewActionSheetMessengerMailReg = (props: MailRegProps) => {
   const { sheet, onPressPush, onPressMail } = props;
   const texts = useAppSelector(selectActionSheetScreenTexts);
@@ -67,7 +67,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       text: { color: colors.foreground, fontSize, lineHeight: 1.4 * fontSize },
       push: { justifyContent: 'center' },
       mail: { justifyContent: 'center', marginTop: 10, borderWidth: 1 },
-      // Large words take two lines.
+      // Large text needs two lines.
       pushLabel: { textAlign: 'center' },
       mailLabel: { textAlign: 'center', textTransform: 'none' },
     },

@@ -1,7 +1,7 @@
 import { CtaButton, type CtaButtonProps } from '@/components/controls/CtaButton';
 import { useTheme } from '@/theme/theme';
 
-/** For what the page offers beside the one thing that leads on. */
+/** For actions that are less important than the page's main one. */
 export const OutlinedButton = ({ style, ...props }: CtaButtonProps) => (
   <CtaButton
     {...props}

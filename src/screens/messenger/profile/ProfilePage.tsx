@@ -19,13 +19,13 @@ const goBack = (): void => {
 
 type ProfilePageProps = {
   testID: string;
-  /** The page has a header of its own, beneath which it begins. */
+  /** True if the page begins below its own header. */
   isBelowHeader?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A scrolling page of fields, which the keyboard leaves in sight. */
+/** A scrolling page of fields that stay visible above the keyboard. */
 export const ProfilePage = (props: ProfilePageProps) => {
   const { testID, isBelowHeader = false, style, children } = props;
   const styles = useThemedStyles(createStyles);
@@ -50,7 +50,7 @@ export const ProfilePage = (props: ProfilePageProps) => {
   );
 };
 
-/** What the next fields have in common. */
+/** The headline of the fields below it. */
 export const ProfileHeadline = ({ children }: { children: string }) => {
   const styles = useThemedStyles(createStyles);
   return (

@@ -31,7 +31,7 @@ type Params =
     }
   | undefined;
 
-/** Whether a code that is sent as a notification would arrive. */
+/** Whether a code sent as a notification would arrive. */
 const useIsPushReady = (): boolean => {
   const { pushForMessengerActive, pushForMultiActive } = useAppSelector(selectSubscriptions);
   const isPermitted = usePushPermission();
@@ -40,7 +40,7 @@ const useIsPushReady = (): boolean => {
   );
 };
 
-/** Who the listener is, and on the way to the first message their registration. */
+/** The listener's profile, with the registration before the first message. */
 export const QuasslProfile = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -49,7 +49,7 @@ export const QuasslProfile = () => {
   const isRegistered = useAppSelector(isQuasslUserRegistered);
   const isPushReady = useIsPushReady();
   const sheet = useSheet();
-  // Only who has told something before has something to check again.
+  // True if the listener has entered data before, which they can now check.
   const [isReturning] = useState(() => Object.values(profileItems).some(Boolean));
   const showMigrationHint = params.showMigrationHint === true && isReturning;
   useMigrationMessage(showMigrationHint);

@@ -32,7 +32,7 @@ type TemplateProps = {
   onPressMail: () => void;
 };
 
-/** Which parts the page has follows from how far the registration has come. */
+/** The sections of the page depend on the progress of the registration. */
 const useSections = ({ isRegistered, isSettingsProfile }: TemplateProps) => {
   const profile = useAppSelector(selectMessengerProfile);
   const { isRegisterMethodEMailChecked, isQuasslRegisteredViaMail, isProfileUpdated } = profile;
@@ -48,7 +48,7 @@ const useSections = ({ isRegistered, isSettingsProfile }: TemplateProps) => {
   };
 };
 
-/** The way to the conversation. */
+/** The section that leads to the chat. */
 const Registration = (props: TemplateProps & { onPress: () => void }) => {
   const { isRegistrationLoading, missedError, onPress } = props;
   const { registerQuassl } = useAppSelector(selectMessengerScreenTexts);
@@ -113,7 +113,7 @@ export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
           <Registration
             {...props}
             onPress={() => {
-              // What stands in a field counts, though the listener has not left it.
+              // Saves the text of a field that still has the focus.
               blurAllTextInput();
               props.registerQuassl();
             }}

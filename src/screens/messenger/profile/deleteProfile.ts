@@ -18,33 +18,33 @@ import { dropStoredCopy, store } from '@/store/store';
 import { deleteUnsentTake } from '../recorder/unsentTake';
 import { removeAvatarFile } from './inputs/setAvatarToProfile';
 
-/** The editors' service knows the device as before, but not the listener. Needs no connection. */
+/** Deletes the listener's data at the editors' service, but not the device's id. Works offline. */
 const forgetSubmissions = async (): Promise<void> => {
   const clientId = getClientId() ?? (await initClientId());
   submissionsStore.dispatch(
     updateClientStorage({ storageId: defaultStorageId, data: { clientId } }),
   );
   await initMessenger(getMessengerParams());
-  // The greeting that it begins with is no news.
+  // The service starts with a greeting, which doesn't count as a new message.
   _update.next(false);
 };
 
-/** What the listener has told of themselves, for both services that they write to. */
+/** Deletes the listener's data in both services that they write to. */
 export const forgetProfile = async (): Promise<void> => {
   const { avatar } = selectMessengerProfile(store.getState()).profileItems;
   store.dispatch(resetMessengerProfile());
   await Promise.all([
     removeAvatarFile(avatar),
-    // Pictures that were looked at and not sent.
+    // Pictures that were selected but not sent.
     mediaPicker.clean(),
-    // Older versions of the app have kept the conversations there.
+    // Older versions of the app stored the chat there.
     asyncStorage.removeItem(defaultStorageId),
     dropStoredCopy(),
     forgetSubmissions(),
   ]);
 };
 
-/** The account too, and the conversation with all that was sent. */
+/** Also deletes the account, and the chat with everything that was sent. */
 export const deleteProfile = async (): Promise<void> => {
   store.dispatch(deleteQuasslUser());
   store.dispatch(resetQuasslFormContext());

@@ -5,5 +5,5 @@ const NAMES = String.raw`(?:[a-zA-Z\d-]+\.)+[a-zA-Z]{2,}`;
 
 const ADDRESS = new RegExp(`^${LOCAL_PART}@(?:${NUMBERS}|${NAMES})$`);
 
-/** Whether the whole text is the address of a mailbox. */
+/** Whether the whole text is an e-mail address. */
 export const isValidEmailValue = (text: string): boolean => ADDRESS.test(text);

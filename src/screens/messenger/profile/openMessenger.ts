@@ -9,7 +9,7 @@ type Pages = {
 
 const CHAT = 'QuasslMessenger';
 
-/** Leads back to the page that has opened the profile, or else to the conversation. */
+/** Returns to the page that opened the profile, or opens the chat. */
 export const openMessenger = (navigation: Pages, backTo = CHAT, backToParams = {}): void => {
   if (navigation.getState()?.routeNames.includes(backTo))
     navigation.dispatch(StackActions.replace(backTo, backToParams));

@@ -8,7 +8,7 @@ import { navigate } from '@/signals/navigation';
 
 const openPrivacyPolicy = (): void => navigate('PrivacyPolicy');
 
-/** The sentence that the listener agrees to, with a way to what it speaks of. */
+/** The sentence that the listener agrees to, with a link to its details. */
 export const fillPrivacyText = (
   text: string,
   regulations: string,

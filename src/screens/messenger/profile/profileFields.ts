@@ -3,7 +3,7 @@ import { selectMiniProfilScreenConfiguration } from '@/config/screenSelectors';
 import { selectProfileConfiguration } from '@/config/selectors';
 import { type ProfileItemConfig, type ProfileItemTexts } from '@/config/types';
 
-/** A field of the profile: what it is, and what it says. */
+/** A field of the profile with its texts. */
 export type ProfileFieldConfig = ProfileItemConfig & Partial<ProfileItemTexts>;
 
 /** The station's fields in its own order. */

@@ -3,7 +3,7 @@ import { handlePushNotification } from '@/push/notifications';
 
 const CATEGORY = 'quassl';
 
-/** iPhones may put a notification into their list without telling the open app. */
+/** iPhones may add a notification to their list without informing the open app. */
 export const scanDeliveredPins = async (): Promise<void> => {
   for (const notification of await push.getDelivered()) {
     const { kategorie, pin } = notification.data;

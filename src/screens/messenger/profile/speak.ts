@@ -5,10 +5,10 @@ import { store } from '@/store/store';
 
 const SNACKBAR_MS = 3000;
 
-/** By then the screen reader has said what the listener has just pressed. */
+/** After this time the screen reader has finished reading the pressed button. */
 export const SPOKEN_AFTER_MS = 4000;
 
-/** For whoever hears the app; the others have seen it. */
+/** For screen-reader users; others can see the result. */
 export const speakLater = (text: string, delay = SPOKEN_AFTER_MS): void => {
   if (!selectIsScreenReaderEnabled(store.getState())) return;
   setTimeout(() => accessibility.announce(text), delay);

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 const EARLIER_MS = 1000;
 
-/** Tells whoever has been here before why the conversation begins anew, before its greeting. */
+/** Tells returning listeners, before the greeting, why their chat starts anew. */
 export const useMigrationMessage = (isWanted: boolean): void => {
   const dispatch = useAppDispatch();
   const messages = useAppSelector(sliceMessages);

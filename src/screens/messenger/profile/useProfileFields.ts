@@ -13,7 +13,7 @@ import { type FieldHandle, type InputProps, type ProfileEdit } from './inputs/ty
 import { type ProfileFieldConfig } from './profileFields';
 import { showInputError, showSuccess, speakLater, SPOKEN_AFTER_MS } from './speak';
 
-/** What both profile pages do with their fields, given those that are on the page. */
+/** The logic that both profile pages share, for the given fields. */
 export const useProfileFields = (fields: readonly ProfileFieldConfig[]) => {
   const dispatch = useAppDispatch();
   const { profileItems, isPrivacyChecked } = useAppSelector(selectMessengerProfile);

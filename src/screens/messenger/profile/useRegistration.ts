@@ -18,7 +18,7 @@ const TITLE = 'Fehler';
 const REQUEST_FAILED = 'Es ist ein Fehler aufgetreten. Bitte versuchen Sie es später erneut.';
 const OTHER_WAY = 'Via E-Mail anmelden';
 
-/** The address of this device: the known one, or what the push service has just taken. */
+/** The push token of this device: the stored one, or a new one. */
 const getToken = async (isRenewed: boolean): Promise<string> => {
   const { token } = selectSubscriptions(store.getState()).pushToken;
   if (token && !isRenewed) return token;
@@ -28,13 +28,13 @@ const getToken = async (isRenewed: boolean): Promise<string> => {
 };
 
 /**
- * Asks for a code that comes as a notification and is checked by itself. The account that follows
- * takes the listener to the conversation; only its absence is told of here.
+ * Requests a code that arrives as a notification and is checked automatically. If that succeeds,
+ * the new account opens the chat; only failures are handled here.
  */
 export const useRegistration = (onOtherWay: () => void) => {
   const navigation = useNavigation();
   const [isRegistrationLoading, setLoading] = useState(false);
-  /** What the listener couldn't be told, being on another page. */
+  /** An error that occurred while the listener was on another page. */
   const [missedError, setMissedError] = useState('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const attempt = useRef(0);
@@ -68,7 +68,7 @@ export const useRegistration = (onOtherWay: () => void) => {
     const own = attempt.current;
     setMissedError('');
     setLoading(true);
-    // Neither a token nor an answer need ever come.
+    // Limits the waiting time, because the token or the answer may never arrive.
     waitForPin();
     try {
       const token = await getToken(isRenewed);

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
 /**
- * A sheet whose choice is carried out once it has left the page: what follows, be it another sheet
- * or the focus of a field, would not get through before. Leaving without a choice does nothing.
+ * Runs the listener's choice only after the sheet has closed; before that, another sheet or a
+ * field's focus would be ignored. Closing the sheet without a choice does nothing.
  */
 export const useSheet = () => {
   const [isVisible, setVisible] = useState(false);

@@ -26,12 +26,12 @@ import { type UsageState, VoiceTake } from './VoiceTake';
 type AudioRecorderProps = {
   /** The name of the file in the documents directory, and its length in whole seconds. */
   onSendFile: (filePath: string, duration: number) => void;
-  /** True from the start of a take until it is sent or deleted. */
+  /** True from the start of a recording until it is sent or deleted. */
   setIsRecording: (isRecording: boolean) => void;
 };
 
 const DEFAULT_MAX_SECONDS = 240;
-/** Time for the screen reader to finish with the button that has gone. */
+/** Time for the screen reader to finish reading the button that has disappeared. */
 const FOCUS_DELAY_MS = 1000;
 
 const makeTake = (): VoiceTake =>
@@ -47,13 +47,13 @@ const makeTake = (): VoiceTake =>
 
 const isWeb = Platform.OS === 'web';
 
-/** Leads whoever can't see the page, or has no pointer, from the button that has gone to the take. */
+/** Moves the focus to the new recording, because the microphone button has disappeared. */
 const usePreviewFocus = (usageState: UsageState) => {
   const refPlayback = useRef<ComponentRef<typeof View>>(null);
   const isScreenReaderOn = useScreenReader();
   const before = useRef(usageState);
   useEffect(() => {
-    // A take of an earlier run was there with the page.
+    // A recording from an earlier run of the app is no reason to move the focus.
     const isNew = before.current === 'RECORD' && usageState === 'PLAYBACK';
     before.current = usageState;
     if (!isNew || !(isScreenReaderOn || isWeb)) return undefined;
@@ -64,7 +64,7 @@ const usePreviewFocus = (usageState: UsageState) => {
   return refPlayback;
 };
 
-/** Nobody is recorded who has turned away: the take ends, and waits for them. */
+/** Ends and keeps the recording when the listener leaves the page or the app. */
 const useEndOnLeaving = (take: VoiceTake): void => {
   useFocusEffect(useCallback(() => () => voidPromise(take.finish()), [take]));
   useEffect(() => {
@@ -78,14 +78,14 @@ const useEndOnLeaving = (take: VoiceTake): void => {
   }, [take]);
 };
 
-/** The microphone button, and what becomes of it: a running take, then a finished one. */
+/** The microphone button, and the controls of a running or finished recording. */
 export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps) => {
   const [take] = useState(makeTake);
   const state = useSubject(take.state$);
   const { usageState, recordingDuration } = state;
   const refPlayback = usePreviewFocus(usageState);
   useEndOnLeaving(take);
-  // Not while drawing: on a busy device React may draw a page anew before it ever shows.
+  // Not during the render, which React may repeat before the page is shown.
   useLayoutEffect(() => take.resume(), [take]);
 
   const tell = useEffectEvent(setIsRecording);

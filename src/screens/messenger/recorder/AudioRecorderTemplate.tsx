@@ -39,10 +39,10 @@ const stateTexts = {
   playing: 'playbackPlaying',
 } as const satisfies Record<PlaybackState, string>;
 
-/** A browser would scroll the page with the finger that wanders, and let go of the button. */
+/** Otherwise a browser would scroll the page when the finger moves, and release the button. */
 const heldStyle = Platform.select<object>({ web: { touchAction: 'none' } });
 
-/** Spoken while the finger holds it; with a screen reader one tap begins and another one ends. */
+/** Records while a finger holds it; with a screen reader one tap starts and another one stops. */
 const MicrophoneButton = (props: TemplateProps) => {
   const { usageState, startRecording, stopRecording } = props;
   const { mikroLabel } = useAppSelector(selectMessengerScreenA11yTexts);
@@ -56,7 +56,7 @@ const MicrophoneButton = (props: TemplateProps) => {
         delayPressIn: 0,
         onPressIn: startRecording,
         onPressOut: stopRecording,
-        // Else a browser's menu would end the press after half a second.
+        // Otherwise a browser's menu would end the press after half a second.
         onLongPress: () => undefined,
       };
   return (
@@ -65,10 +65,10 @@ const MicrophoneButton = (props: TemplateProps) => {
         {...presses}
         accessibilityLabel={mikroLabel}
         clickArea={size + 8}
-        // A running take must hear that the finger is gone.
+        // Stays enabled during a recording, to notice when the finger is lifted.
         disabled={!isOnline && !isRecording}
         icon={isRecording ? ICON_FONT.MICROPHONE_ACTIVE : ICON_FONT.MICROPHONE}
-        // The finger may wander while its owner speaks.
+        // The finger may move while the listener speaks.
         pressRetentionOffset={1000}
         size={size}
       />

@@ -3,7 +3,7 @@ import { haptics } from '@/platform/haptics';
 import { recorder } from '@/platform/recorder';
 import { VoiceTake } from './VoiceTake';
 
-/** A microphone that takes its time to get ready. */
+/** A microphone that needs time to start. */
 const READY_MS = 100;
 const microphone = { isOn: false, written: [] as string[] };
 
@@ -19,7 +19,7 @@ const make = (isAllowed = true): VoiceTake =>
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** Presses the button for so long, and waits for what follows. */
+/** Holds the button for this time, and waits for the result. */
 const hold = async (take: VoiceTake, milliseconds: number): Promise<void> => {
   void take.start();
   await pass(milliseconds);

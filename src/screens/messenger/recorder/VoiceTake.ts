@@ -14,17 +14,17 @@ export type PlaybackState = 'finished' | 'paused' | 'playing';
 export type VoiceTakeState = {
   usageState: UsageState;
   playbackState: PlaybackState;
-  /** Whole seconds, like the next one. */
+  /** In whole seconds, like the next value. */
   recordingDuration: number;
   playbackDuration: number;
 };
 
 type Surroundings = {
-  /** Whether the microphone may be used; the listener is told if not, however short the press. */
+  /** Whether the microphone may be used; if not, the listener is told, however short the press. */
   isAllowed: () => Promise<boolean>;
   /**
-   * Before a take is made or heard. Calls back when something else is to be heard; false when that
-   * has happened already.
+   * Call this before recording or playing. `end` is called when something else starts; false if
+   * that has already happened.
    */
   beginVoice: (end: () => void) => Promise<boolean>;
   /** Seconds. */
@@ -41,24 +41,24 @@ const idle: VoiceTakeState = {
 
 const TICK_MS = 500;
 const PLAYBACK_TICK_MS = 250;
-/** People often let go of the button while they still speak. */
+/** People often release the button while they are still speaking. */
 const LAST_WORD_MS = 250;
-/** Held for less, the button was only tapped: no take is shorter than a second. */
+/** A shorter press counts as a tap: no recording is shorter than a second. */
 const TAP_MS = 1000 - LAST_WORD_MS;
 const LIMIT_HUM_MS = 400;
 
-/** The phone has only one: whoever wants it next waits. */
+/** The phone has only one microphone, so requests run one after the other. */
 const withMicrophone = (act: () => Promise<void>): Promise<void> => inTurn('microphone', act);
 
 let lastName = 0;
 
-/** Seconds since the epoch; two takes of one second mustn't share a file. */
+/** Seconds since the epoch; two recordings in the same second must not share a file. */
 const makeFileName = (): string => {
   lastName = Math.max(Math.floor(Date.now() / 1000), lastName + 1);
   return `${lastName}.m4a`;
 };
 
-/** One recording after the other: each is made, listened to, and then sent or deleted. */
+/** Handles one recording at a time: it is made, played back, and then sent or deleted. */
 export class VoiceTake {
   readonly state$ = new BehaviorSubject(idle);
   fileName = makeFileName();
@@ -68,7 +68,7 @@ export class VoiceTake {
   private startedAt = 0;
   private tick?: ReturnType<typeof setInterval>;
   private lastWord?: ReturnType<typeof setTimeout>;
-  /** Changes with each start and each end: whatever was still under way belongs to the past. */
+  /** Changes at each start and end, so that work from an earlier recording is ignored. */
   private run = 0;
 
   private readonly end = (): void => voidPromise(this.finish());
@@ -79,7 +79,7 @@ export class VoiceTake {
     return `${files.documentsPath}${this.fileName}`;
   }
 
-  /** Goes on with what an earlier run of the app has left, if nobody else has. */
+  /** Restores a recording from an earlier run of the app, unless that has already happened. */
   resume(): void {
     const unsent = takeOverUnsentTake();
     if (!unsent) return;
@@ -89,21 +89,21 @@ export class VoiceTake {
 
   async start(): Promise<void> {
     const { usageState } = this.state$.value;
-    // A second press on a running take drops it.
+    // A second press during a recording deletes it.
     if (usageState === 'RECORD') return this.reset();
     if (usageState === 'PLAYBACK') return;
     const run = (this.run += 1);
     await withMicrophone(() => this.begin(run));
   }
 
-  /** The button is let go. */
+  /** Called when the button is released. */
   release(): void {
     if (!this.take) this.forgetStart();
     else if (Date.now() - this.startedAt < TAP_MS) voidPromise(this.reset());
     else this.finishSoon();
   }
 
-  /** Ends the take and keeps it, for a listener who is called away. */
+  /** Ends the recording and keeps it, for example when the listener leaves. */
   async finish(): Promise<void> {
     const { take, path } = this;
     if (!take) {
@@ -116,7 +116,7 @@ export class VoiceTake {
     const seconds = this.getSeconds();
     try {
       await withMicrophone(() => take.stop());
-      // Dropped while it was being written.
+      // The recording was deleted while its file was being written.
       if (run !== this.run) return await files.remove(path);
       this.update({ usageState: 'PLAYBACK', recordingDuration: seconds });
       keepUnsentTake({ fileName: this.fileName, seconds });
@@ -154,7 +154,7 @@ export class VoiceTake {
     }
   }
 
-  /** Back to the beginning. The file goes too, unless somebody else needs it now. */
+  /** Resets everything. The file is deleted too, unless it is still needed elsewhere. */
   async reset({ keepFile = false } = {}): Promise<void> {
     const { take, path } = this;
     const hasFile = this.state$.value.usageState === 'PLAYBACK';
@@ -174,7 +174,7 @@ export class VoiceTake {
     }
   }
 
-  /** What hasn't begun by now must not begin any more. */
+  /** Cancels a recording that hasn't started yet. */
   private forgetStart(): void {
     if (this.state$.value.usageState === 'IDLE') this.run += 1;
   }
@@ -184,7 +184,7 @@ export class VoiceTake {
       if (!(await this.surroundings.isAllowed()) || run !== this.run) return;
       if (!(await this.surroundings.beginVoice(this.end)) || run !== this.run) return;
       const take = await recorder.start(this.path);
-      // The listener has let go, or left, before the microphone was ready.
+      // The listener released the button or left before the microphone was ready.
       if (run !== this.run) return await take.discard();
       this.take = take;
       this.startedAt = Date.now();

@@ -7,7 +7,7 @@ const requestRecordAudioPermission = async (): Promise<void> => {
   await recorder.requestPermission();
 };
 
-/** Whether a take may begin now. After the system's question the button has to be pressed again. */
+/** Whether a recording may start now. After the system's dialog a new press is needed. */
 export const checkRecordAudioPermission = async (): Promise<boolean> => {
   try {
     const state = await recorder.getPermission();

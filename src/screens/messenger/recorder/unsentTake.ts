@@ -2,7 +2,7 @@ import { handleError } from '@radio/toolkit';
 import { files } from '@/platform/files';
 import { fastStorage } from '@/platform/storage';
 
-/** A finished take waits for its listener, even when the app is closed meanwhile. */
+/** A finished recording is kept until it is sent or deleted, even if the app is closed. */
 type UnsentTake = { fileName: string; seconds: number };
 
 const KEY = 'unsentTake';
@@ -16,7 +16,7 @@ export const keepUnsentTake = ({ fileName, seconds }: UnsentTake): void => {
   try {
     fastStorage.set(KEY, `${seconds} ${fileName}`);
   } catch (error) {
-    // It can still be sent now.
+    // Only the copy for later has failed: the recording can still be sent now.
     handleError(error, { topic: 'AudioRecorder:keepUnsentTake' });
   }
 };
@@ -25,7 +25,7 @@ export const forgetUnsentTake = (): void => fastStorage.remove(KEY);
 
 let isTaken = false;
 
-/** What an earlier run of the app has left. Only the first to ask gets it: a take has one owner. */
+/** The recording from an earlier run of the app. Only the first call gets it. */
 export const takeOverUnsentTake = (): UnsentTake | undefined => {
   if (isTaken) return undefined;
   isTaken = true;

@@ -7,7 +7,7 @@ import { Cursor } from './Cursor';
 
 type CellProps = { value: string; focused: boolean; hasError: boolean };
 
-/** The place of one sign of the code. */
+/** The box for one character of the code. */
 export const Cell = memo(({ value, focused, hasError }: CellProps) => {
   const styles = useThemedStyles(createStyles, { focused, hasError });
   return (

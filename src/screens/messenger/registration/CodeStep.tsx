@@ -8,10 +8,10 @@ import { type StepProps } from './types';
 
 const CODE_LENGTH = 6;
 
-/** What is pasted may bring the mail's hyphens and blanks along. */
+/** A pasted code may contain the e-mail's hyphens and spaces. */
 const cleanCode = (text: string): string => text.replace(/[^a-z\d]/gi, '').slice(0, CODE_LENGTH);
 
-/** The code from the mail. */
+/** The step in which the listener enters the code. */
 export const CodeStep = (props: StepProps) => {
   const { isBusy, onPressCheckCode, onPressNewRequestEmailCode } = props;
   const texts = useAppSelector(selectMessengerScreenTexts);

@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/theme';
 
 const HALF_BLINK_MS = 500;
 
-/** Marks where the next sign goes. */
+/** Marks the position of the next character. */
 export const Cursor = () => {
   const [opacity] = useState(() => new Animated.Value(1));
   const { colors, padding } = useTheme();

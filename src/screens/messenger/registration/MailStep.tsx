@@ -9,7 +9,7 @@ import { isValidEmailValue } from '../profile/isValidEmailValue';
 import { StepActivity, StepButton, StepHeadline, StepInfo } from './stepParts';
 import { type StepProps } from './types';
 
-/** Where the code shall go. */
+/** The step in which the listener enters an e-mail address. */
 export const MailStep = (props: StepProps) => {
   const { address, isBusy, headlineRef, onPressRequestEmailCode } = props;
   const texts = useAppSelector(selectMessengerScreenTexts);
@@ -27,7 +27,7 @@ export const MailStep = (props: StepProps) => {
         autoCapitalize="none"
         autoComplete="email"
         autoCorrect={false}
-        // An address that isn't complete can be gone on with.
+        // If the address is incomplete, the listener can continue typing.
         blurOnSubmit={false}
         keyboardAppearance={colors.keyboardColor}
         keyboardType="email-address"

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { StepActivity, StepButton, StepHeadline, StepLink } from './stepParts';
 import { type StepProps } from './types';
 
-/** For whoever has no mail, or a code that doesn't work. */
+/** For listeners who got no e-mail, or whose code doesn't work. */
 export const NewRequestStep = (props: StepProps) => {
   const { address, isBusy, onPressRequestEmailCode, onPressChangeEmailAddress } = props;
   const { mailNewRequestTitle, mailNewRequest } = useAppSelector(selectMessengerScreenTexts);
@@ -23,7 +23,7 @@ export const NewRequestStep = (props: StepProps) => {
         E-Mail Adresse ändern
       </StepButton>
       <StepActivity isBusy={isBusy} />
-      {/* The mail may have come meanwhile, or the code may only have been mistyped. */}
+      {/* The e-mail may have arrived by now, or the code was only mistyped. */}
       <StepLink icon={ICON_FONT.HELP} onPress={props.onPressEnterCode}>
         Zurück zur Code-Eingabe
       </StepLink>

@@ -21,8 +21,9 @@ type OTPCodeInputProps = Omit<TextInputProps, 'maxLength' | 'style'> & {
 };
 
 /**
- * One field for the whole code, so that it can be pasted or filled in by the system, over a cell for
- * each sign. Its length is the caller's to limit: signs that don't count may be among those pasted.
+ * A single field for the whole code, above a box for each character, so that the code can be pasted
+ * or filled in by the system. The caller limits its length, because a pasted text may contain extra
+ * characters.
  */
 export const OTPCodeInput = (props: OTPCodeInputProps) => {
   const { ref, inputCount = 6, onFullFilled, hasError = false, errorMessage = '' } = props;
@@ -107,7 +108,7 @@ const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, ca
       bottom: 0,
       left: 0,
       opacity: 0,
-      // Smaller ones make phones' browsers zoom in.
+      // On phones, browsers zoom in on fields with smaller text.
       fontSize: 16,
     },
     error: { marginTop: 10, color: colors.error, fontSize: calcFS(fonts.sizes.base) },

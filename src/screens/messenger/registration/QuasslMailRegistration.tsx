@@ -15,7 +15,7 @@ const steps = { mail: MailStep, code: CodeStep, newRequest: NewRequestStep } sat
   (props: StepProps) => React.ReactNode
 >;
 
-/** What was pressed has gone with its step: keyboard and screen reader begin the new one. */
+/** The pressed button disappears with its step, so the focus moves to the new step's headline. */
 const useStepFocus = (step: string) => {
   const headline = useRef<ComponentRef<typeof View>>(null);
   const known = useRef(step);
@@ -26,7 +26,7 @@ const useStepFocus = (step: string) => {
   return headline;
 };
 
-/** The way to an account without notifications: an address, and the code that is sent there. */
+/** Registration without notifications: a code is sent to the listener's e-mail address. */
 export const QuasslMailRegistration = () => {
   const registration = useMailRegistration();
   const Step = steps[registration.step];
@@ -43,7 +43,7 @@ const createStyles = createStationStyle(({ theme: { padding }, calcFS }) => ({
   default: {
     content: {
       gap: padding.medium,
-      // Tells that the mail is on its way for as long as one reads what to do with it.
+      // Room for the notice about the sent e-mail, which stays while the listener reads the page.
       paddingTop: padding.xxlarge + 2 * calcFS(16),
     },
   },

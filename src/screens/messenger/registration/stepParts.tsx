@@ -10,7 +10,7 @@ import { type StepProps } from './types';
 
 type StepHeadlineProps = Pick<StepProps, 'headlineRef'> & { title: string; text: string };
 
-/** What is to be done now, and why. */
+/** What the listener has to do in this step, and why. */
 export const StepHeadline = ({ headlineRef, title, text }: StepHeadlineProps) => {
   const styles = useThemedStyles(createStyles);
   return (
@@ -32,8 +32,8 @@ type StepButtonProps = {
 };
 
 /**
- * Pale while the service works, and further presses do nothing. It isn't disabled then: that would
- * take the keyboard's focus away, which is needed here when the request fails.
+ * While a request is running, the button is pale and ignores presses. It isn't disabled, because
+ * that would remove the keyboard's focus, which is needed again if the request fails.
  */
 export const StepButton = (props: StepButtonProps) => {
   const { children, disabled = false, isBusy, isSecondary = false, onPress } = props;
@@ -51,7 +51,7 @@ export const StepButton = (props: StepButtonProps) => {
   );
 };
 
-/** Keeps its height, so that nothing moves under the finger. */
+/** Always has the same height, so that the buttons don't move. */
 export const StepActivity = ({ isBusy }: { isBusy: boolean }) => {
   const styles = useThemedStyles(createStyles);
   return (
@@ -61,7 +61,7 @@ export const StepActivity = ({ isBusy }: { isBusy: boolean }) => {
   );
 };
 
-/** A line of small print behind its sign. */
+/** A line of small text with an icon. */
 export const StepInfo = ({ icon, children }: { icon: string; children: ReactNode }) => {
   const styles = useThemedStyles(createStyles);
   return (
@@ -74,7 +74,7 @@ export const StepInfo = ({ icon, children }: { icon: string; children: ReactNode
 
 type StepLinkProps = { icon: string; children: string; onPress: () => void };
 
-/** Another way to go on, where the expected one doesn't work. */
+/** An alternative if the usual step doesn't work. */
 export const StepLink = ({ icon, children, onPress }: StepLinkProps) => (
   <Pressable accessibilityRole="button" onPress={onPress}>
     <StepInfo icon={icon}>
@@ -95,7 +95,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       busy: { opacity: 0.5 },
       activity: { height: 24, justifyContent: 'center' },
       info: { flexDirection: 'row', alignItems: 'center', gap: padding.main, minHeight: 44 },
-      // Large as it is; the scale for texts would make it smaller.
+      // The text scale would make this large icon smaller.
       infoIcon: { fontSize: 34 },
       infoText: { flex: 1, color: colors.subText, fontSize: infoSize, lineHeight: 1.4 * infoSize },
     },

@@ -24,7 +24,7 @@ import { showSuccess, speakLater } from '../profile/speak';
 
 const file = 'QuasslMailRegistration';
 
-/** Nobody waits longer for an answer: by then the listener should hear that none has come. */
+/** After this time the listener is told that no answer has come. */
 const PATIENCE_MS = 30_000;
 
 const inTime = async (work: Promise<void>): Promise<void> => {
@@ -42,13 +42,13 @@ const inTime = async (work: Promise<void>): Promise<void> => {
 const isRegistered = (): boolean => isQuasslUserRegistered(store.getState());
 
 const requestCode = async (address: string): Promise<void> => {
-  // Right after the start it has none yet.
+  // Right after the app has started there may be no client id yet.
   const clientId = getClientId() ?? (await initClientId());
   const { path } = getQuasslEndspoints().requestAuthPin;
   await inTime(sendQuasslEMailRegister(path, station, address, clientId));
 };
 
-/** An answer without an account is a refusal too. */
+/** An answer without an account also counts as a refusal. */
 const checkCode = async (code: string): Promise<void> => {
   const { path } = getQuasslEndspoints().authenticatePin;
   await inTime(sendRegistrationCodeToQuassl(path, station, code));
@@ -60,11 +60,11 @@ const showConfirmation = (text: string, duration?: number): void => {
   speakLater(text, 0);
 };
 
-/** Once the next step stands: there the focus returns to when the alert is closed. */
+/** Opens after the next step is drawn, because closing the alert returns the focus there. */
 const showAlert = (title: string, message: string): void =>
   void setTimeout(() => dialogs.alert(title, message));
 
-/** The steps of the registration by mail. They outlast the way to the mail and back. */
+/** The steps of the registration by e-mail, kept while the listener reads the e-mail. */
 export const useMailRegistration = () => {
   const dispatch = useAppDispatch();
   const { step, address } = useAppSelector(selectMessengerProfile).mailRegistration;
@@ -77,7 +77,7 @@ export const useMailRegistration = () => {
     dispatch(updateMailRegistration({ step: next }));
   };
 
-  /** One request at a time: the answer to a second press would undo that to the first. */
+  /** Only one request at a time: the result of a second press would overwrite the first one. */
   const run = async (handler: string, act: () => Promise<void>, onFailure: () => void) => {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -85,7 +85,7 @@ export const useMailRegistration = () => {
     try {
       await act();
     } catch (error) {
-      // Whoever has left no longer asks.
+      // If the listener has left the page, the failure no longer matters.
       if (isOpen.current) onFailure();
       handleError(error, { topic: `${file}:${handler}`, extra: { file } });
     } finally {
@@ -117,7 +117,7 @@ export const useMailRegistration = () => {
         await checkCode(code);
         addInitialMessage();
         showConfirmation(getMessengerScreenTexts().mailSnackBarCode);
-        // Together: between the two the messenger would show another page.
+        // Both at once, or the messenger would briefly show another page.
         dispatch(updateQuasslRegisteredViaMail(true));
         dispatch(updateProfileUpdated(true));
         goTo('mail');
@@ -138,8 +138,8 @@ export const useMailRegistration = () => {
   }, []);
 
   useEffect(() => {
-    // A code that was sent as a notification before has arrived after all, or the app was closed
-    // between the answer and what follows from it.
+    // The account may already exist: through an earlier code sent as a notification, or because the
+    // app was closed before this step ended.
     if (hasAccount && !isBusy) dispatch(updateRegisterMethodEMailChecked(false));
   }, [hasAccount, isBusy, dispatch]);
 

@@ -15,7 +15,7 @@ import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** Where the sound goes beside this phone. */
+/** The other device that plays the audio, if there is one. */
 export const useOutput = () => {
   const isAirPlay = useSubject(AirPlayState$, ({ connected }) => connected);
   const isGoogleCast = useSubject(GoogleCastState$, ({ connected }) => connected);
@@ -54,7 +54,7 @@ export const GoogleCastButton = ({ tintColor }: ButtonProps) => {
   );
 };
 
-/** Offers other devices to play on; while one does, it leads to that one's own dialog. */
+/** Offers other devices for playback; while one is connected, opens that device's own dialog. */
 export const CastButton = ({ size = 26 }: { size?: number }) => {
   const { isAirPlay, isGoogleCast, isConnected } = useOutput();
   const hasCastDevices = useSubject(HasCastDevices$);

@@ -24,7 +24,7 @@ import { useTheme } from '@/theme/theme';
 import { trackPlayerChoice } from '../trackPlayerChoice';
 import { useOutput } from './CastButton';
 
-/** Both are counted, whichever of them the listener sees. */
+/** Always announced as two options, even if the listener gets only one. */
 const SPOKEN_CHOICES = 2;
 
 const close = (): void => StreamCastModal$.next(false);
@@ -32,7 +32,7 @@ const close = (): void => StreamCastModal$.next(false);
 const report = (click: string, clickTarget: string): void =>
   trackPlayerChoice({ click, clickTarget, chapter: 'Streamen auf Gerät' });
 
-/** The ways to play on another device. It leaves with the choice: one is connected, or all are gone. */
+/** The options for playing on another device. Closes when one is connected, or none is left. */
 export const NewActionSheetStreamcast = () => {
   const isVisible = useSubject(StreamCastModal$);
   const { isConnected } = useOutput();

@@ -21,7 +21,7 @@ const close = (): void => SleeptimerModal$.next(false);
 const report = (click: string, clickTarget: string): void =>
   trackPlayerChoice({ click, clickTarget, chapter: 'Sleeptimer' });
 
-/** As it was when the sheet opened: no choice may slip away under the finger as the timer fires. */
+/** The state when the sheet opened, because no option may disappear under the finger. */
 const useHadTimer = (isVisible: boolean, isRunning: boolean): boolean => {
   const [opening, setOpening] = useState({ isVisible: false, hadTimer: false });
   if (opening.isVisible !== isVisible) {
@@ -30,7 +30,7 @@ const useHadTimer = (isVisible: boolean, isRunning: boolean): boolean => {
   return opening.hadTimer;
 };
 
-/** Lets the listener choose when playback pauses, and call it off. */
+/** Lets the listener choose when playback pauses, and cancel the timer. */
 export const NewActionSheetSleeptimer = () => {
   const dispatch = useAppDispatch();
   const isVisible = useSubject(SleeptimerModal$);

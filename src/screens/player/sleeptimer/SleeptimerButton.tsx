@@ -11,13 +11,13 @@ import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SleeptimerCoutdown } from './SleeptimerCoutdown';
 
-/** Tells whether a sleep timer runs and for how long, and opens its sheet. */
+/** Shows whether a sleep timer is running and for how long, and opens its sheet. */
 export const SleeptimerButton = () => {
   const isRunning = useSubject(SleeptimerValue$, (seconds) => seconds !== null);
   const { sleeptimerHeader } = useAppSelector(selectActionSheetScreenTexts);
   const end = useAppSelector(selectSleeptimerEndTimestamp);
   const styles = useThemedStyles(createStyles);
-  // A countdown read out would be wrong before it is heard.
+  // Screen readers get the end time, because a countdown would be outdated when it is read.
   const rest = isRunning && end ? ` bis ${toClock(end)} Uhr` : '';
   return (
     <CustomTouchableOpacity

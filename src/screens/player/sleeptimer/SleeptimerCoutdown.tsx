@@ -16,7 +16,7 @@ type Props = { style?: StyleProp<TextStyle> };
 export const SleeptimerCoutdown = ({ style }: Props) => {
   const isRunning = useSubject(SleeptimerValue$) !== null;
   const end = useAppSelector(selectSleeptimerEndTimestamp);
-  // Another end begins another countdown, at once with the right time.
+  // A new end time starts a new countdown, which is right from its first frame.
   return <Countdown key={end} end={isRunning && end ? end : 0} style={style} />;
 };
 

@@ -1,7 +1,7 @@
-/** Keeps the line's height while there is nothing to count; a browser drops a common blank. */
+/** Keeps the line's height when it is empty; a browser would drop an ordinary space. */
 const EMPTY_LINE = '\u00A0';
 
-/** "4:59"; whole seconds first, so that a minute never has sixty of them. */
+/** "4:59"; rounded to whole seconds first, so that a minute never has 60 of them. */
 export const formatTimeLeft = (milliseconds: number): string => {
   if (milliseconds <= 0) return EMPTY_LINE;
   const seconds = Math.round(milliseconds / 1000);

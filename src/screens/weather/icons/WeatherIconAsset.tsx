@@ -11,13 +11,13 @@ import { UNKNOWN_ICON } from './weatherIconTables';
 
 type WeatherIconAssetProps = {
   iconId?: StatusId;
-  /** Forecasts and present weather are counted in different tables. */
+  /** Forecasts and the current weather use different tables of ids. */
   iconType?: (typeof WEATHER_ICON_TYPE)[keyof typeof WEATHER_ICON_TYPE];
   iconStyle?: StyleProp<GlyphStyle>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The glyph of a condition, or nothing where there is none. */
+/** The icon of a weather condition; draws nothing if there is none. */
 export const WeatherIconAsset = (props: WeatherIconAssetProps) => {
   const { iconId, iconType, iconStyle, style } = props;
   if (!iconId) return null;

@@ -8,7 +8,7 @@ export type GlyphStyle = Pick<TextStyle, 'color' | 'fontSize'>;
 
 type WeatherIconFontProps = {
   name: string;
-  /** Font size and colour are those of the glyph. */
+  /** Font size and colour apply to the icon. */
   style?: StyleProp<GlyphStyle>;
 };
 
@@ -19,7 +19,7 @@ const icons = new Map(
   weatherIconFontSelection.icons.map(({ icon, properties }) => [properties.name, icon]),
 );
 
-/** One weather glyph, drawn with lines like the app's other icons. */
+/** One weather icon, drawn with lines like the app's other icons. */
 export const WeatherIconFont = ({ name, style }: WeatherIconFontProps) => {
   const styles = useThemedStyles(createStyles);
   const { fontSize, color } = StyleSheet.flatten([styles.glyph, style]);

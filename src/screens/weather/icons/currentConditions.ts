@@ -1,4 +1,4 @@
-/** What observers report, by the glyph that stands for it. */
+/** The names of observed conditions, grouped by their icon. */
 export const currentConditions: Record<number, Record<number, string>> = {
   0: {
     0: 'keine Messwerte',

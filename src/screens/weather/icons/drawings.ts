@@ -2,10 +2,10 @@ import { type Fall, type Sky } from './strokes';
 
 type Ground = 'fog' | 'ice';
 
-/** A sky, what falls from it from left to right, and what lies on the ground. */
+/** The sky, the precipitation from left to right, and the ground. */
 export type Drawing = readonly [sky: Sky, falls?: readonly Fall[], ground?: Ground];
 
-/** The weather glyphs from 1 on; each has a form for the day and one for the night. */
+/** The weather icons, starting with number 1; each has a version for day and night. */
 export const drawings: readonly Drawing[] = [
   ['clear'],
   ['few'],

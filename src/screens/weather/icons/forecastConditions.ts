@@ -1,4 +1,4 @@
-/** What the forecast's numbers mean, by day and by night; the nights' numbers are 100 higher. */
+/** The meaning of the forecast's numbers by day and by night; at night they are 100 higher. */
 export const forecastConditions: Partial<Record<number, readonly [day: string, night: string]>> = {
   0: ['keine Messwerte', 'keine Messwerte'],
   1: ['sonnig', 'klar'],

@@ -1,6 +1,8 @@
 import { getSunTimes, type SunLocation } from './sunTimes';
 
-/** Its sun decides for all places: the region is small. */
+/**
+ * The sun at this place decides about day and night for all places, because the region is small.
+ */
 export const WEATHER_SUN_LOCATION: SunLocation = { latitude: 50.93913536, longitude: 6.95256264 };
 
 export const getIsDayTime = (): boolean => {

@@ -62,7 +62,8 @@ test('every condition has a drawing', () => {
 });
 
 test.each([
-  // An almanac has the sun over Cologne rise at 5:18 and set at 21:50 on the longest day.
+  // According to an almanac, the sun rises at 5:18 in Cologne on the longest day, and sets at
+  // 21:50.
   ['2026-06-21T05:15', false],
   ['2026-06-21T05:27', true],
   ['2026-06-21T21:46', true],

@@ -1,7 +1,7 @@
-/** One line of a drawing on a ground of 24 by 24 points. */
+/** One line of a drawing, in a box of 24 by 24 points. */
 export type Stroke = { d: string; width?: number };
 
-/** For what is too small for the pen of the clouds. */
+/** The line width of details that are too small for the usual one. */
 const FINE = 1.2;
 
 const warningSign: Stroke = {
@@ -29,7 +29,7 @@ export const skies = {
     ],
     night: [{ d: 'M20.4 13.9A8.6 8.6 0 1 1 10.1 3.6a6.9 6.9 0 0 0 10.3 10.3z' }],
   },
-  /** Sun or moon with a small cloud before it. */
+  /** Sun or moon behind a small cloud. */
   few: {
     day: [
       {
@@ -39,7 +39,7 @@ export const skies = {
     ],
     night: [{ d: 'M12.9 10.5A4.8 4.8 0 0 1 10.4 2.9 6.4 6.4 0 1 0 7.7 15.3' }, smallCloud],
   },
-  /** Little more than a hint of them. */
+  /** Only a small part of the sun or moon. */
   cloudy: {
     day: [{ d: 'M12.7 4.7a3.7 3.7 0 1 1 6 4.4M15.8 1.1v.4M20.6 3l-.3.3M22.6 7.7h-.4' }, cloud],
     night: [{ d: 'M12.7 4.3a5.2 5.2 0 0 0 2.6-3.2 5.6 5.6 0 0 1 4 8.9' }, cloud],
@@ -48,7 +48,7 @@ export const skies = {
     day: [wideCloud],
     night: [wideCloud],
   },
-  /** Low above the fog. */
+  /** Just above the fog. */
   risen: {
     day: [
       {
@@ -65,7 +65,7 @@ export const skies = {
 
 export type Sky = keyof typeof skies;
 
-/** What falls from a cloud, around the given place. */
+/** The precipitation below a cloud, around the given position. */
 export const falls = {
   drizzle: (x: number): Stroke => ({ d: `M${x + 0.5} 18.6v.01M${x - 0.5} 21.4v.01` }),
   rain: (x: number): Stroke => ({ d: `M${x + 0.6} 18.4l-1.1 2.9` }),

@@ -6,20 +6,20 @@ export type SunLocation = { latitude: number; longitude: number };
 const DAY_MS = 86_400_000;
 const J2000 = Date.UTC(2000, 0, 1, 12);
 const RADIANS = Math.PI / 180;
-/** The earth's axis against its way. */
+/** The tilt of the earth's axis. */
 const TILT = 23.4397 * RADIANS;
 const PERIHELION = 102.9372 * RADIANS;
 
-/** Heights of the sun's centre when its lower edge has risen, and when its upper edge has gone. */
+/** Height of the sun's centre when its lower edge has risen, and when its upper edge has set. */
 const SUNRISE_END = -0.3 * RADIANS;
 const SUNSET = -0.833 * RADIANS;
 
 const toInstant = (days: number): number => J2000 + days * DAY_MS;
 
 /**
- * The end of sunrise and sunset on the Berlin day of an instant, to the minute: the usual
- * approximation by mean anomaly and equation of the centre. Not a number where the sun stays up
- * or down all day.
+ * The end of sunrise and the sunset on the Berlin day of an instant, to the minute: the usual
+ * approximation by mean anomaly and equation of the centre. NaN if the sun stays up or down all
+ * day.
  */
 export const getSunTimes = (
   instant: number,
@@ -36,7 +36,7 @@ export const getSunTimes = (
   const transit =
     day + turn + 0.0009 + 0.0053 * Math.sin(anomaly) - 0.0069 * Math.sin(2 * sunLongitude);
 
-  /** From noon until the sun stands so high, in days. */
+  /** Time from noon until the sun has this height, in days. */
   const getHalfDay = (height: number): number => {
     const phi = latitude * RADIANS;
     const cosine =

@@ -3,14 +3,14 @@ import { falls, fog, ice, type Sky, skies, type Stroke, warnings } from './strok
 
 type Time = 'day' | 'night';
 
-/** The middle of the cloud that something falls from. */
+/** The middle of the cloud, below which the precipitation is centred. */
 const middles: Partial<Record<Sky, number>> = { cloudy: 10.4 };
 const MIDDLE = 12;
 
-/** Room for one, two, three or four beneath a cloud. */
+/** Distance between the parts below a cloud, by their number. */
 const gaps = [0, 0, 6, 5.1, 3.6];
 
-/** Without anything beneath it a cloud stands in the middle of its ground. */
+/** With nothing below it, a cloud is centred in its box. */
 const lifts: Partial<Record<Sky, number>> = { cloudy: 3.6, overcast: 2.7 };
 
 const draw = ([sky, fallen = [], ground]: Drawing, time: Time): Stroke[] => {
@@ -45,7 +45,7 @@ const glyphs: Glyph[] = [
 
 const FIRST_CODE = 0xe900;
 
-/** The glyphs in the form in which tools for icon fonts keep them. */
+/** The icons in the format of icon-font tools. */
 export const weatherIconFontSelection = {
   IcoMoonType: 'selection',
   icons: glyphs.map(({ name, strokes, lift }, index) => ({

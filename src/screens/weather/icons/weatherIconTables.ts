@@ -5,7 +5,7 @@ import { forecastConditions } from './forecastConditions';
 type CurrentEntry = { status: string; dayTimeIcon: string; nightTimeIcon: string };
 type ForecastEntry = { status: string; externalIcons: { defaultIcon: string } };
 
-/** Stands for no glyph at all. */
+/** Used if there is no icon. */
 export const UNKNOWN_ICON = 'unknown';
 
 const NIGHT = 100;
@@ -27,9 +27,9 @@ export const currentWeatherIconTable: Partial<Record<string, CurrentEntry>> = Ob
   ),
 );
 
-/** The forecast's numbers whose glyph bears another name. */
+/** Forecast numbers whose icon has a different name. */
 const otherGlyphs: Partial<Record<number, string>> = {
-  // The glyph of this number shows fog, the forecast means showers.
+  // The icon with this number shows fog, but the forecast means showers.
   9: 'day10',
   137: 'fehlende_28_wechselnd_wolkig_mit_schauern_und_gewittern-nacht',
 };
@@ -59,7 +59,7 @@ export const forecastWeatherIconTable: Partial<Record<string, ForecastEntry>> = 
   toForecastEntry('schneefall', 'Achtung: starker Schneefall', 'scheefall'),
 ]);
 
-/** The service counts some conditions differently from the table; warnings are the same at night. */
+/** The service uses other numbers for some conditions; warnings are the same at night. */
 export const forecastIconIdRemap: Partial<Record<string, string>> = {
   40: '41',
   41: '40',

@@ -5,7 +5,7 @@ import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** In place of the list that the listener hasn't begun yet. */
+/** Shown while the listener has no saved places. */
 export const EmptyRoomView = ({ onGetGeo }: { onGetGeo: () => void }) => {
   const { emptyRoomHeadLine, emptyRoomDetail, buttonGetCurrentLocation } =
     useAppSelector(selectWeatherScreenTexts);

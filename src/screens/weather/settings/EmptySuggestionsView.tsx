@@ -5,7 +5,7 @@ import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** Before the first letter is typed, the listener can spare the typing. */
+/** Shown before the listener types: offers to use their position. */
 export const EmptySuggestionsView = ({ onGetGeo }: { onGetGeo: () => void }) => {
   const { buttonGetCurrentLocation } = useAppSelector(selectWeatherScreenTexts);
   const styles = useThemedStyles(createStyles);

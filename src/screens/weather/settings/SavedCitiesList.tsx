@@ -17,7 +17,7 @@ const ROW_HEIGHT = 88;
 
 const getKey = ({ locationId }: SavedWeatherCity): string => String(locationId);
 
-/** The listener's places, in the order that they want to see them in. */
+/** The listener's saved places, in their chosen order. */
 export const SavedCitiesList = () => {
   const { headlineAddedLocation } = useAppSelector(selectWeatherScreenTexts);
   const cities = useAppSelector(getWeatherSavedCities);
@@ -67,7 +67,7 @@ export const SavedCitiesList = () => {
 
 const createStyles = createStationStyle(({ theme, calcFS, insets }) => ({
   default: {
-    // To the screen's edges: a lifted row is wider than the others.
+    // Extends to the screen's edges, because a lifted row is wider than the others.
     list: { marginHorizontal: -theme.padding.medium },
     content: {
       paddingHorizontal: theme.padding.medium,

@@ -18,7 +18,7 @@ import { removeCity } from './savedCities';
 type SavedCityRowProps = {
   city: SavedWeatherCity;
   isLifted?: boolean;
-  /** Given while there are rows to sort. */
+  /** Only given if there are rows to sort. */
   sorting?: { move: SortableRowState['move']; position: string };
   hasBorder?: boolean;
 };

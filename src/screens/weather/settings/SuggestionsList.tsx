@@ -13,7 +13,7 @@ type SuggestionsListProps = {
   onAddLocation: (place: PlaceInterface) => void;
 };
 
-/** The places that fit the typed text. That there is none is only said when it is known. */
+/** The places that match the typed text. "None found" is shown only after an answer. */
 export const SuggestionsList = ({ queryString, onAddLocation }: SuggestionsListProps) => {
   const { searchSuggestions, messageLocationIsNotFound } = useAppSelector(selectWeatherScreenTexts);
   const isOnline = useHasInetConnection();

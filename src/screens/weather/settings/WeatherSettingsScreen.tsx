@@ -21,7 +21,7 @@ import { saveCity } from './savedCities';
 import { SuggestionsList } from './SuggestionsList';
 import { useWeatherGeoMutation } from './useWeatherGeoMutation';
 
-/** Where the listener finds, orders and removes the places of their weather. */
+/** Finds, sorts and removes the places for the weather. */
 export const WeatherSettingsScreen = () => {
   const texts = useAppSelector(selectWeatherScreenTexts);
   const hasPlaces = useAppSelector(getWeatherSavedCities).length > 0;
@@ -45,7 +45,7 @@ export const WeatherSettingsScreen = () => {
       if (place) voidPromise(addLocation(place));
     },
   });
-  /** A double tap would find the place twice, and complain that it is saved already. */
+  /** A double tap would add the place twice, and then report that it already exists. */
   const isLocating = useRef(false);
   const locate = (): void => {
     if (isLocating.current) return;

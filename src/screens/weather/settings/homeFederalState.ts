@@ -1,2 +1,2 @@
-/** Places elsewhere aren't offered: the station's weather ends at its border. */
+/** Other places aren't offered, because the station's weather covers only this state. */
 export const homeFederalState = 'Nordrhein-Westfalen';

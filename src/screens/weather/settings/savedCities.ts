@@ -9,10 +9,10 @@ import {
 import { store } from '@/store/store';
 
 const NOTICE_MS = 3000;
-/** A screen reader is heard out before the screen changes. */
+/** Time for the screen reader to finish before the page changes. */
 const ANNOUNCEMENT_MS = 4000;
 
-/** From the store and not from the screen: finding a position takes long enough to change the list. */
+/** Read from the store, because the list may change while a position is being found. */
 const getSavedCities = (): readonly SavedWeatherCity[] => getWeatherSavedCities(store.getState());
 
 export const announce = async (text: string): Promise<void> => {
@@ -26,7 +26,7 @@ const tell = (text: string): Promise<void> => {
   return announce(text);
 };
 
-/** False for a place that is on the list already. Settles when the listener has been told. */
+/** False if the place is already on the list. Resolves after the listener has been told. */
 export const saveCity = async (
   { name: region, locationId }: PlaceInterface,
   message: string,
@@ -44,7 +44,7 @@ export const removeCity = async (
 ): Promise<void> => {
   const cities = getSavedCities();
   const others = cities.filter((city) => city.locationId !== locationId);
-  // A second swipe on a row that is just leaving.
+  // A second swipe on a row that is already being removed.
   if (others.length === cities.length) return;
   store.dispatch(updateCitiesWeather(others));
   await tell(message);

@@ -11,7 +11,7 @@ import { store } from '@/store/store';
 import { homeFederalState } from './homeFederalState';
 import { announce } from './savedCities';
 
-/** A place of the region, null where no station is near, undefined where nothing can be done. */
+/** A place of the region; null without a result; undefined if the listener was told why. */
 type GeoResult = PlaceInterface | null | undefined;
 
 const getTexts = () => selectWeatherScreenTexts(store.getState());
@@ -63,7 +63,7 @@ const handleFailure = (cause: unknown): void => {
   });
 };
 
-/** Finds the place where the listener is. */
+/** Finds the listener's current place. */
 export const useWeatherGeoMutation = (
   options: Omit<UseMutationOptions<GeoResult, Error, void>, 'mutationFn' | 'onError'> = {},
 ) => useMutation({ ...options, mutationFn: locate, onError: handleFailure });

@@ -30,7 +30,7 @@ const getPlaces = async (text: string): Promise<PlaceInterface[]> => {
   }
 };
 
-/** The places that fit a text. Those of the last text stay until the new ones are there. */
+/** The places that match a text. The old ones stay while the new ones load. */
 export const useWeatherLocationSuggestionsTextQuery = (
   text = '',
   options: QueryOptions<PlaceInterface[]> = {},

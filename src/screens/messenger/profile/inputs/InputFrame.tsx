@@ -5,7 +5,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type InputFrameProps = { label?: string; infoText?: string; children: ReactNode };
 
-/** What a field is called and why it is there, above the field itself. */
+/** A field's label and explanation, above the field itself. */
 export const InputFrame = ({ label, infoText, children }: InputFrameProps) => {
   const styles = useThemedStyles(createStyles);
   return (

@@ -20,7 +20,7 @@ import { useSheet } from '../useSheet';
 import { CANCELLED, describePickerError, getErrorCode } from './pickerErrors';
 import { setAvatarToProfile } from './setAvatarToProfile';
 
-/** The phone's own picker waits until the page is still. */
+/** The phone's own picker opens only after the page has stopped moving. */
 const CALM_MS = 100;
 const REMOVE_AFTER_MS = 300;
 
@@ -60,7 +60,7 @@ const change = async (run: () => Promise<void>, success: string): Promise<void> 
 
 type InputProfileAvatarProps = { label?: string; onPress: () => void };
 
-/** The listener's picture, and the ways to another one. */
+/** The listener's picture, and the options to change it. */
 export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarProps) => {
   const texts = useAppSelector(selectMiniProfilScreenTexts);
   const hasPicture = Boolean(useAppSelector(selectMessengerProfile).profileItems.avatar);

@@ -21,7 +21,7 @@ const row = {
   justifyContent: 'space-between',
 } as const;
 
-/** One of several answers. */
+/** A choice of one answer from several. */
 export const InputProfileSelection = (props: InputProps) => {
   const { name, label, infoText, value, index, pickList = NO_CHOICES } = props;
   const { handleRef, onEndEditing } = props;

@@ -17,7 +17,7 @@ type Hints = Pick<TextInputProps, 'autoCapitalize' | 'autoComplete' | 'textConte
 
 const isWeb = Platform.OS === 'web';
 
-/** What the system may fill in by itself. Browsers have a word of their own for a town. */
+/** Hints for the system's autofill. Browsers use a different one for a town. */
 const hints: Partial<Record<string, Hints>> = {
   nickname: { autoComplete: 'nickname', textContentType: 'nickname' },
   mail: { autoCapitalize: 'none', autoComplete: 'email', textContentType: 'emailAddress' },
@@ -31,7 +31,7 @@ const hints: Partial<Record<string, Hints>> = {
   },
 };
 
-/** The text in the field, which follows the stored one whenever that changes. */
+/** The text in the field; it follows the stored value when that changes. */
 const useText = (value: string) => {
   const [text, setText] = useState(value);
   const [known, setKnown] = useState(value);
@@ -55,7 +55,7 @@ export const InputProfileText = (props: InputProps) => {
   const { keyboardColor } = useTheme().colors;
   const styles = useThemedStyles(createFieldBox);
 
-  /** The same visit may end twice: with the return key, and with the focus that leaves then. */
+  /** Can be called twice: by Return, and when the field then loses the focus. */
   const endEditing = (isNextWanted: boolean): void => {
     if (isEnded.current) return;
     const changed = text !== value;

@@ -11,7 +11,7 @@ import { selectIsPrivacyChecked } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { fillPrivacyText } from '../privacyText';
 
-/** The listener's consent, which can be taken back at any time. */
+/** The listener's consent, which can be withdrawn at any time. */
 export const PrivacySwitch = ({ onToggle }: { onToggle: () => void }) => {
   const isChecked = useAppSelector(selectIsPrivacyChecked);
   const { headerPrivacy, bodyPrivacy } = useAppSelector(selectMiniProfilScreenTexts);
@@ -41,7 +41,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const infoSize = calcFS(fonts.sizes.base);
   return {
     default: {
-      // Beside the switch, large words would not fit into a line.
+      // Large text wouldn't fit beside the switch.
       row:
         textFactor === 1
           ? { flexDirection: 'row', alignItems: 'center', gap: padding.medium }

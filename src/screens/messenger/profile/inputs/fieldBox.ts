@@ -1,6 +1,6 @@
 import { createStationStyle } from '@/theme/theme';
 
-/** The box that a field's value stands in, with a frame that tells how things are. */
+/** The box around a field's value; its border shows the field's state. */
 export const createFieldBox = createStationStyle(({ theme, calcFS }) => {
   const { border, colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.baseplus);
@@ -16,7 +16,7 @@ export const createFieldBox = createStationStyle(({ theme, calcFS }) => {
         backgroundColor: colors.buttonBackground,
       },
       focused: { borderColor: colors.foreground },
-      // The text stays where it is.
+      // The thicker border replaces some padding, so that the text doesn't move.
       wrong: {
         paddingVertical: padding.stream - 2,
         paddingHorizontal: padding.main - 2,

@@ -6,7 +6,7 @@ type Texts = ReturnType<typeof selectMiniProfilScreenTexts>;
 
 export const CANCELLED = 'E_PICKER_CANCELLED';
 
-/** The codes of the picker, and the station's words for each. */
+/** The station's text for each error code of the picker. */
 const keys: Partial<Record<string, keyof Texts>> = {
   [CANCELLED]: 'pickerCancelled',
   E_NO_IMAGE_DATA_FOUND: 'pickerNoData',
@@ -33,7 +33,9 @@ const permissionCodes: readonly string[] = [
 export const getErrorCode = (error: unknown): string =>
   typeof error === 'object' && error && 'code' in error ? String(error.code) : '';
 
-/** What went wrong with the picture; after a refused permission, where to grant it. */
+/**
+ * The message for an error with the picture; after a denied permission it says where to grant it.
+ */
 export const describePickerError = (error: unknown): string => {
   const code = getErrorCode(error);
   if (permissionCodes.includes(code)) {

@@ -7,7 +7,7 @@ import { store } from '@/store/store';
 
 const topic = 'InputProfileAvatar:setAvatarToProfile';
 
-/** The listener has another picture already, or none: a file that stays is only a waste. */
+/** An error here is harmless, because the profile no longer uses the file. */
 export const removeAvatarFile = async (avatar: string | undefined): Promise<void> => {
   if (!avatar?.includes(files.documentsPath)) return;
   try {
@@ -25,7 +25,7 @@ const keep = async ({ path }: CroppedPicture): Promise<string> => {
   return avatar;
 };
 
-/** Without a picture the present one goes. Until a new one is safe, the old one stays. */
+/** Sets or removes the picture. The old file is kept until the new one has been saved. */
 export const setAvatarToProfile = async (picture?: CroppedPicture): Promise<void> => {
   const old = selectMessengerProfile(store.getState()).profileItems.avatar;
   const avatar = picture ? await keep(picture) : '';
