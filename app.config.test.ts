@@ -9,7 +9,7 @@ type Native = {
   android: { manifest: { manifest: Element }; gradleProperties: unknown[] };
 };
 
-/** What the native projects would say, without making them. */
+/** The configuration of the native projects, read without generating them. */
 const readNative = async (): Promise<Native> => {
   const env = {
     ...process.env,
@@ -56,7 +56,7 @@ test('an iPhone plays on in the background, follows the maker’s links and spea
       'NSPhotoLibraryUsageDescription',
     ]),
   );
-  // What a library says by itself is English.
+  // The libraries' default texts are English.
   expect(reasons.filter(([, text]) => !/^(Damit|Die App) /.test(String(text)))).toEqual([]);
 });
 

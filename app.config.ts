@@ -12,7 +12,7 @@ if (!station) {
   throw new Error(`There is no station "${key}". Known: ${Object.keys(stations).join(', ')}`);
 }
 
-/** The ground of the station's splash, which follows the launch screen. */
+/** The background colour of the station's splash, which follows the launch screen. */
 const launchBackground =
   'launchBackground' in station ? station.launchBackground : station.background;
 
@@ -23,8 +23,8 @@ const picture = (name: string): string | undefined => {
 };
 
 /**
- * Fonts that are loaded at run time have no weights on Android: a bold text would fall back to
- * the system's face. Built in, each family answers to the weights it is asked for.
+ * On Android, fonts that are loaded at run time have no weights: bold text would fall back to the
+ * system font. Fonts that are built into the app support all weights listed here.
  */
 const androidFonts = [
   { fontFamily: 'TheSansC5-5_Plain', files: { 400: 'plain', 700: 'bold' } },
@@ -38,7 +38,7 @@ const androidFonts = [
   })),
 }));
 
-/** Links to the maker's own web sites open the app: named hosts vouch for it, and must be real. */
+/** Links to these web sites open the app. The phone checks each host, so only real ones work. */
 const hosts: string[] = (process.env.EXPO_PUBLIC_INTERNAL_HOSTS ?? '')
   .split(',')
   .filter(Boolean)
@@ -63,10 +63,10 @@ const config: ExpoConfig = {
     bundleIdentifier: identifier,
     buildNumber,
     supportsTablet: true,
-    // Without it each upload to the store waits for an answer.
+    // Without it, the store asks about encryption after each upload.
     config: { usesNonExemptEncryption: false },
     infoPlist: {
-      // The system's own words in the app, as on its buttons, follow these.
+      // Sets the language of the texts that the system shows in the app, such as its buttons.
       CFBundleDevelopmentRegion: 'de',
       CFBundleLocalizations: ['de'],
       NSPhotoLibraryAddUsageDescription: 'Damit behältst du, was du im Messenger aufnimmst.',
@@ -77,7 +77,7 @@ const config: ExpoConfig = {
   android: {
     package: identifier,
     versionCode: Number(buildNumber),
-    // Names the app to Google's push service.
+    // Identifies the app to Google's push service.
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
       foregroundImage: picture('adaptive-icon'),
@@ -91,10 +91,10 @@ const config: ExpoConfig = {
     })),
     permissions: [
       'android.permission.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
-      // A stream that runs dry behind a dark screen must be able to go on.
+      // Lets a stream continue after an interruption while the screen is off.
       'android.permission.WAKE_LOCK',
     ],
-    // Only the developers' menu lies over other apps, and it asks for itself.
+    // Only the developer menu is drawn over other apps, and it requests this permission itself.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single', favicon: picture('favicon'), lang: 'de' },
@@ -118,7 +118,7 @@ const config: ExpoConfig = {
       'expo-location',
       {
         locationWhenInUsePermission: POSITION,
-        // Never asked for, but the store wants a reason for all that the library could do.
+        // The app never requests these, but the store requires a text for each of them.
         locationAlwaysPermission: POSITION,
         locationAlwaysAndWhenInUsePermission: POSITION,
         motionUsagePermission: 'Die App liest keine Bewegungsdaten.',
@@ -136,17 +136,17 @@ const config: ExpoConfig = {
     [
       'react-native-google-cast',
       {
-        // Android's cast dialog opens it, declared or not.
+        // Android's cast dialog always opens this activity, so it must be declared.
         expandedController: true,
-        // An iPhone asks for the local network as soon as it searches: not before the listener does,
-        // and then without waiting for a button that the app doesn't use.
+        // An iPhone asks for access to the local network when the search for devices starts. So the
+        // app starts the search itself, when the listener wants to cast.
         iosDisableDiscoveryAutostart: true,
         iosStartDiscoveryAfterFirstTapOnCastButton: false,
       },
     ],
   ],
   experiments: { reactCompiler: true },
-  // The browser build gets nothing of the phones' sections.
+  // The browser build can't read the `ios` and `android` sections, so it finds these values here.
   extra: {
     station: key,
     identifier,
@@ -155,7 +155,7 @@ const config: ExpoConfig = {
   },
 };
 
-/** Unless told otherwise Android's storage takes 6 MB, with each long text in it twice at times. */
+/** Android's storage is limited to 6 MB by default, and may hold long texts twice for a while. */
 const withRoom = (small: ExpoConfig): ExpoConfig =>
   withGradleProperties(small, (project) => {
     project.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });

@@ -3,10 +3,10 @@ module.exports = (api) => {
     (caller) => caller?.name === 'metro' && caller.platform === 'web',
   );
   return {
-    // The browser's animations run in the page itself: nothing has to move to another thread.
+    // In the browser, animations run on the page's own thread, so they need no worklets.
     presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
     plugins: [
-      // Unit tests run in Node, which takes the libraries' other form.
+      // Unit tests run in Node, which needs other builds of the libraries.
       ...(isBrowserBuild && !api.env('test') ? ['./scripts/babel/directImports.js'] : []),
       ...(api.env('test') ? ['./scripts/babel/importsInTests.js'] : []),
     ],

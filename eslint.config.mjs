@@ -4,7 +4,7 @@ import importX from 'eslint-plugin-import-x';
 import hooks from 'eslint-plugin-react-hooks';
 import ts from 'typescript-eslint';
 
-/** From the top to the ground: a layer may import from its own and from those below it. */
+/** From top to bottom: a layer may import from itself and from the layers below it. */
 const layers = [
   ['app', 'testing'],
   ['screens'],
@@ -58,7 +58,7 @@ const familyZones = screenFamilies.map((family) => ({
   message: 'Screen families meet through routes and shared components.',
 }));
 
-/** Libraries that talk to the device: only the platform layer knows them. */
+/** Libraries that use the device: only the platform layer may import them. */
 const deviceLibraries = [
   '@react-native-async-storage/*',
   '@react-native-community/netinfo',
@@ -143,7 +143,7 @@ export default ts.config(
         'error',
         { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },
       ],
-      // Pictures, fonts and sounds are registered by require.
+      // Pictures, fonts and sounds are loaded with require.
       '@typescript-eslint/no-require-imports': ['error', { allow: ['^@/(assets|testing)/'] }],
       'no-console': 'error',
       eqeqeq: ['error', 'always', { null: 'ignore' }],
@@ -155,7 +155,7 @@ export default ts.config(
     rules: { '@typescript-eslint/no-floating-promises': 'error' },
   },
   {
-    // Phone-only files belong to the phones' projects.
+    // Files for phones only aren't part of the main TypeScript project.
     files: ['src/**/*.{native,android,ios}.{ts,tsx}'],
     languageOptions: {
       parserOptions: { projectService: false, project: './tsconfig.android.json' },
@@ -185,7 +185,7 @@ export default ts.config(
     rules: {
       'no-console': 'off',
       '@typescript-eslint/no-require-imports': 'off',
-      // Test fixtures have a `use` that is no hook.
+      // Test fixtures have a `use` function that isn't a hook.
       'react-hooks/rules-of-hooks': 'off',
     },
   },

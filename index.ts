@@ -20,21 +20,21 @@ keepHiddenPages();
 setCrashReportClient(crashClient);
 setAlert((title, message) => dialogs.alert(title, message));
 
-// Notices about the libraries' own future, which nobody who works on the app can act on.
+// Deprecation warnings from inside the libraries, which can't be fixed in the app.
 LogBox.ignoreLogs(['props.pointerEvents is deprecated', '"shadow*" style props are deprecated']);
 
-// A logged error is a line to read, not a red page over the app.
+// Logged errors appear in the console only, not as a red page over the app.
 Object.assign(console, { reportErrorsAsExceptions: false });
 
 if (!deviceFacts.isTablet()) voidPromise(orientation.lockPortrait());
 
-/** Test builds hold a page with the shared controls, at an address of its own or in place of the app. */
+/** Test builds can show a page with the shared controls, at its own address or as the whole app. */
 const getRoot = (): ComponentType => {
   if (process.env.EXPO_PUBLIC_GALLERY === '1') {
     return (require('@/testing/Gallery') as { Gallery: ComponentType }).Gallery;
   }
   if (process.env.EXPO_PUBLIC_TEST_BRIDGE === '1') {
-    // Not part of the first load, which the tests measure.
+    // Loaded on demand, because the tests measure the size of the first load.
     const Gallery = lazily(async () => (await import('@/testing/Gallery')).Gallery);
     if (globalThis.location?.pathname === '/__gallery') return Gallery;
   }

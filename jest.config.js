@@ -1,4 +1,4 @@
-/** Logic runs as the browser build does: `.web` files, React Native mapped to its web half. */
+/** Tests use the same code as the browser build: `.web` files and React Native for the web. */
 module.exports = {
   preset: 'jest-expo/web',
   setupFiles: ['<rootDir>/src/testing/browserGaps.js'],
@@ -6,7 +6,7 @@ module.exports = {
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
-  // The first test of a file waits for its modules, which takes a busy machine long.
+  // The first test of a file also loads its modules, which is slow on a busy machine.
   testTimeout: 30_000,
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',

@@ -9,8 +9,8 @@ const escapeText = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 const config = getDefaultConfig(__dirname);
 
 /**
- * Our changes to imports name files of the libraries: both sides count. The app's configuration
- * becomes a part of the code, too.
+ * A hash of all that changes the compiled code: our Babel plugins, the versions of the libraries
+ * whose files they import, and the app's configuration, which is compiled into the code.
  */
 const codeChanges = () => {
   const folder = join(__dirname, 'scripts/babel');
@@ -33,15 +33,15 @@ config.cacheVersion = Object.keys(process.env)
 // The web build's fonts.
 config.resolver.assetExts.push('woff2');
 
-// Libraries in the language that today's browsers speak, without helpers for older ones.
+// Prefer the libraries' builds for modern browsers, which need no helpers for older ones.
 config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
-// The long lists' library comes translated for old browsers; its source is half the size.
+// The list library is published for old browsers; compiled from its source it is half the size.
 const listSource = require.resolve('@shopify/flash-list/src/index.ts');
 
 /**
- * What libraries bring along for apps that have none of their own, by the library that asks for it.
- * We draw tab items, search fields and lists ourselves; phones keep them all.
+ * Modules that the browser build leaves out, by the library that imports them. The app has its own
+ * tab items, search fields and lists. Builds for phones keep these modules.
  */
 const unused = {
   'react-native-web': ['./components/AnimatedFlatList', './components/AnimatedSectionList'],

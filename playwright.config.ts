@@ -7,9 +7,9 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
   fullyParallel: true,
-  // Each has a browser and station services of its own, which keep more than one core busy.
+  // Each worker runs its own browser and station services, which use more than one core.
   workers: Math.max(2, Math.round(availableParallelism() * 0.6)),
-  // A busy machine must not decide whether a change lands; the report names what needed two tries.
+  // A slow CI machine must not block a change; the report lists the tests that needed a retry.
   retries: isCI ? 1 : 0,
   timeout: isCI ? 120_000 : 60_000,
   expect: { timeout: isCI ? 20_000 : 10_000 },
@@ -24,7 +24,7 @@ export default defineConfig({
       args: [
         '--autoplay-policy=no-user-gesture-required',
         '--disable-background-networking',
-        // A host name like any other, which leads to this machine.
+        // A second name for this machine, because browsers give "localhost" additional rights.
         '--host-resolver-rules=MAP radio.test 127.0.0.1',
       ],
     },

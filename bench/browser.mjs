@@ -9,7 +9,7 @@ export const launch = async () =>
     args: ['--no-sandbox', '--autoplay-policy=no-user-gesture-required'],
   });
 
-/** Notes when each medium begins to sound; the app has silence of its own, which doesn't count. */
+/** Notes when the first audio starts; ignores the app's silent audio, which has no http address. */
 const noteMedia = () => {
   const play = HTMLMediaElement.prototype.play;
   HTMLMediaElement.prototype.play = function (...args) {
@@ -22,7 +22,7 @@ const noteMedia = () => {
   };
 };
 
-/** A phone of its own: slow processor, slow line, empty cache; `storageState` is an earlier visit's. */
+/** A slow phone and connection, with an empty cache. `storageState` is from an earlier visit. */
 export const openPhone = async (browser, { storageState, script } = {}) => {
   const context = await browser.newContext({
     viewport: { width: 412, height: 870 },
@@ -39,8 +39,8 @@ export const openPhone = async (browser, { storageState, script } = {}) => {
 };
 
 /**
- * Milliseconds from a tap until `isDone` holds in the page. It may answer with the moment itself;
- * null says that it never came.
+ * Milliseconds from a tap until `isDone` returns true in the page, or null if it never does.
+ * `isDone` may also return the exact time.
  */
 export const measureTap = async (page, target, isDone) => {
   await page.evaluate((source) => {

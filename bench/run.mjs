@@ -1,5 +1,5 @@
-// Measures the app beside a bare one from the same packages and prints one table. It never fails a
-// build: figures depend on the machine, so both are measured in one run.
+// Compares the app with a minimal app from the same packages, and prints a table. The figures
+// depend on the machine, so both apps are measured in one run, and no result fails a build.
 import { spawn } from 'node:child_process';
 import { buildEnvironment, buildWeb, readTarget } from '../scripts/lib/buildWeb.mjs';
 import { giveUp, run } from '../scripts/lib/run.mjs';
@@ -24,7 +24,7 @@ const buildBare = async (target) => {
   return folder;
 };
 
-/** Resolves with the address once it answers. */
+/** Starts the station services; resolves with their address when they answer. */
 const serve = async (station, webRoot, ownPort) => {
   const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
     env: { ...process.env, PORT: String(ownPort), STATION: station, WEB_ROOT: webRoot },
@@ -38,7 +38,7 @@ const serve = async (station, webRoot, ownPort) => {
   return `http://localhost:${ownPort}`;
 };
 
-/** What a first visit leaves in the browser: the introduction is closed, something was heard. */
+/** The browser's storage after a first visit: the introduction is closed, one audio was played. */
 const visitOnce = async (browser, app) => {
   const { page, close } = await openPhone(browser);
   await page.goto(app);

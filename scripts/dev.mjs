@@ -1,4 +1,4 @@
-// Live reload: the bundler serves the app on PORT, the station services answer beside it.
+// Live reload: the bundler serves the app on PORT, and the station services use the next port.
 import { spawn } from 'node:child_process';
 import { buildEnvironment, readTarget } from './lib/buildWeb.mjs';
 

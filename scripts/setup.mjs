@@ -1,5 +1,5 @@
-// Brings a fresh clone to the point where the app can be built. Only Node's own modules may be
-// imported before the packages are there.
+// Prepares a fresh clone for building the app. Until the packages are installed, it can import only
+// Node's own modules.
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { findChromium, installChromium } from './lib/chromium.mjs';
@@ -29,7 +29,7 @@ const install = async () => {
   }
 };
 
-/** The reason why it can’t be done, else nothing. */
+/** Returns the reason if the patches can't be applied. */
 const patch = () => {
   try {
     applyPatches();
@@ -41,7 +41,7 @@ const patch = () => {
 if (!isInstalled) await install();
 let trouble = patch();
 if (trouble && isInstalled) {
-  // The packages may hold an older state of the patch.
+  // The installed packages may contain an older version of the patch.
   await install();
   trouble = patch();
 }

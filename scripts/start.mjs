@@ -10,7 +10,7 @@ const isTaken = await new Promise((resolve) => {
   probe.once('error', ({ code }) => resolve(code === 'EADDRINUSE'));
   probe.listen(port, () => probe.close(() => resolve(false)));
 });
-// Said before the build, not a minute later.
+// Checked before the build, which takes a minute.
 if (isTaken) {
   giveUp(`Port ${port} is in use: end the other program, or choose another: PORT=${port + 10}.`);
 }

@@ -1,5 +1,5 @@
-// Everything that must hold before a change lands: types, lint, unit tests, both phone bundles
-// and the browser tests. All checks run even if one fails, so that one run tells everything.
+// All checks that a change must pass: types, lint, unit tests, both phone bundles and the browser
+// tests. All of them run even if one fails, so that one run shows every problem.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-// Types are checked once for each target, since each resolves its own half of the platform layer.
+// Checks the types once per platform, because each one uses its own files of the platform layer.
 import { spawn } from 'node:child_process';
 
 const targets = ['tsconfig.json', 'tsconfig.ios.json', 'tsconfig.android.json'];

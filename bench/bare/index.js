@@ -1,4 +1,4 @@
-// What Expo, React and one line of text cost by themselves.
+// A minimal app for comparison: only Expo, React and one line of text.
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { Text } from 'react-native';

@@ -1,10 +1,10 @@
-// What goes on while something plays: writes to storage, work of pages that have no part in it,
-// and what an hour leaves behind.
+// Measures the work during playback: writes to storage, renders of elements that don't show the
+// progress, and the memory that is still in use after an hour.
 import { openPhone } from '../browser.mjs';
 
 const SECONDS = 20;
 
-/** Counts writes, and what is drawn anew in the page, but for the card that shows the progress. */
+/** Counts writes and renders, except for the card that shows the progress. */
 const watchWork = () => {
   const work = (globalThis.work = { writes: 0, renders: 0 });
   const write = Storage.prototype.setItem;
@@ -47,7 +47,7 @@ const watchWork = () => {
   };
 };
 
-/** An earlier visit's state with a history as long as it gets. */
+/** The state of an earlier visit, with a history of the maximum length. */
 const withHistory = (storageState) => {
   const state = structuredClone(storageState);
   const entry = state.origins[0].localStorage.find(({ name }) => name === 'async:root');
@@ -72,7 +72,7 @@ const measureWork = async ({ browser, app, storageState }) => {
   const options = { storageState: withHistory(storageState), script: watchWork };
   const { page, close } = await openPhone(browser, options);
   await startSound(page, app);
-  // What a start of playback changes in the page isn't meant here.
+  // Waits until the changes at the start of playback are over, because they don't count.
   await page.waitForTimeout(8_000);
   const before = await page.evaluate(() => ({ ...globalThis.work }));
   await page.waitForTimeout(SECONDS * 1000);
@@ -84,7 +84,7 @@ const measureWork = async ({ browser, app, storageState }) => {
   };
 };
 
-/** The page's clock runs ahead, and the audio is moved along with it. */
+/** Moves the page's clock forward, and the audio with it. */
 const measureHour = async ({ browser, app, storageState }) => {
   const { page, devtools, close } = await openPhone(browser, { storageState });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });

@@ -1,4 +1,4 @@
-// A programme's page: how soon it stands, and whether a thousand episodes weigh more than fifty.
+// A programme's page: how fast it opens, and whether 1,000 episodes are slower than 50.
 import { measureTap, median, openPhone } from '../browser.mjs';
 import { scroll } from './scrolling.mjs';
 
@@ -16,7 +16,7 @@ const open = async ({ browser, app, storageState }) => {
   return time;
 };
 
-/** The longest programme, with so many of its episodes loaded at once. */
+/** Scrolls through the longest programme, with `length` episodes loaded at once. */
 const scrollThrough = async ({ browser, app, station, storageState }, length) => {
   const address = `${app}/ContentDeliveryServicev2/getCollections/${station}`;
   const longest = (await (await fetch(address)).json()).at(-1);
@@ -32,7 +32,7 @@ const scrollThrough = async ({ browser, app, station, storageState }, length) =>
   const figures = await page.evaluate(scroll, {
     listId: 'programme-list',
     rowSelector: '[aria-label^="Audio Beitrag"]',
-    // Fifty episodes must last till the end.
+    // Slow enough that 50 episodes last until the end of the measurement.
     step: 30,
   });
   await devtools.send('HeapProfiler.collectGarbage');
@@ -41,7 +41,7 @@ const scrollThrough = async ({ browser, app, station, storageState }, length) =>
   return { ...figures, memory: usedSize };
 };
 
-/** More than the documents themselves, which come to about two kilobytes each. */
+/** Bytes. The documents themselves need less: about two kilobytes each. */
 const MEMORY_FOR_DOCUMENTS = 5_000_000;
 
 export const measureProgramme = async (bench) => {

@@ -1,9 +1,9 @@
-// A long page under a fast finger: what stands in the document, and how evenly frames come.
+// Fast scrolling on a long page: the number of elements, and how regular the frames are.
 import { openPhone } from '../browser.mjs';
 
 const ROWS = 40;
 
-/** Rows of audios, which every version of the app shows. */
+/** Only rows of audios, because every version of the app shows them. */
 const findAudioRows = async (rows) => {
   const firsts = await Promise.all(
     rows.map(async ({ apiUrl }) => (await (await fetch(apiUrl)).json()).data?.[0]),
@@ -14,7 +14,7 @@ const findAudioRows = async (rows) => {
   );
 };
 
-/** The station's own page with rows repeated until it is long enough; each loads for itself. */
+/** Repeats the rows of the station's page until it is long enough. Each row loads its own data. */
 const lengthenPage = async (page) => {
   await page.route('**/getDocumentByUuid/**', async (route) => {
     const response = await route.fetch();

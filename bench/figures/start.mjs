@@ -1,7 +1,7 @@
-// From the address to the first row: what is loaded for it, and how long it takes.
+// The start of the app until the first row is visible: how much is loaded, and how long it takes.
 import { median, openPhone } from '../browser.mjs';
 
-/** Pictures come after the content that they belong to. */
+/** Not counted, because pictures and media load after the content. */
 const later = ['image', 'media'];
 
 const watchStart = () => {

@@ -1,4 +1,4 @@
-// What a listener waits for after a tap.
+// How long the listener waits after a tap.
 import { measureTap, median, openPhone } from '../browser.mjs';
 
 const isPlaying = () => globalThis.playing?.since;
@@ -18,7 +18,7 @@ const tapInApp = async ({ browser, app, storageState }) => {
   await page.waitForLoadState('networkidle');
   const sound = await measureTap(page, play, isPlaying);
   const address = await page.evaluate(() => globalThis.playing?.address);
-  // Each tap meets a page at rest, or it would be measured with the work of the one before.
+  // Waits until the page is idle, or the work after the previous tap would be measured too.
   await page.waitForTimeout(3_000);
   const player = await measureTap(page, page.locator('[data-testid=mini-player]'), isPlayerOpen);
   await page.goto(app);
@@ -30,7 +30,7 @@ const tapInApp = async ({ browser, app, storageState }) => {
   return { sound, address, player, tab };
 };
 
-/** The same file in an audio element without an app around it. */
+/** Plays the same file in a plain audio element, without the app. */
 const playBare = async ({ browser, bare }, address) => {
   const { page, close } = await openPhone(browser);
   await page.goto(bare);

@@ -1,3 +1,3 @@
-// An entry of its own: the app's store holds the conversation from the start, the client comes later.
+// A separate entry point, because the app's store needs the slice before the client is loaded.
 export * from './src/quasslSlice';
 export type { ChatMessage, FileType, MessengerAccount } from './src/types';

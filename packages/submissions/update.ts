@@ -1,2 +1,2 @@
-// An entry of its own: the messenger's tab shows the flag from the start, the client comes later.
+// A separate entry point, because the messenger's tab shows the flag before the client is loaded.
 export * from './src/update';

@@ -1,2 +1,2 @@
-// An entry of its own: who takes errors and analytics from the toolkit doesn't carry the cache along.
+// A separate entry point, so that code that uses only errors and analytics doesn't load the cache.
 export * from './src/cache';

@@ -1,2 +1,2 @@
-// An entry of its own: what carries files is not needed before the first page.
+// A separate entry point, because the first page doesn't need the file functions.
 export * from './src/files';

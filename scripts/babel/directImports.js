@@ -1,5 +1,5 @@
-// Takes a name from the module that defines it. A library's index would bring the whole library
-// along, since the bundler keeps everything that an index names.
+// Imports each name directly from the module that defines it. Importing from a library's index
+// would add the whole library to the bundle, because the bundler keeps everything in an index.
 const { dirname, relative } = require('node:path');
 const { readIndex } = require('./libraryIndex');
 
@@ -17,7 +17,7 @@ const indexes = {
 const libraries = new Map(Object.keys(indexes).map((name) => [name, readIndex(name, indexes)]));
 libraries.set('react-native', libraries.get('react-native-web'));
 
-/** Relative: checkouts of the project share the bundler's cache. */
+/** Relative, because several checkouts of the project share the bundler's cache. */
 const toSource = (from, file) => {
   const path = relative(dirname(from), file).replaceAll('\\', '/');
   return path.startsWith('.') ? path : `./${path}`;
@@ -33,7 +33,7 @@ module.exports = ({ types: t }) => {
   const toDirect = ({ file, imported }, local, from, loc) => {
     const taken = toSpecifier(imported, local);
     const direct = t.importDeclaration([taken], t.stringLiteral(toSource(from, file)));
-    // By its place in the text the bundler tells an import from a require.
+    // The bundler uses the location to distinguish an import from a require.
     return { ...direct, loc };
   };
 

@@ -1,4 +1,4 @@
-/** Jest loads modules in its own way, which knows no `import()`. */
+/** Replaces `import()` with `require`, because Jest's module loader doesn't support it. */
 module.exports = ({ template }) => {
   const load = template.expression('Promise.resolve().then(() => require(SOURCE))');
   return {

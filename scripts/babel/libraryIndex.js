@@ -19,8 +19,8 @@ const readNames = (list) =>
     .map(([name, as = name]) => [name, as]);
 
 /**
- * Where an index takes its names from: name → {file, imported}. `indexes` names the index of each
- * library, since one may pass on all that another one has.
+ * The source of each name that an index exports: name → {file, imported}. `indexes` contains the
+ * index of each library, because one library may export everything from another.
  */
 const readIndex = (library, indexes) => {
   const index = join(dirname(require.resolve(`${library}/package.json`)), indexes[library]);

@@ -1,6 +1,6 @@
 /**
- * Builds the icon font from the drawings in `svg`, one file per glyph, named as the glyph and
- * drawn as one filled outline in a box of 1000 units: `node scripts/iconfont/build.mjs`.
+ * Builds the icon font from the drawings in `svg`: `node scripts/iconfont/build.mjs`. Each file
+ * contains one icon, has its name, and is drawn as one filled outline in a box of 1000 units.
  */
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { format, resolveConfig } from 'prettier';
@@ -19,7 +19,7 @@ const glyphNames = new URL('../../src/theme/iconFontData.ts', import.meta.url);
 
 const glyphs = readdirSync(drawings)
   .filter((file) => file.endsWith('.svg'))
-  // Numbered glyphs first: the code points of the first ones are known outside of the app.
+  // Numbered icons come first, because the first code points are also used outside of the app.
   .sort((a, b) => Number(b.startsWith('a')) - Number(a.startsWith('a')) || (a < b ? -1 : 1))
   .map((file, index) => {
     const css = file.slice(0, -'.svg'.length).normalize('NFC');
@@ -30,7 +30,7 @@ const glyphs = readdirSync(drawings)
     return { css, code: firstCode + index, path };
   });
 
-/** Drawings count downwards from the top edge, fonts upwards from the baseline. */
+/** In drawings, y goes down from the top edge; in fonts, it goes up from the baseline. */
 const toFontOutline = (path) => svgpath(path).scale(1, -1).translate(0, ascent).round(0).toString();
 
 const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="${family}" horiz-adv-x="${size}">
@@ -44,7 +44,7 @@ ${glyphs
   .join('\n')}
 </font></defs></svg>`;
 
-// A fixed time makes equal drawings give an equal file.
+// With a fixed time, the same drawings always produce the same file.
 const ttf = Buffer.from(
   svg2ttf(svgFont, { ts: 0, description: 'Icons of the station apps' }).buffer,
 );

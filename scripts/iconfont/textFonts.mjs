@@ -1,5 +1,5 @@
 /**
- * Makes the small text fonts of the web build from the full ones of the phones:
+ * Creates the small text fonts of the web build from the full fonts of the phones:
  * `node scripts/iconfont/textFonts.mjs`.
  */
 import { readFileSync, writeFileSync } from 'node:fs';
@@ -10,7 +10,7 @@ const assets = new URL('../../src/assets/fonts/', import.meta.url);
 const range = (first, last) =>
   Array.from({ length: last - first + 1 }, (_, index) => String.fromCodePoint(first + index));
 
-/** Whatever German texts and the names of Europe's artists need. */
+/** The characters of German texts and of European artists' names. */
 const characters = [
   ...range(0x20, 0x7e),
   ...range(0xa0, 0x17f),
@@ -23,9 +23,9 @@ for (const face of ['plain', 'bold', 'extrabold']) {
   const full = readFileSync(new URL(`text-${face}.ttf`, assets));
   const small = await subsetFont(full, characters, {
     targetFormat: 'woff2',
-    // A third of each file would be instructions for screens with coarse dots.
+    // Hinting is only useful on screens with a low resolution, and takes a third of each file.
     noHinting: true,
-    // Figures of equal width keep running times from trembling.
+    // `tnum` has digits of equal width, so that a running time doesn't shift.
     keepFeatures: ['kern', 'mark', 'ccmp', 'locl', 'tnum'],
   });
   writeFileSync(new URL(`text-${face}.woff2`, assets), small);

@@ -5,7 +5,7 @@ import { giveUp, knownReason, run } from './run.mjs';
 const stations = JSON.parse(readFileSync(new URL('../../stations.json', import.meta.url), 'utf8'));
 const environments = ['live', 'stage', 'dev'];
 
-/** Station and environment of this run, from the environment variables of the same names. */
+/** Reads the station and environment from the variables STATION and ENVIRONMENT. */
 export const readTarget = () => {
   const { STATION: station = 'orbela', ENVIRONMENT: environment = 'live' } = process.env;
   if (!stations[station]) {

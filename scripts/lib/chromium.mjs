@@ -22,7 +22,7 @@ const ownDownload = async () => {
   }
 };
 
-/** The path of a Chromium on this machine: the named one, one on PATH, or an earlier download. */
+/** The path of Chromium: from CHROMIUM_PATH, from PATH, or from an earlier download. */
 export const findChromium = async () => {
   const named = process.env.CHROMIUM_PATH;
   if (named) return isProgram(named) ? named : undefined;

@@ -8,8 +8,8 @@ const pack = { br: promisify(brotliCompress), gz: promisify(gzip) };
 const isText = (name) => /\.(html|js|css|json|svg|ico|ttf|wasm|txt)$/.test(name);
 
 /**
- * Leaves a small copy beside each file that gains by it, so that no visitor waits for one: Brotli
- * for the browsers that take it, gzip for all others.
+ * Compresses files in advance, so that the server doesn't have to do it for each request: with
+ * Brotli for browsers that support it, and with gzip for all others.
  */
 export const compressFiles = async (folder, files) => {
   const compressFile = async (name) => {

@@ -20,13 +20,13 @@ const toImage = (viewBox, paths) => {
   return `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
 };
 
-/** The station's mark, in the place and size in which the splash goes on to show it. */
+/** Shows the station's logo at the same position and size as the splash that follows. */
 const getMarkStyle = ({ box, paths }) =>
   `@media (prefers-reduced-motion: no-preference) {
       html { background-image: ${toImage(box.join(' '), paths)}; }
     }`;
 
-/** The same for who wants no motion, and so sees the still mark there. */
+/** The same for listeners who prefer reduced motion: their splash shows a still logo. */
 const getStillMarkStyle = ({ width, height, viewBox = `0 0 ${width} ${height}`, paths }) =>
   `@media (prefers-reduced-motion: reduce) {
       html {
@@ -36,8 +36,8 @@ const getStillMarkStyle = ({ width, height, viewBox = `0 0 ${width} ${height}`, 
     }`;
 
 /**
- * Lets the browser prepare all of the first code beside the page's own work. Otherwise it would do
- * so function by function at the first call, which holds a slow phone up for a second.
+ * Makes the browser compile the first code in the background. Otherwise it compiles each function
+ * at its first call, which blocks a slow phone for a second.
  */
 const compileAhead = (folder, files) => {
   for (const name of files.filter((file) => /\/js\/web\/index-[^/]+\.js$/.test(file))) {
@@ -47,8 +47,9 @@ const compileAhead = (folder, files) => {
 };
 
 /**
- * What several pages share is a file of its own, which the bundler puts into the first load. It
- * comes with the first of those pages instead. A module script runs after the app's own.
+ * The bundler puts code that several pages share into a separate file, and loads it at the start.
+ * This loads it with the first of these pages instead. The loader is a module script, because these
+ * run after the app's scripts.
  */
 const fetchSharedLater = (html) => {
   const [script, path] = /<script src="([^"]+\/__common-[^"]+)"[^>]*><\/script>/.exec(html) ?? [];
@@ -62,7 +63,7 @@ const fetchSharedLater = (html) => {
   return html.replace(script, '').replace('</body>', `${loader}\n</body>`);
 };
 
-/** A browser would fetch it twice, and both before the first content. */
+/** Embeds the icon, because browsers would request it twice before the first content. */
 const holdIcon = (html, station) => {
   const icon = readFileSync(
     new URL(`../../src/assets/app/${station}/favicon.png`, import.meta.url),
@@ -71,8 +72,8 @@ const holdIcon = (html, station) => {
 };
 
 /**
- * The page shows the station's colour and mark before any code runs, and fetches its typefaces and
- * first content beside the code, not after it.
+ * Makes the page show the station's colour and logo before any code runs, and load its fonts and
+ * first content at the same time as the code.
  */
 export const finishWeb = async (folder, environment) => {
   const { EXPO_PUBLIC_STATION: station } = environment;
@@ -87,10 +88,10 @@ export const finishWeb = async (folder, environment) => {
   const head = [
     `<meta name="theme-color" content="${background}" />`,
     `<style>html { background: ${launchBackground} center / 200px no-repeat fixed; }</style>`,
-    // What moves begins on the empty ground.
+    // Animations start on an empty background.
     ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),
     `<style>${getStillMarkStyle(marks[station])}</style>`,
-    // The closed player waits below the window: a dragged selection must not scroll there.
+    // The closed full player is below the window; selecting text must not scroll to it.
     '<style>#root { overflow: clip; }</style>',
     ...preloads,
   ];

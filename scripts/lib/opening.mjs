@@ -5,8 +5,8 @@ import { bundlePageScript, root } from './pageScript.mjs';
 const animations = join(root, 'src/assets/animations');
 
 /**
- * A station with an animation opens with it while the app's code is on its way. Answers with what
- * the page needs for it: nothing for the other stations.
+ * Some stations show an animation while the app's code loads. Returns the script that the page
+ * needs for it, or an empty text for other stations.
  */
 export const addOpening = async (folder, station) => {
   const own = readdirSync(animations).filter((name) => name.split(/[-.]/)[0] === station);

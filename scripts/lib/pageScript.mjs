@@ -4,8 +4,8 @@ import { build } from 'esbuild';
 export const root = fileURLToPath(new URL('../../', import.meta.url));
 
 /**
- * A small script that runs in the browser's page before the app's own code has come, written as
- * one. `environment` holds the build's settings.
+ * Bundles a small script that runs in the browser's page before the app's code has loaded.
+ * `environment` contains the build's settings.
  */
 export const bundlePageScript = async (source, environment) => {
   const settings = Object.entries(environment).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));

@@ -1,10 +1,10 @@
-// Changes to packages that wait for a release of their own: unified diffs in `patches/`.
+// Fixes for packages that have no fixed release yet: unified diffs in `patches/`.
 import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const HUNK = /^@@ .*\n/m;
 
-/** What each place looks like before and after. */
+/** The lines of a hunk before and after the change. */
 const readHunk = (text) => {
   const lines = text.replace(/\n$/, '').split('\n');
   const pick = (dropped) =>
@@ -33,12 +33,12 @@ const patchFile = (folder, { path, hunks }) => {
     return current.replace(before, () => after);
   }, old);
   if (text === old) return;
-  // As a new file: the old one may be shared with other folders.
+  // Written as a new file, because the old one may be hard-linked in other folders.
   writeFileSync(`${file}.new`, text);
   renameSync(`${file}.new`, file);
 };
 
-/** Applies what isn't there yet. Throws when a patch doesn't fit its package any more. */
+/** Applies missing patches. Throws if a patch no longer fits its package. */
 export const applyPatches = (folder = '.') => {
   for (const name of readdirSync(join(folder, 'patches'))) {
     const files = readPatch(readFileSync(join(folder, 'patches', name), 'utf8'));

@@ -19,7 +19,7 @@ const PATCH = `--- a/pack/a.kt
 let folder = '';
 const file = () => join(folder, 'pack/a.kt');
 
-/** As the set-up script does; the message when it gives up. */
+/** Applies the patches like the set-up script; returns the message of an error. */
 const apply = (): string => {
   const script = `import(${JSON.stringify(join(__dirname, 'patches.mjs'))})
     .then(({ applyPatches }) => applyPatches(${JSON.stringify(folder)}))

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 
-/** Says one sentence and ends: people who start the app want a reason, not a stack trace. */
+/** Prints one sentence and exits, because a clear reason is more useful here than a stack trace. */
 export const giveUp = (sentence) => {
   console.error(`\n${sentence}\n`);
   process.exit(1);
@@ -15,12 +15,12 @@ const reasons = [
   ],
 ];
 
-/** The sentence for a known trouble in a tool's output, else nothing. */
+/** The explanation of a known error in a tool's output; undefined for other errors. */
 export const knownReason = (output) => reasons.find(([pattern]) => pattern.test(output))?.[1];
 
 /**
  * Runs a command and resolves with its exit code and output.
- * `quiet` keeps the output back, for tools whose success isn't worth reading.
+ * `quiet` doesn't print the output.
  */
 export const run = (command, args, { quiet = false, env = {}, cwd } = {}) =>
   new Promise((resolve) => {

@@ -1,9 +1,9 @@
 const load = require('expo/internal/async-require-module');
 
 /**
- * What several pages share is in a file that comes with the first of them. The bundler believes it
- * to be there from the start and gives its modules no address: whoever imports one that early would
- * be told that there is none.
+ * Code that several pages share is in a file that is loaded with the first of these pages. The
+ * bundler expects this file to be loaded from the start, and so gives its modules no address. An
+ * import of such a module must load the file first, or it would fail.
  */
 const loadShared = async (id, paths, name) => {
   await globalThis.__loadShared();

@@ -1,4 +1,4 @@
 import { processColor } from 'react-native';
 
-/** The libraries' headers ask a colour for nothing but its opacity. */
+/** Replaces the `color` package, of which the libraries' headers use only the opacity. */
 export default (text) => ({ alpha: () => ((processColor(text) ?? 0) >>> 24) / 0xff });

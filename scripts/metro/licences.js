@@ -3,7 +3,7 @@ const { basename, join } = require('node:path');
 
 const PLACEHOLDER = /(["'`])@@licences@@\1/;
 
-/** The short forms that package files may use, and addresses that only version control opens. */
+/** Converts short forms and Git addresses from package files to web addresses. */
 const toWebAddress = (text) => {
   const [, host = 'github', path] =
     /^(?:(github|gitlab|bitbucket):)?([\w.-]+\/[\w.-]+)$/.exec(text) ?? [];
@@ -26,11 +26,11 @@ const getLicence = ({ license, licenses }) => {
   return [named].flat().map((entry) => entry?.type ?? entry)[0] ?? 'UNKNOWN';
 };
 
-/** The folder of the package that a module belongs to; nothing for the app's own. */
+/** The folder of a module's package; undefined for the app's own modules. */
 const getPackageFolder = (path) =>
   /^.*\/node_modules\/(?:@[^/]+\/)?[^/]+/.exec(path.replaceAll('\\', '/'))?.[0];
 
-/** The packages whose code is among these modules. */
+/** The packages that these modules belong to. */
 const listPackages = (paths, parents) => {
   const folders = new Set(paths.map(getPackageFolder).filter(Boolean));
   const entries = [...folders].map((folder) => {
@@ -55,8 +55,8 @@ const fill = (graph, projectRoot) => {
 };
 
 /**
- * Only when all modules are known can the app tell what it is made of. While developing, the page's
- * own code comes alone, and its list is short.
+ * Fills the app's list of licences when the bundler knows all modules. During development the
+ * bundler loads most pages later, so the list is short.
  */
 const withLicences = (config) => {
   const serialize = config.serializer.customSerializer;
@@ -64,7 +64,7 @@ const withLicences = (config) => {
     fill(graph, config.projectRoot);
     return serialize(entry, modules, graph, options);
   };
-  // Expo's tools recognise their own serializer by its marks.
+  // Expo's tools recognise their own serializer by its properties.
   config.serializer.customSerializer = Object.assign(serializeWithLicences, serialize);
 };
 

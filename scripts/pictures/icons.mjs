@@ -11,7 +11,7 @@ const here = fileURLToPath(new URL('.', import.meta.url));
 const assets = fileURLToPath(new URL('../../src/assets/', import.meta.url));
 const icons = JSON.parse(readFileSync(`${here}icons.json`, 'utf8'));
 
-/** The largest box is 35 points wide, on screens of up to three pixels a point. */
+/** The largest icon is 35 points wide, on screens with up to three pixels per point. */
 const size = 105;
 
 const readOutline = (glyph) => {

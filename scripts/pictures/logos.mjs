@@ -1,6 +1,6 @@
 /**
- * Draws the pictures of the stations from their marks: header logos, app icons, launch pictures.
- * `node scripts/pictures/logos.mjs`, after a change of `src/assets/logos/marks.json`.
+ * Draws the stations' header logos, app icons and launch pictures. Run it after a change of
+ * `src/assets/logos/marks.json`: `node scripts/pictures/logos.mjs`.
  */
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
@@ -11,7 +11,7 @@ import { hat } from './season.mjs';
 const assets = fileURLToPath(new URL('../../src/assets/', import.meta.url));
 const marks = JSON.parse(readFileSync(`${assets}logos/marks.json`, 'utf8'));
 
-/** The height of the header logo, and the ground and colours of the app icon. */
+/** The height of the header logo, and the background and parts of the app icon. */
 const stations = {
   orbela: {
     height: 31,
@@ -37,7 +37,7 @@ const seasonalHat = hat
   )
   .join('');
 
-/** The name of the sub-brand, under that of the station. */
+/** The name of the sub-brand, below the station's name. */
 const tivvo = `
   <g fill="#f09" transform="translate(6 80) skewX(-11) scale(1.05)">
     <path d="M0 0H16V4.6H10.4V20H5.6V4.6H0ZM22 0H26.8V20H22Z"/>
@@ -73,7 +73,7 @@ for (const [id, { height, icon }] of Object.entries(stations)) {
   const all = drawPaths(mark.paths);
   await saveHeaderLogo(headerFiles[id] ?? `${id}/${id}`, all, box, height);
 
-  // An animation begins on the empty ground: its launch picture shows nothing either.
+  // Animations start on an empty background, so their launch picture must be empty too.
   const isEmpty = existsSync(`${assets}animations/${id}.json`);
   const splash = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${boxHeight}">${isEmpty ? '' : all}</svg>`;
   await save(`app/${id}/splash.png`, splash, 600, Math.round((boxHeight / width) * 600));
@@ -89,9 +89,9 @@ for (const [id, { height, icon }] of Object.entries(stations)) {
     </svg>`;
   };
   await save(`app/${id}/icon.png`, drawIcon(icon.share ?? 0.6, 0), 1024, 1024);
-  // Phones crop this one to a shape of their own.
+  // Each phone crops this icon to its own shape.
   await save(`app/${id}/adaptive-icon.png`, drawIcon((icon.share ?? 0.6) * 0.75, 0), 1024, 1024);
-  // Android's status bar fills whatever isn't transparent with one colour.
+  // Android's status bar draws all parts that aren't transparent in one colour.
   const silhouette = { ground: 'none', drawing: drawPaths(iconPaths, '#ffffff') };
   await save(`app/${id}/notification-icon.png`, drawIcon(0.92, 0, silhouette), 96, 96);
   await save(`app/${id}/favicon.png`, drawIcon((icon.share ?? 0.6) * 1.2, 22), 32, 32);

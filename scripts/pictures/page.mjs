@@ -1,7 +1,7 @@
 import { chromium } from '@playwright/test';
 import { findChromium } from '../lib/chromium.mjs';
 
-/** A browser page that turns vector drawings into pictures. */
+/** Opens a browser page that converts vector drawings to pictures. */
 export const openPage = async () => {
   const executablePath = await findChromium();
   const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
@@ -12,7 +12,7 @@ export const openPage = async () => {
       await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw}</style>${svg}`);
       return page.screenshot({ omitBackground: true });
     },
-    /** For scenes with soft light: a fraction of the size. */
+    /** Creates much smaller files, for pictures with soft colour gradients. */
     compress: async (svg, width, height, type = 'image/webp') => {
       const bytes = await page.evaluate(
         async ([text, format, ...size]) => {
@@ -28,7 +28,7 @@ export const openPage = async () => {
       );
       return Buffer.from(bytes);
     },
-    /** The box around a drawing: left, top, right, bottom. */
+    /** The bounds of a drawing: left, top, right, bottom. */
     measure: async (content) => {
       await page.setContent(`<svg xmlns="http://www.w3.org/2000/svg"><g>${content}</g></svg>`);
       return page.locator('g').evaluate((group) => {

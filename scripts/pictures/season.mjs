@@ -5,7 +5,7 @@ const bake = (d) =>
 
 const rim = { stroke: '#c3ccd6', width: 0.66 };
 
-/** A red cap that hangs on the first letter of the mark, in the mark's own measures. */
+/** A red cap on the first letter of the logo, in the units of the logo. */
 export const hat = [
   { d: bake('M7 21Q10 4 29 2Q36 3 40 12Q33 10 31 12Q34 17 33 21Z'), fill: '#e1072a' },
   {
@@ -18,7 +18,7 @@ export const hat = [
   { d: bake('M44 13A4 4 0 0 1 36 13A4 4 0 0 1 44 13Z'), fill: '#ffffff', ...rim },
 ];
 
-/** Each in a square of 100, with the colour of the plate behind it; the last stands free. */
+/** Each in a square of 100 units, with its background colour; the last one has no background. */
 export const symbols = [
   {
     name: 'Kerze',
@@ -46,7 +46,7 @@ export const symbols = [
   },
 ];
 
-/** "Advent", a letter each; capitals are 100 high. */
+/** The word "Advent", one path per letter; capitals are 100 units high. */
 export const word = [
   'M60.3 100L55.8 79.6 29.4 79.6 24.9 100-2.7 100 26.9 0 58.8 0 88.5 100 60.3 100ZM33.5 60.6L51.7 60.6 42.6 19 33.5 60.6Z',
   'M164.6-6.9L164.6 100 141.9 100 140.9 91.5Q137.4 96.4 132 99.5 126.6 102.6 119.1 102.6 104.7 102.6 97.4 91.7 90.1 80.7 90.1 61.4 90.1 49.6 94 40.4 98 31.1 105.2 25.9 112.4 20.7 121.7 20.7 132.1 20.7 139 27.3L139-9.5 164.6-6.9ZM127.5 84.2Q134.4 84.2 139 76.5L139 44.5Q136.5 41.7 134.2 40.4 131.9 39.1 128.9 39.1 123.2 39.1 119.8 44.5 116.4 49.9 116.4 61.6 116.4 74.5 119.3 79.4 122.2 84.2 127.5 84.2Z',

@@ -1,6 +1,6 @@
 /**
- * Draws the pictures that Orbela opens with, for both ways to hold a phone:
- * `node scripts/pictures/splash.mjs`. The mark isn't in them: it stands there before they do.
+ * Draws Orbela's splash pictures for portrait and landscape: `node scripts/pictures/splash.mjs`.
+ * They don't contain the logo, because it is visible before they have loaded.
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
@@ -9,7 +9,7 @@ import { openPage } from './page.mjs';
 const folder = fileURLToPath(new URL('../../src/assets/splash/', import.meta.url));
 const [short, long] = [750, 1624];
 
-/** The waves of the station's emblem, going out from the middle, weaker with every one. */
+/** The waves of the station's emblem, from the middle outwards, each weaker than the last. */
 const waves = [
   [250, '#00201c'],
   [420, '#001a17'],

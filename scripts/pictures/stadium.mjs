@@ -20,7 +20,7 @@ const drawCrowd = () => {
   const heads = [];
   for (let row = 0; row < 26; row += 1) {
     for (let x = -10; x < width + 10; x += 11 + row / 4) {
-      // The stand rises towards the corners.
+      // The rows of spectators rise towards the corners.
       const y = 120 + row * 7.4 - ((x - middle) / middle) ** 2 * 34;
       const place = `cx="${(x + random() * 7).toFixed(1)}" cy="${(y + random() * 4).toFixed(1)}"`;
       const shirt = shirts[Math.floor(random() * shirts.length)];

@@ -1,4 +1,4 @@
-// Makes each station's sound for notifications in src/assets/push. Needs ffmpeg (or FFMPEG=path).
+// Creates each station's notification sound in src/assets/push. Needs ffmpeg (or FFMPEG=path).
 //   node scripts/sounds/push.mjs
 import { execFileSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
@@ -7,7 +7,7 @@ const RATE = 44_100;
 const SECONDS = 1.6;
 const A4 = 440;
 
-/** Steps above A4, and the time between two notes: short, friendly, and each unlike the others. */
+/** Semitones above A4, and the seconds between two notes. */
 const motifs = {
   orbela: { steps: [3, 7, 12, 10], gap: 0.11 },
   vivanto: { steps: [0, 7, 12], gap: 0.16 },
@@ -18,7 +18,7 @@ const motifs = {
   devazevu: { steps: [12, 7, 12], gap: 0.1 },
 };
 
-/** A struck bar: its higher tones are softer and fade sooner. */
+/** The sound of a struck bar: higher tones are softer and fade sooner. */
 const partials = [
   { ratio: 1, level: 1, fade: 4 },
   { ratio: 2, level: 0.28, fade: 7 },

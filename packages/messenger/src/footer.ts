@@ -6,7 +6,7 @@ import {
 } from './types';
 import { readXml, writeElement, type XmlElement } from './xml';
 
-/** What the editors read of a message beside its text: where it comes from, and from whom. */
+/** The part below a message's text that tells the editors who sent it, and from where. */
 export const getQuasslTagFooter = (
   { nickname, place, phone }: MessengerProfile,
   tagData: QuasslTagData = {},
@@ -42,8 +42,8 @@ const readParents = (text: string): XmlElement[] => {
 };
 
 /**
- * Parts a message from its footer. The questions that it answers went along in there: they become
- * messages again, each a second older than the next.
+ * Separates a message from its footer. The footer also contains the questions that the message
+ * answers. They become messages again, each one second older than the next.
  */
 export const extractFakeParentMessages = (
   message: ChatMessage & { createdAt: number },

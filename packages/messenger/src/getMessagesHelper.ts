@@ -14,7 +14,7 @@ const isItem = (item: unknown): item is QuasslHistoryItem =>
 
 const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
 
-/** Messages are kept for weeks: what can't be drawn would break the page each time anew. */
+/** Messages are stored for weeks, so an invalid author would break the page again and again. */
 const withProperAuthor = (item: QuasslHistoryItem): QuasslHistoryItem => ({
   ...item,
   avatar: toText(item.avatar),
@@ -28,7 +28,7 @@ const readItems = (body: unknown): QuasslHistoryItem[] => {
   return data.filter(isItem).map(withProperAuthor);
 };
 
-/** What the editors have written to the listener. */
+/** The editors' messages to the listener. */
 export const getMessages = async (address = ''): Promise<ChatMessage[]> => {
   const userIdString = sliceQuasslUserId(getStore().getState());
   if (!userIdString || !address) return [];
@@ -36,7 +36,7 @@ export const getMessages = async (address = ''): Promise<ChatMessage[]> => {
     const { status, text } = await getWithQuery(address, { userIdString }, headerConfigMessages);
     if (status !== 200) return [];
     const items = readItems(parseBody(text));
-    // The profile may have been deleted meanwhile: its messages must not come back.
+    // If the profile was deleted during the request, its messages must not come back.
     const isStill = sliceQuasslUserId(getStore().getState()) === userIdString;
     return isStill ? items.map(creatMessageFromQuasslMessage) : [];
   } catch (error) {

@@ -2,7 +2,7 @@ import { type UnknownAction } from '@reduxjs/toolkit';
 import { type QuasslHolder, type QuasslState } from './quasslSlice';
 import { type MessengerDevice } from './types';
 
-/** The application's store, as far as the client uses it. */
+/** The part of the app's store that the client uses. */
 export type MessengerStore = {
   getState: () => QuasslHolder;
   dispatch: (action: UnknownAction) => unknown;
@@ -11,7 +11,7 @@ export type MessengerStore = {
 
 type Held = { store?: MessengerStore; device?: MessengerDevice };
 
-/** What the app has handed over; `initMessenger` fills it. */
+/** The store and device that the app has passed to `initMessenger`. */
 export const held: Held = {};
 
 const need = <Part>(part: Part | undefined): Part => {

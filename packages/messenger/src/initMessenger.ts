@@ -7,7 +7,7 @@ export type QuasslParams = { store?: MessengerStore; device?: MessengerDevice };
 
 let unfollow: (() => void) | undefined;
 
-/** Hands over what the client works with. What is missing stays as it was handed over before. */
+/** Sets the client's store and device. A missing one keeps its earlier value. */
 export const initMessenger = ({ store, device }: QuasslParams): void => {
   if (device) held.device = device;
   if (!store || store === held.store) return;

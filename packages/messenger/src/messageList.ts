@@ -10,14 +10,14 @@ import {
 
 const DAYS_30 = 2_592_000_000;
 
-/** Whatever names no moment counts as very old. */
+/** Invalid times count as very old. */
 const toTime = (moment: unknown): number => {
   if (typeof moment === 'number') return moment;
   if (moment instanceof Date) return moment.getTime() || 0;
   return typeof moment === 'string' ? Date.parse(moment) || 0 : 0;
 };
 
-/** Newest first, and none that is older than 30 days. */
+/** Newest first, without messages older than 30 days. */
 export const sortMessages = (list: readonly ChatMessage[]): ChatMessage[] => {
   const oldest = Date.now() - DAYS_30;
   return list
@@ -29,7 +29,7 @@ export const setMessagesLastUpdateToNow = (): void => {
   getStore().dispatch(setMessagesLastUpdate(Date.now()));
 };
 
-/** Screens draw the list anew for each new one: an equal one is not stored. */
+/** Doesn't store an unchanged list, because each new list makes the screens render again. */
 const storeMessages = (next: ChatMessage[]): void => {
   const { messages } = getQuassl();
   const isSame = next.length === messages.length && next.every((one, at) => one === messages[at]);
@@ -39,8 +39,8 @@ const storeMessages = (next: ChatMessage[]): void => {
 };
 
 /**
- * A message as it is shown, with the questions that went along with it. They stand below what was
- * said before them, however fast the listener has answered. `others`: newest first.
+ * A message as it is shown, with the questions that it answers. The questions are always newer than
+ * the previous message, however fast the listener has answered. `others`: newest first.
  */
 const unfold = (message: ChatMessage, others: readonly ChatMessage[]): ChatMessage[] => {
   const createdAt = toTime(message.createdAt);
@@ -56,7 +56,7 @@ const unfold = (message: ChatMessage, others: readonly ChatMessage[]): ChatMessa
   return [...questions, shown];
 };
 
-/** Lists what isn't listed yet. Reads and stores in one go: nothing can come in between. */
+/** Adds new messages. Synchronous, so that the list can't change between reading and storing. */
 export const addMessages = (list: readonly ChatMessage[]): void => {
   const { messages } = getQuassl();
   const known = new Set(messages.map(({ _id }) => _id));
@@ -68,7 +68,7 @@ export const addMessages = (list: readonly ChatMessage[]): void => {
 
 export const addMessage = (message: ChatMessage): void => addMessages([message]);
 
-/** Lists a message in the place of the one with its id. */
+/** Adds a message, or replaces the one with the same id. */
 export const putMessage = (message: ChatMessage): void => {
   const others = getQuassl().messages.filter(({ _id }) => _id !== message._id);
   storeMessages(sortMessages([...others, ...unfold(message, others)]));
@@ -84,7 +84,7 @@ export const updateMessage = (id: string, changes: Changes): void => {
   storeMessages(getQuassl().messages.map((one) => (one._id === id ? { ...one, ...state } : one)));
 };
 
-/** The app was closed while these were on their way: nobody brings them there any more. */
+/** Marks messages as failed if the app was closed while it was sending them. */
 export const failLeftovers = (): void =>
   storeMessages(
     getQuassl().messages.map((one) => {
@@ -123,7 +123,7 @@ export const creatMessageFromUploadedFile = (
   text = '',
 ): ChatMessage => {
   let createdAt = Date.now();
-  // Several pictures chosen together come in the same moment.
+  // Several pictures that are chosen together have the same time.
   while (isListed(`${fileType}-${createdAt}`)) createdAt += 1;
   return {
     _id: `${fileType}-${createdAt}`,

@@ -2,7 +2,7 @@ import { toDocument } from '@radio/toolkit/files';
 import { getDevice, type MessengerStore } from './held';
 import { type ChatMessage } from './types';
 
-/** The listener's own albums are not ours to tidy: only the app's copies count. */
+/** Only files in the app's folder: files in the listener's albums must not be deleted. */
 const getOwnFile = ({ imageLocal, audioLocal }: ChatMessage): string | undefined => {
   const path = imageLocal || audioLocal;
   return path ? toDocument(path, getDevice().documentsPath) : undefined;
@@ -15,11 +15,11 @@ const deleteFile = async (path: string): Promise<void> => {
   try {
     await getDevice().deleteFile(path);
   } catch {
-    // Somebody else was quicker, or the disk is gone: either way there is nothing to be done.
+    // The file may be deleted already; there is nothing else to do.
   }
 };
 
-/** A message takes its file with it, whether it has become old or the whole profile goes. */
+/** Deletes the files of removed messages, for old messages as well as for a deleted profile. */
 export const followDeletions = (store: MessengerStore): (() => void) => {
   let { messages } = store.getState().quassl;
   return store.subscribe(() => {

@@ -17,7 +17,7 @@ const ask = async (operation: string, address: string, query: Query): Promise<An
   }
 };
 
-/** The service then knows the listener by this device, and so does the check of the PIN. */
+/** Registers the device with the service, and stores its id for the check of the PIN. */
 const reportDevice = async (
   operation: string,
   address: string,
@@ -45,7 +45,7 @@ const checkPin = async (
   else fail(new Error('The messenger answered without an account'), 'registerHelper', operation);
 };
 
-/** Asks for a PIN, which comes by push to the device. */
+/** Requests a PIN, which arrives as a push message. */
 export const sendQuasslRegister = async (
   address: string,
   appKey: string,
@@ -55,7 +55,7 @@ export const sendQuasslRegister = async (
   await reportDevice('sendQuasslRegister', address, { deviceId, appKey });
 };
 
-/** Asks for a PIN, which comes by mail. */
+/** Requests a PIN, which arrives by email. */
 export const sendQuasslEMailRegister = async (
   address: string,
   appKey: string,
@@ -71,7 +71,7 @@ export const readPinFromPushAndSendItToQuassl = (
   appKey: string,
   { data }: { data: Readonly<Record<string, unknown>> },
 ): Promise<void> => {
-  // Some push services turn a PIN of digits into a number.
+  // Some push services convert the PIN to a number.
   const pin = typeof data.pin === 'number' ? String(data.pin) : data.pin;
   const operation = 'readPinFromPushAndSendItToQuassl';
   return checkPin(operation, address, appKey, typeof pin === 'string' ? pin : '');
@@ -83,7 +83,7 @@ export const sendRegistrationCodeToQuassl = (
   pin: string,
 ): Promise<void> => checkPin('sendRegistrationCodeToQuassl', address, appKey, pin);
 
-/** The device has a new token: the account's messages go there from now on. */
+/** Reports the device's new push token, so that the account's messages still arrive. */
 export const sendQuasslUpdatePushRegister = async (
   address: string,
   userIdString: string,

@@ -1,4 +1,4 @@
-/** The service reads these two names as they are written here. */
+/** The service expects these misspelt header names. */
 export const headerConfigRegister = {
   ContentType: 'text/html;charset=UTF-8',
   'Cache-Control': 'no-cache',
@@ -10,14 +10,14 @@ export const headerConfigMessages = {
   'Cache-Control': 'no-cache',
 };
 
-/** A short text that takes longer than this counts as failed. */
+/** A request that takes longer counts as failed. */
 const TIMEOUT_MS = 30_000;
 
 export type Answer = { status: number; text: string };
 
 /**
- * Rejects when the service refuses or stays silent; says nothing of the address, which names the
- * listener. What the service has taken stays taken, however its answer ends.
+ * Rejects if the service refuses or doesn't answer. The error doesn't contain the address, which
+ * identifies the listener. After a success status, an unreadable body is no error.
  */
 export const request = async (address: string, options: RequestInit): Promise<Answer> => {
   const abort = new AbortController();
@@ -43,7 +43,7 @@ export const getWithQuery = (
   return request(`${address}?${fields.join('&')}`, { headers });
 };
 
-/** Data when it is JSON, else the text. */
+/** The parsed data, or the text itself if it isn't JSON. */
 export const parseBody = (text: string): unknown => {
   try {
     return JSON.parse(text) as unknown;

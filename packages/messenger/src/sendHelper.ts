@@ -10,7 +10,7 @@ import { type ChatMessage, type MessengerProfile } from './types';
 
 const file = 'sendHelper';
 
-/** Lists what the editors have written since. */
+/** Adds the editors' new messages to the list. */
 export const updateMessages = async (address: string): Promise<void> => {
   try {
     addMessages(await getMessages(address));
@@ -19,7 +19,7 @@ export const updateMessages = async (address: string): Promise<void> => {
   }
 };
 
-/** Beside a message on its way: whatever becomes of the history is no matter of the message. */
+/** Never rejects, because a failed update must not make a sent message look failed. */
 export const refreshHistory = async (address: string): Promise<void> => {
   try {
     await updateMessages(address);
@@ -31,7 +31,7 @@ export const refreshHistory = async (address: string): Promise<void> => {
 const post = async (address: string, text: string, labels?: string[]): Promise<string> => {
   const userIdString = sliceQuasslUserId(getStore().getState());
   if (!userIdString) throw new Error('📬 Quassl sendMessageToQuassl | user_id not found');
-  // The form names its own content type, with the boundary that parts its fields.
+  // No content type here: the form sets it, together with the boundary between its fields.
   const body = new FormData();
   body.append('userIdString', userIdString);
   body.append('text', text);
@@ -40,8 +40,8 @@ const post = async (address: string, text: string, labels?: string[]): Promise<s
 };
 
 /**
- * Sends a text and resolves with the answer's body. The message is listed from the start, so that
- * not even a closed app loses it; given again, one that has failed is sent once more.
+ * Sends a text and resolves with the answer's body. The message is stored before it is sent, so it
+ * isn't lost if the app is closed. To retry a failed message, pass it again.
  */
 export const sendMessageToQuassl = async (
   profile: MessengerProfile,
@@ -51,7 +51,7 @@ export const sendMessageToQuassl = async (
   const text = withFooter(message.text, getQuasslTagFooter(profile, message.quasslTagData));
   const waiting = { ...message, sent: false, pending: false, received: false, uploading: true };
   putMessage(waiting);
-  // The conversation may have been deleted meanwhile: the message must not come back.
+  // If the conversation was deleted during the request, the message must not come back.
   const settle = (changes: Partial<ChatMessage>): void => {
     if (isListed(message._id)) putMessage({ ...waiting, uploading: false, ...changes });
   };

@@ -8,7 +8,7 @@ export type FileType = 'Audio' | 'Image' | 'Video';
 /** One of the answers that a question offers. */
 export type ReplyOption = {
   text: string;
-  /** Of a box to tick. */
+  /** The state of a checkbox. */
   value?: boolean;
   /** Choosing it ends the dialog. */
   shouldCancel?: boolean;
@@ -16,10 +16,10 @@ export type ReplyOption = {
 
 export type ChatUser = { _id: string; avatar?: string; name?: string };
 
-/** What a message tells the editors beside its text. */
+/** Additional data for the editors, sent with a message. */
 export type QuasslTagData = Readonly<Record<string, unknown>>;
 
-/** A message as the service keeps it. */
+/** A message in the format of the service. */
 export type QuasslHistoryItem = {
   id: number;
   /** Seconds since 1970. */
@@ -31,17 +31,17 @@ export type QuasslHistoryItem = {
 
 export type ChatMessage = {
   _id: string;
-  /** Milliseconds since the epoch once it is stored; callers may give a date or its text. */
+  /** Stored as milliseconds since the epoch; callers may also pass a date or its text. */
   createdAt: number | string | Date;
   text: string;
-  /** Address of the picture or film at the service. */
+  /** The address of the picture or video at the service. */
   image?: string;
-  /** The service has not taken it (yet). */
+  /** The service has not accepted it (yet). */
   pending?: boolean;
   /** It came from the service. */
   received?: boolean;
   sent?: boolean;
-  /** A line of the conversation itself, spoken by nobody. */
+  /** A notice in the conversation, without an author. */
   system?: boolean;
   user: ChatUser;
   fileType?: FileType;
@@ -50,20 +50,20 @@ export type ChatMessage = {
   audio?: string;
   /** Seconds. */
   duration?: number;
-  /** On its way to the service; true for texts as well. */
+  /** True while a file or text is being sent. */
   uploading?: boolean;
-  /** Of the upload's answer; 404 when there was none. */
+  /** The status of the upload's answer; 404 if there was none. */
   responseStatusCode?: number;
   labels?: string[];
   quasslTagData?: QuasslTagData;
   replyOptions?: ReplyOption[];
-  /** Of a message that only this screen shows: it goes along with the next one. */
+  /** For a message that exists only in this app: it is sent together with the next one. */
   sendToServer?: boolean;
   questionNumber?: number;
   secondaryText?: string;
 };
 
-/** What the messenger knows of the listener. */
+/** The listener's profile in the messenger. */
 export type MessengerProfile = {
   nickname?: string;
   place?: string;
@@ -89,7 +89,7 @@ export type OnUploadProgress = (
   answer?: UploadAnswer,
 ) => void;
 
-/** What the client needs of the device. */
+/** The device functions that the client needs. */
 export type MessengerDevice = {
   /** "file:///…/" */
   documentsPath: string;

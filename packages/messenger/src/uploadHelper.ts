@@ -35,13 +35,13 @@ const need = (value: string | undefined, name: string): string => {
   return value;
 };
 
-/** Lists the file at once; one that has failed keeps its place when it is sent again. */
+/** Adds the file to the list at once. A failed file keeps its place when it is sent again. */
 const list = (message: ChatMessage, placeholder: ChatMessage): string => {
   if (message.fileType && isListed(message._id)) {
     updateMessage(message._id, { uploading: true });
     return message._id;
   }
-  // Sent again, it needs them once more.
+  // Stored with the message, because a retry needs them again.
   const { quasslTagData, labels } = message;
   addMessage({ ...placeholder, quasslTagData, labels });
   return placeholder._id;
@@ -51,7 +51,7 @@ const NOT_TAKEN = '📬 Quassl uploadFileToQuasslBinary | response not 200';
 
 const isTaken = ({ status = 0 }: UploadAnswer): boolean => status >= 200 && status < 300;
 
-/** A film may take long, but not stand still. */
+/** An upload may take long, but is cancelled after this time without progress. */
 const SILENCE_MS = 60_000;
 
 const uploadWhileItMoves = async (file: FileUpload): Promise<FileUploadAnswer> => {
@@ -70,7 +70,7 @@ const uploadWhileItMoves = async (file: FileUpload): Promise<FileUploadAnswer> =
   }
 };
 
-/** Carries a smaller copy of the file to the service, and leaves none behind. */
+/** Uploads a smaller copy of the file, and deletes the copy afterwards. */
 const carry = async (fileType: FileType, path: string, form: Form): Promise<UploadAnswer> => {
   const { compress, deleteFile } = getDevice();
   const copy = await compress(fileType, path);
@@ -85,8 +85,8 @@ const carry = async (fileType: FileType, path: string, form: Form): Promise<Uplo
 };
 
 /**
- * Sends a recording, a picture or a film. Always resolves: `onProgress` hears how it ends.
- * `file` is the name of a recording in the documents folder, else the whole path.
+ * Sends a recording, a picture or a video. Always resolves; `onProgress` receives the result.
+ * `file` is the file name of a recording in the documents folder, or else the full path.
  */
 export const uploadFileToQuassl = async (
   profile: MessengerProfile,

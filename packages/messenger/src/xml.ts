@@ -3,13 +3,13 @@ import { Parser } from 'htmlparser2';
 
 const entities: Readonly<Record<string, string>> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
-/** Characters that XML can't hold at all would make the whole text unreadable. */
+/** Also removes characters that XML doesn't allow, which would make the whole text unreadable. */
 const escape = (text: string): string =>
   text
     .replace(/[\u0000-\u0008\v\f\u000e-\u001f\ufffe\uffff]/g, '')
     .replace(/[&<>]/g, (one) => entities[one] ?? one);
 
-/** A list becomes one element for each entry, what has no value none. */
+/** A list becomes one element per entry; empty values are left out. */
 export const writeElement = (name: string, value: unknown): string => {
   if (value === undefined || value === null || value === '') return '';
   if (Array.isArray(value)) return value.map((one) => writeElement(name, one)).join('');
@@ -23,7 +23,7 @@ export const writeElement = (name: string, value: unknown): string => {
 
 export type XmlElement = { name: string; text: string; children: XmlElement[] };
 
-/** Reads whatever can be read: a broken text gives what stands before the fault. */
+/** If the text is broken, returns the elements before the error. */
 export const readXml = (xml: string): XmlElement => {
   const root: XmlElement = { name: '', text: '', children: [] };
   const open = [root];

@@ -1,6 +1,6 @@
 import { type ListedConversation } from './types';
 
-/** Puts the greatest value first. */
+/** Sorts in descending order. */
 export const compare = <Field extends string>(
   a: Readonly<Record<Field, string | number>>,
   b: Readonly<Record<Field, string | number>>,
@@ -10,7 +10,7 @@ export const compare = <Field extends string>(
   return a[field] < b[field] ? 1 : -1;
 };
 
-/** The conversation in which something has happened last. */
+/** The most recently updated conversation. */
 export const getLastIdFromConversation = (
   list: readonly ListedConversation[],
 ): ListedConversation | undefined => [...list].sort((a, b) => compare(a, b, 'lastUpdatedAt'))[0];

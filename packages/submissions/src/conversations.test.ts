@@ -47,7 +47,7 @@ test('a new name opens a conversation of its own, whatever an editor writes mean
   await first.sendMessage('Hallo');
   params = { ...params, nickname: 'Grace' };
   await begin();
-  // The change outlives the start that has noticed it.
+  // The profile change is still known after a restart.
   const { sendMessage, getClientId, _conversations, store } = await begin();
   const { fetch: send } = phone.device;
   phone.device.fetch = async (address, init) => {

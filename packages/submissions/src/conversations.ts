@@ -28,7 +28,7 @@ export const conversations = {
   getConversationById: (id: string): Promise<Conversation> =>
     labelled('getConversationsById', 'fetcConversations', async () => {
       const { data } = await fetchWrapper<Conversation>(getAddress(id), getHeaders());
-      // It replaces what the device knows.
+      // Checked, because the answer replaces the stored conversation.
       if (!isConversation(data)) throw new Error('The answer is no conversation');
       return { ...data, id };
     }),

@@ -15,7 +15,7 @@ export type SubmissionsDevice = {
   upload: UploadFile;
   /** A random UUID from the device's secure source. */
   createRandomId: () => string;
-  /** The id by which another service knows this device already; a new client takes it over. */
+  /** The device's existing id at another service; a new client uses it too. */
   getKnownId: () => string | undefined;
 };
 
@@ -25,7 +25,7 @@ const connected = new Promise<SubmissionsDevice>((resolve) => {
   connect = resolve;
 });
 
-/** Once, by the app. Whatever has been asked of the client before waits for it. */
+/** Called once by the app. Earlier calls to the client wait for it. */
 export const connectDevice = (device: SubmissionsDevice): void => connect(device);
 
 export const getDevice = (): Promise<SubmissionsDevice> => connected;

@@ -7,7 +7,7 @@ import { createProgress, createUploadStatus, guarded, type UploadCallback } from
 
 const from = 'fileUpload';
 
-/** Opens a conversation with a file. The callback hears how it goes; this itself never fails. */
+/** Opens a conversation with a file. Never rejects; the callback receives progress and errors. */
 export const fileUpload = async (
   localFileName: string,
   callback: UploadCallback,
@@ -20,7 +20,7 @@ export const fileUpload = async (
   let answer: SubmissionResponse | undefined;
   try {
     const { files } = await getDevice();
-    // A recording is known by its name: the folder of the app's files moves with its updates.
+    // Recordings are stored by name only, because app updates can move the documents folder.
     const path = type === 'Audio' ? `${files.documentsPath}${localFileName}` : localFileName;
     if (!(await files.exists(path))) {
       fail('File not found', { from, error: 'file was not found' });

@@ -11,7 +11,7 @@ const defaultHeaders = {
   'Cache-Control': 'no_cache',
 };
 
-/** Any other answer is a failure, also one that sounds like a success. */
+/** All other statuses are errors, even 201. */
 export const validateStatus = (status: number): boolean => [200, 204, 301, 302].includes(status);
 
 const parse = (text: string): unknown => {
@@ -19,7 +19,7 @@ const parse = (text: string): unknown => {
   try {
     return JSON.parse(text);
   } catch {
-    // The parser's own words would quote the conversation in a report.
+    // The parser's own message would quote the conversation in an error report.
     throw new Error('The answer is no JSON');
   }
 };
@@ -35,12 +35,12 @@ const send = async <Data>(url: string, init: RequestInit, failure: ErrorOptions)
     if (!validateStatus(status)) throw new Error(`The service answered with status ${status}`);
     return { status, data: parse(await answer.text()) } as Answer<Data>;
   } catch (error) {
-    // On some platforms a cancelled request throws something that is no Error.
+    // On some platforms a cancelled request throws a value that isn't an Error.
     const cause = error instanceof Error ? error : new Error(String(error));
     return bubbleError(cause, {
       ...failure,
       topic: `${failure.topic} // ${status ?? ''}`,
-      // Neither headers nor body: they hold who the listener is and what they write.
+      // No headers and no body, because they contain the listener's data and messages.
       extra: { url: url.replace(/[?#].*/s, ''), cause: cause.message },
     });
   } finally {
@@ -68,7 +68,7 @@ export const postWrapper = <Data>(
     { message: 'postWrapper Error', topic: 'Post failed' },
   );
 
-/** Says in a report which request it was. */
+/** Adds the name of the request to error reports. */
 export const labelled = async <Result>(
   location: string,
   file: string,

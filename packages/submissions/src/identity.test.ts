@@ -2,7 +2,7 @@
 import { createTimeBasedId } from './clientId';
 import { createParams, createPhone } from './testing/phone';
 
-/** Nobody answers there. */
+/** No service answers at this address. */
 const params = createParams('http://localhost:1');
 
 const readStored = (phone: ReturnType<typeof createPhone>) =>
@@ -18,7 +18,7 @@ test('a new client greets without a request, and is the same one after each star
   expect([first._update.value, phone.requests]).toEqual([true, []]);
 
   const second = await phone.start();
-  // The service is down: what the device knows is there all the same.
+  // The stored data is available even if the service is down.
   await expect(second.initMessenger(params)).rejects.toMatchObject({ topic: 'Fetch failed // ' });
   expect(second.getClientId()).toBe(clientId);
   expect(second._conversations.value).toMatchObject([{ id: '0000' }]);
@@ -113,7 +113,7 @@ test('a device that the push service knows keeps its id, unless the client has o
 });
 
 test('an id says when it was made', () => {
-  // The standard's own example, 183 µs earlier.
+  // The example of the UUID standard, 183 µs earlier.
   const id = createTimeBasedId(886_630_433_151, '00000000-0000-4000-b6f0-00805f9b34fb');
   expect(id).toBe('6ba7b0f0-9dad-11d1-b6f0-01805f9b34fb');
 });

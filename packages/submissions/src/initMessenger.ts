@@ -9,7 +9,7 @@ import { type MessengerInitParams, type SubmissionChatMessage } from './types';
 import { updateConversations } from './updateConversations';
 import { welcome } from './welcome';
 
-/** True when the service may have news of stored conversations. */
+/** True if there are stored conversations that the service may have updated. */
 const prepare = async (params: MessengerInitParams): Promise<boolean> => {
   await migrateStore(params.storageId);
   const storageId = params.storageId ?? defaultStorageId;
@@ -26,8 +26,8 @@ const prepare = async (params: MessengerInitParams): Promise<boolean> => {
 };
 
 /**
- * Gives the client its parameters, as often as they change. What the device has stored is there at
- * once, and stays when the service can't be reached.
+ * Sets the client's parameters; call it again when they change. Stored conversations are available
+ * at once, even if the service can't be reached.
  */
 export const initMessenger = async (
   params: MessengerInitParams,

@@ -13,7 +13,7 @@ import { type ClientStorageEntry } from './types';
 export const defaultStorageId = 'qrx-messenger';
 export const pendingBooleanStorageId = 'qrx-messenger-pending';
 
-/** Where a failure is to be looked for; never what the entry holds. */
+/** Describes the place of an error, without the private content of the entry. */
 const describe = (storageId?: string) => ({
   message: 'Migration Error',
   extra: { file: 'store', location: 'migrateStore()', storageId },
@@ -29,16 +29,16 @@ const moveEntry = async (
   const entry = parseRecord(text);
   if (entry) {
     take(entry);
-    // The old entry is the only copy until then.
+    // Wait before the old entry is removed, because it is the only copy until then.
     await whenStored();
   } else {
-    // It will never be readable, and mustn't keep the listener out for ever.
+    // The entry is removed, because it would otherwise block the messenger forever.
     handleError(new Error('An earlier entry is unreadable'), describe(key));
   }
   await storage.removeItem(key);
 };
 
-/** Takes over what earlier versions have written beside the store. */
+/** Moves data into the store that earlier versions of the app have stored separately. */
 export const migrateStore = async (storageId?: string): Promise<void> => {
   const id = storageId ?? defaultStorageId;
   try {

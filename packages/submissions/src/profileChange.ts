@@ -6,7 +6,7 @@ type Texts = Readonly<Record<string, string>>;
 const isSame = (a: Texts, b: Texts): boolean =>
   Object.keys({ ...a, ...b }).every((name) => a[name] === b[name]);
 
-/** Whether the service knows the listener under other words than now; remembered until it is told. */
+/** Whether the listener's profile differs from the one that the service has. */
 export const isMiniProfileChanged = (
   params: MessengerInitParams,
   { nickname, formParams, formTags }: Partial<ClientStorageEntry> = {},

@@ -12,18 +12,18 @@ const post = async (conversation: ListedConversation | undefined, text: string):
   await conversations.setConversationMessage(conversation.id, text);
 };
 
-/** Opens a conversation, and tells the station with it who the listener is now. */
+/** Opens a new conversation, which also sends the listener's changed profile. */
 const sendAsSubmission = async (text: string): Promise<void> => {
   const { conversationId } = await submissions.setSubmission(text);
   const listed = await conversations.getAllConversations();
-  // An editor may just have written in another one.
+  // The latest conversation may be a different one, if an editor has just written there.
   const own = listed.find(({ id }) => id === conversationId);
   await post(own ?? getLastIdFromConversation(listed), text);
   _initParams.next({ ..._initParams.value, miniProfileChanged: false });
   store.dispatch(updatePeningMiniProfileChange(false));
 };
 
-/** The message has arrived: a refresh that fails after it must not look like a failed message. */
+/** Never rejects, because a failed refresh must not make a sent message look failed. */
 export const refreshAfterwards = async (): Promise<void> => {
   try {
     await updateConversations();

@@ -5,7 +5,7 @@ import { type ClientStorageEntry } from './types';
 
 type MessengerState = {
   clientStorage: Record<string, ClientStorageEntry>;
-  /** The listener's profile has changed since the service last heard of it. */
+  /** The listener's profile has changed and the service doesn't have the new one yet. */
   pendingMiniProfilChange: boolean;
 };
 
@@ -48,7 +48,7 @@ export const isProfileChangePending = (): boolean => getState().pendingMiniProfi
 
 let stored: MessengerState | undefined;
 
-/** Ends when the device holds the present state. Many changes in a row make one write. */
+/** Resolves when the current state is stored. Several changes in a row need only one write. */
 export const whenStored = (): Promise<void> =>
   inTurn(KEY, async () => {
     const state = getState();
@@ -57,7 +57,7 @@ export const whenStored = (): Promise<void> =>
     stored = state;
   });
 
-/** The parser's own words would quote what the listener has written. */
+/** Drops the parser's error, because its message would quote the listener's texts. */
 export const parseRecord = (text: string): Record<string, unknown> | undefined => {
   try {
     const value: unknown = JSON.parse(text);
@@ -79,8 +79,8 @@ const restore = async (): Promise<void> => {
 let restoring: Promise<void> | undefined;
 
 /**
- * Nothing may be read or changed before: a new client in place of the stored one would cost the
- * listener every conversation. A device that can't be read now is asked again the next time.
+ * Must be awaited before the store is read or changed. Otherwise a new client could replace the
+ * stored one, and the listener would lose all conversations. After an error the next call retries.
  */
 export const whenRestored = (): Promise<void> => {
   restoring ??= restore().catch((error: unknown) => {

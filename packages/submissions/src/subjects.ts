@@ -6,11 +6,11 @@ type Defaults = Pick<MessengerInitParams, 'endpoints' | 'submissionSource' | 'pu
 export type CurrentParams = Defaults &
   Partial<MessengerInitParams> & {
     clientId?: string;
-    /** The next message opens a submission of its own, which carries the new profile. */
+    /** If true, the next message opens a new submission, which contains the new profile. */
     miniProfileChanged?: boolean;
   };
 
-/** The station services of a developer's machine. */
+/** The station services on a developer's machine. */
 const domain = 'http://localhost:8080/submissions';
 
 export const _initParams = new BehaviorSubject<CurrentParams>({

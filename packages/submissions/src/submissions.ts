@@ -24,7 +24,7 @@ export const submissions = {
       return data ?? {};
     }),
 
-  /** Ends when the transfer has begun. */
+  /** Resolves when the upload has started. */
   upload: (path: string, answer: SubmissionResponse, callback: UploadCallback): Promise<void> =>
     labelled('upload', 'fetchSubmissions', () => uploadWrapper(path, answer, callback)),
 

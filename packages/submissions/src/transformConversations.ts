@@ -9,10 +9,10 @@ import {
   type TimeStamp,
 } from './types';
 
-/** The id that every message carries which the listener didn't write. */
+/** The author id of all messages that the listener didn't write. */
 export const adminId = 'adminId';
 
-/** One odd time stamp must not cost the listener the whole conversation. */
+/** Accepts invalid times, because a single one must not hide the whole conversation. */
 const toUtcText = (stamp: TimeStamp): string => {
   const time = new Date(stamp).getTime();
   return `${new Date(Number.isNaN(time) ? 0 : time).toISOString().slice(0, 19)}Z`;
@@ -34,7 +34,7 @@ const toChatMessage = (
   },
 });
 
-/** The fields of the file that the listener has sent, and the words that stand for it. */
+/** The fields and the replacement text of a file that the listener has sent. */
 const describeFile = (
   { type, duration, localFileName = '' }: ConversationUpload,
   address: string,

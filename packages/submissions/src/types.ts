@@ -1,6 +1,6 @@
 export type EmptyRoom = { message: string; nickname: string; avatarUrl?: string };
 
-/** What the client is told of the service and of the listener. */
+/** The client's settings: the service's addresses and the listener's profile. */
 export type MessengerInitParams = {
   endpoints: {
     conversations: { domain: string; conversations: string; health: string };
@@ -17,10 +17,10 @@ export type MessengerInitParams = {
   /** The greeting of a new client. */
   emptyRoom: EmptyRoom;
   submissionSource: number;
-  /** Notifications tell of news: nobody has to ask for them again and again. */
+  /** True if notifications announce new messages, so that regular requests aren't needed. */
   push: boolean;
   storageId?: string;
-  /** In place of the stored one. */
+  /** Used instead of the stored id. */
   forceClientId?: string;
 };
 
@@ -33,7 +33,7 @@ export type ConversationMessage = {
   timestamp: TimeStamp;
   senderNickname: string;
   senderAvatarUrl: string;
-  /** By the listener, that is. */
+  /** True if the listener wrote it. */
   sentByUser: boolean;
   createdAfterLastFetch: boolean;
 };
@@ -43,7 +43,7 @@ export type FileType = 'Audio' | 'Image' | 'Video';
 /** The service's answer to a submission. */
 export type SubmissionResponse = {
   conversationId?: string;
-  /** Where the file of the submission goes. */
+  /** The upload address for the submission's file. */
   submitFileUrl?: string;
   [field: string]: unknown;
 };
@@ -54,7 +54,7 @@ export type ConversationUpload = SubmissionResponse & {
   localFileName: string;
 };
 
-/** As the service lists it, without its messages. */
+/** An entry in the service's list of conversations, without messages. */
 export type ListedConversation = {
   id: string;
   createdAt: TimeStamp;
@@ -66,11 +66,11 @@ export type Conversation = ListedConversation & {
   title: string;
   messages: ConversationMessage[];
   submittedFilesUrls?: string[];
-  /** Known to this device only: the file with which it has opened the conversation. */
+  /** The file that opened the conversation; only this device knows it. */
   uploads?: ConversationUpload[];
 };
 
-/** What is kept of a client between two starts. */
+/** The client's data that is stored between two starts. */
 export type ClientStorageEntry = {
   clientId: string;
   conversations?: Conversation[];

@@ -1,6 +1,6 @@
 import { BehaviorSubject } from 'rxjs';
 
-/** Something new waits for the listener. Whoever shows the messenger clears it. */
+/** True if there are new messages. The messenger's page resets it. */
 export const _update = new BehaviorSubject(false);
 
 export const reportUpdate = (): void => _update.next(true);

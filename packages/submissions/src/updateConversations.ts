@@ -12,7 +12,7 @@ import {
 } from './types';
 import { reportUpdate } from './update';
 
-/** The service keeps a place for the file of a submission for two hours. */
+/** The service accepts the file of a submission for two hours; this adds a small margin. */
 const FILE_AWAITED_MS = 7_500_000;
 
 const toInstant = (stamp: TimeStamp): number => new Date(stamp).getTime();
@@ -22,7 +22,7 @@ export const conversationWasUpdated = ({
   lastUpdatedAt,
 }: ListedConversation): boolean => toInstant(lastFetchedAt) < toInstant(lastUpdatedAt);
 
-/** The service hasn't got its file yet, and nobody has written. */
+/** True if the service has neither the file nor any message yet. */
 export const conversationPending = ({
   submittedFilesUrls,
   messages,
@@ -40,7 +40,7 @@ export const addLastUploadlParamsIfNeeded = (
     ? { ...conversation, uploads: [upload] }
     : conversation;
 
-/** Files on their way, by the conversation that each has opened, until that is on the device. */
+/** Files being uploaded, by conversation id, until the conversation is stored on the device. */
 const uploads = new Map<string, ConversationUpload>();
 
 export const keepUpload = (upload: ConversationUpload): void => {
@@ -58,8 +58,8 @@ const save = (change: Partial<Parameters<typeof updateClientStorage>[0]['data']>
 };
 
 /**
- * Stored at once, not with the last of the refresh: the service counts it as read from now on and
- * wouldn't tell of it again.
+ * Stores each conversation at once, not at the end of the refresh. The service already regards it
+ * as read, and wouldn't report its changes again.
  */
 const take = (fetched: Conversation): void => {
   const known = find(fetched.id);
@@ -85,7 +85,7 @@ const updateOne = async (listed: ListedConversation): Promise<void> => {
 };
 
 const refresh = async (): Promise<void> => {
-  // The first initialisation comes with a refresh of its own.
+  // The first initialisation does its own refresh.
   if (!getClientId()) return;
   const listed = await conversations.getAllConversations();
   const outcomes = await Promise.allSettled(listed.map(updateOne));
@@ -97,8 +97,8 @@ const refresh = async (): Promise<void> => {
 let waiting: Promise<void> | undefined;
 
 /**
- * Brings the device's conversations up to date. One refresh after the other; whoever asks while one
- * waits for its turn shares it.
+ * Updates the stored conversations. Refreshes run one after the other; callers share a refresh that
+ * hasn't started yet.
  */
 export const updateConversations = async (): Promise<void> => {
   waiting ??= inTurn('submissions:refresh', () => {

@@ -8,7 +8,7 @@ export type UploadFilePart = {
   name: string;
   filename: string;
   type?: string;
-  /** Where the file lies. */
+  /** The path of the file. */
   data: string;
 };
 
@@ -19,7 +19,7 @@ export type SubmissionUploadStatus = {
   additional: Readonly<Record<string, unknown>>;
 };
 
-/** The service's answer, whatever its status; 0 when there was none. */
+/** The service's answer, including errors; the status is 0 if there was none. */
 export type UploadResult = { status: number; data: unknown };
 
 export type UploadCallback = (
@@ -38,7 +38,7 @@ export const createUploadStatus = (
   additional: SubmissionUploadStatus['additional'] = {},
 ): SubmissionUploadStatus => ({ status, subissionResponse, formData, additional });
 
-/** What the caller does with a report must not end the transfer. */
+/** Catches errors of the callback, because they must not stop the upload. */
 export const guarded =
   (callback: UploadCallback): UploadCallback =>
   (...report) => {

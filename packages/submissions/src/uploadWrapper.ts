@@ -36,7 +36,7 @@ const toResult = (status: number, body: string): UploadResult => {
   return { status, data: JSON.parse(body) as unknown };
 };
 
-/** Sends the file that a submission has announced, and tells the callback how it goes. */
+/** Uploads the file of a submission, and reports progress and errors to the callback. */
 export const uploadWrapper = async (
   path: string,
   answer: SubmissionResponse,

@@ -3,7 +3,7 @@ import { _conversations } from './subjects';
 import { type Conversation, type MessengerInitParams } from './types';
 import { reportUpdate } from './update';
 
-/** So that it stands above whatever the listener writes first, also when their clock is off. */
+/** Keeps the greeting above the listener's first message, even if the phone's clock is wrong. */
 const AGE_MS = 2 * 60 * 60 * 1000;
 
 const createConversation = ({ emptyRoom }: MessengerInitParams): Conversation => {
@@ -29,7 +29,7 @@ const createConversation = ({ emptyRoom }: MessengerInitParams): Conversation =>
   };
 };
 
-/** A new client begins with the studio's greeting. The service knows nothing of it. */
+/** A new client starts with the studio's greeting, which exists only on the device. */
 export const welcome = (storageId: string, clientId: string, params: MessengerInitParams): void => {
   const conversations = [createConversation(params)];
   const { nickname, formParams, avatarUrl } = params;

@@ -1,4 +1,4 @@
-/** Keeps the values that were set or asked for last, each for a limited time. */
+/** Keeps the most recently used values, each for a limited time. */
 export class AgingCache<Value> {
   private readonly entries = new Map<string, { value: Value; until: number }>();
 
@@ -11,7 +11,7 @@ export class AgingCache<Value> {
     const entry = this.entries.get(key);
     this.entries.delete(key);
     if (!entry || entry.until <= performance.now()) return undefined;
-    // A map remembers the order of insertion: what is in demand moves to the end.
+    // A map keeps the order of insertion, so inserting the entry again makes it the newest.
     this.entries.set(key, entry);
     return entry.value;
   }
@@ -27,7 +27,7 @@ export class AgingCache<Value> {
     this.entries.delete(key);
   }
 
-  /** Drops what is too old before anybody asks for it. */
+  /** Removes expired values, which otherwise stay until they are read. */
   prune(): void {
     for (const [key, { until }] of this.entries) {
       if (until <= performance.now()) this.entries.delete(key);

@@ -14,23 +14,23 @@ export type Breadcrumb = {
 
 export type BreadcrumbFields = Partial<Breadcrumb>;
 
-/** What belongs to one event alone. Nothing of it may reach a later report. */
+/** Data of a single event, which must not appear in later reports. */
 export type ReportScope = {
   level: ErrorLevel;
   tags: Record<string, string>;
-  /** Named records; all of it has a JSON form. */
+  /** Named records that can be written as JSON. */
   contexts: Record<string, Record<string, PlainData>>;
 };
 
 /** The service that collects crash reports; the platform layer implements it. */
 export interface CrashReportClient {
-  /** Starts the client, or starts it anew with another address. */
+  /** Starts the client, or restarts it with another address. */
   init(options: { dsn: string; tracesSampleRate: number }): void;
-  /** A tag of every later report. */
+  /** Adds a tag to all later reports. */
   setTag(name: string, value: string): void;
   captureException(error: Error, scope: ReportScope): void;
   addBreadcrumb(breadcrumb: Breadcrumb): void;
-  /** Ends everything that the client sends, its own automatic reports included, until `init`. */
+  /** Stops all reports, including the client's automatic ones, until `init` is called again. */
   close(): void;
 }
 
@@ -40,13 +40,13 @@ export const setCrashReportClient = (next: CrashReportClient | undefined): void 
   client = next;
 };
 
-/** A reporting client that fails must not turn one failure into two. */
+/** Ignores errors of the client, because reporting an error must not cause another one. */
 export const withCrashReportClient = (action: (current: CrashReportClient) => void): void => {
   if (!client) return;
   try {
     action(client);
   } catch {
-    // Nobody is left to tell.
+    // There is no other place to report this error.
   }
 };
 
@@ -54,7 +54,7 @@ const HELD_LIMIT = 20;
 
 let held: (() => void)[] = [];
 
-/** A failure of the first steps, a broken stored state for one, happens before reporting opens. */
+/** Keeps errors that happen before reporting starts, such as a broken stored state. */
 export const holdReport = (send: () => void): void => {
   if (held.length < HELD_LIMIT) held.push(send);
 };

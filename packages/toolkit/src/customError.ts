@@ -14,7 +14,7 @@ export type Skip = {
 
 export type ErrorOptions = {
   message?: string;
-  /** Where it failed: file and function, joined by a colon. */
+  /** The place of the error: file and function, joined by a colon. */
   topic?: string;
   level?: ErrorLevel;
   tags?: Record<string, string>;
@@ -66,8 +66,8 @@ const messageOf = (cause: unknown, options?: ErrorOptions): string | undefined =
 };
 
 /**
- * The one error type of the app. Wrapping a `CustomError` keeps what the layers below knew. Made
- * from neither a text nor an error, it holds a message and no fields: readers must bear that.
+ * The error type of the whole app. Wrapping a `CustomError` keeps the fields of the lower layers.
+ * If the cause is neither a text nor an error, only the message is set, so all fields are optional.
  */
 export class CustomError extends Error {
   topic?: string;
@@ -94,7 +94,7 @@ export class CustomError extends Error {
     this.extraStack = mergeExtras(inherited.extraStack, options?.extra);
     this.userMessage = fields.userMessage;
     this.skip = fields.skip;
-    // The place of the failure, not that of the wrapping, is what a report is read for.
+    // Reports must show where the error happened, not where it was wrapped.
     if (cause instanceof Error && cause.stack) this.stack = cause.stack;
   }
 }

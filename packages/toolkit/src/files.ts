@@ -1,4 +1,4 @@
-/** A file on its way to a service, as one part of a multipart form. */
+/** A file that is uploaded as one part of a multipart form. */
 export type FileUpload = {
   url: string;
   /** "file:///…" */
@@ -6,17 +6,17 @@ export type FileUpload = {
   /** The name of the file's field in the form. */
   field: string;
   mimeType?: string;
-  /** The form's texts, in their order; they stand before the file. */
+  /** The form's text fields; they are sent in this order, before the file. */
   fields: Readonly<Record<string, string>>;
   headers?: Readonly<Record<string, string>>;
-  /** Milliseconds; without it the upload may take as long as it needs. */
+  /** Milliseconds; there is no time limit without it. */
   timeout?: number;
-  /** Ends the upload, which then rejects. */
+  /** Cancels the upload, which then rejects. */
   signal?: AbortSignal;
   onProgress?: (written: number, total: number) => void;
 };
 
-/** Any answer, also a refusal; no answer at all rejects. */
+/** Any answer, including error statuses; the upload rejects only if there is no answer. */
 export type FileUploadAnswer = { status: number; body: string };
 
 export type UploadFile = (upload: FileUpload) => Promise<FileUploadAnswer>;
@@ -51,16 +51,16 @@ const mimeTypes: Readonly<Record<string, string>> = {
   '3gp': 'video/3gpp',
 };
 
-/** What a file holds, told by the ending of its name. */
+/** The MIME type that belongs to a file name's extension. */
 export const getMimeType = (name: string): string | undefined =>
   mimeTypes[/\.([^./]+)$/.exec(name)?.[1]?.toLowerCase() ?? ''];
 
-/** iPhones move the app's folders with each update; what was stored names the old place. */
+/** iPhones move the app's folders with each update, so stored paths may point to the old folder. */
 const OLD_DOCUMENTS = /^.*\/Containers\/Data\/Application\/[^/]+\/Documents\//;
 
 /**
- * Where a stored path or name lies in the documents folder of today; undefined when it leads
- * elsewhere. `documentsPath` ends in a slash.
+ * The current path of a stored path or name in the documents folder; undefined if the file is in
+ * another folder. `documentsPath` ends in a slash.
  */
 export const toDocument = (path: string, documentsPath: string): string | undefined => {
   const folder = documentsPath.replace(/^file:\/\//, '');

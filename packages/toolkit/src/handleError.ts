@@ -13,12 +13,12 @@ export type AlertFunction = (title: string, message: string) => void;
 
 let showAlert: AlertFunction | undefined;
 
-/** How the app shows a system alert. */
+/** Sets the function that shows a system alert. */
 export const setAlert = (next: AlertFunction | undefined): void => {
   showAlert = next;
 };
 
-/** Records the failure and throws it on to the caller with what this layer knows of it. */
+/** Records the error and throws it again with the details that this layer adds. */
 export const bubbleError = (error: unknown, options?: ErrorOptions): never => {
   sentryHelper.addBreadcrumbError(error);
   throw new CustomError(error, options);
@@ -73,11 +73,11 @@ const alert = ({ userMessage }: CustomError): void => {
       userMessage?.message || reporting.genericEnduserMessage,
     );
   } catch {
-    // The failure that led here is reported already.
+    // The original error is already reported.
   }
 };
 
-/** Reports a failure; tells the listener only when the options ask for an alert. Never throws. */
+/** Reports an error, and shows an alert only if the options request it. Never throws. */
 export const handleError = (error: unknown, options?: ErrorOptions): void => {
   const wrapped = new CustomError(error, options);
   if (reporting.closed) return;

@@ -1,8 +1,8 @@
 const running = new Map<string, Promise<unknown>>();
 
 /**
- * Two quick taps are two wishes: the second begins from what the first has left, not from the
- * state that both have seen.
+ * Runs actions with the same key one after the other. After two quick taps, the second action
+ * starts with the result of the first, not with the old state.
  */
 export const inTurn = async <Result>(key: string, act: () => Promise<Result>): Promise<Result> => {
   const before = running.get(key) ?? Promise.resolve();

@@ -3,7 +3,7 @@ type Fields = Record<string, unknown>;
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** `extra` describes one failure: it is replaced whole, never mixed with another's. */
+/** `extra` describes a single error, so it is replaced and never merged. */
 export const mergeDeep = (target: unknown, source: unknown): unknown => {
   if (!isRecord(target) || !isRecord(source)) return source;
   const result: Fields = { ...target };
@@ -20,7 +20,7 @@ export const mergeDeep = (target: unknown, source: unknown): unknown => {
   return result;
 };
 
-/** Lays only those fields over the defaults that hold a value. */
+/** Overrides the defaults, but ignores fields that are undefined. */
 export const withDefaults = <Record extends object>(
   defaults: Record,
   given: Partial<Record> | undefined,

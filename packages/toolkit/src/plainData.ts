@@ -5,9 +5,9 @@ const MAX_DEPTH = 8;
 const MAX_VALUES = 2000;
 
 /**
- * A copy that always has a JSON form. What a report carries comes from the place of a failure and
- * may hold anything: cycles, errors, half-dead objects whose getters throw. None of that may cost
- * the report, nor may a huge record stall the app.
+ * A copy that can always be written as JSON. The data of a report may contain anything, such as
+ * cycles, errors, or objects whose getters throw. None of this may prevent the report, and a huge
+ * record must not block the app.
  */
 export const toPlainData = (value: unknown): PlainData => {
   let budget = MAX_VALUES;

@@ -36,7 +36,7 @@ const add = (fields: BreadcrumbFields): void => {
 
 type Recorder = (record: BreadcrumbFields) => void;
 
-/** The caller's fields win over those of the kind. */
+/** The caller's fields override the defaults. */
 const recorder =
   (defaults: BreadcrumbFields, fixedLevel?: { level?: ErrorLevel }): Recorder =>
   ({ level = 'info', ...fields }) =>
@@ -50,10 +50,10 @@ const messageOf = (error: unknown): string | undefined => {
 
 type Navigation = { from?: string; to?: string; message?: string; level?: ErrorLevel };
 
-/** The state of crash reporting, one for the whole process, and its breadcrumbs. */
+/** Starts and stops crash reporting for the whole app, and records breadcrumbs. */
 export const sentryHelper = {
   initSentry: (dsn: string, environment: string, tracesSampleRate = 1): void => {
-    // Closed for want of consent, reporting opens again with the address that it had.
+    // If the listener gives consent again, reporting restarts with the same address.
     if (!dsn || (dsn === reporting.notedDSN && !reporting.closed)) return;
     reporting.closed = false;
     reporting.notedDSN = dsn;

@@ -1,7 +1,7 @@
 import { getService } from './defaultConfig';
 import { type TrafficBox, type TrafficConfig } from './types';
 
-/** About two kilometres: what happens just beside the way counts as well. */
+/** About two kilometres in degrees, to include messages from close to the route. */
 const MARGINS = { lat: 0.018, lon: 0.024 };
 
 const ascending = (a: number, b: number): number => a - b;
@@ -22,13 +22,13 @@ export const buildTrafficUrls = (config?: TrafficConfig) => {
   const region = getService('trafficLocation', config);
   return {
     byState: `${url}${resources.getByState}/${region}`,
-    // They come for every region.
+    // This address returns the road blocks of all regions.
     roadBlocks: `${url}${resources.getRoadBlocks}`,
     countInState: `${url}${resources.getCountInState}/${region}`,
   };
 };
 
-/** The corners of the area around both places, whichever of them is the start. */
+/** The address for the traffic messages in the area around both places. */
 export const buildTrafficPersonalizedUrl = (area: TrafficBox, config?: TrafficConfig): string => {
   const { url, resources } = getService('trafficService', config);
   const { lat, lon } = latLonEnlarge(area, MARGINS);

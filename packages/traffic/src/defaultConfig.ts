@@ -1,6 +1,6 @@
 import { type TrafficConfig, type TrafficServices } from './types';
 
-/** The host that all services share; a build names its own. */
+/** The host of all services; builds set their own. */
 const HOST = process.env.EXPO_PUBLIC_SERVICES_URL || 'http://localhost:8080';
 
 const defaultConfig: TrafficServices = {

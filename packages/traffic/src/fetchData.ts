@@ -12,7 +12,7 @@ const checkApiResponse = async (response: Response): Promise<unknown> => {
   return response.json();
 };
 
-/** Never fails: what went wrong is the result then. */
+/** Never rejects; resolves with the error instead. */
 export const fetchData = async (address: string, init: RequestInit = options): Promise<unknown> => {
   try {
     return await checkApiResponse(await fetch(address, init));
@@ -21,6 +21,6 @@ export const fetchData = async (address: string, init: RequestInit = options): P
   }
 };
 
-/** An answer without content counts as well. */
+/** An answer without content is also a failure. */
 export const isFailure = (result: unknown): result is FailureRecord =>
   typeof result === 'object' && result !== null && ('error' in result || 'noContent' in result);

@@ -38,7 +38,7 @@ export const fetchTraffic = async (config?: TrafficConfig): Promise<TrafficResul
   }
 };
 
-/** A route's streets with the totals that they bring along. */
+/** The streets of a route, with the totals calculated from them. */
 export const transformTrafficPersonalData = (reply: unknown) => {
   const streets = readStreets(reply);
   return summarise({ streets }, getPersonalDataTotal(streets));
@@ -54,7 +54,7 @@ export const fetchTrafficPersonalized = async (
   return { ...transformTrafficPersonalData(reply), ...complete, timestamp: getTime() };
 };
 
-/** The spoken reports of all jams, in the order of their streets. */
+/** The audio reports of all traffic jams, in the order of the streets. */
 export const fetchTrafficAudio =
   (streets: readonly TrafficStreet[] = [], config?: TrafficConfig) =>
   (): PlaylistEntry[] => {

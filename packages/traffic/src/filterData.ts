@@ -1,11 +1,11 @@
-/** The filter value that lets everything pass. */
+/** The filter value that keeps all entries. */
 export const ALL_MESSAGES = 'allMessages';
 
 type Holder = { messages?: readonly object[] };
 
 /**
- * What passes the test stays whole. Of the others stay those that hold messages that pass, with
- * these alone.
+ * Keeps an entry unchanged if it passes the test itself. Other entries keep only the messages that
+ * pass, and are removed if there are none.
  */
 export function filterData<Entry extends object>(
   list: readonly Entry[],

@@ -31,7 +31,7 @@ export const getMessage = ({ messages }: Pick<TrafficStreet, 'messages'>): JamSu
     audio: { id, version },
   }));
 
-/** One entry for each street name: two streets may share theirs. */
+/** One entry per street name, because several streets can have the same name. */
 export const getJamDetails = ({ streets = [] }: Streets): JamDetail[] => {
   const details = new Map<string, JamDetail>();
   for (const street of streets.filter(({ messages }) => messages.length > 0)) {

@@ -8,7 +8,7 @@ import {
   type TrafficConfig,
 } from './types';
 
-/** Where the traffic service knows its way. */
+/** The region that the traffic service covers. */
 const homeRegion = {
   continent: 'Europa',
   state: 'Bundesrepublik Deutschland',

@@ -41,7 +41,7 @@ const readList = (value: unknown, name: string): Record<string, unknown>[] => {
   return value.filter(isRecord);
 };
 
-/** The streets of a reply, in order. One without a designation has no place among them. */
+/** The sorted streets of a reply. Streets without an identifier are left out. */
 export const readStreets = (reply: unknown): TrafficStreet[] =>
   readList(reply, 'streets')
     .filter((street) => typeof street.identifier === 'string')
@@ -60,7 +60,7 @@ const readDetail = (reply: unknown): TrafficDetail => {
   return { ...reply, streets: readStreets(reply.streets) };
 };
 
-/** A road block belongs behind the other messages of its street, which it may have to bring along. */
+/** Adds each road block after the other messages of its street; adds the street if necessary. */
 const addRoadBlocks = (
   streets: readonly TrafficStreet[],
   roadBlocks: readonly TrafficMessage[],
@@ -91,7 +91,7 @@ export const summarise = (dataDetail: TrafficDetail, dataTotal: TrafficTotal): T
   jamMessageLength: getJamMessageLength(dataDetail),
 });
 
-/** The region's messages, jam totals and road blocks in one. Fails for replies of another shape. */
+/** Combines the region's messages, jam totals and road blocks. Throws if a reply is invalid. */
 export const transformTrafficDefaultData = (
   byState: unknown,
   countInState: unknown,

@@ -48,7 +48,7 @@ it('puts road blocks behind the messages of their street, and adds streets that 
     ['L123', [1]],
   ]);
   expect(data).toMatchObject({ jamList: 'A2', jamMessageLength: 1 });
-  // A query keeps its reply: merging once more must not add the blocks again.
+  // The replies are cached, so merging them must not change them.
   expect(JSON.stringify(state)).toBe(before);
 });
 

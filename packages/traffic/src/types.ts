@@ -1,15 +1,15 @@
 /** One message, as the service sends it. */
 export type TrafficMessage = {
-  /** With the version it names the message's spoken report. */
+  /** Together with the version, the file name of the message's audio report. */
   id?: string | number;
   version?: string | number;
-  /** The identifier of the street that it belongs to. */
+  /** The identifier of the message's street. */
   street?: string;
   /** Parts separated by ", ". */
   caption?: string;
-  /** May hold markup. */
+  /** May contain markup. */
   text?: string;
-  /** Kilometres; above 0 the message tells of a jam. */
+  /** Kilometres; the message reports a traffic jam if this is above 0. */
   jamLength?: number;
   tendency?: string | number;
   segmentFrom?: string;
@@ -29,12 +29,12 @@ export type TrafficStreet = {
   messages: TrafficMessage[];
   beginName?: string;
   endName?: string;
-  /** Only along a route. */
+  /** Only in replies for a route. */
   trafficJamsCount?: number;
   totalTrafficJamsLength?: number;
 };
 
-/** The region's reply may tell more beside its streets. */
+/** The region's reply may have further fields. */
 export type TrafficDetail = { streets: TrafficStreet[]; [field: string]: unknown };
 
 export type TrafficTotal = { totalTrafficJamsLength?: number; trafficJamsCount?: number };
@@ -55,11 +55,11 @@ export type TrafficData = {
   /** "A1, A3 und A40" */
   jamList: string;
   jamDetails: JamDetail[];
-  /** How many messages tell of a jam. */
+  /** The number of messages that report a traffic jam. */
   jamMessageLength: number;
 };
 
-/** What the complete fetches hand back: data, or what went wrong. */
+/** The traffic data, or the reason why there is none. */
 export type TrafficResult = Partial<TrafficData> & {
   timestamp: string;
   isConnected?: boolean;
@@ -74,7 +74,7 @@ export type Suggestion = {
   name: string;
   lat: number;
   lon: number;
-  /** Tells places of one name apart. */
+  /** Distinguishes places with the same name. */
   district?: string;
 };
 
@@ -95,7 +95,7 @@ export type PlaylistEntry = { url: string; id: string; title: string; artist: st
 
 type Service<Resource extends string> = { url: string; resources: Record<Resource, string> };
 
-/** Each address ends in a stroke. An entry that is missing is taken from the defaults as a whole. */
+/** Each `url` ends in a slash. A missing service is replaced by the whole default entry. */
 export type TrafficServices = {
   trafficLocation: string;
   trafficService: Service<'getByState' | 'getWithinArea' | 'getRoadBlocks' | 'getCountInState'>;

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-/** Days begin and end where the weather is, wherever the listener travels. */
+/** Always the time zone of the forecast, even if the listener is in another one. */
 const options = { zone: 'Europe/Berlin', locale: 'de' };
 
 const today = (): DateTime => DateTime.fromMillis(Date.now(), options);
@@ -10,7 +10,7 @@ const read = (value: string | number): DateTime =>
     ? DateTime.fromMillis(value, options)
     : DateTime.fromISO(value, options);
 
-/** The calendar day so many days from today: "2026-03-01". */
+/** The date in `days` days: "2026-03-01". */
 export const getDateString = (days: number): string =>
   today().plus({ days }).toFormat('yyyy-MM-dd');
 
@@ -27,6 +27,6 @@ export const getStrDayOfWeek = (value: string | number): string => read(value).t
 export const getStrDayOfWeekAndMonthDay = (milliseconds: number): string =>
   read(milliseconds).toFormat('ccc dd.MM.');
 
-/** The weekday so many days from today. */
+/** The weekday in `days` days. */
 export const getTomorrowsDayOfWeek = (days: number): string =>
   today().plus({ days }).toFormat('cccc');

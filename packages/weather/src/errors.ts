@@ -3,7 +3,7 @@ export interface RequestInterface {
   headers: Record<string, string>;
 }
 
-/** The service has answered, but with nothing of use. */
+/** The service has answered, but without usable data. */
 export class WeatherError extends Error {
   override readonly name = 'WeatherError';
   readonly date = new Date();

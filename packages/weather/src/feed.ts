@@ -28,7 +28,7 @@ interface Node {
 
 const createNode = (tag: string, name = ''): Node => ({ tag, name, text: '', children: [] });
 
-/** Throws for a feed that breaks off: its first element is never closed. */
+/** Throws if the feed is incomplete, which means that its first element is never closed. */
 const readTree = (xml: string): Node => {
   const top = createNode('');
   const open = [top];
@@ -75,7 +75,7 @@ const readMap = (node: Node): ZeitblickMapInterface => {
   return { name: node.name, item: items.length > 0 ? items.map(readProperty) : undefined };
 };
 
-/** Reads the feed; fails when it isn't what it should be. */
+/** Reads the feed; throws if it is invalid. */
 export const parseFeed = (xml: string): ZeitblickResponseInterface => {
   const data = findChild(findChild(readTree(xml), 'transmission'), 'data');
   findChild(data, 'map');

@@ -12,7 +12,7 @@ import { createWeatherObj } from './weatherObject';
 type Forecast = GetByLocationIdWithDatesInterface;
 type Current = CurrentGetByLocationIdInterface;
 
-/** Today and the three days after it. */
+/** The query for today and the next three days. */
 export const getUrlDates = (): string =>
   `?${[0, 1, 2, 3].map((day) => `date=${getDateString(day)}`).join('&')}`;
 
@@ -34,7 +34,7 @@ const fetchCurrent = async (url: string): Promise<Current> => {
 };
 
 const fetchPlace = async (forecastUrl: string, dates: string, currentUrl: string) => {
-  // What went wrong with the request matters less than which place it was.
+  // Replaces the request's error with one that names the place.
   const forecast = await getApi<Forecast | null>(`${forecastUrl}${dates}`).catch(() => null);
   if (!forecast) {
     throw new WeatherError(`Error fetching Weather by locationId: URL = ${forecastUrl}... !`);
@@ -43,7 +43,7 @@ const fetchPlace = async (forecastUrl: string, dates: string, currentUrl: string
   return withCurrent(record, await fetchCurrent(`${currentUrl}/${record.locationId}`));
 };
 
-/** The weather of a region that the service picks. */
+/** The weather of a region that the service chooses. */
 export const fetchRandomQrxRegion = async (
   randomUrl: string,
   currentUrl: string,
@@ -53,7 +53,7 @@ export const fetchRandomQrxRegion = async (
   return [current ? withCurrent(record, current) : record];
 };
 
-/** The weather of places, in their order. All of them or none: half a list would mislead. */
+/** The weather of places, in their order. Rejects if one fails: a partial list would mislead. */
 export const fetchWeather = async (
   places: readonly Pick<QRXLocationInterface, 'locationId'>[] | undefined,
   forecastUrl: string,

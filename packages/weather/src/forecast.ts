@@ -7,7 +7,7 @@ export const getForecast = ({ forecasts }: ForecastsInterface, day: number): For
   return forecast;
 };
 
-/** "0,4 mm", and no cold of "-0°". */
+/** "0,4 mm"; writes "0°" instead of "-0°". */
 const write = (value: number | null | undefined, unit: string, digits = 0): string =>
   typeof value === 'number'
     ? `${Number(value.toFixed(digits)) || 0}`.replace('.', ',').concat(unit)
@@ -27,7 +27,7 @@ export const getPrecipitation = (data: ForecastsInterface, day: number): string 
 export const getStatusId = (data: ForecastsInterface, day: number): number =>
   getForecast(data, day).status.id;
 
-/** The weekday of a forecast; without forecasts, that of the day itself. */
+/** The weekday of a forecast; without forecasts, the weekday in `day` days. */
 export const getDayOfWeek = (data: ForecastsInterface | undefined, day: number): string =>
   data ? getStrDayOfWeek(getForecast(data, day).date) : getTomorrowsDayOfWeek(day);
 

@@ -20,7 +20,7 @@ const withQuery = (url: string, text: string): string => `${url}${encodeURICompo
 const withCoordinate = (url: string, latitude: string | number, longitude: string | number) =>
   `${url}?latitude=${latitude}&longitude=${longitude}`;
 
-/** The places that fit a text. */
+/** The places that match a text. */
 export const fetchSuggestions = async (
   suggestionUrl: string,
   text: string,
@@ -38,7 +38,7 @@ export const getLocationsFromGeo = (
   placeUrl: string,
 ): Promise<PlaceInterface> => getApi(withCoordinate(placeUrl, latitude, longitude));
 
-/** The place with a weather station nearest to the first one that fits a text. */
+/** Finds the first place that matches a text; returns the nearest place with a weather station. */
 export const fetchWeatherStation = async (
   text: string,
   suggestionUrl: string,

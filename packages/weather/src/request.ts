@@ -16,7 +16,7 @@ export const setMethodAndHeaderForText: RequestInterface = {
   headers: { accept: 'text/xml, application/xml, text/plain' },
 };
 
-/** One request. Any status but 200 is a failure. */
+/** Sends a request; rejects for any status except 200. */
 export const getApi = async <Body>(url: string, kind = 'json'): Promise<Body> => {
   const isJson = kind === 'json';
   const { headers } = isJson ? setMethodAndHeader : setMethodAndHeaderForText;
@@ -41,11 +41,11 @@ type Pair = readonly [name: string, text: string | undefined];
 export const getItems = (items?: readonly WarningItemsInterface[]): Pair[] | undefined =>
   items?.map(({ name, text }) => [name, text]);
 
-/** How many warnings of each category there are. */
+/** The number of warnings per category. */
 export const getWarningCounts = (maps: readonly ZeitblickMapInterface[]): Pair[] | undefined =>
   getItems(maps.find(({ name }) => name === 'WarningCounts')?.item);
 
-/** The page that tells more. */
+/** The address of the page with the details. */
 export const getURLZeitblickDE = (
   properties: readonly ZeitblickPropertyInterface[],
   secure: Secure,

@@ -4,7 +4,7 @@ import { getApi, getURLZeitblickDE, getWarningCounts, isStormWarning } from './r
 import { type Secure, toHttps } from './secure';
 import { type StormWarningInterface } from './types';
 
-/** The feed of the home region, for configurations that name none. */
+/** The home region's feed, for configurations without an address. */
 const FEED = `${process.env.EXPO_PUBLIC_SERVICES_URL || 'http://localhost:8080'}/unwetter/api/NW.xml`;
 
 const CATEGORIES: readonly string[] = [
@@ -14,7 +14,7 @@ const CATEGORIES: readonly string[] = [
   'Warnungen vor markantem Wetter',
 ];
 
-/** Whether one of the categories has a warning, and the page that tells more. */
+/** Whether one of the categories has a warning, and the page with the details. */
 export const fetchStormWarnings = async (
   feed = FEED,
   categories = CATEGORIES,

@@ -10,12 +10,12 @@ export interface PlaceInterface {
   postalCodes: string[];
 }
 
-/** A condition by its number in the service's tables. */
+/** A weather condition, as its number in the service's tables. */
 export interface StatusInterface {
   id: number;
 }
 
-/** One day. Texts without an offset are times of the service's own zone. */
+/** The forecast for one day. Dates without an offset are in the service's time zone. */
 export interface ForecastInterface {
   date: string | number;
   status: StatusInterface;
@@ -80,20 +80,20 @@ export type DayTimeStatuses = Record<
   number
 >;
 
-/** The weather of one place now, today and on the next three days. Its texts are ready to show. */
+/** The weather of one place: now, today and on the next three days. The texts are formatted. */
 export type WeatherObjectInterface = DayFields<'todays' | 'nextDay' | 'secondDay' | 'thirdDay'> &
   DayNames &
   DayTimeStatuses & {
     region: string;
     locationId?: number;
-    /** Degrees Celsius, or what stands for them as long as they aren't known. */
+    /** Degrees Celsius, or a placeholder text until they are known. */
     currentTemp: number | string;
-    /** When the record was made, in milliseconds. */
+    /** The time when the record was created, in milliseconds. */
     timestamp: number;
   };
 
 export interface StormWarningInterface {
-  /** The page that tells more. */
+  /** The address of the page with the details. */
   url?: string;
   isWarning: boolean;
 }

@@ -35,7 +35,7 @@ const emptyDay = (name: string) => ({
   [`${name}Date`]: 0,
 });
 
-/** The fields of all four days: each has the same ones under its own name. */
+/** The fields of all four days: each day has the same fields, with its own prefix. */
 const joinDays = (make: (name: string, day: number) => object): DayFields =>
   Object.assign({}, ...days.map(make)) as DayFields;
 
@@ -45,7 +45,7 @@ const getDayNames = (data?: ForecastsInterface) => ({
   thirdDayName: getDayOfWeek(data, 3),
 });
 
-/** The record of a place, still without its present weather. */
+/** The record of a place, without the current weather. */
 export const createWeatherObj = (
   { place, data }: GetByLocationIdWithDatesInterface,
   kind: 'personalized' | 'random',

@@ -1,6 +1,6 @@
 /**
- * Writes the animations that the stations open with: `node scripts/pictures/animations/build.mjs`,
- * after a change of a station's mark. `strip.mjs` shows them frame by frame.
+ * Creates the stations' opening animations: `node scripts/pictures/animations/build.mjs`. Run it
+ * after a change of a station's logo. `strip.mjs` shows the animations frame by frame.
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { file } from './format.mjs';

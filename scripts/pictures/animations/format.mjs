@@ -1,25 +1,25 @@
-/** Writes what the animation files are made of. */
+/** Functions that create the parts of an animation file. */
 import svgpath from 'svgpath';
 
 const [WIDTH, HEIGHT] = [1125, 2436];
 export const MIDDLE = [WIDTH / 2, HEIGHT / 2];
 
-/** The mark is as wide as on the launch picture: 200 of the 375 points that the file is wide. */
+/** As wide as the logo on the launch picture: 200 of 375 points. */
 export const MARK_WIDTH = 600;
 
 const round = (value) => Math.round(value * 100) / 100;
 
 const still = (k) => ({ a: 0, k });
 
-/** The last part of a way takes the most time: things arrive, they don't stop. */
+/** Slows down gradually towards the end of a movement. */
 const arriving = { o: { x: [0.2], y: [0] }, i: { x: [0.1], y: [1] } };
-/** For what leaves its place first. */
+/** Starts and ends slowly, for parts that move from one place to another. */
 const travelling = { o: { x: [0.55], y: [0] }, i: { x: [0.15], y: [1] } };
 const even = { o: { x: [0.33], y: [0.33] }, i: { x: [0.67], y: [0.67] } };
 const swinging = { o: { x: [0.35], y: [0] }, i: { x: [0.45], y: [1] } };
 const curves = { arriving, travelling, even, swinging };
 
-/** A value that moves: pairs of frame and value, and how it gets from one to the next. */
+/** An animated value: the name of a curve, then pairs of frame and value. */
 export const moving = (curve, ...steps) => ({
   a: 1,
   k: steps.map(([t, value], index) => ({
@@ -31,7 +31,7 @@ export const moving = (curve, ...steps) => ({
 
 const property = (value) => (value?.a === undefined ? still(value) : value);
 
-/** Layers have a third dimension. */
+/** Adds the third dimension, which layers need. */
 const deepen = (value, depth) => {
   const { a, k } = property(value);
   return { a, k: a === 1 ? k.map((key) => ({ ...key, s: [...key.s, depth] })) : [...k, depth] };
@@ -44,7 +44,7 @@ const place = ({ anchor = [0, 0], at = [0, 0], size = [100, 100], opacity = 100 
   o: property(opacity),
 });
 
-/** "#f09" and "#ff0099" alike. */
+/** Accepts "#f09" and "#ff0099". */
 const toColor = (hex) => [
   ...(hex.length < 7 ? [...hex.slice(1)].map((digit) => digit + digit) : hex.match(/[^#]./g)).map(
     (part) => Math.round((parseInt(part, 16) / 255) * 10_000) / 10_000,
@@ -76,7 +76,7 @@ export const rectangle = ({ at = [0, 0], size, corner = 0 }) => ({
   r: property(corner),
 });
 
-/** `slant` in degrees: the upper edge goes to the right. */
+/** `slant` is in degrees and moves the upper edge to the right. */
 export const group = (name, items, { slant = 0, ...placement } = {}) => ({
   ty: 'gr',
   nm: name,
@@ -128,13 +128,13 @@ export const outlines = (d) => {
   }));
 };
 
-/** The parts of a drawing that make one letter, with all their holes. */
+/** The parts of a drawing that form one letter, including its holes. */
 export const pick = (d, parts) => {
   const all = d.match(/M[^M]+/g);
   return parts.map((part) => all[part]).join('');
 };
 
-/** Layers are numbered from the top; `turn` is {rx} or {ry} and makes a layer one of three dimensions. */
+/** Layers are numbered from the top. `turn` is {rx} or {ry}: a rotation in three dimensions. */
 export const layer = ({
   index,
   name,

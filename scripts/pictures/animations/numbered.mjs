@@ -1,6 +1,6 @@
 /**
- * The stations with a number: the emblem opens in the middle, moves to its place at the right and
- * leaves the letters behind it. How it opens is the station's own.
+ * For the stations with a number: the emblem opens in the middle, then moves to the right and
+ * uncovers the letters. Each station has its own way to open the emblem.
  */
 import {
   fill,
@@ -15,17 +15,17 @@ import {
   stroke,
 } from './format.mjs';
 
-/** The emblem is a leaning rectangle; all in the mark's own measures. */
+/** The emblem is a slanted rectangle. All values are in the units of the logo. */
 const BAR = { left: 120.1, width: 50.9, height: 68, corner: 4.4, slant: 13.955 };
 const [ACROSS, DOWN] = [BAR.width / 2, BAR.height / 2];
 const FULL = [BAR.width, BAR.height];
 const slanted = { at: [BAR.left, 0], slant: BAR.slant };
 
-/** How the rectangle comes to its size, and what goes with it for a moment. */
+/** How the rectangle grows to its full size; `echo` is a second shape that soon disappears. */
 const openings = {
-  /** A slat that is turned open. */
+  /** Opens like the slat of a blind. */
   qrx2: { size: moving('arriving', [2, [9, BAR.height]], [26, FULL]) },
-  /** A level that rises, with a peak that sinks back. */
+  /** Rises like a level meter, with a peak line that falls back. */
   qrx3: {
     at: moving('arriving', [0, [ACROSS, 66]], [26, [ACROSS, DOWN]]),
     size: moving('arriving', [0, [BAR.width, 4]], [26, FULL]),
@@ -35,7 +35,7 @@ const openings = {
       opacity: moving('even', [0, 100], [22, 100], [30, 0]),
     },
   },
-  /** A light that comes up and spreads. */
+  /** Grows from the middle, with a glow that spreads. */
   qrx4: {
     size: moving('arriving', [0, [20, 27]], [26, FULL]),
     echo: {
@@ -43,7 +43,7 @@ const openings = {
       opacity: moving('even', [3, 0], [8, 55], [25, 0]),
     },
   },
-  /** A window that opens to above and below. */
+  /** Opens upwards and downwards. */
   qrx5: { size: moving('arriving', [2, [BAR.width, 5]], [24, FULL]) },
 };
 
@@ -68,7 +68,7 @@ const drawEmblem = (bar, number, { at = [ACROSS, DOWN], size, echo }) => {
   ];
 };
 
-/** Three layers, numbered from `first` on. */
+/** Returns three layers, numbered from `first`. */
 export const drawNumbered = (id, { box, paths }, { first = 1, length = 75 } = {}) => {
   const [, , width, height] = box;
   const scale = MARK_WIDTH / width;
@@ -90,7 +90,7 @@ export const drawNumbered = (id, { box, paths }, { first = 1, length = 75 } = {}
       opacity: moving('even', [0, 0], [8, 100]),
       shapes: drawEmblem(bar, number, openings[id]),
     }),
-    // Moves with the emblem: the letters come out from behind it.
+    // Moves with the emblem, so that the letters appear from behind it.
     layer({
       index: first + 1,
       name: 'Deckung',

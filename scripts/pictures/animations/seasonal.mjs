@@ -1,4 +1,4 @@
-/** Advent: the mark puts on a cap, and above it a strip of pictures unfolds up to the star. */
+/** Advent: the logo gets a cap, and a strip of pictures unfolds above it, up to the star. */
 import { hat, symbols, word, WORD_WIDTH } from '../season.mjs';
 import {
   fill,
@@ -15,12 +15,12 @@ import { drawNumbered } from './numbered.mjs';
 
 const LENGTH = 100;
 
-/** The pictures stand on a square of 100, a little apart; 36 points wide on the screen. */
+/** Each picture is a square of 100 units, which is 36 points wide on the screen. */
 const GAP = 8;
 const PICTURE = 108;
 const [STEP, START] = [9, 26];
 
-/** Each is hinged to the one before it: to its right side and to its upper side in turn. */
+/** Each picture unfolds from the previous one, alternately from its right and its upper side. */
 const hinges = [
   { anchor: [0, 50], at: [100 + GAP, 50], axis: 'ry' },
   { anchor: [50, 100], at: [50, -GAP], axis: 'rx' },

@@ -1,5 +1,5 @@
 /**
- * A picture of an animation's frames, to look at what it does:
+ * Draws the frames of an animation into one picture, to check it:
  * `npx tsx scripts/pictures/animations/strip.mjs qrx2 frames.png [EVERY]`.
  */
 import { readFileSync, writeFileSync } from 'node:fs';
@@ -18,7 +18,7 @@ const [width, height] = [300, 320];
 const rows = Math.ceil((frames.length + 1) / columns);
 const cells = [...frames, file.op].map((frame, index) => {
   const [x, y] = [(index % columns) * width, Math.floor(index / columns) * height];
-  // The middle of the screen, where all of it happens.
+  // Only the middle of the screen, because the rest is empty.
   return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 618 1125 1200">
     <rect y="618" width="1125" height="1200" fill="${launchBackground}" stroke="#8884"/>
     ${toMarkup(file, frame)}

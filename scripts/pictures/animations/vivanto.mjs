@@ -1,4 +1,4 @@
-/** Vivanto: the letters jump up one after another, and the emblem plays along. */
+/** Vivanto: the letters jump up one after another, and the emblem moves with them. */
 import {
   fill,
   group,
@@ -13,14 +13,14 @@ import {
 
 const LENGTH = 75;
 
-/** The emblem is a leaning rectangle; all in the mark's own measures. */
+/** The emblem is a slanted rectangle. All values are in the units of the logo. */
 const BAR = { left: 177.4, top: 12, width: 52.3, height: 94, corner: 7, slant: 13.83 };
 const slanted = { at: [BAR.left, BAR.top], slant: BAR.slant };
 
-/** The parts of the drawing that make a letter: v, i, v, a, n, t and o. */
+/** The parts of the drawing that form each letter: v, i, v, a, n, t and o. */
 const letters = [[0], [1, 2], [3], [4, 5], [6], [7], [8, 9]];
 
-/** The strokes of the sound wave in the emblem: place, height, and how high each leaps first. */
+/** The bars of the sound wave in the emblem: position, height, and height of the first jump. */
 const waves = [
   [10.2, 23.6, 46],
   [19.8, 47.6, 26],
@@ -79,7 +79,7 @@ export const drawVivanto = ({ box, paths: [word, bar, wave] }) => [
     shapes: letters.map((parts, index) => {
       const start = 4 * index;
       return group('Buchstabe', [...outlines(pick(word.d, parts)), fill(word.fill)], {
-        // Along the slant of the letters.
+        // Moves in the direction of the letters' slant.
         at: moving('swinging', [start, [-7, 28]], [start + 13, [1, -4]], [start + 24, [0, 0]]),
         opacity: moving('even', [start, 0], [start + 6, 100]),
       });
@@ -87,7 +87,7 @@ export const drawVivanto = ({ box, paths: [word, bar, wave] }) => [
   }),
 ];
 
-/** The calmer one of former years: two halves meet. */
+/** The earlier, calmer animation: two halves meet. */
 export const drawVivantoEarlier = ({ box, paths: [word, bar, wave] }) => {
   const { at, ...rest } = place(box);
   const meet = (distance) => moving('arriving', [0, [at[0] + distance, at[1]]], [50, at]);

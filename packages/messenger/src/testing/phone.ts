@@ -15,7 +15,7 @@ const upload: MessengerDevice['upload'] = async ({ url, field, mimeType, fields,
   return { status: answer.status, body: await answer.text() };
 };
 
-/** An app that has just been started, with what an earlier run has stored. */
+/** A newly started app, with the state that an earlier run has stored. */
 export const startApp = (stored?: QuasslState) => {
   const store = configureStore({
     reducer: combineReducers({ quassl: quasslSlice.reducer }),

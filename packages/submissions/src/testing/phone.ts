@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type SubmissionsDevice } from '../device';
 import { type MessengerInitParams } from '../types';
 
-/** A phone that outlives the app on it. Tests break its parts one by one. */
+/** A simulated phone that keeps its data when the app restarts. Tests replace single functions. */
 export const createPhone = () => {
   const entries = new Map<string, string>();
   const files = new Map<string, string>();
@@ -39,7 +39,7 @@ export const createPhone = () => {
     getKnownId: () => undefined,
   };
 
-  /** The app starts anew: nothing is left but what the phone has stored. */
+  /** Restarts the app: only the phone's stored data remains. */
   const start = async () => {
     jest.resetModules();
     const client = await import('..');

@@ -1,6 +1,6 @@
 export type EventRecord = Record<string, unknown>;
 
-/** The client behind the toolkit. It queues what it is given; nobody waits for it. */
+/** The analytics client that the app provides. It queues events, so no call has to be awaited. */
 export interface AnalyticsBridge {
   initPiano(options: { site: number; collectDomain: string }): void;
   sendEvent(name: string, data: EventRecord): void;
@@ -20,5 +20,5 @@ export const setAnalyticsBridge = (bridge: AnalyticsBridge): void => {
   current = bridge;
 };
 
-/** Without a client events go nowhere: analytics is never a reason to fail. */
+/** Without a client events are dropped, because analytics must never cause errors. */
 export const getBridge = (): AnalyticsBridge | undefined => current;

@@ -7,7 +7,7 @@ export type ProductParameters = {
   platform?: string;
 };
 
-/** How the listener came into the app. */
+/** How the listener opened the app, for example through a campaign link. */
 export type SourceOfEntry = {
   medium?: string;
   campaign?: string;
@@ -77,9 +77,9 @@ export const initializePiano = ({ site, collectDomain, productParams }: InitOpti
   setProductParametersPiano(productParams);
 };
 
-/** Negative for what has been published; whole days only. */
+/** Whole days; negative if the publication time is in the past. */
 const getDaysSince = (publicationTime: string): string =>
-  // Adding 0 turns -0 into 0, which has no sign to show.
+  // Adding 0 turns -0 into 0.
   String(Math.trunc((Date.parse(publicationTime) - Date.now()) / DAY_MS) + 0);
 
 export const buildPagePropertiesPiano = (input: PagePropertiesInput): EventRecord => {
@@ -120,7 +120,7 @@ export const buildPagePropertiesPiano = (input: PagePropertiesInput): EventRecor
   };
 };
 
-/** Drops empty texts and missing values; lists become records by position, as the service reads them. */
+/** Removes empty values, and turns lists into records by position, as the service expects them. */
 export const cleanUpDataPiano = (record: object): EventRecord => {
   const clean: EventRecord = {};
   for (const [key, value] of Object.entries(record)) {

@@ -54,7 +54,7 @@ type CarouselFields = {
   mode?: string;
 };
 
-/** Only the display of a page counts what the listener owns. */
+/** Without the counts of the listener's bookmarks and downloads, which only page views report. */
 const getPageProperties = (input: PageFields): EventRecord => {
   const { title, pageChapterOne, pageChapterTwo, contentType, quelle, page, additionalInfo } =
     input;
@@ -85,7 +85,7 @@ export const pageDisplayEventPiano = (input: PagePropertiesInput, extras?: Event
     ...extras,
     ...buildPagePropertiesPiano(input),
   });
-  // The way in belongs to the first page only.
+  // The source of entry is reported with the first page only.
   setSourceOfEntryPiano({});
 };
 

@@ -53,7 +53,7 @@ export const trackPlaybackSeekStart = createMediaCall('mediaSeekStart');
 export const trackPlaybackSeek = (from: number, to: number, properties: EventRecord): void =>
   getBridge()?.mediaSeek(from, to, withProduct(properties));
 
-/** The listener pressed a time in a text that belongs to the audio. */
+/** Reports that the listener pressed a time in the audio's show notes. */
 export const trackJumpmarkClick = (
   fields: AVProperties,
   label: string,

@@ -2,7 +2,7 @@ import { ConfiguredCache } from './ConfiguredCache';
 import { createEntry, hashKey } from './entries';
 import { type CacheEntry, SIMPLECONFIGUNIT } from './types';
 
-/** The blocks of each list. They are added and removed at the end only. */
+/** The blocks of each list. Blocks are added and removed only at the end. */
 export class BlockLists extends ConfiguredCache {
   blockConfigInstance = new Map<string, CacheEntry[]>();
 
@@ -17,7 +17,7 @@ export class BlockLists extends ConfiguredCache {
     return entry;
   }
 
-  /** A block begins where the one before was planned to end, whatever that one has loaded. */
+  /** A block starts at the planned end of the previous one, even if that one loaded fewer items. */
   addBlockConfig(key: string, blockName: string, unitName: string): CacheEntry {
     const last = this.getLastEntryFromBlockConfig(key);
     const size = this.getBlockSize(blockName, unitName);
@@ -67,7 +67,7 @@ export class BlockLists extends ConfiguredCache {
     return this.isBlockFilled(key) && this.hasMore(key);
   }
 
-  /** Whether block `position` is there with the size of that block name. */
+  /** Whether block `position` exists and has the size that belongs to `blockName`. */
   existBlockConfig(position: number, key: string, blockName: string, unitName: string): boolean {
     const block = this.getBlocks(key)[position - 1];
     if (!block) return false;

@@ -14,9 +14,9 @@ const append = <Value>(lists: Map<string, Value[]>, key: string, value: Value): 
 };
 
 /**
- * A cache for long lists that come in blocks. A list has a key of the caller's choice; its blocks
- * are fetched by functions that the caller passes, held for as long as the server allows, and read
- * as one row of items:
+ * A cache for long lists that are loaded in blocks. The caller chooses a key for each list and
+ * passes the functions that fetch its blocks. Blocks are kept for as long as the server allows,
+ * and are read as one list of items:
  *
  * ```ts
  * const cache = new CacheQRX({ max: 100, maxAge: 60_000, cacheActive: true, createStatusInfo: true, blocks });
@@ -26,7 +26,7 @@ const append = <Value>(lists: Map<string, Value[]>, key: string, value: Value): 
  * ```
  */
 export class CacheQRX extends UpdatingCache {
-  /** What the lists show, to be taken in again later; what the store holds isn't part of it. */
+  /** A snapshot of the lists for a later import. It doesn't include the store. */
   export(): CacheSnapshot {
     const snapshot = {
       blockConfigInstance: this.exportBlockConfigInstance(this.blockConfigInstance),
@@ -68,7 +68,7 @@ export class CacheQRX extends UpdatingCache {
     return lists;
   }
 
-  /** Each item gets a block record of its own: what is written there shows nowhere else. */
+  /** Each item gets its own copy of the block record, so changes to it don't affect other items. */
   importViewCache(list: CacheSnapshot['viewCache']): Map<string, CacheItem[]> {
     const lists = new Map<string, CacheItem[]>();
     for (const { key, entry, data } of list) {

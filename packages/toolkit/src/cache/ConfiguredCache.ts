@@ -16,7 +16,7 @@ import {
   type ViewCacheDetail,
 } from './types';
 
-/** The store, the details that lists have shown, and what the caller's units say. */
+/** The store, the detail documents of the lists, and access to the configured units. */
 export class ConfiguredCache {
   readonly cache: AgingCache<{ value: unknown }>;
   viewCacheDetails: ViewCacheDetail[] = [];
@@ -36,7 +36,7 @@ export class ConfiguredCache {
 
   outputDebug = outputDebug;
 
-  /** What the unit calls an item, for the developer. */
+  /** The unit's name for an item, for debug output. */
   getDebugText(unitName: string, item: CacheItem | null | undefined): string {
     return getDText(this.cacheConfig, unitName, item);
   }
@@ -68,7 +68,7 @@ export class ConfiguredCache {
     this.cache.prune();
   }
 
-  /** The first value of a key stays. */
+  /** Never replaces the value of an existing key. */
   addToViewCacheDetails(hashkey: string | null | undefined, value: unknown): void {
     if (!hashkey || value === null || value === undefined) return;
     if (!this.existInViewCacheDetails(hashkey)) this.viewCacheDetails.push({ hashkey, value });
@@ -108,7 +108,7 @@ export class ConfiguredCache {
     return this.getConfigUnit(unitName)?.startIndex ?? 0;
   }
 
-  /** The items of a response; a simple list is its document. */
+  /** The items of a response; for a simple list, the whole document. */
   getDataArray(unitName: string, document: unknown): unknown {
     if (unitName === SIMPLECONFIGUNIT) return document;
     if (!document) return null;
@@ -144,7 +144,7 @@ export class ConfiguredCache {
     if (entry) entry.timestampFetch = new Date();
   }
 
-  /** Forgets the detail document of an item. */
+  /** Removes the detail document of an item. */
   protected dropDetail({ entry, data }: CacheItem): void {
     const id = this.getDetailId(entry.configUnit, data);
     if (id === null) return;

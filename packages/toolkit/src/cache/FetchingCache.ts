@@ -17,11 +17,11 @@ const SHORTEST_SECONDS = 4;
 
 type Held = CacheItems | null | undefined;
 
-/** What a caller of the callback forms is told. */
+/** The error that callbacks receive. */
 export const toOwnError = (failure: unknown): Error =>
   new Error(failure instanceof Error ? failure.message : String(failure));
 
-/** Reads blocks and details, from the store while their age lasts, else from the server. */
+/** Reads blocks and details from the store, or from the server if they are missing or too old. */
 export class FetchingCache extends ViewLists {
   /** Milliseconds for which a response may be stored. */
   getTimeFromHeader(headers: CacheResponse['headers'] | null): number {
@@ -74,8 +74,8 @@ export class FetchingCache extends ViewLists {
   }
 
   /**
-   * Items that an earlier record of the same block has left in the store. This one takes them over
-   * with their count: without it the block would never count as filled.
+   * Connects stored items of the same block to its new record, and copies their count. Without the
+   * count the new block would never be regarded as filled.
    */
   private adopt(entry: CacheEntry, items: Held): Held {
     const former = [items ?? []].flat()[0]?.entry;
@@ -91,8 +91,8 @@ export class FetchingCache extends ViewLists {
   }
 
   /**
-   * `take` gets the items in the step that counts them. Later, another block might have been placed
-   * by the new count among items of the old one.
+   * Calls `take` in the same step that updates the block's count. In between, another block could
+   * be placed by the new count while the list still has the old items.
    */
   protected async readBlock<Result>(
     entry: CacheEntry,
@@ -109,7 +109,7 @@ export class FetchingCache extends ViewLists {
     const response = await (isSimple(entry)
       ? (masterFetch as SimpleFetch)(entry.key)
       : (masterFetch as MasterFetch)(entry.startIndex, entry.size, entry.key));
-    // The block was removed meanwhile: its number may be another one's by now.
+    // The block was removed during the request, and another block may have its number now.
     if (wasListed && !this.isListed(entry)) return take(null);
     return take(this.takeResponse(entry, response, detailFetch));
   }
@@ -144,7 +144,7 @@ export class FetchingCache extends ViewLists {
     return this.getObject(hashKey(0, 0, id));
   }
 
-  /** One after the other, up to the first that is held already. */
+  /** Loads one detail after the other, and stops at the first that is already stored. */
   private async loadDetails(
     entry: CacheEntry,
     items: CacheItem[],
@@ -155,12 +155,12 @@ export class FetchingCache extends ViewLists {
       const id = item.data ? this.getDetailId(entry.configUnit, item.data) : null;
       if (!this.isCacheActive() || id === null || this.hasObject(hashKey(0, 0, id))) return;
       await this.fetchDetail(id, detailFetch);
-      // The block was removed meanwhile, with all that is held of it.
+      // The block was removed during the request, so its detail must not stay in the store.
       if (wasListed && !this.isListed(entry)) return this.dropDetail(item);
     }
   }
 
-  /** In the background. Whoever opens an item that this hasn't reached asks for its detail again. */
+  /** Runs in the background. Details that are still missing are loaded when an item is opened. */
   loadAllDetailData(
     entry: CacheEntry,
     index: number,

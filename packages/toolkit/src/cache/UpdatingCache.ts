@@ -14,9 +14,9 @@ const tell = (work: Promise<unknown>, callback: OperationCallback): void =>
     (failure: unknown) => callback(toOwnError(failure), true),
   );
 
-/** Lengthens lists and renews them. Each operation has a promise form and one with a callback. */
+/** Extends and updates lists. Each operation exists with a promise and with a callback. */
 export class UpdatingCache extends FetchingCache {
-  /** Resolves with whether the block had items; they stand in the list by then. */
+  /** Adds the block's items to the list; resolves with false if there were none. */
   private place(
     entry: CacheEntry,
     masterFetch: MasterFetch | SimpleFetch,
@@ -42,8 +42,8 @@ export class UpdatingCache extends FetchingCache {
   }
 
   /**
-   * Appends a block and fetches it. Refused while the last block isn't filled, and when block
-   * `position` is there already, unless `force` asks for another one.
+   * Appends a block and fetches it. Does nothing while the last block isn't filled, or if block
+   * `position` already exists and `force` isn't set.
    */
   async addBlockPR(
     position: number,
@@ -88,7 +88,7 @@ export class UpdatingCache extends FetchingCache {
     tell(this.addSimpleBlockPR(key, masterFetch), callback);
   }
 
-  /** Renews blocks one after the other, up to the first one without items. */
+  /** Updates blocks one after the other, and stops at the first one without items. */
   async updateFromToPR(
     from: number,
     to: number,
@@ -116,7 +116,7 @@ export class UpdatingCache extends FetchingCache {
     tell(this.updateFromToPR(from, to, key, unread, masterFetch, detailFetch), callback);
   }
 
-  /** Removes what follows block `to` and renews the rest; a failure keeps what is there. */
+  /** Removes all blocks after `to` and updates the rest; if that fails, the old items stay. */
   async updateAndCleanAllPR(
     from: number,
     to: number,
@@ -129,7 +129,7 @@ export class UpdatingCache extends FetchingCache {
     try {
       await this.updateFromToPR(from, to, key, unread, masterFetch, detailFetch);
     } catch {
-      // The items tell it by their status.
+      // The status of the items shows the error.
     }
   }
 

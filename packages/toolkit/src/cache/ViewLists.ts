@@ -6,11 +6,11 @@ import {
 } from './diagnostics';
 import { type CacheEntry, type CacheItem, type CacheItems } from './types';
 
-/** All loaded items of each list in one row. They outlive the ages of the store. */
+/** All loaded items of each list in order. They stay when their entries in the store expire. */
 export class ViewLists extends BlockLists {
   viewCache = new Map<string, CacheItem[]>();
 
-  /** Where the items of block `position` begin; -1 when the blocks before it aren't there. */
+  /** The index of the first item of block `position`; -1 if an earlier block is missing. */
   getViewCacheStartIndex(key: string, position: number): number {
     const blocks = this.blockConfigInstance.get(key);
     if (!blocks || blocks.length < position - 1) return -1;
@@ -43,7 +43,7 @@ export class ViewLists extends BlockLists {
       const place = start + index;
       const present = view[place];
       item.entry.timestampViewCache = new Date();
-      // Items of later blocks move back, those of this block are replaced.
+      // Replaces items of this block, and moves items of later blocks back.
       const isLater = present !== undefined && present.entry.blockNummer > blockNummer;
       view.splice(place, isLater ? 0 : 1, item);
     });
@@ -55,7 +55,7 @@ export class ViewLists extends BlockLists {
     this.viewCache.set(key, []);
   }
 
-  /** All items from the first block to this one. */
+  /** All items from the first block up to and including this one. */
   getItems(entry: CacheEntry | null | undefined): CacheItem[] | null {
     const view = entry && this.viewCache.get(entry.key);
     return view
@@ -78,7 +78,7 @@ export class ViewLists extends BlockLists {
     return this.getData(key, position);
   }
 
-  /** Removes block `position` and all after it, with everything that is held of them. */
+  /** Removes block `position` and all later ones, with their items and details. */
   cleanFrom(position: number, key: string): void {
     const blocks = this.getBlocks(key);
     if (blocks.length < position) return;

@@ -70,7 +70,7 @@ const add = (cache: CacheQRX, position: number, fetchPage: Fetch, blockName = BL
 const titles = (cache: CacheQRX, position = 0) =>
   cache.getData('news', position)?.map(({ data }) => (data as Article).title);
 
-/** Answers come when the test wants them to. */
+/** The test decides when each answer arrives. */
 const hold = (fetchPage: Fetch) => {
   const answers: (() => void)[] = [];
   const fetchLater: Fetch = (start, size) =>
@@ -91,7 +91,7 @@ test.each([
   expect(server.asked).toEqual(asked);
   expect(titles(cache)).toHaveLength(loaded);
   expect(titles(cache, 1)).toHaveLength(10);
-  // Beyond the end everything is there to read.
+  // A position after the last block returns all items.
   expect(titles(cache, 9)).toHaveLength(loaded);
   expect(cache.hasNext('news')).toBe(hasNext);
 });
@@ -167,7 +167,7 @@ test('what arrives for a block that was removed meanwhile is dropped', async () 
   const server = serve(30);
   const { answers, fetchLater } = hold(server.fetchPage);
   const late = add(cache, 1, fetchLater);
-  // The list waits for its first block.
+  // No second block can be added before the first one has loaded.
   await add(cache, 2, server.fetchPage);
   expect(server.asked).toEqual([]);
 
@@ -179,7 +179,7 @@ test('what arrives for a block that was removed meanwhile is dropped', async () 
   await late;
   expect(titles(cache)).toEqual(expected);
 
-  // Nor does it wait in the store for the next block of its size.
+  // The late answer must not be in the store either.
   cache.delAllBlocks('news');
   await add(cache, 1, server.fetchPage);
   expect(server.asked.at(-1)).toBe('0/10');
@@ -278,7 +278,7 @@ test('a snapshot shows the same lists in another cache, without a request', asyn
   expect(snapshot.viewCache).toHaveLength(20);
   expect(server.asked).toEqual(['0/10', '10/10', '20/10']);
 
-  // The store outlives an import: a block that it still holds counts as loaded.
+  // An import doesn't clear the store, so a block that is still stored isn't requested again.
   cache.import({ blockConfigInstance: [], viewCache: [], viewCacheDetails: [] });
   await add(cache, 1, server.fetchPage);
   expect(titles(cache)).toHaveLength(10);

@@ -1,12 +1,12 @@
 import { type CacheConfig, type CacheEntry, type CacheItem, type ViewCacheDetail } from './types';
 
-/** Writes a line for the developer when its category is switched on. */
+/** Writes a debug line if its category is switched on. */
 export const outputDebug = (isOn: boolean | undefined, line: string): void => {
   // eslint-disable-next-line no-console -- the caller has asked for it by a setting
   if (isOn) console.debug(line);
 };
 
-/** What a unit calls one of its items. */
+/** The unit's name for an item, for debug output. */
 export const getDText = (
   { blocks }: CacheConfig,
   unitName: string,

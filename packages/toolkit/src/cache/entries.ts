@@ -34,7 +34,7 @@ export const createDefaultEntry = (): CacheEntry => createEntry(0, 0, false, '',
 
 export const isSimple = ({ configUnit }: CacheEntry): boolean => configUnit === SIMPLECONFIGUNIT;
 
-/** One switch for all caches: the one that was made last decides. */
+/** Applies to all caches; the cache that was created last sets it. */
 let writesStatus = false;
 
 export const setStatusProzessing = (flag: boolean): void => {

@@ -1,4 +1,4 @@
-/** The unit of lists that are one document rather than pages; it needs no entry in `blocks`. */
+/** The unit of lists that consist of one document; it needs no entry in `blocks`. */
 export const SIMPLECONFIGUNIT = 'SimpleConfigUnit';
 
 export const STATUS_NOT_SETED = -1;
@@ -6,7 +6,7 @@ export const STATUS_NOT_SETED = -1;
 export const STATUS_FETCHED = 1;
 /** The block's items came from the store. */
 export const STATUS_FROMCACHE = 2;
-/** The last update of the list failed; its items are those of before. */
+/** The last update of the list failed, so it still has its old items. */
 export const STATUS_ERRPOR = 3;
 
 export const BLOCKNAME1 = 'Block1';
@@ -25,7 +25,7 @@ export interface BlockSetting {
   detail: boolean;
 }
 
-/** One kind of paged list: how it is cut into blocks, and how its responses are read. */
+/** One kind of paged list: how it is divided into blocks, and how its responses are read. */
 export interface ConfigUnit {
   /** The server's index of the first item; 0 when missing. */
   startIndex?: number;
@@ -44,7 +44,7 @@ export interface ConfigUnit {
 export interface CacheConfig {
   /** The store's largest number of entries. */
   max: number;
-  /** Milliseconds for which an entry without an age of its own is held. */
+  /** Milliseconds for which an entry is kept if it has no maximum age of its own. */
   maxAge: number;
   /** Whether fetched blocks and details are stored and served again; may change at any time. */
   cacheActive: boolean;
@@ -69,7 +69,7 @@ export interface CacheEntry {
   detail: boolean;
   /** The name of the list. */
   key: string;
-  /** Where the store holds the block's items. */
+  /** The key of the block's items in the store. */
   hashKey: string;
   configUnit: string;
   /** Its place in the list, counted from 1. */
@@ -80,13 +80,13 @@ export interface CacheEntry {
   timestampViewCache: Date;
 }
 
-/** An item with its block. All items of a block share one record with the list of blocks. */
+/** An item with its block. All items of a block refer to the same record. */
 export interface CacheItem {
   entry: CacheEntry;
   data: unknown;
 }
 
-/** What a block holds: a list of items, or the one item of a simple list. */
+/** The items of a block, or the single item of a simple list. */
 export type CacheItems = CacheItem[] | CacheItem;
 
 export interface ViewCacheDetail {
@@ -94,7 +94,7 @@ export interface ViewCacheDetail {
   value: unknown;
 }
 
-/** What a fetch function answers; `map` holds the headers by lower-case name. */
+/** The result of a fetch function; `map` contains the headers by lower-case name. */
 export interface CacheResponse {
   headers?: { map?: Record<string, string | undefined> };
   responseJson: unknown;
@@ -102,7 +102,7 @@ export interface CacheResponse {
 
 type Answer = Promise<CacheResponse | null | undefined>;
 
-/** Simple lists are asked for with their key alone. */
+/** `SimpleFetch` loads a simple list, which needs only its key. */
 export type MasterFetch = (startIndex: number, size: number, key: string) => Answer;
 export type SimpleFetch = (key: string) => Answer;
 export type DetailFetch = (id: string | number) => Answer;
@@ -113,7 +113,7 @@ export type MasterDataCallback = (
   hasFailed: boolean,
 ) => void;
 
-/** What the lists showed, as plain records; the store and its ages aren't part of it. */
+/** The contents of the lists as plain records, without the store. */
 export interface CacheSnapshot {
   blockConfigInstance: { key: string; entry: Partial<CacheEntry> }[];
   viewCache: { key: string; entry: Partial<CacheEntry>; data: unknown }[];
