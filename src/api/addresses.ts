@@ -6,8 +6,8 @@ export type QueryMap = Readonly<
 >;
 
 /**
- * Ids come from links, push messages and response headers. Each stays one segment of the path,
- * so that none leads to another address of the host.
+ * Encodes a value as one segment of the path. Ids come from links, push messages and response
+ * headers, and must not lead to another address of the host.
  */
 export const toSegment = (value: unknown): string => {
   const text = String(value);
@@ -44,7 +44,7 @@ export const requireValues = (
   }
 };
 
-/** The path's values follow it in the order of their names; a query map replaces "app" too. */
+/** Appends the values to the path in the order of `params`. `query` replaces the default query. */
 export const getEndpointUrl = (
   address: string,
   path: string | undefined,

@@ -2,8 +2,8 @@ import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 
 /**
- * The latest cached answer that holds all of these documents. After one is taken off a list, the
- * others show at once, even without a connection. A query without ids holds every document.
+ * Finds the latest cached answer for all of these documents. When one is removed from a list, the
+ * others can be shown at once, even offline. A query without ids contains every document.
  */
 export const findCachedDocuments = <Item extends CDSDocument>(
   key: string,

@@ -1,11 +1,11 @@
 import { isRecord } from '@radio/toolkit';
 import type { CDSDocument, CDSDocumentPage } from './model';
 
-/** What a field must hold: "texts" is one or several, in brackets stands the kind of a list. */
+/** The type of a field: "texts" is one text or several; `[kind]` is a list. */
 export type Kind =
   'text' | 'texts' | 'number' | 'record' | readonly [Kind] | { readonly [field: string]: Kind };
 
-/** Entries of a record whose keys are ids. */
+/** The type of all entries in a record whose keys are ids. */
 const ANY = '*';
 
 const picture = { url: 'text', sophoraLastModified: 'number' } as const;
@@ -34,7 +34,7 @@ const paragraph = {
 
 const team = { id: 'text', name: 'text', microname: 'text' } as const;
 
-/** The entries of a football league: conferences, single matches and dates to come. */
+/** The entries of a football league: conferences, single matches and future dates. */
 const match = {
   nextDate: 'text',
   matchId: 'text',
@@ -51,7 +51,7 @@ const match = {
   town: 'text',
 } as const;
 
-/** Documents, and the rows of overview documents, whose fields have other names. */
+/** The fields of documents and of the rows in overview documents. */
 const document: Record<string, Kind> = {
   uuid: 'text',
   externalId: 'text',
@@ -105,7 +105,7 @@ const document: Record<string, Kind> = {
 };
 document.data = [document];
 
-/** The service writes null for what a document lacks; here that is the same as leaving it out. */
+/** Removes null values, which the service sends for missing fields. */
 const withoutNulls = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
   return isRecord(value) ? cleanRecord(value, {}) : value;
@@ -121,7 +121,7 @@ const cleanNumber = (value: unknown): number | undefined => {
 
 const isListKind = (kind: Kind): kind is readonly [Kind] => Array.isArray(kind);
 
-/** Nothing for a value of another kind. A single value stands for a list of one. */
+/** Returns `undefined` for a value of the wrong kind. A single value becomes a list if needed. */
 export const clean = (value: unknown, kind: Kind | undefined): unknown => {
   if (value === null || value === undefined) return undefined;
   if (kind === undefined) return withoutNulls(value);
@@ -147,11 +147,11 @@ function cleanRecord(
   );
 }
 
-/** Documents come from many hands: one odd field costs that field, never the whole document. */
+/** Removes only the invalid fields, so that the rest of the document can still be shown. */
 export const cleanDocument = (value: unknown): CDSDocument | undefined =>
   clean(value, document) as CDSDocument | undefined;
 
-/** Some lists come bare, without the record around them. */
+/** Also accepts a plain array, because some lists come without the record around them. */
 export const cleanPage = (value: unknown): CDSDocumentPage | undefined => {
   const page = Array.isArray(value) ? { data: value as unknown } : value;
   return clean(page, {

@@ -8,7 +8,7 @@ import { fetchPage } from './fetchDocument';
 import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 
-/** Begins the key of every list of programmes, so that one call renews them all. */
+/** The first part of every programme list's query key, so that one call reloads them all. */
 export const COLLECTIONS_KEY = 'CollectionsQueryKey';
 
 export type Programme = CDSDocument & { uuid: string };
@@ -33,6 +33,6 @@ export const useCollectionsQuery = <Selected = Programme[]>(
     placeholderData: keepPreviousData,
   });
 
-/** What is on show loads again; nobody waits for it. */
+/** Reloads the visible programme lists in the background. */
 export const invalidateSubscribedCollectionsQuery = (): void =>
   voidPromise(queryClient.invalidateQueries({ queryKey: [COLLECTIONS_KEY] }));

@@ -20,7 +20,7 @@ import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 import { useRelatedContent } from './relatedContent';
 
-/** The services build their first answers with all their data, and the machine may be busy. */
+/** The first answers are slow, because the services create all their data for them. */
 jest.setTimeout(60_000);
 
 const SERVICE = '/ContentDeliveryServicev2';

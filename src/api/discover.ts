@@ -54,7 +54,7 @@ const fetchSection = async (
   }
 };
 
-/** One row missing is no reason to show none; but a page without any row is a failure. */
+/** Leaves out rows that fail to load; throws only if all of them fail. */
 export const getMappedData = async (
   overview: OverviewDocument,
   pageSize: number,
@@ -93,7 +93,7 @@ const discoverQuery = (pageSize: number, address?: string) => ({
   queryFn: () => getDiscover(pageSize, address),
 });
 
-/** Without an address it shows what start-up fetched, and fetches only when told to. */
+/** Without an address it shows the page that start-up fetched, and reloads only on request. */
 export const useDiscoverQuery = <Selected = DiscoverPage>(
   pageSize = FIRST_PAGE_SIZE,
   address?: string,
@@ -112,14 +112,14 @@ const askForPage = (pageSize: number): Promise<DiscoverPage> =>
 
 let ahead: { address: string; page: Promise<DiscoverPage> } | undefined;
 
-/** Asks for the page while the configuration is on its way, which seldom gives it a new address. */
+/** Fetches the page while the configuration still loads, because its address seldom changes. */
 export const prefetchDiscover = (): void => {
   ahead = { address: discoverAddress(), page: askForPage(FIRST_PAGE_SIZE) };
-  // Whoever takes the page gets its failure as well.
+  // The caller of `takeAhead` handles the failure.
   ahead.page.catch(() => undefined);
 };
 
-/** What was asked for ahead serves once, also when it has failed. */
+/** Returns the prefetched page once, even if it failed, so that the next call fetches again. */
 const takeAhead = (): Promise<DiscoverPage> | undefined => {
   const taken = ahead;
   ahead = undefined;

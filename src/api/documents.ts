@@ -25,7 +25,7 @@ const fetchList = (operation: string, address: string): Promise<CDSDocumentPage>
 export const getDocumentByExternalId = async (externalId: string): Promise<CDSDocument> =>
   fetchOne('getDocumentByExternalId', getContentAddress('getDocumentByExternalId', { externalId }));
 
-/** Links of other systems name a document by the id it has there. */
+/** Also tries the id as an external id, because links from other systems use their own ids. */
 export const getDocumentByUUID = async (uuid: string): Promise<CDSDocument> => {
   const address = getContentAddress('getDocumentByUuid', { id: uuid });
   try {
@@ -97,7 +97,7 @@ export const useDocumentByUUIDQuery = <Selected = CDSDocument>(
     enabled: uuid !== '' && options?.enabled !== false,
   });
 
-/** Pages through a list of known documents: favourites, downloads. */
+/** Loads documents by their ids, page by page. */
 export const useDocumentsByUUIDsQuery = (
   uuids: readonly string[],
   { pageSize = 20, enabled = true }: { pageSize?: number; enabled?: boolean } = {},

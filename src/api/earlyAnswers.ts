@@ -2,30 +2,30 @@ type Early = { answer: Promise<Response>; abort: AbortController };
 
 const page = globalThis as { earlyAnswers?: Map<string, Early> };
 
-/** For the browser's page, which asks while the app's code is still on its way. */
+/** Lets the web page send a request while the app's code is still loading. */
 export const askEarly = (address: string): Promise<Response> => {
   const abort = new AbortController();
   const headers = { Accept: 'application/json' };
   const answer = fetch(address, { headers, cache: 'no-cache', signal: abort.signal });
-  // Whoever takes the answer gets its failure as well.
+  // The caller of `takeEarlyAnswer` handles the failure.
   answer.catch(() => undefined);
   page.earlyAnswers ??= new Map();
   page.earlyAnswers.set(address, { answer, abort });
   return answer;
 };
 
-/** Nobody has taken or dropped the answer yet. */
+/** True until the answer is taken or dropped. */
 export const isAnswerWaiting = (address: string): boolean =>
   page.earlyAnswers?.has(address) ?? false;
 
-/** Each answer serves once: whoever asks again wants news. */
+/** Returns each answer only once, because a second request needs new data. */
 export const takeEarlyAnswer = (address: string): Early | undefined => {
   const early = page.earlyAnswers?.get(address);
   page.earlyAnswers?.delete(address);
   return early;
 };
 
-/** What the start had no use for is soon out of date. */
+/** Drops the answers that start-up didn't use, because they are soon out of date. */
 export const dropEarlyAnswers = (): void => {
   page.earlyAnswers?.forEach(({ abort }) => abort.abort());
   page.earlyAnswers = undefined;

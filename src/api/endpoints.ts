@@ -35,7 +35,7 @@ interface ContentEndpointRequest {
   queryParamValues?: QueryMap;
 }
 
-/** For endpoints of the content service whose path names the places of its values. */
+/** For endpoints of the content service whose path contains placeholders such as "{id}". */
 export const getContentEndpointUrl = ({
   endpointName,
   paramValues = {},
@@ -79,7 +79,7 @@ export const urlTemplateCompiler = (template: string, values: PathValues): strin
   }
 };
 
-/** For the radio interface, whose streams may bring an address of their own. */
+/** For the radio interface, where a stream may have its own address. */
 export const getEndpointUrlFullPath = (
   address: string,
   path: string | undefined,

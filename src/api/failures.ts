@@ -1,6 +1,6 @@
 import { CustomError } from '@radio/toolkit';
 
-/** Names the operation that failed; topic, level and data of the failed request stay. */
+/** Adds the operation's name to the message; keeps the topic, level and data of the request. */
 const failureOf = (operation: string, cause: unknown): CustomError => {
   const error = cause instanceof Error ? cause : new Error(String(cause));
   return new CustomError(error, { message: `Error: ${operation}: Error: ${error.message}` });

@@ -14,11 +14,11 @@ const fetchClean = async <T>(
   return body;
 };
 
-/** Every document comes in here, and is trusted from here on. */
+/** Fetches and cleans a document, so that other code can rely on the types of its fields. */
 export const fetchDocument = (operation: string, address: string): Promise<CDSDocument> =>
   fetchClean(operation, address, cleanDocument);
 
-/** The same for lists of documents. */
+/** Fetches and cleans a list of documents. */
 export const fetchPage = (
   operation: string,
   address: string,

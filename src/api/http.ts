@@ -22,7 +22,7 @@ export interface HttpResponse<T = unknown> {
   headers: Record<string, string>;
 }
 
-/** A failed request with what a report should tell about it. */
+/** A failed request with the details for an error report. */
 export class HttpError extends Error {
   override readonly name = 'HttpError';
 
@@ -52,7 +52,7 @@ const headersOf = (response: Response): Record<string, string> => {
   return headers;
 };
 
-/** For those who accept it: the answer is that there is nothing. */
+/** This status has no body to parse; only some callers accept it. */
 const NO_CONTENT = 204;
 
 const parse = (text: string, responseType: RequestPreset['responseType']): unknown => {
@@ -65,7 +65,7 @@ const parse = (text: string, responseType: RequestPreset['responseType']): unkno
   return JSON.parse(text) as unknown;
 };
 
-/** One GET. The time-out covers the body too: a connection can stall after the headers. */
+/** The time-out includes the body, because a connection can stall after the headers. */
 export const get = async <T>(
   address: string,
   { timeout, responseType, headers, validateStatus, params }: RequestConfiguration,
@@ -81,7 +81,7 @@ export const get = async <T>(
   const ask = (): Promise<Response> => fetch(url, { headers, signal: abort.signal });
   let answer: { status: number; contentType: string | null } | undefined;
   try {
-    // The connection may have failed a while ago, and work by now.
+    // If the early request failed, the connection may work again by now.
     const response = await (early?.answer.catch(ask) ?? ask());
     answer = { status: response.status, contentType: response.headers.get('content-type') };
     if (!validateStatus(response.status)) {
@@ -93,7 +93,7 @@ export const get = async <T>(
   } catch (error) {
     const cause = error instanceof Error ? error.message : String(error);
     const message = isLate ? `No answer within ${timeout} ms` : cause;
-    // Ends the transfer of an answer that was refused by its status.
+    // Stops the download of an answer whose status was rejected.
     abort.abort();
     throw new HttpError(message, { url, timeout }, answer);
   } finally {

@@ -9,7 +9,7 @@ it.each([
   ['http://localhost:8080/a', 'http://localhost:8080/a'],
   ['http://127.0.0.1:8080/a', 'http://127.0.0.1:8080/a'],
   ['http://[::1]/a', 'http://[::1]/a'],
-  // The computer that a phone's build was made for.
+  // The local computer that a phone's development build uses.
   ['http://192.168.1.5:8080/pictures/a', 'http://192.168.1.5:8080/pictures/a'],
   ['http://192.168.1.5:80801/a', 'https://192.168.1.5:80801/a'],
   ['http://192.168.1.50/a', 'https://192.168.1.50/a'],

@@ -6,10 +6,10 @@ const LOOPBACK = /^http:\/\/(localhost|127(\.\d{1,3}){3}|\[::1\])(:\d+)?$/i;
 const readOrigin = (address: string): string =>
   /^https?:\/\/[^/?#]*/i.exec(address)?.[0].toLowerCase() ?? '';
 
-/** A build for a phone names a computer of the same network, which speaks no https either. */
+/** A development build may use a computer in the local network, which doesn't support https. */
 const OWN_ORIGIN = readOrigin(SERVICES_URL);
 
-/** Configured and editorial addresses still name plain http; the phones refuse to load those. */
+/** Some configured and editorial addresses still use http, which phones refuse to load. */
 export function getHTTPS(address: string): string;
 export function getHTTPS(address: string | undefined): string | undefined;
 export function getHTTPS(address: string | undefined): string | undefined {

@@ -91,7 +91,7 @@ export const qrxFormatMap: readonly ImageVariant[] = [
 
 export const DEFAULT_IMAGEFORMAT = 'square-m';
 
-/** How far, in per cent, the wanted width must lie towards the next size to be worth it. */
+/** The next size is used if the wanted width is more than this percentage of the way to it. */
 const STEP_UP_FROM = 20;
 
 const getWithUpperPrio = (current: number, next: number, target: number): boolean =>
@@ -126,7 +126,7 @@ const pick = (variants: readonly ImageVariant[], target: number): ImageVariant =
   return best;
 };
 
-/** The size that fits a width in physical pixels, among those with the ratio of the named one. */
+/** The best size for a width in physical pixels, with the same ratio as the named variant. */
 export const getBestFormat = (targetWidth: number, imageVariantName: string): ImageVariant => {
   const named = qrxFormatMap.find((variant) => variant.imageVariantName === imageVariantName);
   return pick(

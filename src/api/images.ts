@@ -20,23 +20,23 @@ export {
 } from './imageVariants';
 export { getHTTPS } from './https';
 
-/** A picture as streams, programmes on air and music titles name it. */
+/** The picture of a stream, a programme on air or a track. */
 interface Picture {
   baseUrl?: string;
 }
 
-/** What is read of a station stream. */
+/** The fields of a stream that are needed to find its picture. */
 interface StreamWithImage {
   streamType?: string;
   teaser?: { image?: Picture };
 }
 
-/** What is read of the programme on air. */
+/** The fields of the programme on air that are needed to find its picture. */
 interface OnAirWithImage {
   epg?: { broadcastImage?: Picture; moderatoren?: readonly { image?: Picture }[] } | null;
 }
 
-/** What is read of the music title on air. */
+/** The field of the track on air that is needed to find its picture. */
 interface TitleWithCover {
   cover?: Picture;
 }
@@ -107,13 +107,13 @@ export const getLastModifiedTimestampContainsMedia = (
   document?: CDSDocument | null,
 ): number | undefined => getContainedImage(document)?.sophoraLastModified;
 
-/** The picture on the image server, which other devices can reach too. */
+/** The picture's address on the image server, which other devices can also load. */
 export const getOnlineTeaserImageUrl = (document?: CDSDocument | null): string =>
   document?.teaserImage?.url ||
   getDefaultContainsMediaTeaserImage(document) ||
   getTeaserDefaultImage(document?.mediaType);
 
-/** A downloaded audio has brought its picture along. */
+/** A downloaded audio uses the picture that was downloaded with it. */
 export const getTeaserImageUrl = (document?: CDSDocument | null): string =>
   document?.uuid && isDownloaded(document)
     ? getOfflinePathArtwork(document.uuid)

@@ -9,13 +9,13 @@ export type { JsonPMedia } from './model';
 const fetchText = async (url: string): Promise<string> => {
   const { data } = await fetchWrapper<string>(url, {
     ...requestPresets.text,
-    // The service chooses the kind of stream by this name. A browser can't give another than its own.
+    // The service chooses the stream format by user agent. A browser can't change its own.
     headers: deviceFacts.isBrowser ? {} : { 'User-Agent': 'iOS' },
   });
   return data;
 };
 
-/** The address of a medium stands in a script call of its own; nothing when that can't be had. */
+/** Fetches the script that contains a medium's address; returns `undefined` if that fails. */
 export const fetchJsonPQuery = async ({ url }: { url: string }): Promise<string | undefined> => {
   try {
     return await queryClient.fetchQuery({
@@ -28,7 +28,7 @@ export const fetchJsonPQuery = async ({ url }: { url: string }): Promise<string 
   }
 };
 
-/** Values may hold blanks and braces: only what no JSON text may hold raw is taken out. */
+/** Replaces only line breaks and tabs, which JSON doesn't allow in texts; braces may be content. */
 const parse = (
   text: string | null | undefined,
   message: string,

@@ -2,7 +2,7 @@ import { isRecord } from '@radio/toolkit';
 import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 
-/** Where the pages and lists that were fetched keep their documents. */
+/** The fields in which cached pages and lists keep their documents. */
 const PLACES = ['items', 'documents', 'pages', 'data'];
 
 const find = (value: unknown, uuid: string): CDSDocument | undefined => {
@@ -14,7 +14,7 @@ const find = (value: unknown, uuid: string): CDSDocument | undefined => {
     return undefined;
   }
   if (!isRecord(value)) return undefined;
-  // A station's stream has the same id as its document, but is none.
+  // A stream has the same id as its document, but no media type.
   if (value.uuid === uuid && 'mediaType' in value) return value;
   return find(
     PLACES.map((place) => value[place]),
@@ -22,7 +22,7 @@ const find = (value: unknown, uuid: string): CDSDocument | undefined => {
   );
 };
 
-/** A document as some list has brought it along: its page has something to show at once. */
+/** Finds a document in the cached lists, so that its page can show it at once. */
 export const findKnownDocument = (uuid: string): CDSDocument | undefined =>
   find(
     queryClient

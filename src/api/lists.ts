@@ -23,7 +23,7 @@ export const getRelatedDocumentsById = (
   num = 10,
 ): Promise<CDSDocumentPage> => fetchList('getRelatedDocumentsById', { id, start, num });
 
-/** The episodes of a programme, by default those that changed last first. */
+/** The episodes of a programme, by default sorted by their last change, newest first. */
 export const getDocumentsBySendereihe = (
   id: string,
   start = 1,
@@ -56,13 +56,13 @@ const NO_DOCUMENTS: CDSDocument[] = [];
 
 type Pages = InfiniteData<CDSDocumentPage, number>;
 
-/** What is published while somebody reads moves the rest: a later page brings it once more. */
+/** Removes duplicates: a new document moves the others down, so the next page may repeat one. */
 export const joinPages = ({ pages }: { pages: readonly CDSDocumentPage[] }): CDSDocument[] => {
   const documents = pages.flatMap((page) => page.data ?? []);
   return [...new Map(documents.map((document) => [document.uuid ?? document, document])).values()];
 };
 
-/** For paged queries: each page would be fetched again, and a listener may have read a hundred. */
+/** Limits automatic refetching to short lists, because a refetch loads every page again. */
 export const isFirstPageOnly = ({
   state,
 }: {
@@ -97,7 +97,7 @@ const useDocumentList = (
     hasNextPage: query.hasNextPage,
     fetchNextPage: query.fetchNextPage,
     refetch: query.refetch,
-    /** Begins anew at the top. */
+    /** Reloads the first page and drops the others. */
     refresh: () => {
       queryClient.setQueryData(queryKey, takeFirstPage);
       return query.refetch();
@@ -125,7 +125,7 @@ export const useRelatedDocumentsByIdQuery = (
 const SERIES_KEY = 'DocumentsBySendereiheQueryKey';
 const SEARCH_KEY = 'DocumentsByQueryQueryKey';
 
-/** A new episode is out. Whichever way its programme is kept: what is on show loads again. */
+/** Reloads the visible lists after a new episode; both kinds of list can contain episodes. */
 export const invalidateEpisodes = async (): Promise<void> => {
   await Promise.all(
     [SERIES_KEY, SEARCH_KEY].map((key) => queryClient.invalidateQueries({ queryKey: [key] })),

@@ -4,12 +4,12 @@ import { files } from '@/platform/files';
 import { store } from '@/store/store';
 
 /**
- * The client of the messenger with the app's store and this device behind it. It is not needed
- * before the first page: import it when there is something to do.
+ * The messenger's client, connected to the app's store and this device. Import it only when it is
+ * needed, so that it doesn't delay the first page.
  */
 export * from '@radio/messenger';
 
-/** What the client works with; handed over as soon as this module is there. */
+/** The store and the device functions that the client needs. */
 export const getQuasslParams = () => ({
   store,
   device: {

@@ -1,9 +1,9 @@
 /**
- * The records of the content service. Everything in a document may be missing, and fields that
- * are not named here travel along unchanged: documents are stored and handed on whole.
+ * The types of the content service. Every field of a document may be missing. Fields that are not
+ * listed here are kept, because documents are stored and passed on as a whole.
  */
 
-/** The wire strings of an enumeration, usable as its type. */
+/** The type of an enumeration's values. */
 type Values<T> = T[keyof T];
 
 export const CDSMediaTypeEnum = {
@@ -104,7 +104,7 @@ export type CDSSortOrderEnum = Values<typeof CDSSortOrderEnum>;
 export const CDSRealLiveStatusEnum = { Finished: 'finished', Ongoing: 'ongoing' } as const;
 export type CDSRealLiveStatusEnum = Values<typeof CDSRealLiveStatusEnum>;
 
-/** What a JSON-P media document holds: where the medium plays, and its facts for analytics. */
+/** A JSON-P media document: the address of the audio or video, and its data for analytics. */
 export interface JsonPMedia {
   mediaResource?: {
     dflt?: { audioURL?: string; videoURL?: string; mediaFormat?: string };
@@ -144,7 +144,7 @@ export interface CDSParagraph {
   paragraphType?: CDSParagraphTypesEnum;
   /** A list for the two list types; the media id for "media"; the linked uuid for "link". */
   paragraphValue?: string | string[];
-  /** The same with anchors, whose `rel` holds the uuid of a linked document. */
+  /** The same text with links; `rel` contains the uuid of the linked document. */
   paragraphValueLinks?: string | string[];
   paragraphAttributes?: CDSParagraphAttributes;
 }
@@ -154,7 +154,7 @@ export interface CDSTeaserImage {
   sophoraLastModified?: number;
 }
 
-/** Settings of an include: the messenger teaser's texts, or a football league's facts. */
+/** Settings of an include: the texts of the messenger teaser, or the data of a football league. */
 export interface CDSParameterAttributes {
   TeaserTitel?: string;
   TeaserUntertitel?: string;
@@ -166,7 +166,7 @@ export interface CDSParameterAttributes {
 }
 
 export interface NetcastConference {
-  /** Marks the kind of entry; its value means nothing. */
+  /** Identifies the type of entry; its value has no meaning. */
   conference: unknown;
   streamStart?: string;
   streamEnd?: string;
@@ -211,7 +211,7 @@ export interface CDSFormField {
 
 export interface CDSDocument {
   uuid?: string;
-  /** The id that another system gave it. */
+  /** The document's id in another system. */
   externalId?: string;
   mediaType?: CDSMediaTypeEnum;
   /** An audio without it counts as "ondemand". */
@@ -243,7 +243,7 @@ export interface CDSDocument {
   };
   teaserFormat?: { teaserShape?: CDSTeaserChapesEnum };
   programme?: { uuid?: string; title?: string };
-  /** Only its presence counts: the document is an episode. */
+  /** If present, the document is an episode; its value has no meaning. */
   series?: unknown;
   labeledFilterUuid?: string;
   labeledFilterTitle?: string;
@@ -254,17 +254,17 @@ export interface CDSDocument {
   /** Milliseconds since 1970. */
   broadcastTime?: number;
   lastModified?: number | string;
-  /** Only its presence counts: the service holds related documents. */
+  /** If present, the service has related documents; the address itself isn't used. */
   relatedContentUrl?: string;
   jsonp?: JsonPMedia;
   videoSizeRatio?: string;
   qrxTeasertextAVUnterdruecken?: boolean;
   parameterAttributes?: CDSParameterAttributes;
-  /** Of a football league. */
+  /** Only for football leagues. */
   matches?: NetcastMatch[];
   formTopic?: string;
   formFields?: CDSFormField[];
-  /** Content of an include that wraps documents: the football leagues. */
+  /** The documents inside an include, for example the football leagues. */
   data?: CDSDocument[];
 }
 
@@ -279,14 +279,14 @@ export interface CDSDocumentPage {
   data?: CDSDocument[];
   numFound?: number;
   moreLink?: CDSMoreLink;
-  /** Of a search: how many hits there are of each kind. */
+  /** Only for searches: the number of results by category. */
   facet?: Record<string, FacetEntry[]>;
   featuredLinks?: unknown;
   spellCheckSuggestions?: unknown;
 }
 
 export interface FacetEntry {
-  /** Field of the service's index, as filters name it. */
+  /** The field of the service's index, for use in filters. */
   facetField?: string;
   name?: string;
   count?: number;
@@ -322,7 +322,7 @@ export interface OverviewDocument extends Omit<CDSDocument, 'data'> {
 /** A row with the first page of its documents. */
 export interface OverviewSection extends Omit<OverviewEntry, 'apiUrl'> {
   documents: CDSDocument[];
-  /** How many documents the page asked of the row. */
+  /** The number of documents that the page requested for the row. */
   pageSize?: number;
   moreLink?: string;
   pageParam: number;

@@ -3,20 +3,20 @@ import { deleteOfflineAudio, isAudioDownloaded } from '@/store/slices/favoritesS
 import { store } from '@/store/store';
 import type { CDSDocument } from './model';
 
-/** A document's uuid becomes part of a file's name: nothing in it may lead elsewhere. */
+/** The uuid is encoded, so that it can't lead to another folder. */
 const getOfflinePath = (uuid: string, extension: string): string =>
   `${files.documentsPath}${encodeURIComponent(uuid)}.${extension}`;
 
 export const getOfflinePathAudio = (uuid: string): string => getOfflinePath(uuid, 'mp3');
 export const getOfflinePathArtwork = (uuid: string): string => getOfflinePath(uuid, 'jpg');
 
-/** Ids come from outside, and name files that are written and deleted. */
+/** Checks an id from outside before a file with this name is written or deleted. */
 export const isFileId = (uuid?: string): uuid is string => /^[\da-z-]+$/i.test(uuid ?? '');
 
 export const isDownloaded = (document?: CDSDocument | null): boolean =>
   Boolean(document?.uuid && isAudioDownloaded(store.getState(), document.uuid));
 
-/** The copy on the device. One that was deleted behind the app's back is forgotten. */
+/** Finds the downloaded file. If it was deleted outside the app, the download is removed too. */
 export const findOfflineAudio = async (document: CDSDocument): Promise<string | undefined> => {
   const { uuid = '' } = document;
   if (!isDownloaded(document)) return undefined;

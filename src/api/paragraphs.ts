@@ -2,7 +2,7 @@ import type { CDSParagraph } from './model';
 
 type Value = CDSParagraph['paragraphValue'];
 
-/** Lists hold several texts, all other paragraphs one; either may come as the other, or empty. */
+/** Returns a list for any paragraph, because the service may send one text, several or none. */
 export const toItems = (value: Value): string[] =>
   [value].flat().flatMap((text) => (text ? [String(text)] : []));
 

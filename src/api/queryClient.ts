@@ -1,8 +1,8 @@
 import { QueryClient } from '@tanstack/react-query';
 
 /**
- * Requests fail at once when offline, so that start-up goes on and screens can say so; coming
- * back online fetches what is on show. Nothing is repeated: a time-out already takes ten seconds.
+ * Offline requests fail at once, so that start-up continues and screens can show the error. Back
+ * online, visible data is reloaded. No retries, because a time-out already takes ten seconds.
  */
 export const queryClient = new QueryClient({
   defaultOptions: {

@@ -10,8 +10,8 @@ import { type CDSDocument, CDSMediaTypeEnum } from './model';
 const PODCASTS = { qrxPodcast_b: true };
 
 /**
- * What goes with a document: what the editors have put beside it; without that an audio's other
- * episodes, or the videos that the station recommends.
+ * The related documents that the editors have chosen. If there are none: other episodes for an
+ * audio, and the station's recommended videos for a video.
  */
 export const useRelatedContent = (item: CDSDocument): DocumentList => {
   const isVideo = item.mediaType === CDSMediaTypeEnum.Video;

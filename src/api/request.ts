@@ -36,7 +36,7 @@ export const requestPresets = { json: createPreset('json'), text: createPreset('
 
 const SERVICES = /\/radioapi\/|\/api\/|\/radio\/radiotext\/|\/ondemand\/|\/mobilemsgs\//i;
 
-/** What a report names as the place of a failure: the service or the endpoint, never an id. */
+/** The service or endpoint for the topic of an error report, without any id. */
 export const getResource = (address?: string): string | undefined => {
   if (!address) {
     return undefined;
@@ -66,9 +66,9 @@ const describe = (error: unknown, address: string, location: string): ErrorOptio
   };
 };
 
-/** Configurations that were built from a preset share its headers and get the name as well. */
+/** Changes the presets' headers in place, so that configurations built from them change too. */
 const writeUserAgent = async (): Promise<void> => {
-  // A browser names itself and drops the header, but would first ask the service for leave.
+  // A browser sets its own user agent; a custom one would only cause a preflight request.
   if (deviceFacts.isBrowser) {
     return;
   }
@@ -134,8 +134,8 @@ const cacheNamed = (name: CacheName): ResponseCache => {
 };
 
 /**
- * The request itself is kept, not its answer: askers at the same moment share it, and the age
- * counts from the asking, so that a poll in the cache's own rhythm always gets a new answer.
+ * Caches the request, not its answer, so that simultaneous callers share one request. Its age
+ * counts from the start of the request: polling at the cache's interval always gets new data.
  */
 export const fetchWrapperCached = async <T>(
   address: string,

@@ -5,10 +5,10 @@ import type { CDSDocument } from './model';
 
 const SAVED_DOCUMENTS_KEY = 'SavedDocumentsQueryKey';
 
-/** The most that the service gives at once. */
+/** The service returns no more documents per request. */
 const PAGE_SIZE = 50;
 
-/** In the order of the ids. A list with a hole in it would hide what the listener keeps. */
+/** Keeps the order of the ids. Fails if a page fails: a partial list would hide documents. */
 const getSavedDocuments = async (uuids: readonly string[]): Promise<CDSDocument[]> => {
   const starts = Array.from({ length: Math.ceil(uuids.length / PAGE_SIZE) }, (_, i) => i);
   const pages = await Promise.all(
@@ -17,7 +17,7 @@ const getSavedDocuments = async (uuids: readonly string[]): Promise<CDSDocument[
   return pages.flatMap(({ data = [] }) => data);
 };
 
-/** All documents of a list that the listener keeps, however long it is. */
+/** Loads all documents of a saved list, however long it is. */
 export const useSavedDocumentsQuery = (uuids: readonly string[]): UseQueryResult<CDSDocument[]> =>
   useQuery({
     queryKey: [SAVED_DOCUMENTS_KEY, uuids],

@@ -9,7 +9,7 @@ import { type Services, startServices } from '../../services/server';
 import { queryClient } from './queryClient';
 import { formatFacetFilters, getSearchResult, useSearchQuery } from './search';
 
-/** The services build their first answers with all their data, and the machine may be busy. */
+/** The first answers are slow, because the services create all their data for them. */
 jest.setTimeout(60_000);
 configure({ asyncUtilTimeout: 20_000 });
 

@@ -6,7 +6,7 @@ import { fetchPage } from './fetchDocument';
 import { isFirstPageOnly, joinPages } from './lists';
 import type { CDSDocument, CDSDocumentPage } from './model';
 
-/** Narrows a search to what has this value in this field of the index. */
+/** Limits a search to documents with this value in this field of the index. */
 export interface SearchFacetFilter {
   key: string;
   value: string;
@@ -83,7 +83,7 @@ const describe = (data: SearchPages) => ({
 
 const NO_DATA = describe(NO_SEARCH);
 
-/** A search with as many of its pages as have been asked for. */
+/** The result of a search, with all pages loaded so far. */
 export const useSearchQuery = ({
   pageSize = 10,
   searchQuery = '',
@@ -97,7 +97,7 @@ export const useSearchQuery = ({
     initialPageParam: 1,
     getNextPageParam: (last) =>
       last.pageParam * last.pageSize < last.numFound ? last.pageParam + 1 : undefined,
-    // An emptied search must not show the results of the one before.
+    // An empty search must not show the previous search's results.
     initialData: () => (searchQuery ? undefined : NO_SEARCH),
     placeholderData: keepPreviousData,
     select: describe,
@@ -113,13 +113,13 @@ export const useSearchQuery = ({
     isSuccess: query.isSuccess,
     isFetching: query.isFetching,
     isFetchingNextPage: query.isFetchingNextPage,
-    /** What is shown belongs to the search before. */
+    /** True while the previous search's results are still shown. */
     isPlaceholderData: query.isPlaceholderData,
     hasNextPage: query.hasNextPage,
     fetchNextPage: query.fetchNextPage,
     refetch: query.refetch,
     resultEntries,
-    /** The search that the findings answer. */
+    /** The first page, which also names the search that the results belong to. */
     answered: first,
     numFound: first.numFound,
     facet: first.facet,

@@ -1,6 +1,6 @@
 /**
  * Addresses of a row's documents end in the position of the first document and the number of
- * documents. The older form of the service adds a query, which tells it from other addresses.
+ * documents. In addresses of the older service, a query follows.
  */
 const NEXT_GENERATION_ID = /.*\/([^/?#]+)\/\d{1,3}\/\d{1,3}(?=[/?#]|$)/s;
 const LEGACY_ID = /.*\/([^/?#]+)\/\d{1,3}\/\d{1,3}(?=\?.)/s;
@@ -12,7 +12,7 @@ export const FIRST_PAGE_SIZE = 10;
 export const getSectionId = (address: string, nextGeneration: boolean): string =>
   (nextGeneration ? NEXT_GENERATION_ID : LEGACY_ID).exec(address)?.[1] ?? '';
 
-/** Empty when the address has no place for the page. */
+/** Returns an empty text if the address doesn't contain a position. */
 export const getPageAddress = (
   address: string,
   page: number,

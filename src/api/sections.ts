@@ -21,7 +21,7 @@ const KEY = 'documentsFromOverviewQueryKey';
 
 export const getIdFromUrl = (address: string): string => getSectionId(address, isNGEnabled());
 
-/** The football leagues of a page are one teaser that holds them all. */
+/** Puts all football leagues of a page into one teaser. */
 const wrapFootball = (documents: CDSDocument[]): CDSDocument[] => {
   const first = documents[0];
   return first?.mediaType === CDSMediaTypeEnum.Include && first.service === CDSServiceEnum.Netcast
@@ -54,7 +54,7 @@ export const getCuratedDocuments = async ({
   };
 };
 
-/** Rows may go on in smaller pages than they began with; each page keeps the size it came in. */
+/** A row's first page may be larger than the next ones, so each page stores its own size. */
 interface PagePlace {
   page: number;
   size: number;
@@ -62,7 +62,7 @@ interface PagePlace {
 
 type SectionPages = InfiniteData<CuratedDocumentsPage, PagePlace>;
 
-/** The address belongs to the key: rows may differ in nothing but their query. */
+/** The key contains the whole address, because two rows may differ only in their query. */
 const getSectionKey = (pageSize: number, firstPage: number, contentUrl: string) =>
   [KEY, pageSize, firstPage, getIdFromUrl(contentUrl), contentUrl] as const;
 
@@ -77,13 +77,13 @@ const sectionQuery = (pageSize: number, firstPage: number, contentUrl: string) =
     { size }: PagePlace,
   ): PagePlace | undefined =>
     last.numberOfPages > last.pageParam
-      ? // Where the sizes don't meet, a document comes twice rather than not at all.
+      ? // If the page sizes don't match, a document may be repeated, but none is skipped.
         { page: Math.floor((last.pageParam * size) / pageSize) + 1, size: pageSize }
       : undefined,
   staleTime: 10_000,
 });
 
-/** What the page has fetched of a row already, as old as it is. */
+/** The documents that the discover page has already fetched for a row, with their age. */
 const getKnownPages = (row: OverviewSection, contentUrl: string) => ({
   initialData: (): SectionPages | undefined => {
     const { documents, pageSize, pageParam, numberOfPages, moreLink = '' } = row;
@@ -101,7 +101,7 @@ interface SectionOptions {
   pageParam?: number;
   pageSize?: number;
   contentUrl?: string;
-  /** The row whose first documents are at hand: the list begins with them. */
+  /** A row whose first documents are already loaded; the list shows them at once. */
   row?: OverviewSection;
   staleTime?: number;
 }
@@ -136,7 +136,7 @@ export const fetchDocumentsFromOverviewQuery = async (
   }
 };
 
-/** Fetches the rows on screen anew that hold a document. */
+/** Reloads the visible rows that contain a document. */
 export const refetchRowsWith = (uuid: string): Promise<void> =>
   queryClient.refetchQueries(
     {

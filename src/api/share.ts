@@ -6,7 +6,7 @@ import { shareSheet } from '@/platform/share';
 
 const QUOTED_PLACEHOLDER = '"%%%TEXT%%%"';
 
-/** Phones of one maker take the link apart from the text, the others only within it. */
+/** iOS takes the link as a separate field; Android only shares a link that is part of the text. */
 const showSheet = (sentence: string, link?: string): Promise<unknown> =>
   shareSheet.share(
     deviceFacts.os === 'ios'
@@ -29,7 +29,7 @@ export const shareTeaser = (
   share(`${before}"${title}"${between}${suffix}`, link);
 };
 
-/** Ends when the listener has come back from it. */
+/** Resolves when the listener has closed the share sheet. */
 export const shareStory = async (link: string | undefined, title: string): Promise<void> => {
   const template = getMaxiPlayerScreenTexts()?.outgoingStoryShareMessage ?? '';
   const [before = '', after = ''] = template.split(QUOTED_PLACEHOLDER);

@@ -4,7 +4,7 @@ import { getContentAddress } from './endpoints';
 import { fetchDocument } from './fetchDocument';
 import type { CDSDocument } from './model';
 
-/** One of the station's legal pages, by the name that the configuration gives its endpoint. */
+/** Fetches one of the station's legal pages by the name of its endpoint in the configuration. */
 export const getStaticSite = async (endpointName: string): Promise<CDSDocument> => {
   try {
     return await fetchDocument('getStaticSite', getContentAddress(endpointName, {}));

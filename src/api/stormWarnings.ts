@@ -32,7 +32,7 @@ const getData = async (): Promise<StormWarnings> => {
 
 const stormWarningsQuery = { queryKey: ['useStormwarningsQuery'], queryFn: getData };
 
-/** Whether the region is warned of a storm. A warning stays until the feed takes it back. */
+/** Whether there is a storm warning for the region, and the address with the details. */
 export const useStormwarningsQuery = (
   options?: QueryOptions<StormWarnings>,
 ): UseQueryResult<StormWarnings> =>

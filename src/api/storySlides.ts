@@ -6,22 +6,22 @@ import {
 } from './model';
 import { toItems, toText } from './paragraphs';
 
-/** A document that a slide's text names. */
+/** A document that a slide's text links to. */
 interface StoryLink {
   uuid: string;
   label: string;
 }
 
-/** One picture of a story with all that is told about it. */
+/** One picture of a story with its texts and links. */
 export interface StorySlide {
   id: string;
   media: ContainedMedia & { id: string };
   /** Missing where the story has more pictures than texts. */
   htmlBody?: string;
-  /** The same for a screen reader. */
+  /** The text for a screen reader. */
   a11yBodyContent: string;
   inlineLinksUuids?: StoryLink[];
-  /** Where the slide leads on to. */
+  /** The link at the end of the slide. */
   cta?: CDSParagraph;
   shareLink?: string;
   storyTitle?: string;
@@ -32,8 +32,8 @@ const { Copytext, Headline, Link, Media, UnorderedList } = CDSParagraphTypesEnum
 const getValue = ({ paragraphValue }: CDSParagraph): string => toText(paragraphValue);
 
 /**
- * A picture begins what belongs to it, and a link ends it. Only where the texts come first, a
- * picture stands between them and their link.
+ * A slide usually begins with its picture and ends with a link. If its texts come first, the
+ * picture stands between the texts and the link.
  */
 const beginsGroup = (paragraphs: readonly CDSParagraph[], index: number): boolean => {
   const [before, type, after] = [index - 1, index, index + 1].map(
@@ -69,7 +69,7 @@ const getHtml = (paragraph: CDSParagraph): string => {
   }
 };
 
-/** Paragraphs that follow each other would run together: "…am Ufer.Dann kam…" */
+/** Separates consecutive paragraphs, which would otherwise read "…am Ufer.Dann kam…". */
 const joinTexts = (texts: readonly CDSParagraph[]): string =>
   texts
     .map((text, index) => {
@@ -92,18 +92,18 @@ const getLinks = (texts: readonly CDSParagraph[]): StoryLink[] | undefined => {
     .filter(({ uuid, label }) => uuid && label);
 };
 
-/** Says at each link that there is an action for it. */
+/** Tells screen reader users after each link which action opens it. */
 const announceLinks = (text: string, links: readonly StoryLink[] = []): string =>
   links.reduce(
     (spoken, { label }, index) =>
-      // A function: "$&" in a label is no pattern.
+      // A function, because `replace` would interpret "$&" in a text.
       spoken.replace(label, () => `${label} - ${index + 1}. weiterführender Link in den Aktionen`),
     text,
   );
 
 type Story = Pick<CDSDocument, 'galleryBody' | 'containsMedia' | 'schlagzeile' | 'shareLink'>;
 
-/** What the viewer shows of a story: a slide for each of its pictures. */
+/** Creates one slide for each picture of a story. */
 export const createStoriesNavigationParams = (story: Story): StorySlide[] => {
   const { galleryBody = [], containsMedia = {}, schlagzeile, shareLink } = story;
   const groups = createStoriesGalleryBody(galleryBody);

@@ -5,8 +5,8 @@ import { asyncStorage, fastStorage } from '@/platform/storage';
 import { getHTTPS } from './https';
 
 /**
- * The client of the submissions service with this device behind it. It has a store of its own and
- * is not needed before the first page: import it when there is something to do.
+ * The client of the submissions service, connected to this device. It has its own store. Import it
+ * only when it is needed, so that it doesn't delay the first page.
  */
 export { getClientId, initClientId, initMessenger, updateConversations } from '@radio/submissions';
 
@@ -16,6 +16,6 @@ connectDevice({
   files,
   upload: (file) => files.upload({ ...file, url: getHTTPS(file.url) }),
   createRandomId,
-  // Made by versions that had an id for notifications only. The push service knows it.
+  // Older versions created this id for push messages, and the push service still knows it.
   getKnownId: () => fastStorage.getString('pushDeviceId'),
 });

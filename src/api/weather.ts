@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 
 const REFRESH_MS = 300_000;
 
-/** Stands in for a place whose weather isn't known. It belongs to no saved one. */
+/** Shown when the weather isn't known; it has no location id. */
 type NoWeather = Pick<
   WeatherObjectInterface,
   'region' | 'currentTemp' | 'todaysMaxMinTemp' | 'todaysPrecipitationProbability'
@@ -43,7 +43,7 @@ const getData = async (): Promise<WeatherRecord[]> => {
     );
     return records[0]?.locationId ? records : noWeather;
   } catch (error) {
-    // Here and not in the hook, which runs in the button and on every page.
+    // Reported here, because the hook runs in several components and would report it repeatedly.
     handleError(error, {
       topic: 'WeatherPersonalized:getData',
       tags: { content: 'text', backend: 'wetter' },

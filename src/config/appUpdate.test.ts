@@ -37,7 +37,7 @@ const demand = (updateUntilDate: string): void => {
   );
 };
 
-/** Of the station, wherever the test runs. */
+/** A date in the station's time zone, independent of the test machine's. */
 const day = (days: number): string =>
   DateTime.now().setZone(timezone).plus({ days }).toFormat('dd.MM.yyyy');
 

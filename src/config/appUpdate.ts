@@ -21,7 +21,7 @@ export const checkIfUpdateIsRequired = (
   return builds.includes(buildNumber) || builds.includes('*');
 };
 
-/** Until the listener has answered, another check must not lay a second dialog over the first. */
+/** Prevents a second dialog while the first one is still open. */
 let isDialogOpen = false;
 
 const wasPostponedToday = async (): Promise<boolean> => {
@@ -40,7 +40,7 @@ const openStorePage = async (url: string): Promise<void> => {
 const postpone = (): Promise<void> =>
   asyncStorage.setItem(LAST_CHECK_KEY, new Date().toISOString());
 
-/** Closes the dialog's turn before the answer is worked on. */
+/** Marks the dialog as closed before it handles the answer. */
 const button = (text: string, answer: () => Promise<void>, style?: 'cancel'): DialogButton => ({
   text,
   style,
@@ -50,7 +50,7 @@ const button = (text: string, answer: () => Promise<void>, style?: 'cancel'): Di
   },
 });
 
-/** Offers or demands an update of the app, as the station's document says for this version. */
+/** Offers or requires an app update, if the station's configuration lists this version. */
 export const checkAppUpdate = async (isOptionalShown: boolean): Promise<void> => {
   if (await wasPostponedToday()) return;
 

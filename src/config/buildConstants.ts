@@ -1,4 +1,4 @@
-/** What is fixed when the app is built. `process.env.…` is written out, or the bundler can't fill it in. */
+/** Build settings. Always write `process.env.…` in full, or the bundler can't replace it. */
 export type StationKey =
   | 'orbela'
   | 'vivanto'
@@ -21,5 +21,5 @@ export const timezone = 'Europe/Berlin';
 
 const env = (process.env.EXPO_PUBLIC_ENVIRONMENT || 'live') as EbboEnv;
 
-/** Which of the station's configuration documents this build follows. */
+/** Selects which of the station's configuration documents this build uses. */
 export const getGlobalEnv = (): EbboEnv => env;

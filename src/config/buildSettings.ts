@@ -2,11 +2,11 @@ import { station, type StationKey } from './buildConstants';
 
 /**
  * Settings that are fixed when the app is built. Addresses and keys come from the build's
- * environment, so that none of them stands in the repository.
+ * environment, so that they aren't stored in the repository.
  */
 const pageOrigin = (globalThis as { location?: { origin?: string } }).location?.origin;
 
-/** Where the station services answer, without a trailing slash. */
+/** The address of the station services, without a trailing slash. */
 export const SERVICES_URL: string =
   process.env.EXPO_PUBLIC_SERVICES_URL ||
   (pageOrigin?.startsWith('http') ? pageOrigin : 'http://localhost:8080');
@@ -42,20 +42,20 @@ export const SUBMISSIONS_APP_ID: string = process.env.EXPO_PUBLIC_SUBMISSIONS_AP
 /** The name under which the push service knows this app; for most stations it is their key. */
 export const PUSH_APP_NAME: string = process.env.EXPO_PUBLIC_PUSH_APP_NAME || station;
 
-/** The maker's own web sites: usage reports tell their pages from foreign ones. */
+/** The publisher's own web sites; usage reports count all others as external. */
 export const INTERNAL_HOSTS: readonly string[] = (
   process.env.EXPO_PUBLIC_INTERNAL_HOSTS || 'funkhaus.example,mediathek.example,podcast.example'
 ).split(',');
 
-/** The maker's home page, for link cards that name no page of their own. */
+/** The publisher's home page, for link cards without an address. */
 export const HOME_PAGE_URL: string =
   process.env.EXPO_PUBLIC_HOME_PAGE_URL || `${SERVICES_URL}/website/start`;
 
-/** Stands in for every picture that neither a document nor the configuration names. */
+/** Shown if neither the document nor the configuration has a picture. */
 export const FALLBACK_IMAGE_URL: string =
   process.env.EXPO_PUBLIC_FALLBACK_IMAGE_URL || `${SERVICES_URL}/pictures/station/%%FORMAT%%`;
 
-/** Draws a picture for tracks that come without one; a size and a text are put behind it. */
+/** Creates pictures for tracks without a cover; a size and a text are appended to the address. */
 export const PLACEHOLDER_IMAGE_URL: string =
   process.env.EXPO_PUBLIC_PLACEHOLDER_IMAGE_URL || `${SERVICES_URL}/pictures/placeholder`;
 
@@ -63,5 +63,5 @@ export const PLACEHOLDER_IMAGE_URL: string =
 export const VIDEO_POSTER_URL: string =
   process.env.EXPO_PUBLIC_VIDEO_POSTER_URL || FALLBACK_IMAGE_URL;
 
-/** Opens what only the station's developers may change; without one it stays shut. */
+/** Unlocks the developers' screen; without a password it stays locked. */
 export const DEVELOPER_PASSWORD: string = process.env.EXPO_PUBLIC_DEVELOPER_PASSWORD ?? '';

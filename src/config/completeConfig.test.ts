@@ -18,7 +18,7 @@ const { ContentDeliveryService: content, ugcServiceNeu: forms } = services;
 const tab = { routeName: 'SearchTab', label: 'Finden', visible: true };
 const slide = { img: 'a', headline: 'Neu', text: 'Hallo', visible: true };
 
-/** What a station may send, and what the app takes from it. */
+/** Configurations that a station may send, and what the app makes of them. */
 const gaps: [title: string, sent: object, taken: object][] = [
   [
     'texts of screens',
@@ -60,7 +60,7 @@ const gaps: [title: string, sent: object, taken: object][] = [
         configFlags: {
           ...services.configFlags,
           isNeuUGC: false,
-          // Only a station that says so asks for the region.
+          // This switch is optional, so it isn't filled in.
           checkRegionalStreams: undefined,
         },
       },

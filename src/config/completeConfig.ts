@@ -4,9 +4,9 @@ import { type EbboConfig } from './types';
 
 const ALL = Infinity;
 
-/** How deep the gaps of each section are filled. Below, what a document leaves out isn't wanted. */
+/** How deep missing fields of each section are filled in. Below, they are left out on purpose. */
 const depths: Record<keyof EbboConfig, Depth> = {
-  // A missing switch of the usage reports is off.
+  // A missing switch for usage reports counts as off.
   endpointConfiguration: { trackingConfiguration: 0 },
   drawerConfiguration: ALL,
   inAppReviewConfiguration: ALL,
@@ -15,7 +15,7 @@ const depths: Record<keyof EbboConfig, Depth> = {
   tabConfiguration_v2: ALL,
   favoritesConfiguration: ALL,
   screenConfiguration: ALL,
-  // A kind of media without a picture of its own takes the station's default.
+  // A media type without its own picture uses the station's default.
   defaultImageConfiguration: { teaser: 0 },
   platformConfiguration: ALL,
   sentryConfiguration: 0,
@@ -32,21 +32,20 @@ const depths: Record<keyof EbboConfig, Depth> = {
   deeplinkIgnoreList: ALL,
 };
 
-/** Without a visible tab there is no way to any page. */
+/** Rejects a tab configuration without visible tabs, because no page could be opened. */
 const isUsable = (name: string, section: unknown): boolean =>
   name !== 'tabConfiguration_v2' ||
   (section as EbboConfig['tabConfiguration_v2']).tabs.some(({ visible }) => visible);
 
 /**
- * The one door for documents from outside, fetched or stored: readers may trust what comes out.
- * The build's own profile stands in for what a section lacks; a section that can't be read is
- * left out, as if the document didn't have it.
+ * Every fetched or stored configuration passes through here, so that other code can rely on its
+ * types. Missing fields come from the build's own profile; invalid sections are left out.
  */
 export const completeConfig = (document: object): Partial<EbboConfig> => {
   const builtIn: Record<string, unknown> = getLocalEbboConfig();
   const sections = Object.entries(document).map(([name, held]): [string, unknown] => [
     name,
-    // Sections of later versions have no example here.
+    // Sections from newer app versions can't be checked.
     Object.hasOwn(depths, name)
       ? fill(held, builtIn[name], depths[name as keyof EbboConfig])
       : held,

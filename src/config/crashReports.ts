@@ -28,10 +28,10 @@ const openReporting = ({
   sentryHelper.setIgnoredTopis(ignoredTopics);
 };
 
-/** The address that the build brings along; test builds report there from the first step on. */
+/** The build's own address for crash reports; test builds use it from the start. */
 export const getSentryDSN = (): string => CRASH_REPORT_DSN;
 
-/** Whether the station wants reports of this very version. */
+/** Whether the station wants crash reports for this app version. */
 export const sentryActivated = (): boolean => {
   const { active, enabledAppReleases } = getEbboConfig().sentryConfiguration;
   return Boolean(active) && (enabledAppReleases ?? []).includes(deviceFacts.appVersion);
@@ -63,12 +63,12 @@ export const initSentryWithEbboKonfig = (): void => {
   }
 };
 
-/** Follows the listener's switch at once: consent withdrawn ends the reports. */
+/** Starts or stops crash reports as soon as the listener changes the setting. */
 export const initSentryDSN = (isAllowed: boolean): void => {
   if (!isAllowed) {
     sentryHelper.close();
   } else if (sentryActivated()) {
-    // A build without an address of its own reports where the document says.
+    // A build without its own address uses the one from the station's configuration.
     const dsn = getSentryDSN() || getEbboConfig().sentryConfiguration.dsn;
     sentryHelper.initSentry(dsn, getGlobalEnv(), 0.1);
   }

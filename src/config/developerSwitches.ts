@@ -4,6 +4,6 @@ import { fastStorage } from '@/platform/storage';
 export const storage = fastStorage;
 
 export const S_EBBO_URL = 'ebboUrl';
-/** Every load fetches the stored address as it stands, unchecked. */
+/** If set, the configuration is loaded from the stored address without any checks. */
 export const S_EBBO_SKIP_UPDATE = 'ebboSkipUpdate';
 export const S_EBBO_LOCAL = 'ebboLocal';

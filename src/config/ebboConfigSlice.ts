@@ -10,14 +10,14 @@ export const ebboConfigSlice = createSlice({
   name: 'ebboConfig',
   initialState: getLocalEbboConfig(),
   reducers: {
-    /** A section in the payload replaces the held one whole; what it lacks stays. */
+    /** Replaces whole sections; sections that the payload doesn't contain stay unchanged. */
     updateEbboConfig: (state, { payload }: PayloadAction<Partial<EbboConfig>>): EbboConfig => ({
       ...(state as EbboConfig),
       ...payload,
     }),
   },
   extraReducers: (builder) =>
-    // An earlier version may have stored what would keep this one from starting.
+    // An older version may have stored a configuration with which this version can't start.
     builder.addCase(REHYDRATE, (state, { payload }: Restored): EbboConfig => ({
       ...(state as EbboConfig),
       ...completeConfig(payload?.ebboConfig ?? {}),

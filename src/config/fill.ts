@@ -2,10 +2,10 @@ import { isRecord } from '@radio/toolkit';
 
 type Fields = Record<string, unknown>;
 
-/** How many levels of a record get their gaps filled; by name where its members differ. */
+/** The number of levels in which missing fields are filled in, for all fields or by field name. */
 export type Depth = number | { readonly [name: string]: Depth };
 
-/** Where these are missing beside others, they aren't wanted. */
+/** Optional fields: if one is missing, it is left out on purpose. */
 const OPTIONAL = new Set([
   'params',
   'queryParams',
@@ -22,14 +22,14 @@ const getDepthBelow = (depth: Depth, name: string): Depth =>
 
 const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
 
-/** Editors write numbers as texts and the other way round. */
+/** Converts between numbers and texts, because editors mix them up. */
 const convert = (held: unknown, builtIn: unknown): unknown => {
   if (typeof builtIn === 'string' && typeof held === 'number') return String(held);
   const isNumber = typeof held === 'string' && held.trim() !== '' && Number.isFinite(Number(held));
   return typeof builtIn === 'number' && isNumber ? Number(held) : undefined;
 };
 
-/** An entry needs what all built-in ones have; a switch that it lacks counts as off. */
+/** An entry needs the fields that all built-in entries have; a missing switch counts as off. */
 const readEntry = (held: unknown, builtIn: readonly Fields[]): unknown => {
   const [example] = builtIn;
   if (!isRecord(example)) return fill(held, example, 0);
@@ -52,7 +52,7 @@ const readList = (held: readonly unknown[], builtIn: readonly Fields[]): unknown
 const readRecord = (held: Fields, builtIn: Fields, depth: Depth): unknown => {
   const isFilled = typeof depth !== 'number' || depth > 0;
   const [example, ...others] = Object.values(builtIn);
-  // Members of one kind are a table, to which a document may add its own.
+  // If all members have the same type, the record is a table, and a document may add entries.
   const isTable = others.every((other) => kindOf(other) === kindOf(example));
   const read = (name: string, value: unknown): unknown => {
     if (Object.hasOwn(builtIn, name)) return fill(value, builtIn[name], getDepthBelow(depth, name));
@@ -72,8 +72,8 @@ const readRecord = (held: Fields, builtIn: Fields, depth: Depth): unknown => {
 };
 
 /**
- * Reads a value from outside by the example of the built-in one: parts of another kind are left
- * out, and gaps are filled as deep as `depth` says. Where nothing can be read, nothing comes back.
+ * Checks a value from outside against the built-in one: removes parts of the wrong type, and fills
+ * in missing fields down to `depth`. Returns `undefined` if nothing is valid.
  */
 export const fill = (held: unknown, builtIn: unknown, depth: Depth): unknown => {
   if (held == null || builtIn == null) return held ?? undefined;

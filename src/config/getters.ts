@@ -6,7 +6,7 @@ import { selectScreenConfiguration } from './screenSelectors';
 import { selectEbboConfig, selectEndpointConfig } from './selectors';
 import { type EbboConfig } from './types';
 
-/** The document as it is now, for code outside of screens. Screens use the selectors. */
+/** The current configuration, for code outside of components. Components use the selectors. */
 export const getEbboConfig = (): EbboConfig => selectEbboConfig(store.getState());
 
 export const getEndpointConfig = () => selectEndpointConfig(store.getState());
@@ -41,7 +41,7 @@ export const getMessengerScreenTexts = () => getScreens().messengerScreen.miscel
 
 export const getMessengerA11yTexts = () => getScreens().messengerScreen.accessibility;
 
-/** The entry of a per-theme table for the theme in use. */
+/** Returns the current theme's entry of a table, or the default entry. */
 export const getStationContextConfig = <Entry extends object>(
   table: Readonly<Record<string, Entry | null | undefined>>,
 ): Partial<Entry> => table[getCurrentThemeName()] ?? table.default ?? {};

@@ -76,7 +76,7 @@ test('a test address counts only while the developer keeps it', async () => {
   fastStorage.set(S_EBBO_URL, address);
   fastStorage.set(S_EBBO_SKIP_UPDATE, true);
   await loadEbboConfig();
-  // Taken without complaint, and still no way to stop the app.
+  // The document isn't checked, but the built-in services replace the missing ones.
   expect(store.getState().ebboConfig).toEqual({ ...getLocalEbboConfig(), ...tabs });
   expect(reports).toEqual([]);
   ask.mockRejectedValueOnce(new Error('offline'));

@@ -48,7 +48,7 @@ const invalidDocument = (message: string, location: string): CustomError =>
     extra: { file: FILE, location },
   });
 
-/** The app can't work without its endpoints, and says so at once. */
+/** Shows an error at once if the endpoints are missing, because the app can't work without them. */
 export const checkEbboConfig = (document: unknown): void => {
   const fault = findFault(document);
   if (!fault) return;
@@ -60,7 +60,7 @@ const load = async (address: string, isChecked: boolean): Promise<void> => {
   try {
     if (!address) throw new CustomError('No ebbo location given');
     const document = await fetchEbboConfig(address);
-    // A document without services is no station's: nothing of it is taken.
+    // A document without services can't be a station's configuration, so it is rejected.
     const fault = isChecked
       ? findFault({ ...store.getState().ebboConfig, ...document })
       : undefined;
@@ -74,7 +74,7 @@ const load = async (address: string, isChecked: boolean): Promise<void> => {
   }
 };
 
-/** Fetches a document and lays it over the held one. */
+/** Fetches a configuration document and merges it into the current one. */
 export const setEbboConfig = (address: string): Promise<void> => load(address, true);
 
 const reportLoad = (error: unknown): void =>
@@ -84,8 +84,8 @@ const reportLoad = (error: unknown): void =>
   });
 
 /**
- * Brings the station's document up to date. A failed download is reported and leaves the held
- * one in force.
+ * Updates the station's configuration. If the download fails, the error is reported and the
+ * current configuration stays in use.
  */
 export const loadEbboConfig = async (): Promise<void> => {
   if (storage.getBoolean(S_EBBO_SKIP_UPDATE) === true) {
@@ -95,7 +95,7 @@ export const loadEbboConfig = async (): Promise<void> => {
   try {
     resetEbboUrlStorage();
   } catch (error) {
-    // A full storage keeps the switches as they are, not the station's document away.
+    // If the storage is full, the switches stay unchanged, but the configuration is still loaded.
     reportLoad(error);
   }
   try {

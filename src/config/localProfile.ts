@@ -5,8 +5,8 @@ import { type EbboConfig } from './types';
 type ProfileModule = { profile: EbboConfig };
 
 /**
- * The bundler knows the station and drops what stands in the other branches, as long as each
- * condition names the variable itself.
+ * The bundler removes the other stations' profiles. This works only if each condition contains the
+ * environment variable itself.
  */
 const { profile } = (
   process.env.EXPO_PUBLIC_STATION === 'vivanto'
@@ -32,5 +32,5 @@ const localConfig: EbboConfig = {
   },
 };
 
-/** The build's own document: what the app works with until the station's has arrived. */
+/** The build's own configuration; the app uses it until the station's has been loaded. */
 export const getLocalEbboConfig = (): EbboConfig => localConfig;

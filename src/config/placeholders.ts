@@ -6,8 +6,8 @@ export type PlaceholderValues = Readonly<Record<string, PlaceholderValue>>;
 const HOLE = /\{\{(\w+)\}\}/g;
 
 /**
- * Fills the `{{key}}` holes of a configured text. Values go in as they are: a title that holds
- * "$&" or a hole of its own is the listener's or the editor's text, not a template.
+ * Replaces the `{{key}}` placeholders of a configured text. Values are inserted unchanged, even if
+ * they contain "$&" or a placeholder, because they are texts by listeners or editors.
  */
 export const placeholderTranslator = (
   template: string | null | undefined,

@@ -24,7 +24,7 @@ export type SettingsElementTexts = { displayName: string } & Partial<SettingsSwi
     items?: (SettingsSwitchTexts & { id: string })[];
   };
 
-/** What both groups of the favourites hold. */
+/** The texts that both groups of favourites texts contain. */
 // prettier-ignore
 type FavoritesTexts = Texts<
   | 'orderFirstAdded' | 'orderLastAdded' | 'emptyRoomFilterActiveHeadline'
@@ -45,7 +45,7 @@ type FavoritesA11yTexts = Texts<
   | 'firstParagraph' | 'podcastDatePicker'
 >;
 
-/** What the older group of the favourites has of its own. */
+/** The texts that only the older group of favourites texts contains. */
 // prettier-ignore
 export type OlderFavoritesTexts = {
   miscellaneous: Texts<
@@ -57,7 +57,7 @@ export type OlderFavoritesTexts = {
   accessibility: Texts<'linkToProgramScreen' | 'subscribeToProgram' | 'unsubscribeFromProgram'>;
 };
 
-/** Every text of the app, by screen: what it shows, and what a screen reader reads aloud. */
+/** All texts of the app by screen, including those for screen readers. */
 // With one key a line, the list would be four times as long.
 // prettier-ignore
 export type ScreenConfiguration = {

@@ -19,7 +19,7 @@ export const selectPlayerConfiguration = (state: RootState) =>
 
 const DEFAULT_TRACK_PARTS = ['title', 'interpret'];
 
-/** The fields of a played track that make up its line in the player. */
+/** The fields of a track that the player shows in one line. */
 export const selectPlayerTrackParts = (state: RootState): string[] => {
   const parts = selectPlayerConfiguration(state).trackPartsConfig;
   return parts.length > 0 ? parts : DEFAULT_TRACK_PARTS;

@@ -1,8 +1,8 @@
 /** One operation of a service. */
 export type EndpointDescriptor = {
-  /** Below the service's address; it may hold "{name}" for a value of the request. */
+  /** Relative to the service's address; may contain placeholders such as "{id}". */
   path: string;
-  /** Names of the values that belong to the path. */
+  /** Names of the values in the path. */
   params?: string[];
   queryParams?: string[];
   optionalQueryParams?: string[];
@@ -55,7 +55,7 @@ export type ConfigFlags = {
   checkRegionalStreams: boolean;
 };
 
-/** The only message of a chat that has just begun. */
+/** The greeting in a chat without messages. */
 export type EmptyRoom = { message: string; nickname: string; avatarUrl: string };
 
 export type MessengerEndpoint =
@@ -67,7 +67,7 @@ export type MessengerEndpoint =
   | 'updateUserToken'
   | 'unregisterUser';
 
-/** Fields that go along with every message of the contact form. */
+/** Fields that are sent with every message of the contact form. */
 export type ContactFormParameters = {
   FormID: string;
   UserId?: string;
@@ -78,7 +78,7 @@ export type ContactFormParameters = {
   Nutzungsbedingungen?: string;
 };
 
-/** Readers join `url` and a resource without putting anything between them. */
+/** A resource is appended directly to `url`, without a separator. */
 export type ResourceService<Resource extends string> = {
   url: string;
   resources: Record<Resource, string>;

@@ -3,7 +3,7 @@ import { getLogoKey, getOpeningKey } from './stationMarks';
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  // Berlin's midnights, wherever the phone is.
+  // Midnight in Berlin, independent of the phone's time zone.
   ['qrx2', '2024-12-08T22:59:59Z', 'qrx2'],
   ['qrx2', '2024-12-08T23:00:00Z', 'qrx2-christmas'],
   ['qrx2', '2024-12-20T22:59:59Z', 'qrx2-christmas'],

@@ -1,14 +1,14 @@
 import { timezone } from './buildConstants';
 
 /**
- * The station's calendar and clock, wherever the phone is. The first page needs no more than this;
- * what calculates with dates takes the date library, which comes with later pages.
+ * Dates and times in the station's time zone, independent of the phone's. The first page needs only
+ * these functions, so that the larger date library can be loaded with later pages.
  */
 
-/** Milliseconds since 1970, or what can be read as such. */
+/** Milliseconds since 1970, or an object that converts to them, such as a `Date`. */
 export type Instant = { valueOf: () => number } | undefined;
 
-/** Made when first needed: a slow phone takes long for it. */
+/** Creates a value only when it is first needed, because this takes long on a slow phone. */
 const once = <Value>(make: () => Value): (() => Value) => {
   let value: Value | undefined;
   return () => (value ??= make());
@@ -33,10 +33,10 @@ const getWeekdays = once(
 );
 
 const DAY_MS = 86_400_000;
-/** No calendar goes further. */
+/** The latest time that a `Date` can represent. */
 const LAST_TIME = 8.64e15;
 
-/** "2026-03-31T12:00:00" as the station's clocks show it; nothing for no time at all. */
+/** "2026-03-31T12:00:00" in the station's time zone; an empty text for an invalid time. */
 const toWallTime = (instant: Instant): string => {
   const time = instant?.valueOf();
   if (time === undefined || !(Math.abs(time) <= LAST_TIME)) return '';
@@ -55,25 +55,25 @@ export const toDay = (instant: Instant): string => toWallTime(instant).slice(0, 
 /** "12:05" */
 export const toClock = (instant: Instant): string => toWallTime(instant).slice(11, 16);
 
-/** "31.03.2026", or "31.03.26" where room is scarce. */
+/** "31.03.2026", or "31.03.26" if `isShort`. */
 export const toDateText = (instant: Instant, isShort = false): string => {
   const [year = '', month, day] = toDay(instant).split('-');
   return year && `${day}.${month}.${isShort ? year.slice(2) : year}`;
 };
 
-/** The day that "31.03.2026" names; nothing for other texts. */
+/** Converts "31.03.2026" to "2026-03-31"; returns an empty text for other formats. */
 export const readDateText = (text: string): string => {
   const [, day, month, year] = /^(\d\d)\.(\d\d)\.(\d{4})$/.exec(text) ?? [];
   return year ? `${year}-${month}-${day}` : '';
 };
 
-/** Another day of the calendar, which knows no clock changes. */
+/** Adds days to a date; clock changes have no effect. */
 export const addDays = (day: string, days: number): string => {
   const time = Date.parse(day) + days * DAY_MS;
   return Number.isNaN(time) ? '' : new Date(time).toISOString().slice(0, 10);
 };
 
-/** How many days lie between two days of the calendar. */
+/** The number of days between two dates. */
 export const countDays = (from: string, to: string): number =>
   (Date.parse(to) - Date.parse(from)) / DAY_MS;
 
@@ -86,18 +86,18 @@ export const toWeekdayText = (day: string): string => {
 const getOffset = (time: number): number =>
   Date.parse(`${toWallTime(time)}Z`) - Math.floor(time / 1000) * 1000;
 
-/** Times without an offset are the station's. */
+/** Reads a time; without an offset it is in the station's time zone. */
 export const readStationTime = (text = ''): number => {
   const [day, clock = '00:00'] = text.split('T');
   if (/(?:Z|[+-]\d\d:?\d\d)$/i.test(clock)) {
     return Date.parse(`${day}T${clock.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')}`);
   }
   const wall = Date.parse(`${day}T${clock}Z`);
-  // The second look is for the hours around a clock change.
+  // The offset is calculated twice, because the first result can be wrong near a clock change.
   return Number.isNaN(wall) ? wall : wall - getOffset(wall - getOffset(wall));
 };
 
-/** The same day and time a month later; the last day where that month is shorter. */
+/** The same day and time a month later, or the last day of that month if it is shorter. */
 export const addMonth = (instant: Instant): number => {
   const [day = '', clock] = toWallTime(instant).split('T');
   const [year = Number.NaN, month = 0, date = 0] = day.split('-').map(Number);

@@ -11,7 +11,7 @@ export type SettingsElement = { sectionId: string; position: number };
 
 export type TabConfig = { routeName: string; visible: boolean; label: string; active: boolean };
 
-/** Picture addresses; "%%FORMAT%%" stands for the size. An empty one means the app's own picture. */
+/** Picture addresses; "%%FORMAT%%" stands for the size. Empty ones mean the app's own picture. */
 export type DefaultImageConfiguration = {
   player: { ondemand: string; livestream: string; livestreamDelayed: string; lockscreen: string };
   playlist: { cover: string };
@@ -31,7 +31,7 @@ export type ForceClientUpdate = {
     buttonText: string;
     buttonTextLater: string;
   };
-  /** "31.12.2026"; empty when the update can't wait. */
+  /** "31.12.2026"; empty if the update is required at once. */
   updateUntilDate: string;
 };
 
@@ -60,11 +60,11 @@ export type FeatureConfig = {
 };
 
 export type OnboardingSlideConfig = {
-  /** Address template of the picture; also the slide's identity. */
+  /** Address template of the picture; also identifies the slide. */
   img: string;
   headline: string;
   text: string;
-  /** In place of `text` while a screen reader is on. */
+  /** Replaces `text` while a screen reader is on. */
   a11yText?: string;
   visible: boolean;
 };
@@ -102,7 +102,7 @@ export type EbboConfig = {
   /** Characters of a text, seconds of a voice message. */
   messengerConfiguration: { textLength: number; audioLength: number };
   profileConfiguration: { profileItems: ProfileItemConfig[] };
-  /** Where an in-app link leads: "messenger" of "rerove://messenger" to a path of the navigation. */
+  /** Maps the part of an in-app link after "rerove://" to a path of the navigation. */
   inAppLinkConfiguration: Partial<Record<string, string>>;
   featureConfiguration: Record<string, FeatureConfig>;
   trafficConfiguration: { tabs: { routeName: string; label: string }[] };

@@ -21,14 +21,14 @@ export const showErrorSnackbar = (
 export const showClipboardSnackbar = (): void =>
   showSnackbar(getDiscoverScreenTexts().clipboard, { intent: 'success', duration: 3000 });
 
-/** Shows what the error has to say, when it asks for a snackbar. */
+/** Shows the error's message in a snackbar, if the error asks for one. */
 export const handleUserMessage = (error: unknown): void => {
   if (error instanceof CustomError && error.skip?.snackBar === false) {
     showErrorSnackbar(error.userMessage?.message);
   }
 };
 
-/** For failures of what the listener has asked for: says so, and reports them. */
+/** Shows and reports the failure of something that the listener has started. */
 export const tellAndReport = (error: unknown, options: ErrorOptions): void => {
   handleUserMessage(error);
   handleError(error, options);
@@ -40,7 +40,7 @@ export const handleUserMessageAsAlert = (error: unknown): void => {
   if (title && message) showErrorAlert(title, message);
 };
 
-/** The station's own words for a failure. */
+/** The station's configured message for a failure. */
 export const getErrorMessageFromEbbo = (key: string): UserMessage => {
   const messages: Partial<Record<string, UserMessage>> = getEbboConfig().errorMessages ?? {};
   const fallback = messages.default;

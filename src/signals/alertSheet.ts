@@ -26,7 +26,7 @@ type AlertState = AlertFields & {
   hide: () => void;
 };
 
-/** A field that the request lacks becomes empty: nothing of an earlier question may show up again. */
+/** Sets every field, so that nothing from an earlier question is shown again. */
 const show = ({ title, text, onTrue, onFalse, trueLabel, falseLabel }: AlertRequest): void =>
   state$.next({
     visible: true,
@@ -49,5 +49,5 @@ const getState = (): AlertState => state$.value;
 
 const useAlertState = (): AlertState => useSubject(state$);
 
-/** Inside components a hook; code elsewhere asks with `useAlertStore.getState().show(…)`. */
+/** A hook for components; other code calls `useAlertStore.getState().show(…)`. */
 export const useAlertStore = Object.assign(useAlertState, { getState });

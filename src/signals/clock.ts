@@ -6,8 +6,8 @@ const SECOND = 1000;
 const second$ = interval(SECOND).pipe(share());
 
 /**
- * Milliseconds since 1970, to the second. For `useSubject` with a selector: what depends on the
- * time of day then draws when its answer changes, not each second.
+ * Milliseconds since 1970, rounded down to the second. Use it with `useSubject` and a selector, so
+ * that a component redraws only when the selected value changes, not every second.
  */
 export const clock: Readable<number> = {
   get value() {

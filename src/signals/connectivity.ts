@@ -2,7 +2,7 @@ import { connectivity } from '@/platform/connectivity';
 import type { ConnectionState } from '@/platform/connectivity/types';
 import { useSubject } from './useSubject';
 
-/** What isn't known yet counts as online: the app refuses nothing on a guess. */
+/** An unknown state counts as online, so that the app doesn't block anything without reason. */
 export const isOnline = ({ isConnected, isInternetReachable }: ConnectionState): boolean =>
   isConnected !== false && isInternetReachable !== false;
 
@@ -21,11 +21,11 @@ const connection = {
   },
 };
 
-/** As last reported, for whoever can't wait for an answer. */
+/** The last reported state, for synchronous code. */
 export const hasConnection = (): boolean => online;
 
 export const useHasInetConnection = (): boolean => useSubject(connection);
 
-/** Asks the device itself, at this moment. */
+/** Asks the device for its current state. */
 export const getHasInetConnection = async (): Promise<boolean> =>
   isOnline(await connectivity.fetch());

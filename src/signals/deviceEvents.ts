@@ -34,7 +34,7 @@ export const useNetInfoEffect = (callback: (state: ConnectionState) => void): vo
   }, []);
 };
 
-/** Calls back once for each loss of the internet, and once each time it comes back. */
+/** Calls back once whenever the device goes offline or online. */
 const useOnlineChangeEffect = (callback: (isNowOnline: boolean) => void): void => {
   const wasOnline = useRef(true);
   useNetInfoEffect((state) => {

@@ -6,7 +6,7 @@ const isPlain = (value: object): boolean => {
   return Array.isArray(value) || prototype === Object.prototype || prototype === null;
 };
 
-/** The same content. Instances (dates, elements, errors) are equal only to themselves. */
+/** Compares the content. Instances (dates, elements, errors) are equal only to themselves. */
 export const isDeepEqual = (a: unknown, b: unknown): boolean => {
   if (Object.is(a, b)) return true;
   if (!isContainer(a) || !isContainer(b) || !isPlain(a) || !isPlain(b)) return false;

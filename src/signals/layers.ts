@@ -3,8 +3,8 @@ import { Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
 
 /**
- * For whatever covers the page: while it is open, the phone's back button, the browser's and Escape
- * close the newest layer and nothing else.
+ * For sheets and other layers above the page: while one is open, the back button of the phone or
+ * browser and the Escape key close only the newest layer.
  */
 export const useLayer = (isOpen: boolean, close: () => void): void => {
   const handleBack = useEffectEvent(close);
@@ -15,10 +15,10 @@ export const useLayer = (isOpen: boolean, close: () => void): void => {
   }, [isOpen]);
 };
 
-/** A notification or a link opens a page: what covers the present one has to close. */
+/** Emits when a notification or a link opens a page, so that layers above the page close. */
 export const PageWantedObservable = new Subject<void>();
 
-/** Like `useLayer`, for layers that close by themselves when such a page is asked for. */
+/** Like `useLayer`, but the layer also closes when a notification or a link opens a page. */
 export const usePassingLayer = (isOpen: boolean, close: () => void): void => {
   useLayer(isOpen, close);
   const giveWay = useEffectEvent(close);

@@ -1,13 +1,13 @@
 import { BehaviorSubject, Subject } from 'rxjs';
 
-/** True while the maxi player is open; written by the ends of its opening and closing motion. */
+/** True while the full player is open; changes at the end of its opening or closing animation. */
 export const MaxiPlayerModalOpenObservable = new BehaviorSubject(false);
 
-/** The same, but it changes as soon as the motion begins. */
+/** The same, but it changes when the animation begins. */
 export const MaxiPlayerWantedObservable = new BehaviorSubject(false);
 
-/** Asks the mounted maxi player to open or, with false, to close; lost while none is mounted. */
+/** Opens the full player, or closes it with `false`; has no effect while it isn't mounted. */
 export const ModalForceOpenObservable = new Subject<boolean>();
 
-/** Asks an open maxi player to give way to the page. */
+/** Closes the full player, so that the page is visible. */
 export const ModalForceCloseObservable = new Subject<void>();

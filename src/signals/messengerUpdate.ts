@@ -7,8 +7,8 @@ export { reportUpdate } from '@radio/submissions/update';
 const resetUpdateStatus = (): void => _update.next(false);
 
 /**
- * Whether new messages wait for the listener. `isSuppressed`: the caller shows the messenger
- * itself. Once it no longer does, what came in the meantime has been seen.
+ * Whether there are unread messages. `isSuppressed` is true while the caller shows the messenger;
+ * when it becomes false, the messages received in the meantime count as read.
  */
 export const useMessengerIsUpdated = (isSuppressed = false) => {
   useEffect(() => {

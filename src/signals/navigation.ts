@@ -7,13 +7,13 @@ export const navigationRef = createNavigationContainerRef<RootStackParams>();
 
 type Navigate = (name: string, params: object | undefined, options: { pop: boolean }) => void;
 
-/** Dropped while the container isn't ready: nobody wants to be taken somewhere later. */
+/** Does nothing until the container is ready, because a delayed page change would be a surprise. */
 export const navigate = <Name extends keyof RootStackParams>(
   name: Name,
   params?: RootStackParams[Name],
 ): void => {
   if (navigationRef.isReady()) {
-    // From a covering page the app's frame is the one below, not a second one on top.
+    // With `pop`, a page above the tabs returns to the existing tabs instead of opening new ones.
     (navigationRef.navigate as Navigate)(name, params, { pop: true });
   }
 };
@@ -21,8 +21,8 @@ export const navigate = <Name extends keyof RootStackParams>(
 /** The innermost route on screen; null until the container is ready. */
 export const RouteObservable = new BehaviorSubject<Route<string> | null>(null);
 
-/** Names the first screen of a tab that was pressed while it was on screen already. */
+/** The first screen of a tab that was pressed while it was already open. */
 export const TabPressTriggerObservable = new BehaviorSubject('');
 
-/** How far the list on screen is scrolled; the header follows it. */
+/** The scroll position of the visible list; the header moves with it. */
 export const ScrollViewContentOffsetY$ = new BehaviorSubject(0);

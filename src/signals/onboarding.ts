@@ -1,4 +1,4 @@
 import { BehaviorSubject } from 'rxjs';
 
-/** True exactly while the introduction lies over the app; written only by it. */
+/** True while the introduction covers the app; only the introduction sets it. */
 export const OnboardingObservable = new BehaviorSubject(false);

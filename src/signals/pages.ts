@@ -8,7 +8,7 @@ import { type DetailParams, type TabParams } from './routes';
 
 type TabName = keyof TabParams;
 
-/** The state of the tabs, with the pages inside each; nothing before they have been drawn. */
+/** The state of the tabs and their pages; `undefined` until the tabs have been drawn. */
 export const getTabState = (): NavigationState | undefined => {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   const home = root?.routes.find(({ name }) => name === 'Home');
@@ -22,7 +22,7 @@ const getCurrentTab = (): string | undefined => {
 
 const isCovered = (): boolean => (navigationRef.getRootState()?.index ?? 0) > 0;
 
-/** The browser writes down each change by itself, when the one before has been made. */
+/** Waits for the current change, so that the browser's history gets an entry for each change. */
 const thenGoOn = (goOn: () => void): void => {
   const stop = navigationRef.addListener('state', () => {
     stop();
@@ -31,8 +31,8 @@ const thenGoOn = (goOn: () => void): void => {
 };
 
 /**
- * Goes on once nothing covers the tabs: from a covering page, a browser would return to its last
- * visit of the wanted tab, and forget where the listener has come from.
+ * Closes the pages above the tabs before it continues. Otherwise a browser would go back to its
+ * last visit of the new tab, and the way back to the previous page would be lost.
  */
 export const uncoverTabs = (goOn: () => void): void => {
   if (!deviceFacts.isBrowser || !getTabState() || !isCovered()) {
@@ -44,8 +44,8 @@ export const uncoverTabs = (goOn: () => void): void => {
 };
 
 /**
- * Opens a page of a tab. A browser keeps one entry for each change: where the tab changes too, it
- * does so first, or the way back would skip the tab that the listener has come from.
+ * Opens a page in a tab. In a browser the tab changes first, as a separate history entry, because
+ * the back button would otherwise skip the previous tab.
  */
 export const openInTab = (tab: TabName, open: () => void): void =>
   uncoverTabs(() => {
@@ -57,25 +57,25 @@ export const openInTab = (tab: TabName, open: () => void): void =>
     navigate('Home', { screen: tab });
   });
 
-/** For whatever opens a page from the player, which would otherwise cover it. */
+/** Call this when opening a page from the full player, which would otherwise cover the page. */
 export const closePlayer = (): void => {
   if (MaxiPlayerWantedObservable.value) ModalForceCloseObservable.next();
 };
 
-/** For a notification or a link: besides the player, sheets and web pages may lie over the page. */
+/** Closes everything above the page (player, sheets, web pages) for a notification or a link. */
 export const uncoverPage = (): void => {
   closePlayer();
   PageWantedObservable.next();
   links.closeInApp();
 };
 
-/** What a detail page is about: two with the same are one page. */
+/** The id or address of a detail page's content; pages with the same one are the same page. */
 const getSubject = (params?: object): unknown => {
   const { itemUUID, apiUrl } = (params ?? {}) as { itemUUID?: string; apiUrl?: string };
   return itemUUID ?? apiUrl;
 };
 
-/** An open page of the same kind would be reused: pushed apart, it stays on the way back. */
+/** Pushes a new page, because navigation would otherwise replace an open page of the same kind. */
 export const keepPageBelow = (tab: TabName, screen: string, params?: object): void => {
   const pages = getTabState()?.routes.find(({ name }) => name === tab)?.state;
   const top = pages?.routes.at(-1);
@@ -85,7 +85,7 @@ export const keepPageBelow = (tab: TabName, screen: string, params?: object): vo
 
 type TabWithPages = 'DiscoverTab' | 'SearchTab' | 'SideMenuTab';
 
-/** Opens a page on top of what a tab shows; whatever covers the tabs gives way. */
+/** Opens a page on top of a tab's current page, and closes everything above the tabs. */
 export const openPageIn = <Name extends keyof DetailParams>(
   tab: TabWithPages,
   screen: Name,
@@ -102,8 +102,8 @@ export const openPageIn = <Name extends keyof DetailParams>(
 const tabsWithPages: readonly TabWithPages[] = ['DiscoverTab', 'SearchTab', 'SideMenuTab'];
 
 /**
- * The same from a place that belongs to no tab, such as the player: in the listener's present tab,
- * or among the discover pages where that one has no such page.
+ * Opens a page from outside the tabs, for example from the player. It opens in the current tab, or
+ * in the discover tab if the current one can't show it.
  */
 export const openPage = <Name extends keyof DetailParams>(
   screen: Name,

@@ -1,4 +1,4 @@
 import { BehaviorSubject } from 'rxjs';
 
-/** Whether the choice of the stream whose played tracks are listed is open. */
+/** True while the sheet that selects the stream for the list of played tracks is open. */
 export const playlistModalIsVisible$ = new BehaviorSubject(false);

@@ -10,7 +10,7 @@ export type DetailParams = {
   StreamDetail: { itemUUID?: string; [key: string]: unknown } | undefined;
 };
 
-/** Days of the played tracks, counted back from today, as their tabs stand side by side. */
+/** Days of the played tracks, counted back from today, in the order of their tabs. */
 export const playlistDays = [6, 5, 4, 3, 2, 1, 0] as const;
 /** Days of the programme guide, counted from today. */
 export const guideDays = [-6, -5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6] as const;
@@ -20,7 +20,7 @@ export type GuideDayParams = Record<
   `Epg-${(typeof guideDays)[number]}`,
   { date?: string; dateText?: string; trackingScreenName?: 'Epg' } | undefined
 >;
-/** Without a stream the first one's tracks are shown. */
+/** Without `streamUUID`, the tracks of the first stream are shown. */
 type PlaylistParams =
   (NavigatorScreenParams<PlaylistDayParams> & { streamUUID?: string }) | undefined;
 type GuideParams = NavigatorScreenParams<GuideDayParams> | undefined;
@@ -30,20 +30,20 @@ type SearchStackParams = { SearchScreen: undefined } & DetailParams;
 export type SideMenuStackParams = {
   SideMenuStacked: undefined;
   AudioFav: undefined;
-  /** `shouldUpdate` refreshes the page: the listener has come from a notification about it. */
+  /** `shouldUpdate` reloads the page after the listener has opened it from a notification. */
   SendungenFav: { shouldUpdate?: boolean } | undefined;
   QuasslProfile: { isSettingsProfile?: boolean } | undefined;
 } & DetailParams;
-/** What the chat does when it opens. Each is done once. */
+/** Actions that the chat performs once when it opens. */
 export type ChatParams = {
   hideMiniPlayer?: boolean;
-  /** Fetches the newest messages: the listener has come from a notification. */
+  /** Fetches the newest messages after the listener has opened the chat from a notification. */
   shouldUpdate?: boolean;
   /** Starts the running form with its first question. */
   startFormDialog?: boolean;
-  /** Goes on with an interrupted form without asking. */
+  /** Continues an interrupted form without asking. */
   continueFormDialog?: boolean;
-  /** Tells the station that another form was given up for this. */
+  /** Tells the station that the listener cancelled another form for this one. */
   abortedExistingDialog?: boolean;
 };
 export type MessengerStackParams = {
@@ -71,7 +71,7 @@ export type TrafficTabParams = {
 
 export type RootStackParams = {
   Home: NavigatorScreenParams<TabParams> | undefined;
-  /** The slides; where they are missing, the story itself is asked for. */
+  /** The slides; if they are missing, the story is fetched. */
   Stories: { stories?: unknown[]; itemUUID?: string };
   WeatherDetail: { screen?: string; params?: object } | undefined;
   TrafficDetail: NavigatorScreenParams<TrafficTabParams> | undefined;

@@ -6,9 +6,9 @@ export type SnackbarMessage = {
   /** An empty title shows nothing. */
   title: string;
   intent?: SnackbarIntent;
-  /** Milliseconds; 0 or nothing leaves the time to the view. */
+  /** Milliseconds; without a value or with 0, the view uses its default. */
   duration?: number;
-  /** Called once when the view takes the message up; what it returns runs on a tap. */
+  /** Called once when the message is shown; returns the function that runs on a tap. */
   onPress?: () => () => void;
   /** Extra distance below the header, in points. */
   topMargin?: number;
@@ -20,7 +20,7 @@ export const SnackbarObservable = new BehaviorSubject<SnackbarMessage>({
   topMargin: 0,
 });
 
-/** Replaces the present notice; nothing is queued. */
+/** Replaces the current message; messages aren't queued. */
 export const showSnackbar = (
   title: string,
   { intent = 'info', duration = 2000, onPress, topMargin = 0 }: Omit<SnackbarMessage, 'title'> = {},

@@ -2,7 +2,7 @@ import { useMemo, useSyncExternalStore } from 'react';
 import { type Observable } from 'rxjs';
 import { isDeepEqual } from './isDeepEqual';
 
-/** What a component can follow: a `BehaviorSubject`, or anything else that holds a value. */
+/** A value that a component can observe: a `BehaviorSubject` or a similar object. */
 export type Readable<Value> = {
   readonly value: Value;
   subscribe: (onChange: () => void) => { unsubscribe: () => void };
@@ -10,7 +10,7 @@ export type Readable<Value> = {
 
 type Source<Value> = { subscribe: (onChange: () => void) => () => void; read: () => Value };
 
-/** One for all components that follow a subject: lists hold hundreds of them. */
+/** All components share one source per subject, because lists contain hundreds of components. */
 const sources = new WeakMap<Readable<unknown>, Source<unknown>>();
 
 const makeSource = <Value>(subject: Readable<Value>): Source<Value> => {
@@ -20,7 +20,7 @@ const makeSource = <Value>(subject: Readable<Value>): Source<Value> => {
       const subscription = subject.subscribe(onChange);
       return () => subscription.unsubscribe();
     },
-    // The player's values repeat themselves often as new records of the same content.
+    // Keeps the old object if the content is equal: the player often emits equal new objects.
     read: () => {
       if (!isDeepEqual(held, subject.value)) held = subject.value;
       return held;
@@ -38,7 +38,7 @@ const getSource = <Value>(subject: Readable<Value>): Source<Value> => {
 
 type Plain = string | number | boolean | null | undefined;
 
-/** The present value of a subject; with a selector the component draws only when that part changes. */
+/** The current value of a subject. With a selector, only a change of that part causes a redraw. */
 export function useSubject<Value>(subject: Readable<Value>): Value;
 export function useSubject<Value, Part extends Plain>(
   subject: Readable<Value>,
@@ -50,7 +50,7 @@ export function useSubject<Value>(subject: Readable<Value>, select?: (value: Val
   return useSyncExternalStore<unknown>(subscribe, get, get);
 }
 
-/** The latest value of an observable that has none at first, such as a debounced one. */
+/** The latest value of an observable without an initial value, such as a debounced one. */
 export const useLatest = <Value>(make: () => Observable<Value>, first: Value, key = ''): Value => {
   const held = useMemo(() => {
     const answers = make();
@@ -63,7 +63,7 @@ export const useLatest = <Value>(make: () => Observable<Value>, first: Value, ke
         }),
     };
     return latest;
-    // Another key is another question, which the old answer must not outlive.
+    // A new key needs a new observable, so that no value of the old one is shown.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [key]);
   return useSubject(held);

@@ -6,13 +6,13 @@ const SINCE_KEY = 'root.broken.since';
 const MAX_AGE_MS = 30 * 24 * 60 * 60 * 1000;
 
 /**
- * The stored text as it was when something in it could not be used, for a later repair. The first
- * one is kept: what is written after it lacks what was lost.
+ * Keeps a copy of a stored state with invalid parts, for a later repair. Only the first copy is
+ * kept, because later states no longer contain the lost parts.
  */
 export const createBrokenCopy = (storage: AsyncStorage) => {
   const exists = async (): Promise<boolean> => (await storage.getAllKeys()).includes(KEY);
 
-  /** Whether there was one. */
+  /** Returns whether there was a copy. */
   const drop = async (): Promise<boolean> => {
     if (!(await exists())) return false;
     await storage.removeItem(KEY);

@@ -22,7 +22,7 @@ const mergeLists = (older: unknown[], newer: unknown[], base: unknown, path: str
   });
   const others = older.filter((entry) => !inNewer.has(idOf(entry)) && !inBase.has(idOf(entry)));
   if (!NEWEST_FIRST.includes(path)) return [...others, ...own];
-  // What the other has begun since is newer than what both have known.
+  // Entries that are new since `base` come before the entries that both lists had.
   const isNew = (entry: unknown): boolean => !inBase.has(idOf(entry));
   return [...own.filter(isNew), ...others, ...own.filter((entry) => !isNew(entry))];
 };
@@ -30,14 +30,14 @@ const mergeLists = (older: unknown[], newer: unknown[], base: unknown, path: str
 const merge = (older: unknown, newer: unknown, base: unknown, path: string): unknown => {
   if (isSame(older, base)) return newer;
   if (isSame(newer, base)) return older;
-  // Removed by one, changed by the other: a deleted file or account must not come back.
+  // If one state removed a value, it stays removed: a deleted file or account must not come back.
   if (base != null && (older === undefined || newer === undefined)) return undefined;
-  // One value, whatever its parts: the start of one route fits no other's end.
+  // Values with a rule are never mixed: a route's start must not get another route's destination.
   if (fieldRules[path]) return newer;
   if (Array.isArray(older) && Array.isArray(newer)) return mergeLists(older, newer, base, path);
-  // Only records that both began with are mixed: two downloads of one audio are not.
+  // Records are mixed only if `base` has them too: two downloads of one audio stay separate.
   if (!isRecord(older) || !isRecord(newer) || !isRecord(base)) return newer ?? older;
-  // The store lays a slice over its own: there, a field that was removed has to be named.
+  // The store merges a slice into its own, so a removed field must be present as `undefined`.
   const isSlice = !path.includes('.');
   const names = new Set([...Object.keys(older), ...Object.keys(newer)]);
   return Object.fromEntries(
@@ -48,9 +48,9 @@ const merge = (older: unknown, newer: unknown, base: unknown, path: string): unk
 };
 
 /**
- * Joins what was stored with what the listener has done without it. What they left alone comes
- * from the older state, lists hold the entries of both, and a setting that they changed stays so.
- * `base` is what both have come from: whatever one of them has removed since is gone.
+ * Merges the stored state with the changes that the listener made before it could be read.
+ * Unchanged values come from the older state, changed ones from the newer, and lists contain the
+ * entries of both. `base` is the common earlier state: it shows what either has removed since.
  */
 export const mergeTrees = (
   older: StoredTree,
@@ -61,7 +61,7 @@ export const mergeTrees = (
   Object.fromEntries(
     Object.entries(initial).map(([name, initialSlice]) => {
       if (!older[name] || (newer[name] && NEVER_MERGED.includes(name))) return [name, newer[name]];
-      // A field that a state didn't have yet hasn't been removed from it.
+      // Adds missing fields: one that an older version didn't have doesn't count as removed.
       const [one, other, both] = [older, newer, base].map((tree) => ({
         ...initialSlice,
         ...tree[name],

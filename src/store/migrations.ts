@@ -2,12 +2,12 @@ import { isRecord } from '@radio/toolkit';
 
 type Fields = Record<string, unknown>;
 
-/** A stored state of any age: only its outermost form is known. */
+/** A stored state of any version: it is only certain that its slices are records. */
 export type StoredTree = Record<string, Fields | undefined>;
 
 const toRecord = (value: unknown): Fields => (isRecord(value) ? value : {});
 
-/** Switches were once stored as `{toggleState}`. */
+/** Older versions stored switches as `{toggleState}`. */
 export const migrateStoredAppSettings = (tree: StoredTree | undefined): StoredTree => {
   if (!tree) return { appSettings: {} };
   const settings = Object.entries(tree.appSettings ?? {}).map(([id, setting]) => [
@@ -32,7 +32,7 @@ const toOfflineEntry = (audio: Fields) => {
   };
 };
 
-/** Favourites once held whole documents; downloads were documents with a size. */
+/** Older versions stored favourites as whole documents, and downloads as documents with a size. */
 export const migrateFavorites = (tree: StoredTree): StoredTree => {
   const audios = toRecord(tree.favorites?.audios);
   const programs = toRecord(tree.favorites?.programs);
@@ -60,16 +60,16 @@ export const migrateFavorites = (tree: StoredTree): StoredTree => {
 const dropStoredStreams = (tree: StoredTree): StoredTree =>
   tree.stationStreams ? { ...tree, stationStreams: { ...tree.stationStreams, streams: [] } } : tree;
 
-/** Older than any version: recognised by their form, at every start. */
+/** States from before version numbers; they are recognised by their structure at every start. */
 const migrateUnnumbered = (tree: StoredTree): StoredTree =>
   migrateFavorites(migrateStoredAppSettings(dropStoredStreams(tree)));
 
 type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
 
 /**
- * A slice that changes its form gets the next number here and a function that brings the form
- * before it up to date. What has been released stays as it is. Nothing in a stored tree is certain
- * but that its slices are records.
+ * When a slice's structure changes, add the next number here, with a function that converts the
+ * previous structure. Never change a released migration. In a stored tree it is only certain that
+ * the slices are records.
  */
 const migrations: Migrations = {};
 
@@ -81,7 +81,7 @@ export const STORED_VERSION = newestOf(migrations);
 const versionOf = ({ _persist }: StoredTree): number =>
   typeof _persist?.version === 'number' ? _persist.version : 0;
 
-/** Brings a stored tree of any age to the present form. A step that fails is reported and left out. */
+/** Converts a stored tree of any version to the current one; reports and skips failing steps. */
 export const migrate = (
   stored: StoredTree,
   onBroken: (step: string) => void,

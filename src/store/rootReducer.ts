@@ -37,9 +37,9 @@ export type RootState = ReturnType<typeof combined>;
 
 export const RESET = 'RESET';
 
-/** Nothing held: every slice begins anew. */
+/** On `RESET`, every slice returns to its initial state. */
 export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>
   combined(action.type === RESET ? undefined : state, action);
 
-/** Live for the process only. */
+/** Slices that are lost when the app ends. */
 export const NOT_STORED: readonly (keyof RootState)[] = ['temp', 'tracking'];

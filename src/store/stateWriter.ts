@@ -4,11 +4,11 @@ const INTERVAL_MS = 1000;
 
 /**
  * Writes the state at most once a second: during playback it changes several times a second and
- * may hold a hundred whole documents. The text is made only when it is written.
+ * may contain a hundred documents. It is serialised only when it is written.
  */
 export const createStateWriter = (
   save: (key: string, text: string) => Promise<void>,
-  /** The last chance to schedule something newer. */
+  /** Called before each write; it can still schedule a newer state. */
   prepare: () => Promise<void>,
 ) => {
   let pending: { key: string; tree: unknown } | undefined;
@@ -28,15 +28,15 @@ export const createStateWriter = (
       await save(written.key, JSON.stringify(written.tree));
       isFailing = false;
     } catch (error) {
-      // Without a further change, leaving the app is the next chance.
+      // Kept for the next attempt: after the next change, or when the listener leaves the app.
       pending ??= written;
-      // A full storage would otherwise be reported every second.
+      // Reported only once, because a full storage would fail every second.
       if (!isFailing) handleError(error, { topic: 'store:write', level: 'error' });
       isFailing = true;
     }
   };
 
-  /** One after the other: a slow write must not end after a newer one. */
+  /** Writes one state after the other, so that a slow write can't overwrite a newer state. */
   const flush = (): Promise<void> => {
     last = last.then(write);
     return last;

@@ -71,7 +71,7 @@ const oldTree = {
   retired: { anything: true },
 };
 
-// Slices were stored as records and as texts within the text; both must open.
+// A stored slice is either a record or its JSON text; both must be readable.
 test.each([
   ['records', JSON.stringify(oldTree)],
   [
@@ -131,7 +131,7 @@ const download = { item: { uuid: 'b' }, meta: { downloadSize: 1 } };
 const message = { _id: 1, user: { _id: 'app' } };
 const city = { region: 'Bonn', locationId: 3 };
 
-// Each would stop a screen, and do so at every start.
+// Each of these invalid states would crash a screen at every start.
 test.each<[slice: string, stored: object, kept: object, broken: string[]]>([
   [
     'favorites',
@@ -224,7 +224,7 @@ test('the first broken text is kept for thirty days, and never at the cost of th
   expect(store.getState().favorites.favoriteAudioUuids).toEqual(['a']);
   expect(device.values.get('root')).toContain(sound.slice(0, -1));
 
-  // The copy makes room when the state itself finds none.
+  // If there is no room for the state, the copy is deleted.
   device.values.set('root.broken', first);
   device.setItem.mockImplementation(async (key, text) => {
     if (device.values.has('root.broken')) throw new Error('full');
@@ -405,7 +405,7 @@ test('lists that selectors build stay the same while nothing changed', async () 
 });
 
 describe('two tabs of a browser', () => {
-  /** Each has the app's code for itself, and shares nothing but the storage. */
+  /** Each tab loads its own copy of the app's code; the tabs share only the storage. */
   const openTab = async () => {
     let storage: AsyncStorage | undefined;
     jest.isolateModules(() => {
@@ -480,7 +480,7 @@ describe('two tabs of a browser', () => {
     await one.flush();
     other.dispatch(updateHistory({ history: [at('x', 2), at('y', 1), at('z', 1)] }));
     await other.flush();
-    // The player drops what stands last.
+    // The player removes the last entries of a long list.
     expect(other.read().playerHistory.items).toEqual([at('new', 5), at('x', 2), at('y', 1)]);
   });
 
@@ -507,7 +507,7 @@ describe('two tabs of a browser', () => {
       expect(read().favorites.offlineAudios).toEqual({});
       expect(read().trafficWeatherModule.traffic.area).toEqual(own.payload);
     }
-    // Or each page would be drawn anew.
+    // A new object would redraw every page.
     expect(other.read().ebboConfig.screenConfiguration).toBe(screenConfiguration);
   });
 

@@ -24,7 +24,7 @@ import { type Slices } from './storedTree';
 
 export type { RootState } from './rootReducer';
 
-/** What each stored slice begins with. */
+/** The initial state of each stored slice. */
 const getInitialSlices = (): Slices =>
   Object.fromEntries(
     Object.entries(rootReducer(undefined, { type: 'INITIAL' })).filter(
@@ -32,20 +32,20 @@ const getInitialSlices = (): Slices =>
     ),
   );
 
-/** One store with its persistence; tests make one each. */
+/** Creates a store with its persistence; each test creates its own. */
 export const setupStore = (storage: AsyncStorage = asyncStorage) => {
   const initial = getInitialSlices();
 
   const takeIn = (other: StoredTree = {}, base?: StoredTree): void => {
     const merged = mergeTrees(other, store.getState() as unknown as StoredTree, initial, base);
-    // Handed back, the station's document would be read anew, and every page drawn with it.
+    // Leaves out slices such as the configuration, because a new copy would redraw every page.
     const changed = Object.entries(merged).filter(([name]) => !NEVER_MERGED.includes(name));
     store.dispatch({ type: REHYDRATE, key: KEY, payload: Object.fromEntries(changed) });
   };
 
   const storedState = createStoredState(storage, initial, takeIn, (theirs, base) => {
     takeIn(theirs, base);
-    // What is about to be written is out of date.
+    // The state that waits to be written is out of date now.
     voidPromise(persistor.flush());
   });
 
@@ -58,10 +58,10 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
         removeItem: storage.removeItem,
         setItem: async (_key: string, tree: unknown) => storedState.schedule(tree),
       },
-      // The text is made when it is written, once for many changes.
+      // The state is serialised only when it is written, once for many changes.
       serialize: false,
       version: STORED_VERSION,
-      // Given up after a time, a slow restore would end in defaults written over the state.
+      // No time-out: after one, the initial state would overwrite a state that is slow to read.
       timeout: 0,
       blacklist: [...NOT_STORED],
       stateReconciler: autoMergeLevel2,
@@ -93,23 +93,23 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     check();
   });
 
-  /** Writes at once what still waits for its turn. */
+  /** Writes all pending changes at once. */
   const flush = async (): Promise<void> => {
-    // Collects the changed slices in the same turn: a page that is being left has no other.
+    // Not awaited, because a web page that is being closed runs no later callbacks.
     voidPromise(persistor.flush());
     await storedState.flush();
   };
 
-  /** Back to the first start, in the running app and on the device. */
+  /** Resets the state in the running app and on the device. */
   const purge = async (): Promise<void> => {
     store.dispatch({ type: RESET });
     const forgotten = storedState.forget();
-    // A restart may follow at once.
+    // Written at once, because the app may restart next.
     await flush();
     await forgotten;
   };
 
-  /** From here on nothing is written any more: whatever is done to the storage stays. */
+  /** Stops writing for good, so that later changes to the storage aren't overwritten. */
   const stopStoring = async (): Promise<void> => {
     persistor.pause();
     await flush();
@@ -133,7 +133,7 @@ const main = setupStore();
 
 export const { store, persistor } = main;
 
-/** Ends when the stored state is in the store, or when it is certain that there is none. */
+/** Resolves when the stored state has been restored, or start-up continues without it. */
 export const whenRestored = main.whenRestored;
 
 export const stopStoring = main.stopStoring;
@@ -147,5 +147,5 @@ export type AppDispatch = AppStore['dispatch'];
 
 appState.subscribe((state) => voidPromise(state === 'active' ? main.takeForeign() : main.flush()));
 
-/** Back to the first start, the stored state and its copies included; the app goes on running. */
+/** Resets the state, including the stored state and its copies; the app keeps running. */
 export const resetState = (): void => voidPromise(main.purge());

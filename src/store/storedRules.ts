@@ -1,8 +1,8 @@
 import { isRecord } from '@radio/toolkit';
 
 /**
- * What a stored state must hold beyond the kinds that each slice begins with. A rule asks only for
- * what a screen can't do without: whatever breaks it is dropped.
+ * Checks for stored values, in addition to the types of each slice's initial state. Invalid values
+ * are dropped, so a rule checks only what a screen can't work without.
  */
 type Rule = (value: unknown) => boolean;
 
@@ -24,7 +24,7 @@ const holds =
 
 const route = holds({ lat: pair, lon: pair, from: text, to: text });
 
-/** Fields that begin empty. */
+/** Fields that are empty in the initial state, which therefore doesn't show their type. */
 export const fieldRules: Partial<Record<string, Rule>> = {
   'playerHistory.lastPlayedTrack.uuid': text,
   'quassl.quasslUserData': isRecord,
@@ -35,7 +35,7 @@ export const fieldRules: Partial<Record<string, Rule>> = {
     route(area) || (isRecord(area) && Object.keys(area).length === 0),
 };
 
-/** The entries of lists and of records whose keys are no fields. */
+/** The entries of lists, and of records whose keys are ids. */
 export const entryRules: Partial<Record<string, Rule>> = {
   appSettings: holds({ active: flag }),
   'favorites.favoriteAudioUuids': text,
@@ -59,13 +59,13 @@ export const entryRules: Partial<Record<string, Rule>> = {
   'videoPlayerRegistry.instances': isRecord,
 };
 
-/** Slices with checks of their own: here only the kinds of their fields count. */
+/** Slices with their own checks; here only the types of their fields are checked. */
 export const CHECKED_ELSEWHERE: readonly string[] = ['ebboConfig'];
 
-/** Tell the entries of two lists apart. */
+/** Fields that identify an entry when two lists are merged. */
 export const ID_FIELDS = ['id', '_id', 'uuid', 'locationId'] as const;
 
 export const NEWEST_FIRST: readonly string[] = ['playerHistory.items', 'quassl.messages'];
 
-/** What the running app works with: an older state that comes late must not take it away. */
+/** Slices in use by the running app; an older state that is read late must not replace them. */
 export const NEVER_MERGED: readonly string[] = ['ebboConfig', 'videoPlayerRegistry'];

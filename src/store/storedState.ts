@@ -9,12 +9,12 @@ import { readStoredTree, type Slices } from './storedTree';
 export const KEY = 'root';
 
 /**
- * Takes what the listener does while "root" can't be read, so that neither is lost. A device may
- * never read it again: an entry can have grown larger than Android gives back.
+ * Stores the listener's changes while "root" can't be read, so that neither is lost. "root" may
+ * stay unreadable, because Android can't read entries above a certain size.
  */
 const MEANWHILE_KEY = 'root.meanwhile';
 
-/** The start waits for these attempts; most failures are over by then. */
+/** Pauses between the attempts that start-up waits for; most failures don't last longer. */
 const SHORT_PAUSES_MS = [100, 400];
 
 const FIRST_LONG_PAUSE_MS = 2000;
@@ -24,19 +24,19 @@ const topic = 'store:restore';
 
 type Take = (older: StoredTree | undefined) => void;
 
-/** `base` is what the other tab has begun with. */
+/** `base` is the last state that both browser tabs had in common. */
 type TakeForeign = (theirs: StoredTree, base?: StoredTree) => void;
 
-/** The state on the device. An entry that has not been read is never written over. */
+/** Reads and writes the state on the device. Never overwrites an entry that it couldn't read. */
 export const createStoredState = (
   storage: AsyncStorage,
   initial: Slices,
-  /** Gets the older state, if there is any, when it could be read only after the start. */
+  /** Called with the stored state if it could be read only after start-up. */
   onLateState: Take,
   onForeignState: TakeForeign,
 ) => {
   const copy = createBrokenCopy(storage);
-  /** The entry that may be written; none before the first could be read. */
+  /** The key of the entry that may be written; `undefined` until an entry has been read. */
   let target: string | undefined;
   let isMeanwhileStored = false;
 
@@ -44,7 +44,7 @@ export const createStoredState = (
     try {
       await storage.setItem(key, text);
     } catch (error) {
-      // The listener's state comes before the copy of an old one.
+      // If the storage is full, the copy of the broken state is deleted to make room.
       if (!(await copy.drop().catch(() => false))) throw error;
       await storage.setItem(key, text);
     }
@@ -57,8 +57,8 @@ export const createStoredState = (
   };
 
   /**
-   * Another tab of the browser may have written since. Its state is taken in before this one's
-   * takes its place, without a pause in which a third one could come.
+   * Merges the state that another browser tab has written, before this tab overwrites it. There is
+   * no pause between the two steps, so that a third tab can't write in between.
    */
   const takeForeign = async (): Promise<void> => {
     const foreign = target === KEY ? await storage.takeForeign?.(KEY) : undefined;
@@ -78,17 +78,17 @@ export const createStoredState = (
     const { tree, broken } = readStoredTree(text, initial);
     if (broken.length > 0) {
       handleError('The stored state is broken', { topic, level: 'error', extra: { broken } });
-      // Without room for the copy, the sound rest still counts.
+      // If the copy can't be stored, the valid parts of the state are still used.
       await copy.keep(text).catch((error: unknown) => handleError(error, { topic }));
     }
     return tree;
   };
 
-  /** Goes on where the last attempt has failed, and throws when this one does. */
+  /** Continues with the entry at which the last attempt failed; throws if it fails again. */
   const read = async (take: Take): Promise<void> => {
     for (const key of target ? [KEY] : [MEANWHILE_KEY, KEY]) {
       const tree = await readTree(key);
-      // Purged while this was under way.
+      // The state was reset while the entry was being read.
       if (target === KEY) return;
       take(tree);
       target = key;
@@ -101,14 +101,14 @@ export const createStoredState = (
       try {
         await read(onLateState);
       } catch {
-        // The first failure has been reported.
+        // Not reported, because the first failure already was.
         if (pause < LAST_LONG_PAUSE_MS) readLater(pause * 2);
       }
     };
     setTimeout(() => void attempt(), pause);
   };
 
-  /** Answers with what the device gives back now; the rest follows when it can be read. */
+  /** Returns what can be read now; `onLateState` gets the rest when it can be read. */
   const restore = async (): Promise<StoredTree | undefined> => {
     let tree: StoredTree | undefined;
     const take: Take = (older) => {
@@ -135,13 +135,13 @@ export const createStoredState = (
     schedule: (tree: unknown): void => {
       if (target) writer.schedule(target, tree);
     },
-    /** For what is deleted for good: the copy of an older state may still hold it. */
+    /** Call this after deleting personal data, because the copy may still contain it. */
     dropCopy: copy.drop,
-    /** From now on the stored state no longer counts. */
+    /** Ignores the stored state from now on. */
     forget: async (): Promise<void> => {
       target = KEY;
       isMeanwhileStored = true;
-      // Nor does what another tab has written last: taken now, it isn't taken in by the next write.
+      // Also discards another tab's last state, so that the next write doesn't merge it.
       await Promise.all([storage.takeForeign?.(KEY), copy.drop()]);
     },
   };

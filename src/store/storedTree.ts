@@ -38,7 +38,7 @@ const keepSoundEntries = (entries: unknown, path: string, report: Report): unkno
 const hasKnownFields = (value: unknown, path: string): value is Fields =>
   isRecord(value) && !CHECKED_ELSEWHERE.some((name) => path.startsWith(`${name}.`));
 
-/** What can't be used would stop the first screen that reads it; `undefined` in its place. */
+/** Replaces invalid values with `undefined`, because they would crash screens that read them. */
 const keepSound = (value: unknown, initial: unknown, path: string, report: Report): unknown => {
   if (value == null && initial == null) return value;
   const isSound =
@@ -60,7 +60,7 @@ const keepSoundFields = (fields: Fields, initial: Fields, path: string, report: 
     const builtIn = initial[name];
     const kept = keepSound(value, builtIn, fieldPath, report);
     if (kept === undefined) continue;
-    // The store fills gaps in a slice, but takes the records in it as they are.
+    // The store fills in missing fields of a slice, but not those of the records inside it.
     const isFilled = isRecord(builtIn) && hasKnownFields(kept, fieldPath);
     sound[name] = isFilled ? { ...builtIn, ...kept } : kept;
   }
@@ -69,11 +69,11 @@ const keepSoundFields = (fields: Fields, initial: Fields, path: string, report: 
 
 type ReadTree = {
   tree: StoredTree | undefined;
-  /** The names of slices, fields and lists that could not be used whole; "root" for everything. */
+  /** The names of slices, fields and lists with invalid parts; "root" if nothing could be read. */
   broken: string[];
 };
 
-/** Takes from a stored text of any age what the store can work with. */
+/** Reads a stored state of any version and keeps only its valid parts. */
 export const readStoredTree = (text: string | null, initial: Slices): ReadTree => {
   if (text === null) return { tree: undefined, broken: [] };
   const stored = readSlice(text);

@@ -18,7 +18,7 @@ export const getLuminance = (color: string): number => {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 };
 
-/** Contrast of two opaque colours, from 1 to 21. Text needs 4.5 on its ground. */
+/** Contrast of two opaque colours, from 1 to 21. Text needs at least 4.5 on its background. */
 export const getContrast = (a: string, b: string): number => {
   const [dark = 0, light = 0] = [getLuminance(a), getLuminance(b)].sort((x, y) => x - y);
   return (light + 0.05) / (dark + 0.05);

@@ -4,13 +4,13 @@ import { currentTheme } from '@/config/buildConstants';
 import { findTheme, themes } from './themes';
 import { type Theme, type ThemeId } from './types';
 
-/** A build for a station without a style record has no theme of its own. */
+/** `undefined` if the build's station has no theme. */
 const buildTheme = findTheme(currentTheme);
 
-/** Not stored: every start begins with the look of the build's station. */
+/** Not stored, so that the app always starts with the theme of the build's station. */
 export const themeSubject = new BehaviorSubject<Theme | undefined>(buildTheme);
 
-/** The id that was asked for last, even when there is no such theme. */
+/** The last requested id, even if there is no such theme. */
 export const themeNameSubject = new BehaviorSubject<string>(currentTheme);
 
 export const setTheme = (id: string): void => {

@@ -3,7 +3,7 @@ import { fonts } from '@/platform/fonts';
 import { IconFontData } from './iconFontData';
 import { stylebase } from './stylebase';
 
-/** Longer than this nobody waits for a typeface: texts then show in a substitute at first. */
+/** Milliseconds that start-up waits for the fonts; after that, texts first use a system font. */
 const longestWait = 3000;
 
 const loadAll = async (): Promise<void> => {

@@ -8,7 +8,7 @@ import { type StyleFactoryParams } from './stationStyle';
 import { calcFS } from './textScale';
 import { themes } from './themes';
 
-/** What all styles depend on, whatever the place of their component. */
+/** The values that all styles depend on, independent of the component's position. */
 type Look = Omit<StyleFactoryParams, 'insets'>;
 
 const readLook = (last?: Look): Look => {
@@ -16,7 +16,7 @@ const readLook = (last?: Look): Look => {
   const textFactor = getTextFactor(store.getState());
   return {
     theme: themeSubject.value ?? themes.base,
-    // The same function as long as it scales the same.
+    // Keeps the function while the text factor is unchanged, so that styles can be reused.
     calcFS: last?.textFactor === textFactor ? last.calcFS : (size) => calcFS(size, textFactor),
     textFactor,
     isTablet: deviceFacts.isTablet(),
@@ -34,7 +34,7 @@ const update = (): void => {
   listeners.forEach((listener) => listener());
 };
 
-// Followed once for all components: lists mount hundreds of them while they are scrolled.
+// One subscription for all components, because lists mount hundreds of them while scrolling.
 themeSubject.subscribe(update);
 store.subscribe(update);
 Dimensions.addEventListener('change', update);

@@ -44,7 +44,7 @@ export const createStationStyle =
     return StyleSheet.create(mergeStyles(spec.default, spec[params.theme.id] ?? {}));
   };
 
-/** Styles that are the same for all stations but for the theme's values. */
+/** Styles that differ between stations only in the theme's values. */
 export const createStyle =
   <Styles extends StyleMap, Params extends StyleFactoryParams = StyleFactoryParams>(
     factory: (params: Params) => Styles,

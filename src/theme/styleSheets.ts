@@ -1,7 +1,7 @@
 export type StyleFunction<Params, Styles> = (params: Params) => Styles;
 type Known = { params: object; styles: unknown };
 
-/** A list draws hundreds of rows with the same few parameters: each sheet is made once. */
+/** Caches style sheets, because lists draw hundreds of rows with the same parameters. */
 const sheets = new WeakMap<object, Known[]>();
 const keptSheets = 12;
 

@@ -3,7 +3,7 @@ import { type Theme } from './types';
 
 const ios = Platform.OS === 'ios';
 
-/** What every station starts from. */
+/** The base theme, which each station's theme extends. */
 export const stylebase: Theme = {
   id: 'base',
   border: { teaser: 0, actionCard: 0, badge: 0 },

@@ -1,10 +1,10 @@
 import { type ThemeId } from './types';
 import { useTheme } from './theme';
 
-/** The presentational halves of a component, by theme id; `base` serves all others. */
+/** A component's templates by theme id; all other themes use `base`. */
 export type TemplateMap<Template> = { base: Template } & Partial<Record<ThemeId, Template>>;
 
-/** The same for components of several shapes; `default`, if given, serves unknown shapes. */
+/** The same for components with several shapes; unknown shapes use `default`, if there is one. */
 export type ShapedTemplateMap<Template> = Partial<Record<string, TemplateMap<Template>>>;
 
 export const getTemplate = <Template>(

@@ -1,4 +1,4 @@
-/** Base size and its sizes at the text factors 1.5 and 2: the steps that designers set by eye. */
+/** Font sizes at the text factors 1, 1.5 and 2, as chosen by the designers. */
 export const fixFontSizes: readonly (readonly [base: number, large: number, xlarge: number])[] = [
   [11, 15, 17],
   [12, 16, 20],
@@ -8,7 +8,7 @@ export const fixFontSizes: readonly (readonly [base: number, large: number, xlar
   [24, 28, 28],
 ];
 
-/** Output and input size, from the top: the larger a text already is, the less it grows. */
+/** Output and input sizes, largest first. Large texts grow less than small ones. */
 export const interpolationValuesSize: readonly (readonly [output: number, input: number])[] = [
   [28, 1000],
   [28, 40],

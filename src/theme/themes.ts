@@ -27,13 +27,13 @@ const mergeRecords = (base: PlainRecord, changes: PlainRecord): PlainRecord => {
   return result;
 };
 
-/** Lays a station's record over a copy of the base theme. */
+/** Merges a station's theme into a copy of the base theme. */
 export const deepMerge = (base: Theme, station: StationTheme): Theme =>
   mergeRecords(base, station) as Theme;
 
 /**
- * All themes are in every build: looks are switched at run time by the developer screen, and
- * the seven records together weigh less than one small picture.
+ * Every build contains all themes, because the developers' screen can switch between them. Together
+ * they are smaller than one small picture.
  */
 export const themes: Readonly<Record<ThemeId, Theme>> = {
   base: stylebase,
@@ -46,6 +46,6 @@ export const themes: Readonly<Record<ThemeId, Theme>> = {
   devazevu: deepMerge(stylebase, styleshowcase),
 };
 
-/** The theme of an id from outside, which may name none. */
+/** Finds a theme by an id from outside; there may be no such theme. */
 export const findTheme = (id: string): Theme | undefined =>
   Object.hasOwn(themes, id) ? themes[id as ThemeId] : undefined;

@@ -13,7 +13,7 @@ export const themeIds = [
 
 export type ThemeId = (typeof themeIds)[number];
 
-/** Roles, not hues: in a dark theme `white` is the dark surface of cards. */
+/** Colours are named by role: in a dark theme `white` is the dark surface of cards. */
 export type ColorRoles = {
   /** activity spinners, small live dots, forecast titles */
   activityColor: string;
@@ -240,7 +240,7 @@ export type Theme = {
   shadows: { teaserShadow: ShadowStyle };
 };
 
-/** What one station changes of the base theme. */
+/** The values in which a station's theme differs from the base theme. */
 export type StationTheme = {
   id: ThemeId;
   border: ThemeBorder;

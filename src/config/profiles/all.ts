@@ -8,7 +8,7 @@ import { profile as qrx4 } from './qrx4/profile';
 import { profile as qrx5 } from './qrx5/profile';
 import { profile as vivanto } from './vivanto/profile';
 
-/** For the station services and tests. The app itself carries one station's profile only. */
+/** For the station services and tests. The app itself contains only one station's profile. */
 export const profiles: Readonly<Record<StationKey, EbboConfig>> = {
   orbela,
   vivanto,

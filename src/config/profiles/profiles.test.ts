@@ -2,7 +2,7 @@ import { profiles } from './all';
 
 const stations = Object.entries(profiles);
 
-/** Every text of a document with the names that lead to it. */
+/** All texts of a configuration with their paths. */
 const textsOf = (value: unknown, path = ''): [path: string, text: string][] =>
   typeof value === 'string'
     ? [[path, value]]
@@ -15,7 +15,7 @@ const keysOf = (value: unknown, path = ''): string[] =>
     ? [path, ...Object.entries(value).flatMap(([key, part]) => keysOf(part, `${path}.${key}`))]
     : [path];
 
-/** Texts that only some stations have; no screen needs them. */
+/** Texts that only some stations have, and that no screen requires. */
 const OWN_KEYS =
   /\.(sideMenuItems|titleProperty|PUSHMULTI|(migrationHint|welcomeMessage|officeNumber|metaContainerText1|liveTeaserArrowButton)$)/;
 
@@ -29,7 +29,7 @@ test('all stations hold the same 22 groups with the same texts', () => {
   for (const list of keys) expect(list).toEqual(keys[0]);
 });
 
-/** What screens put into a text, by the end of the text's path. */
+/** The placeholders that screens fill in, with the ends of the texts' paths. */
 const FILLED: [holes: string, texts: string][] = [
   ['nickname', 'greeting_morning greeting_day greeting_evening greeting_night'],
   ['station', 'playStream stopStream'],

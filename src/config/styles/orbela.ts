@@ -10,7 +10,7 @@ const palette = {
   lightGray: 'rgb(200, 200, 200)',
 } as const;
 
-/** The phones' own switches tint track and thumb differently. */
+/** The switches of iOS and Android need different colours for track and thumb. */
 const ios = Platform.OS === 'ios';
 
 /** Dark: white text, teal accents, coral for live and errors. */

@@ -17,7 +17,7 @@ const palette = {
   highlightBlue: 'rgb(30, 207, 255)',
 } as const;
 
-/** The phones' own switches tint track and thumb differently. */
+/** The switches of iOS and Android need different colours for track and thumb. */
 const ios = Platform.OS === 'ios';
 
 /** Dark: magenta brand, cyan and yellow headline chips, square pictures. */

@@ -3,7 +3,7 @@ import { type RootState } from '../store';
 
 type AppSetting = { active: boolean };
 
-/** The switches of the settings screen; it adds further ids when the listener uses them. */
+/** The switches of the settings screen, which adds more ids when the listener uses them. */
 type AppSettingsState = Partial<Record<string, AppSetting>>;
 
 const initialState: AppSettingsState = {
@@ -11,7 +11,7 @@ const initialState: AppSettingsState = {
   WEATHER: { active: true },
   /** Usage analytics may be sent. */
   TRACKING: { active: true },
-  /** Nothing but downloads plays over a cellular connection. */
+  /** Only downloads can be played over a cellular connection. */
   DISABLEWIFIPLAYBACK: { active: false },
   /** Downloads wait for Wi-Fi. */
   OFFLINEAUDIOWIFI: { active: false },

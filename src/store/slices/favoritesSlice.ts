@@ -5,7 +5,7 @@ import { type RootState } from '../store';
 export type OfflineAudioEntry = {
   item: CDSDocument;
   meta: {
-    /** Bytes; 0 when the download got no usable answer. */
+    /** Bytes; 0 if the size is unknown. */
     downloadSize: number;
     offlinePathAudio?: string;
     offlinePathArtwork?: string;

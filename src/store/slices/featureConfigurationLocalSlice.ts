@@ -20,7 +20,7 @@ export const featureConfigurationLocalSlice = createSlice({
     toggleFeatureItemState: ({ features }, { payload }: PayloadAction<string>) => {
       features[payload] = !features[payload];
     },
-    /** The station's value applies again. */
+    /** Removes the override, so that the station's value applies again. */
     resetFeatureItem: ({ features }, { payload }: PayloadAction<string>) => {
       delete features[payload];
     },

@@ -23,10 +23,10 @@ type GlobalSettingsState = {
   showSoccerContent: boolean;
   /** An empty list shows the introduction again. */
   onboardingSlides: SeenSlide[];
-  /** Starts counted for one version of the app. */
+  /** Counts the starts of one app version. */
   inAppReview: InAppReview;
   akkuOpt: AkkuOpt;
-  /** Name and address in the contact form, kept for the next message. */
+  /** The name and address from the contact form, saved for the next message. */
   persistedForm: Record<string, unknown>;
   audioSortFilter: AudioSortFilter;
 };

@@ -5,10 +5,10 @@ type MessengerProfileItems = Partial<
   Record<'nickname' | 'mail' | 'place' | 'phone' | 'gender' | 'avatar', string>
 >;
 
-/** How far the registration by mail has come: for the mail, the listener has to leave the app. */
+/** The step of the registration by email; stored, because the listener leaves the app meanwhile. */
 export type MailRegistration = {
   step: 'mail' | 'code' | 'newRequest';
-  /** Where the last code was sent to. */
+  /** The address to which the last code was sent. */
   address: string;
 };
 
@@ -20,7 +20,7 @@ type MessengerProfileState = {
   isProfileUpdated: boolean;
   mailRegistration: MailRegistration;
   profileItems: MessengerProfileItems;
-  /** What the listener has written and not sent yet. */
+  /** The text that the listener hasn't sent yet. */
   draft: string;
 };
 

@@ -19,7 +19,7 @@ export interface PlayHistoryEntry {
 type LastPlayedTrack = { uuid: string | null };
 
 type PlayerHistoryState = {
-  /** Resume positions, newest first. The player keeps the list short and free of doubles. */
+  /** Resume positions, newest first. The player limits the list and removes duplicates. */
   items: PlayHistoryEntry[];
   lastPlayedTrack: LastPlayedTrack;
 };
@@ -55,7 +55,7 @@ export const getLastPlayedTrackHistory = (state: RootState) =>
 
 export const selectLastPlayedTrackHistory = getLastPlayedTrackHistory;
 
-/** The episode of a programme that was heard last. */
+/** The last played episode of a programme. */
 export const getLastPlayedTrackOfSenderreihe = (
   state: RootState,
   programmeUuid: string,

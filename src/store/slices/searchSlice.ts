@@ -9,7 +9,7 @@ const initialState = {
   isThrottling: false,
 };
 
-/** Part of every stored state; the search screens keep theirs themselves. */
+/** Kept because stored states contain it; the search screens have their own state. */
 export const searchSlice = createSlice({
   name: 'search',
   initialState,

@@ -9,14 +9,14 @@ type SubscriptionsState = {
   /** Subscribed programmes with episodes that the listener hasn't seen. */
   updatedSendungen: string[];
   lastModifiedCache: ProgrammeRecord[];
-  /** Programmes that the listener has left, which the push service couldn't be told yet. */
+  /** Unsubscribed programmes that the push service doesn't know about yet. */
   undroppedSendungen: string[];
   pushForAbosActive: boolean;
   pushForMessengerActive: boolean;
   pushForMultiActive: boolean;
   pushSettingsInitialized: boolean;
   pushAndroidPermissionAsked: boolean;
-  /** An empty token: the device isn't registered. */
+  /** Empty if the device isn't registered. */
   pushToken: PushToken;
 };
 

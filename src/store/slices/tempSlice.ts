@@ -9,7 +9,7 @@ export type DownloadProgressEntry = {
   jobId: number;
 };
 
-/** What the next message is about: a document that the listener has come from. */
+/** The document from which the listener opened the messenger; the next message refers to it. */
 export type MessengerHandOffContext = {
   initialMessages?: string[];
   labels?: string[];
@@ -19,20 +19,20 @@ export type MessengerHandOffContext = {
 export type FormDialogMessage = {
   text: string;
   fieldType: string;
-  /** Empty for answers in the listener's own words. */
+  /** Empty if the listener types the answer. */
   replyOptions?: ReplyOption[];
-  /** Of questions, counted from 1. */
+  /** Only for questions; counted from 1. */
   questionNumber?: number;
   /** "2 von 5" */
   secondaryText?: string;
 };
 
-/** What the station says up to its next question. */
+/** The station's messages up to its next question. */
 export type FormDialogStep = {
   messages: FormDialogMessage[];
   stepNumber?: number;
   isLastStep?: boolean;
-  /** False for last words that want no answer. */
+  /** False for closing messages that need no answer. */
   sendToServer?: boolean;
 };
 
@@ -50,7 +50,7 @@ type TempState = {
   stringToCopy: string;
   /** Messages whose file could not be sent. */
   messengerErrorConversations: string[];
-  /** Milliseconds since the epoch; 0: the player stays. */
+  /** Milliseconds since 1970; with 0 the player isn't destroyed. */
   destroyTrackPlayerAfterTimeStamp: number;
   downloadProgress: Record<string, DownloadProgressEntry>;
   lastStateBeforeSideMenu?: NavigationState;
@@ -71,7 +71,7 @@ const initialState: TempState = {
   isScreenReaderEnabled: false,
 };
 
-/** What lives as long as the process; never stored. */
+/** State that is lost when the app ends; never stored. */
 export const tempSlice = createSlice({
   name: 'temp',
   initialState,
@@ -119,7 +119,7 @@ export const tempSlice = createSlice({
       state.quasslContext = payload;
       state.quasslFormContext = undefined;
     },
-    /** Its message has been sent: the next one is about something else. */
+    /** Call this after sending the message, because the next one has a different context. */
     resetQuasslContext: (state) => {
       state.quasslContext = undefined;
     },
@@ -127,7 +127,7 @@ export const tempSlice = createSlice({
       state.quasslFormContext = payload;
       state.quasslContext = undefined;
     },
-    /** After the last step the dialogue is over. */
+    /** Goes to the next step, or ends the dialogue after the last one. */
     quasslFormNextMessage: (state) => {
       const form = state.quasslFormContext;
       if (!form) return;

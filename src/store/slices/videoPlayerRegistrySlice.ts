@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type RootState } from '../store';
 
-/** What the video overlay shows; without `source` it is closed. */
+/** The video in the overlay; without `source` the overlay is closed. */
 export interface HeadlessVideoItem {
   source?: { uri: string };
   metaData?: {

@@ -57,7 +57,7 @@ const createContentEndpoints = ({ discover, search }: StationPages) =>
       params: ['start', 'num'],
       queryParams: ['app', 'q'],
       optionalQueryParams: ['filterQueries'],
-      // Empty, it only makes "app" the first key of the query.
+      // The empty value is replaced later; it only makes "app" the first key of the query.
       defaultQueryParams: { app: '' },
     },
     getDocumentsByUuids: { path: 'getDocumentsByUuids/{start}/{num}', params: ['start', 'num'] },

@@ -25,12 +25,12 @@ type StationProfile = {
   sideMenu: SideMenuGroups;
   settings: Record<string, SettingsElement>;
   tabs: [routeName: string, label: string][];
-  /** What the station calls a programme that one can subscribe to. */
+  /** The station's word for programmes that listeners can subscribe to. */
   subscriptionsLabel: string;
   texts: StationTexts;
   onboarding: { welcome: OnboardingSlide; studio: OnboardingSlide };
   player: EbboConfig['playerConfiguration'];
-  /** Uuid of the filter whose videos follow one without related content. */
+  /** Uuid of the filter for the videos that are recommended if a video has no related content. */
   recommendedVideos: string;
 };
 
@@ -65,7 +65,7 @@ const createDefaultImages = (pictureOf: (key: string) => string) => ({
   },
 });
 
-/** Both groups of the favourites say the same; the older one has some texts more. */
+/** Both groups of favourites texts are the same, except for additional texts in the older one. */
 const createScreens = (texts: StationTexts): ScreenConfiguration => {
   const { downloadInfo: _, ...miscellaneous } = texts.favoritesScreenV2.miscellaneous;
   return {
@@ -78,7 +78,7 @@ const createScreens = (texts: StationTexts): ScreenConfiguration => {
   };
 };
 
-/** A station's whole document, from what is its own and what all stations share. */
+/** Creates a station's complete configuration from its own settings and the shared ones. */
 export const createProfile = (profile: StationProfile): EbboConfig => {
   const { station, address, onboarding } = profile;
   const forceClientUpdate = createUpdatePolicy(station, address);

@@ -1,7 +1,7 @@
 import { SERVICES_URL } from '@/config/buildSettings';
 import { type EbboConfig, type SettingsElement, type SideMenuItem } from '@/config/types';
 
-/** Entries of the side menu, by the heading they stand under. */
+/** The entries of the side menu, by group. */
 export type SideMenuGroups = { top: string[]; settings: string[]; help: string[] };
 
 const withCategory = (ids: string[], categoryId: string): SideMenuItem[] =>

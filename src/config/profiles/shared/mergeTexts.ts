@@ -24,8 +24,8 @@ const lay = (upper: Branch, lower: Branch): Branch => {
 };
 
 /**
- * Lays the texts of a form of address over those of all stations, and a station's own on top.
- * The type of the result tells at once when a station lacks a text.
+ * Merges the common texts, those of a form of address and the station's own; later ones win.
+ * The type of the result makes a missing text a compile error.
  */
 export const mergeTexts = <Common extends object, Address extends object, Own extends object>(
   common: Common,

@@ -18,7 +18,7 @@ const offline: OnboardingSlide = {
 
 const PICTURES = ['radio-willkommen', 'music-merkliste', 'travel-unterwegs', 'portrait-studio'];
 
-/** Four slides: the station's welcome, two that all stations share, and the way into the studio. */
+/** Four slides: the station's welcome, two shared ones, and the station's own studio slide. */
 export const createOnboarding = (
   pictureOf: (key: string) => string,
   welcome: OnboardingSlide,

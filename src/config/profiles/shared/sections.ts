@@ -1,7 +1,7 @@
 import { SERVICES_URL } from '@/config/buildSettings';
 import { type EbboConfig } from '@/config/types';
 
-/** Keys are what content and settings write behind "rerove://"; values are paths of the app. */
+/** Maps the part of a link after "rerove://" to a path in the app. */
 export const inAppLinkConfiguration: EbboConfig['inAppLinkConfiguration'] = {
   home: 'home',
   playlist: 'home/playlist',
@@ -21,7 +21,7 @@ export const inAppLinkConfiguration: EbboConfig['inAppLinkConfiguration'] = {
   barrierefreiheit: 'barrierefreiheit',
 };
 
-/** Sections that no station has otherwise. */
+/** Sections that are the same for all stations. */
 export const sharedSections = {
   stormWarningConfiguration: {
     urlZeitblickUnwetter: `${SERVICES_URL}/unwetter/api/NW.xml`,

@@ -4,7 +4,7 @@ import { type EndpointConfiguration, type TrackingConfiguration } from '@/config
 import { createContentService, radioAPI } from './contentServices';
 import { stationPages } from './stationPages';
 
-/** What a station has of its own among the services. */
+/** The service settings that differ between stations. */
 export type StationServices = {
   /** Only in the demonstration build: the station whose content it shows. */
   backendStation?: string;

@@ -1,7 +1,7 @@
 import { SERVICES_URL } from '@/config/buildSettings';
 import { type SomeTexts } from './mergeTexts';
 
-/** What all stations say. A station's own words, and those of its form of address, go over it. */
+/** The common texts. A station's own texts, and those of its form of address, replace them. */
 export const texts = {
   sideMenuScreen: {
     miscellaneous: {

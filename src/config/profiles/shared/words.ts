@@ -7,7 +7,7 @@ type Words = {
   update: Record<'message' | 'messageUpdateUntil', string>;
 };
 
-/** What the app says when something fails or is out of date. */
+/** The messages for errors and for app versions that are out of date. */
 export const words: Record<FormOfAddress, Words> = {
   du: {
     errorMessages: {
