@@ -4,7 +4,7 @@ import { showSnackbar } from '@/signals/snackbar';
 
 const MESSAGE_MS = 3000;
 
-/** Tells of a change in what the listener keeps, in the way that reaches them. */
+/** Reports a change by screen reader if one is on, otherwise as a message on the screen. */
 const announce = async (text: string): Promise<void> => {
   if (await accessibility.isScreenReaderEnabled()) accessibility.announce(text);
   else showSnackbar(text, { intent: 'success', duration: MESSAGE_MS });

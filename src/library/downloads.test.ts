@@ -28,7 +28,7 @@ const makeAudio = (): CDSDocument & { uuid: string } => {
 const settle = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
 const notice = (): string => SnackbarObservable.value.title;
 
-/** A download whose transfers run. */
+/** Starts a download and waits until its transfers run. */
 const begin = async () => {
   const audio = makeAudio();
   const over = downloadAudio(audio);

@@ -26,7 +26,7 @@ export { getOfflinePathArtwork, getOfflinePathAudio } from '@/api/offlineAudio';
 
 type Job = { id: number; transfers: Transfer[]; isStopped: boolean; isOver: Promise<void> };
 
-/** One a uuid, from the tap on: two quick taps must not fetch the same file twice. */
+/** Running downloads by uuid, so that two quick taps don't download the same file twice. */
 const jobs = new Map<string, Job>();
 let lastJobId = 0;
 
@@ -39,7 +39,7 @@ const getPaths = (uuid: string) => {
   };
 };
 
-/** One after the other: what can't be deleted keeps the rest from being forgotten. */
+/** Throws if a file can't be deleted, so that the download stays in the store. */
 const deleteFiles = async (uuid: string): Promise<void> => {
   for (const path of Object.values(getPaths(uuid))) {
     if (await files.exists(path)) await files.remove(path);
@@ -48,7 +48,7 @@ const deleteFiles = async (uuid: string): Promise<void> => {
 
 const isOnWifi = async (): Promise<boolean> => (await connectivity.fetch()).type === 'wifi';
 
-/** Says why when a download can't begin. */
+/** Shows the reason if a download can't start. */
 const isAllowed = async (): Promise<boolean> => {
   if (!(await getHasInetConnection())) {
     noInetConnectionMessage();
@@ -61,7 +61,7 @@ const isAllowed = async (): Promise<boolean> => {
   return true;
 };
 
-/** An audio without its picture is still worth having. */
+/** `done` never rejects, because an audio is also useful without its picture. */
 const fetchPicture = (document: CDSDocument, variant: string, path: string): Transfer => {
   const transfer = startTransfer(qrxImageParser(getOnlineTeaserImageUrl(document), variant), path);
   const report = (error: unknown): number => {
@@ -102,7 +102,7 @@ const fetchFiles = async (document: CDSDocument, uuid: string, job: Job): Promis
   announceChanges('Audio offline verfügbar');
 };
 
-/** What still arrives would come back after its deletion. */
+/** Waits until all transfers have ended; otherwise they could write deleted files again. */
 const cleanUp = async (uuid: string, { transfers }: Job): Promise<void> => {
   transfers.forEach(({ stop }) => stop());
   await Promise.allSettled(transfers.map(({ done }) => done));
@@ -131,7 +131,7 @@ const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void>
   }
 };
 
-/** Remembers the audio and keeps it, with its pictures, for listening without a connection. */
+/** Saves the audio and downloads it with its pictures. */
 export const downloadAudio = async (document: CDSDocument): Promise<void> => {
   const { uuid } = document;
   if (!isFileId(uuid)) {
@@ -150,7 +150,7 @@ export const downloadAudio = async (document: CDSDocument): Promise<void> => {
   await job.isOver;
 };
 
-/** Ends a running download and leaves nothing of it; one that has just finished stays. */
+/** Cancels a running download and deletes its files; a finished download stays. */
 export const stopDownload = async (uuid: string): Promise<void> => {
   const job = jobs.get(uuid);
   if (!job) return;
@@ -160,7 +160,7 @@ export const stopDownload = async (uuid: string): Promise<void> => {
   await job.isOver;
 };
 
-/** Follows the setting "downloads only over Wi-Fi" at the moment when it is switched on. */
+/** Stops running downloads when "downloads only over Wi-Fi" is switched on without Wi-Fi. */
 export const stopDownloads = async (isWifiOnly: boolean): Promise<void> => {
   if (!isWifiOnly || (await isOnWifi()) || jobs.size === 0) return;
   showFailure(getSettingsScreenTexts().offlineAudioDownloadStoped);

@@ -10,7 +10,7 @@ import { announceChanges } from './announce';
 import { askAndDeleteOfflineAudio, removeOfflineAudioFromFilesAndStore } from './downloads';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 
-/** An audio that is no longer remembered takes its download along, if the listener agrees. */
+/** Removes a saved audio. If it is downloaded, the listener must agree to delete the download. */
 const forgetAudio = async (uuid: string): Promise<void> => {
   const download = getOfflineAudio(store.getState(), uuid);
   if (download) {
@@ -21,7 +21,7 @@ const forgetAudio = async (uuid: string): Promise<void> => {
   announceChanges(getFavoritesScreenTexts().actionTextDeleteAudio);
 };
 
-/** Remembers an audio, or forgets it. */
+/** Saves an audio, or removes it from the saved audios. */
 export const toggleAudioFavorite = (uuid: string): Promise<void> =>
   inTurn(`audio:${uuid}`, async () => {
     if (isAudioFavorite(store.getState(), uuid)) await forgetAudio(uuid);

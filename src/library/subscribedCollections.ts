@@ -6,14 +6,14 @@ import { useAppSelector } from '@/store/hooks';
 import { getAllFavoriteSendungUuids } from '@/store/slices/favoritesSlice';
 import { subscribedCollectionsHaveUpdated } from './subscriptions';
 
-/** Each fetch also notes which programmes have something new since the one before. */
+/** Each request also marks the programmes that have changed since the previous one. */
 const getSubscribedCollections = async (uuids: readonly string[]): Promise<Programme[]> => {
   const programmes = (await getCollections()).filter(({ uuid }) => uuids.includes(uuid));
   subscribedCollectionsHaveUpdated(programmes);
   return programmes;
 };
 
-/** The programmes that the listener follows. */
+/** The programmes that the listener has subscribed to. */
 export const useSubscribedCollectionsQuery = <Selected = Programme[]>(
   options?: QueryOptions<Programme[], Selected>,
 ): UseQueryResult<Selected> => {
@@ -22,7 +22,7 @@ export const useSubscribedCollectionsQuery = <Selected = Programme[]>(
     queryKey: [COLLECTIONS_KEY, uuids],
     queryFn: () => getSubscribedCollections(uuids),
     initialData: () => findCachedDocuments<Programme>(COLLECTIONS_KEY, uuids).documents,
-    // What is new since the last look is found by looking.
+    // Never uses the cache alone, because only a request can find new episodes.
     staleTime: 0,
     ...options,
     placeholderData: keepPreviousData,

@@ -18,7 +18,7 @@ import { announceChanges } from './announce';
 
 const isSubscribed = (uuid: string): boolean => isSendungFavorite(store.getState(), uuid);
 
-/** The listener's wish shows at once; the push service hears of it when it can. */
+/** Updates the push service in the background; the screens have already changed. */
 const tellPushService = (uuid: string): Promise<void> =>
   inPushTurn(async () => {
     if (isSubscribed(uuid)) await registerPushCategory(uuid);
@@ -43,18 +43,18 @@ export const deleteSendungFromFavoritesAndPushNotifications = async (
   if (isSubscribed(uuid)) await unsubscribe(uuid);
 };
 
-/** Follows a programme, with its messages about new episodes, or ends that. */
+/** Subscribes to a programme and its notifications about new episodes, or ends both. */
 export const toggleSendungFavorite = (uuid: string): Promise<void> =>
   isSubscribed(uuid) ? unsubscribe(uuid) : subscribe(uuid);
 
-/** The listener has opened the programme: its episodes are no longer news. */
+/** Called when the listener has opened the programme, so its episodes are no longer new. */
 export const removeEpisodeBadge = (uuid: string): void => {
   store.dispatch(removeUpdatedSendung(uuid));
 };
 
 /** Marks the programmes that have changed since they were fetched last. */
 export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeRecord[]): void => {
-  // The subscription may have ended meanwhile: a mark set now would never go.
+  // The subscription may have ended during the request; its badge would never be removed.
   const programmes = fetched.filter(({ uuid }) => isSubscribed(uuid));
   const known = new Map(
     selectSubscriptions(store.getState()).lastModifiedCache.map(({ uuid, lastModified }) => [

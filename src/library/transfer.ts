@@ -1,7 +1,7 @@
 import { files } from '@/platform/files';
 import { type Download } from '@/platform/files/types';
 
-/** A connection can stay open and say nothing: then nobody would ever hear of the failure. */
+/** A connection can stay open without sending data; after this time the transfer is cancelled. */
 const SILENCE_MS = 30_000;
 const STEP = 0.05;
 export const FIRST_PROGRESS = 0.01;
@@ -12,7 +12,7 @@ export type Transfer = { done: Promise<number>; stop: () => void };
 const toProgress = (written: number, announced: number): number =>
   announced > 0 ? Math.min(1, Math.max(FIRST_PROGRESS, written / announced)) : FIRST_PROGRESS;
 
-/** What is sent in pieces is no file: their list would pass for a sound that never plays. */
+/** An m3u8 file is only a list of addresses; downloaded, it would never play. */
 const isList = (url: string): boolean => /\.m3u8(?:$|[?#])/i.test(url);
 
 /** Fetches a file whole or not at all; `done` gives its size. */
@@ -30,7 +30,7 @@ export const startTransfer = (
     clearTimeout(timer);
     const since = Date.now();
     timer = setTimeout(() => {
-      // The app was asleep, which the transfer needn't have been: what has arrived is told next.
+      // The app was suspended, but the transfer may have continued; its progress is reported next.
       if (Date.now() - since > 2 * SILENCE_MS) return listen();
       isSilent = true;
       download?.cancel();

@@ -33,7 +33,7 @@ const getMetadata = async (document: CDSDocument): Promise<JsonPMedia | undefine
 export const readAudioAddress = (metadata?: JsonPMedia): string =>
   (metadata?.mediaResource?.dflt?.audioURL ?? '').replace(/^\/\//, 'https://');
 
-/** Where the audio comes from, also when the phone holds a copy. */
+/** The online address, even if the audio is downloaded. */
 export const getOnlineAudioUrl = async (document?: CDSDocument): Promise<string> =>
   document ? readAudioAddress(await getMetadata(document)) : '';
 

@@ -15,8 +15,8 @@ export const showAlreadyOptDeaktiviert = (): void =>
   );
 
 /**
- * Android may silence an app in the background to save power. Asks once per version to be
- * exempted; `forced` by the settings' button, which always gets an answer.
+ * Android may stop an app in the background to save power, so the app asks once per version for an
+ * exemption. The button in the settings sets `forced`, and always shows a dialog.
  */
 export const requestAndroidBatteryOptimization = async (forced = false): Promise<void> => {
   const { storedAppVersion, isBatteryOptShowed } = store.getState().globalSettings.akkuOpt;

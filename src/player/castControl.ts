@@ -20,7 +20,7 @@ import {
 } from './subjects';
 import type { PlayerTrack, TogglePlayOptions } from './types';
 
-/** What travels to the receiver and comes back in its status. */
+/** Sent to the cast device, which returns it in its status. */
 interface CastCustomData {
   trackId?: string;
   track?: PlayerTrack;
@@ -70,7 +70,7 @@ export const generateMediaRequest = (track: PlayerTrack): CastLoadRequest => {
   };
 };
 
-/** The receiver can't read the phone's files: it gets the addresses that the download came from. */
+/** A cast device can't read the phone's files, so a downloaded audio gets its online addresses. */
 const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   if (!track.url.startsWith('file:')) return track;
   const url = await getOnlineAudioUrl(track.audioTeaser);
@@ -99,7 +99,7 @@ export const playCastTrack = async (
   try {
     const media = generateMediaRequest(await request.after(getReachableTrack(track)));
     if (startPosition > 0) media.startTime = startPosition;
-    // Nobody waits for the receiver: its status tells when it plays.
+    // Not awaited: the status of the cast device tells when the track plays.
     client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
   } catch (error) {
     if (request.isCurrent()) await reportFailedLoad(error, track);
@@ -145,10 +145,10 @@ export const stopCast = async (): Promise<void> => {
 
 const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
 
-/** A paused audio is loaded anew from the history: without a note the jump would be lost. */
+/** A paused audio resumes from the position in the history, so the new position is saved there. */
 const seekTo = async (client: CastClient, position: number): Promise<void> => {
   const media = GoogleCastMediaState$.value;
-  // Nothing is loaded there: the next start begins at the place that is noted.
+  // An idle cast device can't seek; the next start begins at the saved position.
   if (isIdle()) GoogleCastMediaState$.next({ ...media, streamPosition: position });
   else await client.seek(position);
   keepPosition(CurrentTrackObservable.value, {

@@ -32,7 +32,7 @@ const setMedia = (change: Partial<CastMediaState>): void =>
 const getDeviceName = async (session: CastSession, unnamed: string): Promise<string> =>
   (await session.getCastDevice())?.friendlyName ?? unnamed;
 
-/** The track that the receiver last reported: after a new load it still tells of the old one. */
+/** The track that the cast device last reported; right after a new load it is still the old one. */
 let reportedTrackId: string | undefined;
 
 const isOutdated = (): boolean => {
@@ -40,10 +40,10 @@ const isOutdated = (): boolean => {
   return Boolean(track && reportedTrackId && track.id !== reportedTrackId);
 };
 
-/** The device has reported a stop; it may still send positions after that. */
+/** The cast device may still send positions after it has stopped; they are ignored. */
 let hasStopped = false;
 
-/** A device that has stopped still names the place where it did; the next start may begin elsewhere. */
+/** A stopped cast device reports its last position, but the next start uses the history's. */
 const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
   const { playerState, streamPosition, idleReason } = status;
   if (playerState !== 'idle') return { streamPosition };
@@ -55,7 +55,7 @@ const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
 
 const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   reportedTrackId = readCustomData(status?.mediaInfo?.customData).trackId ?? reportedTrackId;
-  // Silences the phone, but ends no request: what is on its way to the receiver goes on.
+  // Stops the phone's player without a new request, which would cancel a load on the cast device.
   await command('stop');
   if (!status) return;
   hasStopped = status.playerState === 'idle';
@@ -90,7 +90,7 @@ export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession):
   return { remove: unregisterMediaUpdateListeners };
 };
 
-/** Takes up a session that runs already: at start-up, after a glance at another app, or a gap. */
+/** Joins a running session: at app start, on return to the app, or after a lost connection. */
 export const handleInitialCastSession = async (
   session: CastSession,
   unnamed = 'Unknown device',
@@ -113,12 +113,12 @@ export const handleInitialCastSession = async (
   registerGoogleCastMediaUpdateListeners(session);
 };
 
-/** The position belongs to this track already, so nothing is set back. */
+/** Doesn't use `publishTrack`, which would reset the position that the cast device reported. */
 export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
   if (track && track.id !== CurrentTrackObservable.value?.id) CurrentTrackObservable.next(track);
 };
 
-/** The phone falls silent and the device goes on from there. */
+/** Stops the track on the phone and continues it on the cast device. */
 const moveToDevice = async (track: PlayerTrack | null): Promise<void> => {
   if (!track) return;
   await pauseTrackPlayer();
@@ -126,7 +126,7 @@ const moveToDevice = async (track: PlayerTrack | null): Promise<void> => {
   await runRequest((request) => playAndResumeCast(track, request));
 };
 
-/** The device goes on from the phone's place, but doesn't report it yet. */
+/** Shows the phone's position until the cast device reports its own. */
 const keepPlace = (): void => {
   const track = CurrentTrackObservable.value;
   if (!track || !trackHasPlace(track)) return;
@@ -143,19 +143,19 @@ const handleStarted = async (session: CastSession): Promise<void> => {
   await moveToDevice(track);
 };
 
-/** The listener may have gone on here while the device was out of reach: the newer wish counts. */
+/** A track that was started on the phone while the connection was lost moves to the cast device. */
 const handleResumed = async (session: CastSession): Promise<void> => {
   const track = getLocalTrack();
   await handleInitialCastSession(session, 'unknown');
   await moveToDevice(track);
 };
 
-/** The phone goes on where the device stopped: playing, or waiting at that place. */
+/** Continues on the phone at the cast device's position, playing or paused as before. */
 const takeBack = async (): Promise<void> => {
   const wasPlaying = GoogleCastMediaState$.value.playerState === 'playing';
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
-  // While the device was out of reach the listener may have gone on here.
+  // The listener may have started a track on the phone while the connection was lost.
   if (!track || getLocalTrack()) return;
   if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
   else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
@@ -170,7 +170,7 @@ const handleEnding = async (): Promise<void> => {
 const handleEnded = async (): Promise<void> => {
   unregisterMediaUpdateListeners();
   reportedTrackId = undefined;
-  // Most sessions tell of their end twice.
+  // Most sessions report their end twice: "ending", then "ended".
   const isTakenBack = GoogleCastState$.value.connectionState === 'connecting';
   GoogleCastPlayerState$.next('idle');
   setConnection({ connected: false, track: null, connectionState: 'notConnected' });

@@ -22,7 +22,7 @@ const netInfoConfig = {
 export const initializeNetInfo = (): void => connectivity.configure(netInfoConfig);
 
 type PlaybackRule = {
-  /** The setting "only on Wi-Fi"; the stored one when absent. */
+  /** The setting "only on Wi-Fi"; if absent, the stored value is used. */
   active?: boolean;
   type?: ConnectionType;
 };
@@ -35,8 +35,8 @@ const isBlocked = async ({ active, type }: PlaybackRule): Promise<boolean> => {
 };
 
 /**
- * Applies "only on Wi-Fi": what isn't on the device stops as soon as the phone goes mobile, also
- * when it is still loading. A start that waits for its address is refused when it has it.
+ * Applies "only on Wi-Fi": on a mobile connection a track stops, or stops loading, unless it is
+ * downloaded. A start that still waits for its address is refused later, by `refuseBlocked`.
  */
 export const updateAudioPlayback = async (rule: PlaybackRule = {}): Promise<void> => {
   try {
@@ -48,7 +48,7 @@ export const updateAudioPlayback = async (rule: PlaybackRule = {}): Promise<void
       await resetTrackPlayer();
       await handleDisabledPlayer();
     } else {
-      // A paused audio goes on loading, too; the next start finds its place in the history.
+      // A paused audio would continue to load. Its position is in the history for the next start.
       await command('reset');
     }
   } catch (error) {

@@ -66,13 +66,13 @@ const buildAudioTrack = async (document: CDSDocument): Promise<PlayerTrack> => {
   });
 };
 
-/** Null when the document holds nothing that can be played. */
+/** Returns null if the document has no playable audio. */
 export const teaserItemToTrack = async (
   document: CDSDocument,
   announceLoading = true,
 ): Promise<PlayerTrack | null> => {
   const request = getNewestRequest();
-  // Whatever has been asked for since then does its own announcing.
+  // A newer request sets the loading state itself.
   const endLoading = (): void => {
     if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
   };
@@ -91,7 +91,7 @@ export const teaserItemToTrack = async (
   }
 };
 
-/** What the listener reads when a stream can't be loaded. */
+/** The message for the listener when a stream can't be loaded. */
 export const streamUserMessage = {
   userMessage: {
     title: 'Fehler',
@@ -109,7 +109,7 @@ export const raiseMissingStream: (topic?: string) => never = (topic) => {
   });
 };
 
-/** A region's stream may lack a guide of its own; the chosen stream's fits then. */
+/** A regional stream may have no programme guide; then the selected stream's guide is used. */
 const getGuideAddress = async (
   stream: StationStream,
   isGeneric: boolean,
@@ -190,7 +190,7 @@ export const teaserToStream = (document: CDSDocument): StationStream => {
   };
 };
 
-/** The last name in an address, without its ending. */
+/** The file name of an address, without its extension. */
 export const sophoraIDfromUrl = (url?: string | null): string =>
   url ? (new URL(url).pathname.split('/').at(-1)?.split('.')[0] ?? '') : '';
 

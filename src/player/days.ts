@@ -5,10 +5,10 @@ import { useSubject } from '@/signals/useSubject';
 /** A calendar day of the station as year-month-day. */
 export type Day = string;
 
-/** The station's day, wherever the listener is; a new one begins at the station's midnight. */
+/** Today in the station's time zone; changes at the station's midnight. */
 export const useToday = (): Day => useSubject(clock, toDay);
 
 const names: Readonly<Record<number, string>> = { [-1]: 'Gestern', 0: 'Heute', 1: 'Morgen' };
 
-/** What stands on a day's tab: "Gestern", or "Mo. 05.02." */
+/** The text of a day's tab: "Gestern", or "Mo. 05.02." */
 export const getDayText = (day: Day, offset: number): string => names[offset] ?? toWeekdayText(day);

@@ -34,8 +34,8 @@ import type { PlayerTrack, TogglePlayOptions } from './types';
 const isCasting = (): boolean => GoogleCastState$.value.connected;
 
 /**
- * Reports what ends with this toggle and tells what it begins; to be asked while the old track is
- * still the current one.
+ * Returns the analytics event for this toggle, and reports the end of the track that it replaces.
+ * Must be called while the old track is still the current one.
  */
 export const planToggleEvent = (track: PlayerTrack, options: TogglePlayOptions): AVTrackState => {
   const current = CurrentTrackObservable.value;
@@ -51,7 +51,7 @@ export const planToggleEvent = (track: PlayerTrack, options: TogglePlayOptions):
   return options.stopOnPause ? AVTrackState.Stopped : AVTrackState.Paused;
 };
 
-/** The toggle itself, for a track whose event is planned already. */
+/** Runs the toggle and reports the event that `planToggleEvent` returned. */
 export const runToggle = async (
   track: PlayerTrack,
   options: TogglePlayOptions,
@@ -74,7 +74,7 @@ export const stop = (): Promise<void> => runRequest(runStop);
 export const pause = (): Promise<void> =>
   runRequest((request) => (isCasting() ? pauseCastTrack() : halt('pause', request)));
 
-/** A stream that was shown while its address couldn't be had gets it now. */
+/** A stream may be shown before its address is known; playing it needs the address. */
 const completeTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   if (track.url) return track;
   const stream = (await fetchStationStreamsQuery()).find(({ uuid }) => uuid === track.uuid);
@@ -89,26 +89,26 @@ const toggle = async (
 ): Promise<void> => {
   if (!track.url) PlayerIsLoadingObservable.next(true);
   const complete = await request.after(completeTrack(track));
-  // Nothing ends and nothing begins, so there is nothing to report either.
+  // A refused start changes nothing, so it must not be reported to analytics.
   if (!isCasting() && !isWanted(complete.id) && refuseBlocked(complete)) return;
-  // Analytics counts to the second as well.
+  // The analytics event needs the exact position, too.
   await request.after(notePosition());
   await runToggle(complete, options, planToggleEvent(complete, options), request);
 };
 
-/** Starts, pauses or stops; without a track it stops whatever plays. */
+/** Starts, pauses or stops the track; without a track it stops the player. */
 export const togglePlay = async (
   track: PlayerTrack | null = CurrentTrackObservable.value,
   options: TogglePlayOptions = {},
 ): Promise<void> => (track ? runRequest((request) => toggle(track, options, request)) : stop());
 
-/** Puts a track into the player, silent: the listener may start it there. */
+/** Loads a track into the player without starting it. */
 export const showTrack = (track: PlayerTrack): Promise<void> =>
   runRequest(async (request) => {
     reportPlayerEvent(AVTrackState.Stopped);
     PlayerIsLoadingObservable.next(false);
     if (isCasting()) {
-      // Whatever sounds must be the track that the screens show.
+      // The cast device must not go on playing a track that the screens no longer show.
       await request.after(stopCast());
       publishTrack(track);
     } else {
@@ -123,7 +123,7 @@ export const playAndResume = (track: PlayerTrack, position = 0): Promise<void> =
       : playAndResumeTrackPLayer(track, position, request),
   );
 
-/** The document whose address is on its way. */
+/** The document whose audio address is being fetched. */
 let awaited: { uuid?: string; request: PlayRequest } | null = null;
 
 const isAwaited = ({ uuid }: CDSDocument): boolean =>
@@ -134,15 +134,15 @@ const buildTrack = async (
   request: PlayRequest,
 ): Promise<PlayerTrack | null> => {
   awaited = { uuid: document.uuid, request };
-  // The cast device announces its own loading.
+  // A cast device reports its loading state itself.
   const track = await request.after(teaserItemToTrack(document, !isCasting()));
   awaited = null;
   return track;
 };
 
 /**
- * Starts, resumes or pauses a document's audio. False when there is nothing to play, or when this
- * press has ended a start; failures are the caller's to report.
+ * Starts, resumes or pauses a document's audio. Returns false if the document has no audio, or if
+ * this press cancelled a start. The caller has to handle errors.
  */
 export const toggleTeaser = async (
   document: CDSDocument,
@@ -152,11 +152,11 @@ export const toggleTeaser = async (
   const isGivenUp = isAwaited(document);
   await runRequest(async (request) => {
     if (isGivenUp) {
-      // Only this start ends: what plays meanwhile goes on.
+      // Cancels only this start; a track that already plays continues.
       PlayerIsLoadingObservable.next(false);
       return;
     }
-    // What plays is ended without fetching its document again, which could fail or take long.
+    // Pausing the current track must not depend on a request, which could fail or take long.
     const track = isWanted(document.uuid)
       ? CurrentTrackObservable.value
       : await buildTrack(document, request);
@@ -182,8 +182,8 @@ export const playTeaser = async (
 };
 
 /**
- * A paused track reports no progress: without a note the jump would be lost with the next track.
- * A player that was emptied can't seek at all: the next start begins at the place that is noted.
+ * A paused track reports no progress, so the new position is saved here. An empty player can't
+ * seek; its next start begins at the saved position.
  */
 const seekHere = async (toPlace: (position: number) => number): Promise<void> => {
   const isEmpty = (await getCurrentTrackIndex()) === null;
@@ -204,6 +204,6 @@ export const seekToTime = (seconds: number): Promise<void> =>
 
 export const seekByTime = async (seconds: number): Promise<void> => {
   await (isCasting() ? seekCastByTime(seconds) : seekHere((position) => position + seconds));
-  // Nobody can be ahead of live.
+  // A stream can't be ahead of live, so the delay is never negative.
   if (deviceFacts.os === 'ios') PlayerDelay$.next(Math.max(PlayerDelay$.value - seconds, 0));
 };

@@ -14,7 +14,7 @@ import type { PlayerTrack, PlayHistoryEntry } from './types';
 
 const MAX_ENTRIES = 100;
 
-/** From here on an audio counts as heard and begins anew. */
+/** From this progress on, an audio counts as heard and its next start is from the beginning. */
 const HEARD = 0.95;
 
 const FEED_INTERVAL_MS = 300;
@@ -47,7 +47,7 @@ export const addTrackToHistory = (entry: PlayHistoryEntry): void => {
   if (trackHasPlace(CurrentTrackObservable.value)) storeEntry(entry);
 };
 
-/** Notes where the listener leaves a track; the feed alone may lag by two seconds or miss a seek. */
+/** Saves the exact position; `feedHistory` alone may be two seconds late or miss a seek. */
 export const keepPosition = (
   track: PlayerTrack | null,
   { position, duration }: { position: number; duration: number },
@@ -57,13 +57,13 @@ export const keepPosition = (
   }
 };
 
-/** Progress is reported every two seconds: a short audio would never count as heard. */
+/** Progress comes only every two seconds, so without this a short audio never counts as heard. */
 export const keepEnd = (track: PlayerTrack, duration: number): void => {
   if (!trackHasPlace(track)) return;
   storeEntry({ ...getTrackStatsForHistory(track, duration, duration), progress: 1 });
 };
 
-/** Where an audio begins when it is started; what was heard to its end begins anew. */
+/** The start position of an audio; a fully heard audio starts from the beginning. */
 export const getPlace = (entry?: PlayHistoryEntry): { position: number; duration: number } => ({
   position: entry && entry.progress < HEARD ? entry.position : 0,
   duration: entry?.duration ?? 0,

@@ -34,7 +34,7 @@ import {
 import { PLAYER_IS_DELAYED_THRESHOLD } from './track';
 import type { PlayerTrack, TrackPlayState } from './types';
 
-/** A start passes through states that are gone before anybody could read them. */
+/** A start passes through very short states; without a delay the buttons would flicker. */
 const PLAYING_QUIET_MS = 300;
 const LOADING_QUIET_MS = 100;
 
@@ -59,7 +59,7 @@ const playing$ = (trackId?: string): Observable<boolean> =>
 export const useTrackIsPlaying = (trackId?: string): boolean =>
   useLatest(() => playing$(trackId), false, trackId);
 
-/** The news that a track plays comes first: between the two a button would offer to start it again. */
+/** "Loading" must end after "playing" begins, or the button would briefly show "play" again. */
 const getLoadingQuiet = ([isLoading, isPlaying]: readonly boolean[]): number =>
   !isLoading && isPlaying ? PLAYING_QUIET_MS + 1 : LOADING_QUIET_MS;
 
@@ -109,7 +109,7 @@ const IDLE: TrackPlayState = { isLoading: false, isPlaying: false, isDelayed: fa
 export const useTrackState = (trackId?: string): TrackPlayState =>
   useLatest(() => state$(trackId), IDLE, trackId);
 
-/** Position and duration as one value: a change of the connection alone draws nothing. */
+/** Only position and duration, so that a change of `connected` alone doesn't re-render. */
 const progress = {
   get value() {
     const { position, duration } = PlayerProgress$.value;
@@ -169,7 +169,7 @@ export const useMaxiPlayerImage = (): string => {
   if (!stream && track?.streamType !== CDSStreamTypeEnum.Ondemand && teaserImage) {
     return qrxImageParser(teaserImage);
   }
-  // The guide's stand-in brings a picture of its own, which says less than the stream's.
+  // Without a programme on air the result holds a default image; the stream's own image is better.
   const running = onAir && onAir.index >= 0 ? onAir : undefined;
   const streamImage = stream && getStreamImages(stream, running, title).artwork;
   const defaultImage = isStream ? getStreamDefaultImage() : getOnDemandDefaultImage();

@@ -24,7 +24,7 @@ export interface LoadStreamOptions {
   startPosition?: number;
 }
 
-/** Shows a stream as the current track; the player isn't touched. */
+/** Shows a stream as the current track without loading it into the player. */
 export const setStream = async (stream: StationStream | null | undefined): Promise<void> => {
   if (!stream) {
     const extra = { location: 'initLivestreamToTrackObservable', file: 'playerHelper' };
@@ -32,7 +32,7 @@ export const setStream = async (stream: StationStream | null | undefined): Promi
   }
   const shown = CurrentTrackObservable.value;
   const track = await streamToTrack(stream);
-  // Fetching takes time: what the listener has started meanwhile stays the current track.
+  // The listener may have started another track during the request; it stays the current one.
   if (CurrentTrackObservable.value === shown) publishTrack(track);
 };
 
@@ -41,7 +41,7 @@ const start = async (
   { resetTrack, startPosition }: LoadStreamOptions,
   request: PlayRequest,
 ): Promise<void> => {
-  // A missing address would show as a stream that "plays" silence.
+  // Without an address the stream would seem to play, but stay silent.
   if (!track.url) raiseMissingStream('playerHelper:loadStreamToPlayer');
   if (refuseBlocked(track)) return;
   const options = { forceStart: true, resetTrack, position: startPosition };
@@ -53,7 +53,7 @@ const start = async (
   await runToggle(track, options, event, request);
 };
 
-/** Whatever sounds must be the track that the screens show. */
+/** Stops another track that still plays, because the screens then show the new one. */
 const show = async (track: PlayerTrack, request: PlayRequest): Promise<void> => {
   const isOther = CurrentTrackObservable.value?.id !== track.id;
   if (isOther && PlayerState$.value.isPlaying) await request.after(runStop(request));
@@ -84,16 +84,16 @@ export const loadStreamToPlayer = (
     }
   });
 
-/** Loads the current stream anew, under the quality that the listener has just chosen. */
+/** Reloads the current stream in the quality that the listener has just chosen. */
 export const resetLivestream = async (playAfterLoading = false): Promise<void> => {
   PlayerIsLoadingObservable.next(false);
   const request = getNewestRequest();
   const streams = await fetchStationStreamsQuery();
-  // Whatever the listener has asked for meanwhile counts more.
+  // The listener may have started something else during the request; it must not be interrupted.
   if (!request.isCurrent()) return;
   const id = CurrentTrackObservable.value?.id;
   const stream = streams.find(({ streamType = '', uuid }) => `${streamType}-${uuid}` === id);
-  // A stream that isn't the station's can't be found again: better the old quality than silence.
+  // A stream from outside the station's list can't be reloaded, so it keeps its old quality.
   if (!stream) return;
   await resetTrackPlayer();
   await loadStreamToPlayer(stream, { playAfterLoading });

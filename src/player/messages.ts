@@ -18,7 +18,7 @@ export const playbackOnlyInWifiMessage = (): void =>
 export const noInetConnectionMessage = (): void =>
   showMessage(getErrorMessageFromEbbo('noInetConnection').message);
 
-/** Says why playback isn't allowed, and ends the waiting for it. */
+/** Shows why playback isn't allowed, and ends the loading state. */
 export const handleDisabledPlayer = async (): Promise<void> => {
   if (!(await getHasInetConnection())) noInetConnectionMessage();
   else if (PlayerIsDisabledWifiObservable.value) playbackOnlyInWifiMessage();
@@ -26,7 +26,7 @@ export const handleDisabledPlayer = async (): Promise<void> => {
   PlayerIsLoadingObservable.next(false);
 };
 
-/** Silence needs a reason: the connection's, the end of an audio's time, or the medium's own. */
+/** Shows why playback failed: no connection, an expired audio, or another error. */
 export const playbackFailedMessage = async (
   audio = CurrentTrackObservable.value?.audioTeaser,
 ): Promise<void> => {

@@ -22,7 +22,7 @@ const announce = (stream: string, takeId: string | null): void =>
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // Answers never come by themselves: each step of a test brings its own.
+  // No request is ever answered; each step of a test sets its own data.
   globalThis.fetch = () => new Promise(() => undefined);
   const streams = ['one', 'two'].map((uuid) => ({
     uuid,

@@ -44,7 +44,7 @@ export const epgDefault = (): EpgEntry => ({
 export const buildModeratorsPhrase = (moderators: readonly Moderator[] = []): string => {
   if (moderators.length === 0) return '';
   const names = moderators.map(
-    // Some editors write the lead word into the name.
+    // Some editors write "mit" into the name.
     ({ firstname, lastname }) => `${(firstname ?? '').replace(/^mit /, '')} ${lastname ?? ''}`,
   );
   return `${getMaxiPlayerScreenTexts().moderatorStart ?? ''} ${names.join(' und ')}`;
@@ -57,7 +57,7 @@ export const getModerator = (onAir?: EpgOnAirResult): string =>
 
 export const getTitle = (onAir?: EpgOnAirResult): string => onAir?.epg.sendetitel ?? '';
 
-/** A stream by its uuid; without one the station's first. */
+/** Reads a field of the given stream; without a uuid, of the station's first stream. */
 const useStreamField = (
   streamUUID: string | undefined,
   read: (stream?: StationStream) => string | undefined,
@@ -82,13 +82,13 @@ export const useRadioTextQuery = <Data = RadioTextResult>({
   streamUUID,
 }: StreamQueryOptions<RadioTextResult, Data> = {}): UseQueryResult<Data> => {
   const { data: streams = [] } = useStationStreamsQuery();
-  // A stream without a text of its own has none: the first one's would name another song.
+  // A stream without a radio text must not use the first stream's, which names another song.
   const address = (streams.find(({ uuid }) => uuid === streamUUID) ?? streams[0])?.radioTxtUrl;
   return useQuery({
     queryKey: ['RadioText', streamUUID],
     queryFn: () => requestRadioText(address),
     enabled: Boolean(address),
-    // The answer itself is kept for as long as a poll lasts.
+    // `fetchWrapperCached` already caches the answer.
     staleTime: 0,
     refetchInterval: POLL_MS,
     refetchOnReconnect: true,
@@ -121,14 +121,14 @@ export const usePlaylistTrackQuery = <Data = PlaylistTrack | null>({
     queryFn: () => requestPlaylistTrack(takeId),
     enabled: Boolean(takeId),
     refetchOnReconnect: true,
-    // The song before stays until the new one's title has come; another stream's never does.
+    // The previous song stays until the new one is loaded, but never the song of another stream.
     placeholderData: (before, query) =>
       takeId && query?.queryKey[1] === streamUUID ? before : undefined,
     select,
   });
 };
 
-/** Repeats on other stations are no news for this one's listeners. */
+/** Listeners of this station don't need the repeats on other stations. */
 const keepOwnRepeats = ({ wiederholungen, ...entry }: EpgEntry): EpgEntry => {
   const own = wiederholungen?.filter(({ station }) => station === entry.station) ?? [];
   return own.length > 0 ? { ...entry, wiederholungen: own } : entry;
@@ -187,7 +187,7 @@ export const useEpgOnAirQuery = ({
 }: {
   streamUUID?: string;
   onlyForLiveIndex?: boolean;
-  /** Asks for what was on air so long ago. */
+  /** For a delayed stream: returns the programme that was on air this many minutes ago. */
   minutesBehind?: number;
 } = {}): UseQueryResult<EpgOnAirResult> => {
   const epgBaseUrl = useStreamField(streamUUID, readGuideAddress);

@@ -6,7 +6,7 @@ import { buildModeratorsPhrase } from './nowPlaying';
 import { constructTrack } from './track';
 import type { EpgEntry, EpgOnAirResult, PlayerTrack, PlaylistTrack } from './types';
 
-/** The hours as the guide writes them: they are the station's, not the phone's. */
+/** The guide's times are shown in the station's time zone, not in the phone's. */
 const toTime = (time?: string): string => toClock(readStationTime(time));
 
 const getOnAirLines = (epg: EpgEntry): string[] => [
@@ -17,7 +17,7 @@ const getOnAirLines = (epg: EpgEntry): string[] => [
   ...(epg.programmGuide ? (epg.programmGuide.copytext ?? []).map(({ text = '' }) => text) : ['']),
 ];
 
-/** The current track as the player shows it: a live stream with what is on air. */
+/** The current track as the player shows it; a live stream gets the programme that is on air. */
 export const updateTrackObj = (
   track: PlayerTrack | null,
   onAir?: EpgOnAirResult,
@@ -28,7 +28,7 @@ export const updateTrackObj = (
   if (streamType === CDSStreamTypeEnum.Ondemand || streamType === CDSStreamTypeEnum.Loop) {
     return constructTrack({ ...track, artwork: track.artwork || getOnDemandDefaultImage() });
   }
-  // Without an entry on air the result holds a stand-in, which nobody is to read.
+  // Without a programme on air the result holds default texts, which must not be shown.
   const running = onAir && onAir.index >= 0 ? onAir : undefined;
   const epg = running?.epg;
   return constructTrack({

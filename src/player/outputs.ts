@@ -5,10 +5,10 @@ import { cast } from '@/platform/cast';
 import { type CastState } from '@/platform/cast/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 
-/** Apple's phones look for cast devices only once the listener has asked for them. */
+/** iOS searches for cast devices only after the listener has opened the cast dialog. */
 const isSearchingLate = deviceFacts.os === 'ios';
 
-/** There is, or may be, a device in reach that can take over. */
+/** True if a cast device is available, or may be. */
 export const HasCastDevices$ = new BehaviorSubject(cast.supported && isSearchingLate);
 
 const noteCastState = (state: CastState): void =>
@@ -26,7 +26,7 @@ airplay.onChange((state) => AirPlayState$.next(state));
 
 const report = (error: unknown): void => handleError(error, { topic: 'outputs:castDialog' });
 
-/** The system's own dialog: chooses a device, or leaves the connected one. */
+/** Opens the system's dialog to choose a cast device or to disconnect. */
 export const openCastDialog = (): void => {
   if (isSearchingLate) cast.startDiscovery().catch(report);
   cast.showCastDialog().catch(report);

@@ -1,12 +1,12 @@
 import { PlayerIsLoadingObservable } from './subjects';
 
 /**
- * One wish of the listener. Starting a track waits for its address, the player and the cast
- * device; whatever the listener asks for next ends it, wherever it waits.
+ * One playback request of the listener. A start has to wait for the address, the player and the
+ * cast device; a newer request cancels it at any of these steps.
  */
 export interface PlayRequest {
   isCurrent(): boolean;
-  /** Waits for a step. Throws, and so ends the work, when a newer request has begun meanwhile. */
+  /** Waits for a step. Throws if a newer request has begun meanwhile, which ends this one. */
   after<T>(step: Promise<T>): Promise<T>;
 }
 
@@ -24,13 +24,10 @@ const createRequest = (): PlayRequest => {
 
 let newest: PlayRequest = createRequest();
 
-/** For what the app does by itself: it ends as soon as the listener asks for anything. */
+/** For the app's own background steps: any new request of the listener cancels them. */
 export const getNewestRequest = (): PlayRequest => newest;
 
-/**
- * Runs `work` as the newest request. Once a newer one has ended it, its failure no longer matters
- * and is dropped.
- */
+/** Runs `work` as the newest request. Errors are ignored once a newer request has begun. */
 export const runRequest = async (work: (request: PlayRequest) => Promise<void>): Promise<void> => {
   const request = createRequest();
   newest = request;
@@ -38,7 +35,7 @@ export const runRequest = async (work: (request: PlayRequest) => Promise<void>):
     await work(request);
   } catch (error) {
     if (!request.isCurrent()) return;
-    // No failure leaves a spinner behind.
+    // After an error the loading indicator must not stay.
     PlayerIsLoadingObservable.next(false);
     throw error;
   }

@@ -20,7 +20,7 @@ import {
 } from './subjects';
 import type { PlayerTrack, TogglePlayOptions } from './types';
 
-/** Silence, and no start that still waits may break it. */
+/** Silences the player. The request has already cancelled any start that was still waiting. */
 export const halt = async (transport: Transport, request: PlayRequest): Promise<void> => {
   PlayerIsLoadingObservable.next(false);
   await request.after(notePosition());
@@ -32,7 +32,7 @@ const reset = async (request: PlayRequest): Promise<void> => {
   await request.after(command('reset'));
 };
 
-/** The first state after loading tells whether there is something to play. */
+/** The first state after "loading" tells whether the track can be played. */
 const waitUntilReady = (): Promise<boolean> =>
   firstValueFrom(
     TrackPlayerState$.pipe(
@@ -44,8 +44,8 @@ const waitUntilReady = (): Promise<boolean> =>
   );
 
 /**
- * Gives the player a track and the place to begin at. `isReady` comes in a record: a bare promise
- * would make everybody who awaits this function wait for the media, too.
+ * Loads a track into the player at a start position. `isReady` is wrapped in an object: if the
+ * promise were returned directly, `await` would also wait for the audio.
  */
 export const loadTrack = async (
   track: PlayerTrack,
@@ -58,7 +58,7 @@ export const loadTrack = async (
     track.isEndless = trackIsEndless(track);
     const queue = await request.after(audioPlayer.getQueue());
     if (queue.length > 0) await reset(request);
-    // The last report is of the media before; with the new track it would enter the history.
+    // The last progress belongs to the old track; the history would save it for the new one.
     TrackPlayerProgress$.next(NO_PROGRESS);
     const isReady = waitUntilReady();
     await audioPlayer.add([track]);
@@ -78,7 +78,7 @@ export const loadTrack = async (
   }
 };
 
-/** Cues a track without playing it. */
+/** Loads a track without playing it. */
 export const setTrack = async (
   track: PlayerTrack | null | undefined,
   request: PlayRequest,
@@ -90,10 +90,10 @@ export const setTrack = async (
 let placeNotedAt = 0;
 TrackPlayerProgress$.subscribe(() => (placeNotedAt = Date.now()));
 
-/** Seconds; a stream that can't be wound back has no window to fall out of. */
+/** Seconds. A shorter pause never makes a stream start again at live. */
 const LEAST_PAUSE = 60;
 
-/** The station goes on while its stream is paused, and offers the place only for a while. */
+/** A stream can be rewound only for a limited time, so a long pause loses the paused position. */
 const isPlaceGone = (track: PlayerTrack): boolean => {
   const passed = (Date.now() - placeNotedAt) / 1000;
   return (
@@ -103,7 +103,7 @@ const isPlaceGone = (track: PlayerTrack): boolean => {
   );
 };
 
-/** Plays what is loaded; settles when it sounds. A failure is told by the player's error event. */
+/** Plays the loaded track. Errors are handled by the player's error event. */
 export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
   const track = CurrentTrackObservable.value;
   if (refuseBlocked(track)) return;
@@ -119,7 +119,7 @@ export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
     if (state === 'paused' && isAtEnd) await request.after(audioPlayer.seekTo(0));
     await audioPlayer.play();
   } catch {
-    // Nothing to add: the state says that nothing plays.
+    // The player's error event handles this.
   }
   if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
 };
@@ -131,13 +131,13 @@ const playWhenReady = async (isReady: Promise<boolean>, request: PlayRequest): P
   else PlayerIsLoadingObservable.next(false);
 };
 
-/** Settles when the player has the track; it sounds as soon as it can. */
+/** Resolves when the track is loaded; playback starts as soon as the audio is ready. */
 export const playTrackTrackPlayer = async (
   track: PlayerTrack,
   startPosition: number,
   request: PlayRequest,
 ): Promise<void> => {
-  // Before anything is touched: what plays may go on.
+  // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;
   const loaded = await loadTrack(track, startPosition, request);
   if (loaded) voidPromise(playWhenReady(loaded.isReady, request));
@@ -150,7 +150,7 @@ export const playAndResumeTrackPLayer = (
 ): Promise<void> =>
   playTrackTrackPlayer(track, position > 0 ? position : getResumePosition(track.id), request);
 
-/** A track that still loads has no duration, but a place to begin at. */
+/** A track that is still loading has a position but no duration, and doesn't count as over. */
 const isOver = (track: PlayerTrack, { position, duration }: AudioProgress): boolean =>
   duration > 0 && duration - position <= 1 && track.streamType === CDSStreamTypeEnum.Ondemand;
 
@@ -159,7 +159,7 @@ export const toggleTrackPlayer = async (
   { forceStart, resetTrack, position = 0, stopOnPause }: TogglePlayOptions,
   request: PlayRequest,
 ): Promise<void> => {
-  // To be asked before this press itself counts as a start.
+  // Read before the loading flag is set, which would make this track count as wanted.
   const wasWanted = isWanted(track.id);
   PlayerIsLoadingObservable.next(true);
   const [activeId, state, progress] = await request.after(

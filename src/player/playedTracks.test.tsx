@@ -57,7 +57,7 @@ test('a day is asked for from its first to its last millisecond in Berlin', asyn
     new Set([`https://radio.example/period/music?from=${from}&to=${to}&takeId=&limit=3`]),
   );
   expect(day?.playlist.map(({ title }) => title)).toEqual(['Veröffentlichter', 'Nur dieser', '']);
-  // The rows take what is missing as missing: null would break them.
+  // The rows can handle a missing field, but not null.
   expect(day?.playlist[2]).toEqual({ takeId: 'd', starttime: 0, title: '' });
 });
 

@@ -13,17 +13,17 @@ export type PlayedTrack = PlaylistTrack & { starttime: number };
 
 export type PlaylistDayResult = {
   playlist: PlayedTrack[];
-  /** 0 when there was no answer. */
+  /** HTTP status; 0 if there was no answer. */
   status: number;
-  /** The stream has no list of played tracks; nobody was asked. */
+  /** The stream has no list of played tracks, so no request was sent. */
   isError: boolean;
 };
 
-/** A whole day of short songs stays below it. */
+/** Enough for a whole day of short songs. */
 const MOST = 400;
 
 const MINUTE = 60_000;
-/** Today's list grows with every song; that of a day gone by is only ever corrected. */
+/** Today's list grows with every song; the lists of past days rarely change. */
 const todaysTimes = { gcTime: MINUTE, staleTime: MINUTE / 3 };
 const pastTimes = { gcTime: 60 * MINUTE, staleTime: 5 * MINUTE };
 
@@ -37,7 +37,7 @@ const getAddress = (playlistUrl: string, day: Day, limit: number): string => {
   return getEndpointUrlFullPath(api?.url ?? '', path, params, values, query, playlistUrl, true);
 };
 
-/** Without a time a title has no place in the day. */
+/** A song without a start time can't be sorted into the day, so it is dropped. */
 const keepTimed = (entry: PlaylistTrack): PlayedTrack[] => {
   const track = transformPlaylistTrack(entry);
   return track && Number.isFinite(track.starttime) ? [track as PlayedTrack] : [];
@@ -51,7 +51,7 @@ const requestPlaylist = async (
   if (!playlistUrl) return { playlist: [], status: 0, isError: true };
   const { data, status } = await fetchWrapper<unknown>(getAddress(playlistUrl, day, limit));
   const tracks = readTracks(data).flatMap(keepTimed);
-  // Sent twice, a title would leave a gap in the list.
+  // The service may send a song twice; the duplicate would leave a gap in the list.
   const each = new Map(tracks.map((track) => [`${track.takeId}-${track.starttime}`, track]));
   return { playlist: [...each.values()], status, isError: false };
 };
@@ -63,7 +63,7 @@ type PlaylistQueryOptions = {
   limit?: number;
 };
 
-/** What a stream has played on a day, in the order of the radio interface: the latest first. */
+/** The songs that a stream has played on a day, the latest first. */
 export const usePlaylistQuery = (
   { day: askedDay, streamUUID, limit }: PlaylistQueryOptions,
   enabled = true,
@@ -77,7 +77,7 @@ export const usePlaylistQuery = (
     queryKey: ['PlaylistKey', day, streamUUID, limit],
     queryFn: () => requestPlaylist(day, playlistUrl, limit),
     ...(isToday ? todaysTimes : pastTimes),
-    // Without the connection a day gone by may not have come at all.
+    // A past day is only requested again if it couldn't be loaded before.
     refetchOnReconnect: ({ state }) => isToday || state.data === undefined,
     enabled: Boolean(playlistUrl) && enabled,
     placeholderData: keepPreviousData,

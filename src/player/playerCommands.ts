@@ -10,7 +10,7 @@ export const getCurrentTrackIndex = async (): Promise<number | null> =>
 export const getCurrentTrackObj = async (): Promise<PlayerTrack | null> => {
   const index = await getCurrentTrackIndex();
   if (index === null) return null;
-  // The player gives back the record that `setTrack` handed to it.
+  // The player returns the record that `loadTrack` gave it.
   return ((await audioPlayer.getTrack(index)) as PlayerTrack | undefined) ?? null;
 };
 
@@ -36,7 +36,7 @@ export const destroyPlayerAfterError = async (error: unknown, location: string):
 
 export type Transport = 'pause' | 'stop' | 'reset';
 
-/** Commands the player and leaves alone whatever start is under way. */
+/** Sends a command to the player without cancelling a start that is in progress. */
 export const command = async (transport: Transport): Promise<void> => {
   try {
     if (transport === 'reset') PlayerDelay$.next(0);
@@ -46,10 +46,7 @@ export const command = async (transport: Transport): Promise<void> => {
   }
 };
 
-/**
- * Notes to the second how far the listener has heard what now sounds: the player itself reports
- * only every two seconds.
- */
+/** Saves the exact position of the current track; the player reports it only every two seconds. */
 export const notePosition = async (): Promise<void> => {
   if (!isSounding(TrackPlayerState$.value.state)) return;
   try {

@@ -28,10 +28,10 @@ import type { PlayerTrack } from './types';
 
 const isIos = deviceFacts.os === 'ios';
 
-/** How a track that has played to its end reports itself. */
+/** The state that the player reports at the end of a track. */
 const END_STATE: AudioState = isIos ? 'paused' : 'stopped';
 
-/** Seconds: so near to its end a track counts as finished. */
+/** Seconds before its end from which a halted track counts as finished. */
 const NEARLY_OVER = 5;
 const OVER = 1;
 
@@ -40,7 +40,7 @@ const BUFFERING_LIMIT_MS = 20_000;
 const isNearlyOver = ({ position, duration }: AudioProgress): boolean =>
   duration > 0 && position > 0 && duration - position < NEARLY_OVER;
 
-/** Android's player can't play again from its end: the track is cued anew, unless others are due. */
+/** Android's player can't replay a finished track, so the track is loaded again. */
 const cueAgain = async (track: PlayerTrack | null): Promise<void> => {
   const request = getNewestRequest();
   try {
@@ -66,7 +66,7 @@ const handleHalt = (state: AudioState, progress: AudioProgress): void => {
   else voidPromise(cueAgain(track));
 };
 
-/** A newer state overtakes the reading of the progress, never the other way round. */
+/** A newer state replaces one whose progress is still being read, so states stay in order. */
 const followStates = (states$: Subject<AudioState>): Subscription =>
   states$
     .pipe(
@@ -81,7 +81,7 @@ const followStates = (states$: Subject<AudioState>): Subscription =>
       else TrackPlayerState$.next({ state });
     });
 
-/** Position and duration are fresh as soon as something sounds, not two seconds later. */
+/** The player's first regular progress report comes two seconds late, so it is requested here. */
 const refreshProgress = (states$: Subject<AudioState>): Subscription =>
   states$
     .pipe(
@@ -90,7 +90,7 @@ const refreshProgress = (states$: Subject<AudioState>): Subscription =>
     )
     .subscribe((progress) => TrackPlayerProgress$.next(progress));
 
-/** A stream that is over has no place to go back to. */
+/** A stopped stream can't be resumed at its old position, so its progress is reset. */
 const forgetStream = (states$: Subject<AudioState>): Subscription =>
   states$.pipe(filter((state) => ['none', 'stopped', 'error'].includes(state))).subscribe(() => {
     if (trackIsStream(CurrentTrackObservable.value)) TrackPlayerProgress$.next(NO_PROGRESS);
@@ -100,7 +100,7 @@ const stopWithoutTrack = async (): Promise<void> => {
   if ((await getCurrentTrackIndex()) === null) await stopTrackPlayer();
 };
 
-/** On iOS a stream without data would buffer for ever. */
+/** On iOS a stream that receives no data would buffer forever. */
 const watchBuffering = (states$: Subject<AudioState>): Subscription =>
   states$
     .pipe(
@@ -117,7 +117,7 @@ const watchBuffering = (states$: Subject<AudioState>): Subscription =>
 
 const handleActiveTrack = ({ track }: AudioEvents['activeTrack']): void => {
   if (!track) return;
-  // The player gives back the record that it got, as a copy on some devices.
+  // The player returns the same track that it was given; on some devices it is a copy.
   const current = constructTrack(track as PlayerTrack);
   if (current.uuid) {
     const isAudio = current.streamType === CDSStreamTypeEnum.Ondemand && trackHasPlace(current);
@@ -129,7 +129,7 @@ const handleActiveTrack = ({ track }: AudioEvents['activeTrack']): void => {
 const isExpected = (before: AudioState): boolean =>
   before === 'playing' || before === 'buffering' || PlayerIsLoadingObservable.value;
 
-/** Silence is never left unexplained; a cued track that nobody wanted to hear may fail quietly. */
+/** Shows a message if playback fails, but not if a track fails that was only loaded. */
 const explainSilence = (states$: Subject<AudioState>): Subscription =>
   states$
     .pipe(
@@ -138,7 +138,7 @@ const explainSilence = (states$: Subject<AudioState>): Subscription =>
     )
     .subscribe(() => voidPromise(playbackFailedMessage()));
 
-/** The next tap finds a player that works. */
+/** Resets the player after an error, so that the next start works. */
 const handlePlaybackError = (error: AudioEvents['error']): void => {
   TrackPlayerState$.next({ state: 'stopped' });
   PlayerIsLoadingObservable.next(false);
@@ -150,7 +150,7 @@ const handlePlaybackError = (error: AudioEvents['error']): void => {
   });
 };
 
-/** Turns the player's events into the state that the app reads. */
+/** Updates the app's playback state from the player's events. */
 export const followPlayer = (): Subscription => {
   const subscription = new Subscription();
   const states$ = new Subject<AudioState>();

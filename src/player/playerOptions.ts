@@ -32,7 +32,7 @@ const capabilitiesByStreamType: Partial<Record<CDSStreamTypeEnum, AudioCapabilit
   [CDSStreamTypeEnum.Ondemand]: onDemandConfigCapabilities,
 };
 
-/** Offers on lock screen and notification what the kind of track can do. */
+/** Shows only the buttons that fit the track on the lock screen and in the notification. */
 export const switchConfigCapabilities = (
   streamType: CDSStreamTypeEnum = CDSStreamTypeEnum.Ondemand,
 ): void => {

@@ -16,11 +16,11 @@ export const trackIsLoopStream = (track: Track): boolean =>
 export const trackIsStream = (track: Track): boolean =>
   trackIsLiveStream(track) || trackIsLoopStream(track);
 
-/** The play history keeps where the listener stopped, and the next start goes on there. */
+/** True if the play history saves the position, so that the next start resumes there. */
 export const trackHasPlace = (track: Track): boolean =>
   !trackIsStream(track) && !track?.isLiveReport;
 
-/** The streams that lock screen and headset stop instead of pausing. */
+/** True for streams that the lock screen and headset buttons stop instead of pausing. */
 export const trackStopsOnPause = (track: Track): boolean =>
   track?.streamType === CDSStreamTypeEnum.Live || track?.streamType === CDSStreamTypeEnum.Loop;
 
@@ -31,7 +31,7 @@ const ENDLESS: readonly (string | undefined)[] = [
   CDSStreamTypeEnum.LoopGeneric,
 ];
 
-/** The media come as they are sent: there is no end to reach, and no use in what was loaded before. */
+/** True for audio that is sent live: it has no end, and what was loaded earlier is outdated. */
 export const trackIsEndless = (track: Track): boolean =>
   ENDLESS.includes(track?.streamType) || track?.isLiveReport === true;
 

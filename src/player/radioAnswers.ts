@@ -36,7 +36,7 @@ const track: Kind = {
   cover: picture,
 };
 
-/** A day of the programme guide. One odd field costs that field, never the whole day. */
+/** Reads a day of the programme guide. An invalid field is dropped; the rest of the day stays. */
 export const readGuide = (answer: unknown): EpgEntry[] => {
   const entries = answer ?? [];
   if (!Array.isArray(entries)) throw new Error('The guide is not a list');

@@ -27,7 +27,7 @@ const remotePausePlayer = async (): Promise<void> => {
   reportPlayerEvent(AVTrackState.Paused);
 };
 
-/** What is live is loaded afresh; everything else goes on where it stopped. */
+/** Live and loop streams are reloaded; other tracks resume at their position. */
 const remotePlay = async (): Promise<void> => {
   if (getWantedTrack()) return;
   const track = CurrentTrackObservable.value;
@@ -38,17 +38,17 @@ const remotePlay = async (): Promise<void> => {
     await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: isFresh });
     return;
   }
-  // A player emptied by a failure has forgotten the track and its position.
+  // After an error the player is empty, so the track must be loaded again.
   if (track && (await getCurrentTrackIndex()) === null) await playAndResume(track);
   else await runRequest(playTrackPlayer);
   reportPlayerEvent(AVTrackState.Resumed);
 };
 
-/** Pausing a live stream would bring back the past. */
+/** A live stream is stopped, because after a pause it would continue in the past. */
 const remotePause = (): Promise<void> =>
   trackStopsOnPause(CurrentTrackObservable.value) ? remoteStopPlayer() : remotePausePlayer();
 
-/** A phone's player moves by itself, also while it is paused: only the place has to be kept. */
+/** If the phone's player has already moved to the new position, it only has to be saved. */
 const keepPlace = async (): Promise<void> =>
   keepPosition(CurrentTrackObservable.value, await audioPlayer.getProgress());
 
@@ -66,7 +66,7 @@ const remoteSeek = async ({ position, isDone }: AudioEvents['remoteSeek']): Prom
   reportPlayerEvent(AVTrackState.SeekStart);
 };
 
-/** Nobody waits for an answer on the lock screen. */
+/** Ignores errors, because the lock screen can't show them. */
 const quietly = (work: Promise<void>): void => void work.catch(() => undefined);
 
 const followRemotes = (): Subscription => {
@@ -90,7 +90,7 @@ const followRemotes = (): Subscription => {
 
 let installed = new Subscription();
 
-/** Runs at each start of the player's service; the handlers of an earlier start go first. */
+/** Runs at each start of the player's service, so it first removes the earlier handlers. */
 export const PlaybackService = async (): Promise<void> => {
   installed.unsubscribe();
   installed = new Subscription();

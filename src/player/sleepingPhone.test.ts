@@ -16,7 +16,7 @@ const { phone } = audioPlayer as unknown as ReturnType<
   typeof Phones.createFakePhoneAudio
 >['audioPlayer'];
 
-/** Time passes for the player alone: no timer of the app runs. */
+/** Time passes only for the player; the app's timers don't run. */
 const sleep = async (seconds: number): Promise<void> => {
   for (let second = 0; second < seconds; second += 1) {
     jest.setSystemTime(Date.now() + 1000);
@@ -44,7 +44,7 @@ test('the headset starts the phone’s player again the next morning, and it pla
   await togglePlay(track);
   await sleep(8 * 3600);
   void togglePlay(CurrentTrackObservable.value);
-  // Awake again, the phone runs the timers that it held back.
+  // When the phone wakes up, it runs the delayed timers.
   await pass(300_000);
   expect(PlayerState$.value.isPlaying).toBe(true);
 });

@@ -59,7 +59,7 @@ test('what is started long after the time was up plays on', () => {
   TrackPlayerState$.next({ state: 'playing' });
   setSleeptimer(300);
   TrackPlayerState$.next({ state: 'paused' });
-  // The phone has slept since, and its timers with it.
+  // The phone was asleep, so its timers didn't run.
   jest.setSystemTime(Date.now() + 8 * 3_600_000);
   TrackPlayerState$.next({ state: 'playing' });
   TrackPlayerProgress$.next({ position: 5, duration: 1000, buffered: 0 });

@@ -7,12 +7,12 @@ import { PlayerIsLoadingObservable, PlayerProgress$, PlayerState$ } from './subj
 /** The chosen seconds while a timer runs, else null. */
 export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);
 
-/** The time is up; for the video, which has a player of its own. */
+/** Emits when the time is up, for the video, which has its own player. */
 export const FellAsleep$ = new Subject<void>();
 
 let running: Subscription | undefined;
 
-/** Ends the timer; what plays goes on. */
+/** Cancels the timer; playback continues. */
 export const resetSleeptimer = (): void => {
   running?.unsubscribe();
   SleeptimerValue$.next(null);
@@ -26,12 +26,12 @@ const playerIsAwake$ = new Observable<void>((subscriber) => {
   return () => listener.remove();
 });
 
-/** What begins within this time after the end was still asked for before it. */
+/** Playback that starts so soon after the end was requested earlier, so it is paused, too. */
 const GRACE_MS = 1000;
 
 /**
- * Pauses after so many seconds. A sleeping phone holds timers back, but not the player: its
- * reports tell the time as well. What begins only after that time is meant to be heard.
+ * Pauses playback after the given seconds. A sleeping phone delays timers, so the player's events
+ * check the time as well. A track that starts after the end is not paused.
  */
 export const setSleeptimer = (seconds: number): void => {
   const end = Date.now() + seconds * 1000;
@@ -47,7 +47,7 @@ export const setSleeptimer = (seconds: number): void => {
       wasOn = isOn();
       return;
     }
-    // Before the pause: a time chosen while it is under way has a timer of its own.
+    // Reset before the pause, so that a new timer set during the pause isn't cancelled.
     resetSleeptimer();
     FellAsleep$.next();
     if (!wasOn && Date.now() > end + GRACE_MS) return;

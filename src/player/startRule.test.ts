@@ -16,7 +16,7 @@ const OFFLINE = 'Bitte prüfe die Verbindung';
 
 const current = constructTrack({ id: 'a', url: 'https://media.example/a.mp3' });
 
-/** The app's frame follows the connection all the time. */
+/** In the app this hook is always mounted and follows the connection. */
 const connect = async (type: SimulatedConnection): Promise<void> => {
   setConnection(type);
   renderHook(useHasInetConnection);

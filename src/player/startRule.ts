@@ -5,14 +5,13 @@ import type { PlayerTrack } from './types';
 
 type Startable = Partial<Pick<PlayerTrack, 'id' | 'availableOffline'>>;
 
-/** "Only on Wi-Fi" keeps this track silent now. */
+/** True if "only on Wi-Fi" currently prevents this track from playing. */
 export const isBlocked = (track?: Startable | null): boolean =>
   PlayerIsDisabledWifiObservable.value && !track?.availableOffline;
 
 /**
- * Every play button asks this first, naming the track that it toggles. True when the press would
- * start what may not play now; the listener is told why. A press that ends something always
- * passes, and so does what the phone holds itself.
+ * Every play button calls this first, with the track that it toggles. Returns true, and shows the
+ * reason, if the track may not start now. Pausing and downloaded audio are always allowed.
  */
 export const refuseStart = (track?: Startable): boolean => {
   if (track?.availableOffline || isWanted(track?.id)) return false;
@@ -23,8 +22,8 @@ export const refuseStart = (track?: Startable): boolean => {
 };
 
 /**
- * The same for the player's own steps: the connection may change while a start is under way. An
- * audio may have been buffered before the connection was lost, so only "only on Wi-Fi" counts.
+ * Checks again during a start, because the connection may have changed. Only "only on Wi-Fi" counts
+ * here: without a connection an audio that is already buffered can still play.
  */
 export const refuseBlocked = (track: PlayerTrack | null): boolean => {
   if (!isBlocked(track)) return false;

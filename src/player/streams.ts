@@ -26,7 +26,7 @@ const requestStationStreams = async (): Promise<StationStream[]> => {
     {},
   );
   const { data } = await fetchWrapper<{ streams?: Record<string, StationStream | null> }>(address);
-  // One broken record must not take the others away.
+  // One invalid stream must not hide the others.
   return Object.values(data?.streams ?? {}).flatMap((stream) => (stream?.uuid ? [stream] : []));
 };
 
@@ -73,7 +73,7 @@ const toPlaylists = (streams: StationStream[]): PlaylistStream[] =>
               uuid,
               name: teaser?.title,
               postion: position,
-              // A period of titles in place of the latest ones.
+              // The address for a period of time instead of the latest titles.
               playlistUrl: playlistUrl.replace('recent', 'period'),
             },
           ]
@@ -94,8 +94,8 @@ const isStationProgramme = (stream?: StationStream): boolean =>
   stream?.streamType === CDSStreamTypeEnum.Live && stream.parameters?.eventStream !== 'true';
 
 /**
- * The stream that a uuid means: wherever the station's programme is asked for, a listener who has
- * chosen a region means that region's.
+ * Finds a stream by its uuid. If it is one of the station's live programmes and the listener has
+ * chosen a region, the stream of that region is returned instead.
  */
 export const findMatchingStreamByUuid = (
   uuid: string | undefined,
@@ -155,13 +155,13 @@ export const useStream = (uuid?: string): StationStream | undefined => {
   return uuid ? findMatchingStreamByUuid(uuid, streams, hasRegional, selectedUuid) : undefined;
 };
 
-/** Without regions there is nothing to choose. */
+/** Always true for a station without regions. */
 export const hasSelectedStream = (): boolean => {
   const state = store.getState();
   return !selectHasRegionalStream(state) || Boolean(selectSelectedStreamUuid(state));
 };
 
-/** At a station with regions "live" means nothing until the listener has said which one. */
+/** True if the listener must choose a region before the live stream can play. */
 export const isRegionMissing = (): boolean => {
   const state = store.getState();
   const { checkRegionalStreams } = selectEndpointConfig(state).configFlags;

@@ -11,7 +11,7 @@ import type {
   PlayerTrack,
 } from './types';
 
-/** What the app treats as loaded: screens show it, the toggles act on it. */
+/** The track that the screens show and the play buttons control. */
 export const CurrentTrackObservable = new BehaviorSubject<PlayerTrack | null>(null);
 export const TrackPlayerState$ = new BehaviorSubject<{ state: AudioState }>({ state: 'none' });
 export const NO_PROGRESS: AudioProgress = { buffered: 0, duration: 0, position: 0 };
@@ -20,7 +20,7 @@ export const TrackPlayerProgress$ = new BehaviorSubject(NO_PROGRESS);
 export const PlayerIsLoadingObservable = new BehaviorSubject(false);
 /** "Only on Wi-Fi" is on and the phone is mobile: only downloaded audio may play. */
 export const PlayerIsDisabledWifiObservable = new BehaviorSubject(false);
-/** Seconds behind live; only iOS makes it anything but 0. */
+/** Seconds behind live; always 0 except on iOS. */
 export const PlayerDelay$ = new BehaviorSubject(0);
 /** An audio was heard to its end. */
 export const TrackEnded$ = new Subject<PlayerTrack>();
@@ -41,7 +41,7 @@ export const GoogleCastMediaState$ = new BehaviorSubject<CastMediaState>({
   playerState: 'idle',
 });
 
-/** Follows its source for the whole run, and may be pushed to as well. */
+/** Keeps the latest value of `source`; callers can also set a value with `next`. */
 export const toValueSubject = <T>(source: Observable<T>, initial: T): BehaviorSubject<T> => {
   const subject = new BehaviorSubject(initial);
   source.subscribe(subject);
@@ -117,8 +117,8 @@ export const isSounding = (state: AudioState): boolean =>
   state === 'playing' || state === 'buffering';
 
 /**
- * What sounds here, or is about to. `PlayerState$` may follow a cast device by now, which plays
- * nothing yet.
+ * The track that plays or starts on this phone. `PlayerState$` can't tell: while a cast device is
+ * connected, it holds the state of that device.
  */
 export const getLocalTrack = (): PlayerTrack | null => {
   const { state } = TrackPlayerState$.value;
@@ -126,20 +126,20 @@ export const getLocalTrack = (): PlayerTrack | null => {
   return isStarting || isSounding(state) ? CurrentTrackObservable.value : null;
 };
 
-/** What the listener hears, or has asked for and waits to hear, on whichever device. */
+/** The track that plays or starts, on the phone or on a cast device. */
 export const getWantedTrack = (): PlayerTrack | null => {
   if (!GoogleCastState$.value.connected) return getLocalTrack();
   const { isPlaying, isLoading } = PlayerState$.value;
   return isPlaying || isLoading ? CurrentTrackObservable.value : null;
 };
 
-/** The next press on this track's button ends it. */
+/** True if the track plays or starts, so that the next press on its button pauses or stops it. */
 export const isWanted = (trackId: string | undefined): boolean =>
   trackId !== undefined && getWantedTrack()?.id === trackId;
 
 /**
- * Makes a track the current one. The progress is set back first: the play history pairs the two,
- * and would give the new track the old one's position.
+ * Makes a track the current one. The progress is reset first; otherwise the play history would
+ * save the old track's position for the new track.
  */
 export const publishTrack = (track: PlayerTrack): void => {
   if (track.id !== CurrentTrackObservable.value?.id) {

@@ -23,7 +23,7 @@ const HOUR = 3600;
 
 const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
 
-/** "01:02:03" or "02:03" in seconds; 0 for what is no duration. */
+/** "01:02:03" or "02:03" in seconds; 0 if the text isn't a duration. */
 export const parseDuration = (text = ''): number =>
   text.split(':').reduce((seconds, part) => 60 * seconds + (Number(part) || 0), 0);
 

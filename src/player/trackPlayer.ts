@@ -7,7 +7,7 @@ import { isBlocked } from './startRule';
 import { publishTrack } from './subjects';
 import type { PlayerTrack } from './types';
 
-/** Whatever the device refuses, the app starts, and asks for it again when something plays. */
+/** Ignores errors, so that the app always starts; the setup is tried again at the next playback. */
 export const setupTrackPlayer = (): Promise<void> => audioPlayer.setup().catch(() => undefined);
 
 export const initTrackPlayer = async (): Promise<void> => {
@@ -28,8 +28,8 @@ export const resetTrackPlayer = (): Promise<void> =>
   runRequest((request) => halt('reset', request));
 
 /**
- * Cues a track at its place and leaves it paused, unless the listener asks for something else. One
- * that may not load now is only shown: the next start fetches it.
+ * Loads a track at a position and leaves it paused, unless a newer request begins. If "only on
+ * Wi-Fi" blocks the track, it is only shown, and the next start loads it.
  */
 export const cueTrack = async (track: PlayerTrack, position = 0): Promise<void> => {
   if (isBlocked(track)) {

@@ -2,7 +2,7 @@ import { Subject } from 'rxjs';
 import { CurrentTrackObservable, PlayerProgress$ } from './subjects';
 import type { PlayerProgressInfo, PlayerTrack } from './types';
 
-/** What the listener did with a track, as usage analytics counts it. */
+/** The listener's actions with a track, for usage analytics. */
 export const AVTrackState = {
   Started: 'Started',
   Paused: 'Paused',
@@ -17,11 +17,11 @@ export type AVTrackState = (typeof AVTrackState)[keyof typeof AVTrackState];
 export interface PlayerTrackerEvent {
   state: AVTrackState;
   track: PlayerTrack | null;
-  /** At the moment of the event: the player may have moved on when it is counted. */
+  /** Stored with the event, because the player may move on before analytics reads it. */
   progress: PlayerProgressInfo;
 }
 
-/** Analytics listens here; the player doesn't know who counts, or whether anybody does. */
+/** Analytics subscribes to this, so the player doesn't depend on analytics. */
 export const PlayerTrackerEvent$ = new Subject<PlayerTrackerEvent>();
 
 export const reportPlayerEvent = (

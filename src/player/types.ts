@@ -4,7 +4,7 @@ import type { CastPlayerState, CastState } from '@/platform/cast/types';
 export type { PlayHistoryEntry } from '@/store/slices/playerHistorySlice';
 export type { HeadlessVideoItem } from '@/store/slices/videoPlayerRegistrySlice';
 
-/** The format hint for the player; everything else is recognised by the player itself. */
+/** Format hint for the player, which recognises all formats except HLS by itself. */
 export type TrackType = 'hls' | 'default';
 
 export interface StreamPicture {
@@ -23,8 +23,8 @@ export interface Moderator {
 }
 
 /**
- * What plays, whole and flat: the player, the cast device, the history and the screens read the
- * same record. Which fields are there depends on where the track comes from.
+ * One record for the player, the cast device, the history and the screens. Which fields are set
+ * depends on the source of the track.
  */
 export interface PlayerTrack {
   /** A document's uuid, or a stream's type, "-" and its uuid. */
@@ -44,11 +44,11 @@ export interface PlayerTrack {
   mediaType?: CDSDocument['mediaType'];
   isGeneric?: boolean;
   hasepg?: boolean;
-  /** What the lock screen offers; written, like the next, when the player loads the track. */
+  /** For the lock screen. Set, like `isEndless`, when the player loads the track. */
   isLiveStream?: boolean;
-  /** How the media behave. */
+  /** The audio has no end, like a live stream. */
   isEndless?: boolean;
-  /** A live report that the service offers as an audio: it has no place to come back to. */
+  /** A live report that the service offers as an audio; it can't be resumed at a position. */
   isLiveReport?: boolean;
   trackerData?: JsonPTrackerData;
   teaserTitle?: string;
@@ -64,7 +64,7 @@ export interface PlayerTrack {
   programme?: CDSDocument['programme'];
   containsMedia?: CDSDocument['containsMedia'];
   isSubscribable?: boolean;
-  /** Downloaded: plays whatever the connection. */
+  /** Downloaded, so it plays without a connection. */
   availableOffline?: boolean;
   disableTeaserActions?: boolean;
   cover?: string;
@@ -78,9 +78,9 @@ export interface TogglePlayOptions {
   forceStart?: boolean;
   /** Empty the player before the track is loaded. */
   resetTrack?: boolean;
-  /** Seconds; 0 takes the position of the play history. */
+  /** Seconds; 0 means the position from the play history. */
   position?: number;
-  /** Live and loop streams stop where others pause. */
+  /** Stops instead of pausing, for live and loop streams. */
   stopOnPause?: boolean;
 }
 
@@ -123,7 +123,7 @@ export type TextOrTexts = string | readonly string[];
 
 /** One music title of the radio interface. */
 export interface PlaylistTrack {
-  /** The radio text of a stream names the title on air by it. */
+  /** The radio text of a stream identifies the current song by this id. */
   takeId?: string;
   /** Milliseconds since 1970. */
   starttime?: number;
@@ -165,7 +165,7 @@ export interface EpgEntry {
 
 export interface EpgOnAirResult {
   epg: EpgEntry;
-  /** Place in the day's list; -1 when nothing is on air and `epg` is only a stand-in. */
+  /** Index in the day's list; -1 if nothing is on air and `epg` is only a default. */
   index: number;
   mods: { metaContainerModerator: string };
 }
@@ -197,7 +197,7 @@ export interface CastConnectionState {
   connected: boolean;
   deviceName?: string;
   connectionState: CastConnection;
-  /** The track last handed to the receiver. */
+  /** The track that was last sent to the cast device. */
   track: PlayerTrack | null;
 }
 
@@ -210,7 +210,7 @@ export interface CastMediaState {
 export interface TrackPlayState {
   isLoading: boolean;
   isPlaying: boolean;
-  /** Far enough behind live to say so. */
+  /** Far enough behind live that the screens show the delay. */
   isDelayed: boolean;
   delay: number;
 }

@@ -4,7 +4,7 @@ import { useSubject } from '@/signals/useSubject';
 import { audioIsValid } from './track';
 import { videoIsValid } from './videoData';
 
-/** The answers change while the document is on screen: its time may end there. */
+/** A hook, because an audio or video may expire while it is on screen. */
 export const useAudioIsValid = (item: CDSDocument): boolean =>
   useSubject(clock, () => audioIsValid(item));
 

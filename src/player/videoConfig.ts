@@ -43,7 +43,7 @@ export const buildStreams = (
   references: readonly { url?: string; mime?: string; isAudioOnly?: boolean }[],
 ): Stream[] => references.map(({ url, mime, isAudioOnly }) => buildStream(url, mime, isAudioOnly));
 
-/** The player package names the switches of its plug-ins differently. */
+/** The player's plug-ins use different names for the same switch. */
 const defaultPluginData = {
   'airplay@all': { enabled: true },
   'internals/pip@all': { isEnabled: false },

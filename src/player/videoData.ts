@@ -11,7 +11,7 @@ import { files } from '@/platform/files';
 import { showSnackbar } from '@/signals/snackbar';
 
 export interface VideoData {
-  /** Empty when there is nothing to play. */
+  /** Empty if the document has no video. */
   videoUrl: string;
   vttSubtitle?: string;
 }
@@ -30,7 +30,7 @@ export const videoIsValid = (document?: CDSDocument | null): boolean =>
 export const getVideoPreviewImageUrl = (document?: CDSDocument | null): string =>
   getMediaVideo(document)?.playerImageUrl || getTeaserDefaultImage('default');
 
-/** The service's addresses come with, without and with half a scheme. */
+/** The service's addresses may start with "https://", with "//", or without either. */
 export const setHttpsPrefix = (address: string): string => {
   const complete = /^https?:\/\//i.test(address)
     ? address
@@ -46,7 +46,7 @@ const getUserAgent = (): string => {
 const fetchText = async (url: string): Promise<string | null> => {
   const { data } = await fetchWrapper<string | null>(url, {
     ...requestPresets.text,
-    // A browser can't give another name than its own, and would first ask the service for leave.
+    // A browser can't change its user agent, and the extra header would cause a preflight request.
     headers: deviceFacts.isBrowser ? {} : { 'User-Agent': getUserAgent() },
   });
   return data ?? null;
@@ -70,7 +70,7 @@ export const fetchJsonPVideoQuery = async ({
 
 const FAILURE = 'Das Video konnte nicht geladen werden';
 
-/** Callers open no player for an empty result; the listener is told here. */
+/** Shows the error message itself; callers only have to check for an empty result. */
 export const loadVideoData = async (url?: string): Promise<VideoData | undefined> => {
   try {
     const media = parseJsonPVideo(await fetchJsonPVideoQuery({ url }))?.mediaResource;
@@ -92,13 +92,13 @@ export const loadVideoData = async (url?: string): Promise<VideoData | undefined
   }
 };
 
-/** A name from outside must not lead out of the directory. */
+/** A file name from outside must not point to another directory. */
 const toFileName = (name: string): string => {
   const last = name.split(/[/\\]/).at(-1) ?? '';
   return ['', '.', '..'].includes(last) ? 'video' : last;
 };
 
-/** Gives a picked video a name with an ending. */
+/** Copies a chosen video to a file whose name has an extension. */
 export const videoUrlCopy = async (
   path: string,
   name: string,

@@ -8,16 +8,13 @@ import { requestPushService } from './service';
 
 type Resource = 'register' | 'unregister';
 
-/**
- * Whatever changes what the service knows, or what it should know, waits for the change before: a
- * slow request could otherwise undo a later wish.
- */
+/** Runs registration changes one after the other, so a slow request can't undo a later one. */
 export const inPushTurn = (act: () => Promise<void>): Promise<void> => inTurn('push', act);
 
 /** Replies of the station, and news of the messenger. Every other category is a programme. */
 export const MESSENGER_CATEGORIES = ['ugcchat', 'quassl'];
 
-/** What the switches ask for, in the order in which the service lists it. */
+/** The categories that the listener has switched on, in the order of the push service. */
 export const getWantedCategories = (): string[] => {
   const { pushForMessengerActive, pushForAbosActive } = selectSubscriptions(store.getState());
   return [
@@ -26,16 +23,13 @@ export const getWantedCategories = (): string[] => {
   ];
 };
 
-/** Whether replies of the station reach this device; its messenger tells the station so. */
+/** True if this device receives the station's replies; the messenger tells the station. */
 export const isPushMessengerEnabled = (): boolean => {
   const { pushToken, pushForMessengerActive } = selectSubscriptions(store.getState());
   return pushToken.token !== '' && pushForMessengerActive;
 };
 
-/**
- * The device's own record at the service knows nothing of a category before it has a token. False
- * when the service hasn't taken it.
- */
+/** Returns false if the request failed. Without a token there is nothing to change. */
 const sendCategory = async (resource: Resource, category: string): Promise<boolean> => {
   const { pushToken } = selectSubscriptions(store.getState());
   if (!pushToken.token || !getEndpointConfig().pushRegistrationService) return true;
@@ -58,20 +52,20 @@ const isWanted = (category: string): boolean => {
 };
 
 /**
- * Asks for messages about one subject, or about several programmes joined by commas, unless the
- * listener has switched such messages off. Never rejects.
+ * Registers one category, or several programmes joined by commas, unless the listener has switched
+ * these notifications off. Never rejects.
  */
 export const registerPushCategory = async (category: string): Promise<void> => {
   if (isWanted(category)) await sendCategory('register', category);
 };
 
-/** False when the service hasn't taken it. Never rejects. */
+/** Returns false if the request failed. Never rejects. */
 export const unregisterPushCategory = (category: string): Promise<boolean> =>
   sendCategory('unregister', category);
 
 /**
- * Takes back the programmes that were left while the service was out of reach: no other list names
- * them any more.
+ * Unregisters programmes whose earlier unregistration failed. They are stored separately, because
+ * they are no longer in the list of subscriptions.
  */
 export const dropLeftProgrammes = async (): Promise<void> => {
   const left = selectSubscriptions(store.getState()).undroppedSendungen.filter(

@@ -1,7 +1,4 @@
-/**
- * Tells this device from the listener's others. Whoever answers a submission knows the device by
- * this id, and reaches it through the push service.
- */
+/** Identifies this device, so that replies to a submission reach it through the push service. */
 export const getDeviceId = async (): Promise<string> => {
   const { getClientId, initClientId } = await import('@/api/submissions');
   return getClientId() ?? initClientId();

@@ -9,10 +9,10 @@ import { SOURCE_OF_ENTRY } from '@/tracking/tables';
 import { LINK_PREFIX } from './linking';
 import { openLink } from './links';
 
-/** Shows a web page over the app; settles when it is closed. */
+/** Shows a web page over the app; resolves when it is closed. */
 export type OpenWebPage = (url: string) => Promise<void>;
 
-/** A tap on the player's notification: it opens the app, and that is all. */
+/** The link of the player's notification, which only opens the app. */
 const PLAYER_PREFIX = 'trackplayer://';
 
 const pages: Partial<Record<string, 'AudioDetail' | 'VideoDetail' | 'SendungDetail'>> = {
@@ -29,7 +29,7 @@ const parse = (link: string): URL | undefined => {
   }
 };
 
-/** What the link itself says of the campaign that it belongs to; else what is known without it. */
+/** The campaign parameters of the link; missing ones are taken from `known`. */
 const getSourceOfEntry = ({ searchParams }: URL, known: SourceOfEntry = {}): SourceOfEntry => ({
   medium: searchParams.get('at_medium') ?? known.medium ?? SOURCE_OF_ENTRY.STANDARD,
   campaign: searchParams.get('at_campaign') ?? known.campaign ?? '',
@@ -40,14 +40,14 @@ const getSourceOfEntry = ({ searchParams }: URL, known: SourceOfEntry = {}): Sou
 const getShareLinkSourceOfEntry = (url: URL, { shareLink, title }: CDSDocument): SourceOfEntry =>
   getSourceOfEntry(url, { medium: SOURCE_OF_ENTRY.SHARELINK, campaign: shareLink, content: title });
 
-/** The way in that counts: a web page may have been closed by the next link. */
+/** Only the latest link counts for analytics; it may have closed the web page of an earlier one. */
 let lastLink: URL | undefined;
 
 const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): Promise<void> => {
   const document = await urlToTeaser(link);
   const page = pages[document?.mediaType ?? ''];
   if (document?.uuid && page) {
-    // The page's own report is the first that tells of the way in.
+    // Set before the page opens, because the page's first analytics event contains it.
     setSourceOfEntryPiano(getShareLinkSourceOfEntry(url, document));
     openPage(page, { itemUUID: document.uuid });
   } else {
@@ -57,8 +57,8 @@ const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): 
 };
 
 /**
- * A link that has reached the app from outside: a page of the app, a document of the station's web
- * site, or any other web page. Everything else opens nothing: other apps can hand over anything.
+ * Opens a link from outside the app: a page of the app, a document of the station's web site, or
+ * another web page. Other links are ignored, because other apps can send anything.
  */
 export const followLink = async (link: string, openWebPage: OpenWebPage): Promise<void> => {
   if (link.startsWith(PLAYER_PREFIX) || getEbboConfig().deeplinkIgnoreList.includes(link)) return;

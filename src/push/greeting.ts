@@ -2,7 +2,7 @@ import { getEndpointConfig } from '@/config/getters';
 import { setMessages } from '@radio/messenger/state';
 import { store } from '@/store/store';
 
-/** A new conversation begins with the studio's greeting, and nothing else. */
+/** A new conversation starts with only the studio's greeting. */
 export const addInitialMessage = (): void => {
   const { message, nickname, avatarUrl } = getEndpointConfig().vlkMessengerService.emptyRoom;
   const now = new Date();

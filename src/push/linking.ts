@@ -19,7 +19,7 @@ const detailPages = {
   StreamDetail: 'stream/:itemUUID?',
 };
 
-/** Wishes of whoever opens a page; in its address a reload would repeat them. */
+/** Parameters for a single action. They stay out of the address, or a reload would repeat it. */
 const stringify = {
   shouldUpdate: () => 'undefined',
   focusFirstItem: () => 'undefined',
@@ -35,7 +35,7 @@ const programmePage = {
   stringify,
 };
 
-/** Today's page is the list's own address; the others are named by their distance. */
+/** Today's page has the address of the list itself; other days add their distance from today. */
 const getDayPath = (offset: number): string => {
   if (offset === 0) return '';
   return offset < 0 ? `vor-${-offset}` : `in-${offset}`;
@@ -45,7 +45,7 @@ const playlistPages = Object.fromEntries(
   playlistDays.map((daysInPast) => [`Playlist-${daysInPast}`, getDayPath(-daysInPast)]),
 ) as Record<keyof PlaylistDayParams, string>;
 
-/** What a day's page knows of its date follows from its name. */
+/** The date parameters stay out of the address, because they follow from the page's name. */
 const leaveOut = (): string => 'undefined';
 
 const guidePages = Object.fromEntries(
@@ -66,8 +66,8 @@ const messengerPages = {
 };
 
 /**
- * Links to pages of the app. `initialRouteName` puts a first page beneath the one that a link
- * opens, so that "back" and "close" lead somewhere.
+ * Links to pages of the app. `initialRouteName` puts a first page below the linked page, so that
+ * "back" and "close" work.
  */
 export const linkingConfig = {
   initialRouteName: 'Home',
@@ -107,11 +107,11 @@ export const linkingConfig = {
     TeaserMessengerStack: { path: 'nachricht', screens: messengerPages },
     Stories: {
       path: 'story/:itemUUID?',
-      // Too much for an address, and nothing that one may bring along.
+      // The stories are too long for an address, and must not be read from one.
       stringify: { stories: () => 'undefined' },
       parse: { stories: () => undefined },
     },
-    // Its pages are the listener's own places.
+    // Each of its pages is one of the listener's places.
     WeatherDetail: 'wetter/:screen?',
     TrafficDetail: {
       path: 'verkehr',
@@ -127,7 +127,7 @@ export const linkingConfig = {
     MyDevice: 'entwickler/geraet',
     FeatureFlags: 'entwickler/schalter',
     Licenses: 'entwickler/pakete',
-    // On the web the short addresses belong to the station's site: links in the app keep them.
+    // On the web the short addresses belong to the station's site, so the app's pages need others.
     PrivacyPolicy: 'app/datenschutz',
     Imprint: { path: 'app/impressum', alias: ['impressum'] },
     Accessibility: { path: 'app/barrierefreiheit', alias: ['barrierefreiheit'] },

@@ -14,7 +14,7 @@ type State = NavigationState | PartialState<NavigationState>;
 
 const getShown = ({ routes, index = routes.length - 1 }: State) => routes[index];
 
-/** No list of pages can hold the listener's places: the address names the one on show. */
+/** The listener's places have no fixed routes, so the address contains the visible place. */
 const namePlace = (state: State): State => {
   const route = getShown(state);
   if (route?.name !== 'WeatherDetail') return state;
@@ -23,21 +23,21 @@ const namePlace = (state: State): State => {
   return { routes: [{ name: route.name, params: { screen: place } }] };
 };
 
-/** The pages' addresses, for the navigation. Links to the running app are followed here alone. */
+/** The pages' addresses, for the navigation. The app follows links itself, in `useWaysIn`. */
 export const linking = {
   prefixes: [LINK_PREFIX],
   config: linkingConfig,
   getPathFromState: (state: State, options?: Parameters<typeof getPathFromState>[1]) =>
     getPathFromState(namePlace(state), options),
   subscribe: () => undefined,
-  // Nor is the link that has started the app the navigation's.
+  // The app also follows the link that started it.
   getInitialURL: () => null,
 };
 
 type Action = NonNullable<ReturnType<typeof getActionFromState>>;
 type Target = { screen?: string; params?: Target };
 
-/** The page of a tab that a link leads to; undefined for one beside the tabs. */
+/** The tab and page that a link opens; undefined if the page is in no tab. */
 const getTarget = (action: Action) => {
   if (action.type !== 'NAVIGATE') return undefined;
   const { name, params } = action.payload as { name: string; params?: Target };
@@ -45,11 +45,10 @@ const getTarget = (action: Action) => {
   return { tab: params.screen as keyof TabParams, page: params.params };
 };
 
-/** Shows the page that a link of the app names; false when it names none. */
+/** Opens the page of an app link; returns false if there is no such page. */
 export const openLink = (link: string): boolean => {
   if (!link.startsWith(LINK_PREFIX) || !navigationRef.isReady()) return false;
-  // The page's address is made of it: it begins with one stroke, and has no place for a mark that
-  // was meant for a web page.
+  // A page's address starts with exactly one slash and has no "#" part.
   const path = link.slice(LINK_PREFIX.length).replace(/^\/*/, '/').replace(/#.*/s, '');
   const state = getStateFromPath(path, linkingConfig as never);
   const action = state && getActionFromState(state, linkingConfig as never);

@@ -9,7 +9,7 @@ import { addInitialMessage } from './greeting';
 
 const getLastUpdate = () => sliceMessagesLastUpdate(store.getState());
 
-/** Fetches what the editors have written, and marks the messenger unless the listener reads there. */
+/** Fetches new messages of the editors, and shows a badge unless the listener is in the chat. */
 const refresh = async (isReading: () => boolean): Promise<void> => {
   const { updateMessages } = await import('@/api/messenger');
   const before = getLastUpdate();
@@ -17,7 +17,7 @@ const refresh = async (isReading: () => boolean): Promise<void> => {
   if (getLastUpdate() !== before && !isReading()) reportUpdate();
 };
 
-/** A listener who has just registered gets the PIN that completes it this way. */
+/** The notification may contain the PIN that completes a new registration. */
 const checkPin = async (notification: PushNotificationRecord): Promise<void> => {
   const { readPinFromPushAndSendItToQuassl } = await import('@/api/messenger');
   const { path } = getQuasslEndspoints().authenticatePin;

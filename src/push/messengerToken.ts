@@ -10,8 +10,8 @@ import {
 import { store } from '@/store/store';
 
 /**
- * An account that was registered by mail has no push token. Given one, it works like those that were
- * registered by push.
+ * An account that was registered by mail has no push token. With a token it works like an account
+ * that was registered by push.
  */
 export const giveTokenToMessenger = async (token: string): Promise<void> => {
   const userId = sliceQuasslUserId(store.getState());

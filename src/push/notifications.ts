@@ -8,7 +8,7 @@ import { navigate, RouteObservable } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { takeMessengerNews } from './messengerNews';
 
-/** Every notification, once its page is open. */
+/** Emits every notification after its page has been opened. */
 export const PushNotificationObservable = new Subject<PushNotificationRecord>();
 
 const CHAT = 'QuasslMessenger';
@@ -22,7 +22,7 @@ const openChat = (): void => {
 const openProgramme = (uuid: string): void =>
   openPageIn('DiscoverTab', 'SendungDetail', { itemUUID: uuid, focusFirstItem: true });
 
-/** The page comes after the launch picture has gone, and also when that refuses to go. */
+/** Hides the launch picture first. If that fails, the notification's page still opens. */
 const uncover = async (): Promise<void> => {
   try {
     await launchScreen.hide();
@@ -31,7 +31,7 @@ const uncover = async (): Promise<void> => {
   }
 };
 
-/** iPhones show no banner over the open app: there the page itself is the message. */
+/** iOS shows no banner while the app is open, so the page opens without a tap. */
 const isOpened = ({ userInteraction }: PushNotificationRecord): boolean =>
   userInteraction || deviceFacts.os === 'ios';
 
@@ -52,7 +52,7 @@ const handleReply: Handler = (notification) => {
   if (isOpened(notification)) openChat();
 };
 
-/** News of the messenger; whoever has no account there yet is greeted. */
+/** News of the messenger. */
 const handleMessengerNews: Handler = (notification) => {
   if (notification.userInteraction) openChat();
   takeMessengerNews(notification, isReading);
@@ -63,7 +63,7 @@ const refreshEpisodes = async (): Promise<void> =>
 
 /** A new episode of a subscribed programme, which is the category itself. */
 const handleEpisode: Handler = (notification, programme) => {
-  // Who has just read the programme's page would look for the episode in vain.
+  // The cached list of episodes doesn't contain the new one yet.
   const topic = 'pushNotificationHelper:handlePushNotification:refreshEpisodes';
   voidPromise(refreshEpisodes(), { topic });
   if (isOpened(notification)) openProgramme(programme);
@@ -75,7 +75,7 @@ const handlers = new Map([
   ['quassl', handleMessengerNews],
 ]);
 
-/** Does what a notification asks for. */
+/** Runs the action that belongs to the notification's category. */
 export const handlePushNotification = async (
   notification: PushNotificationRecord,
 ): Promise<void> => {

@@ -28,8 +28,8 @@ const checkOrAsk = async (): Promise<boolean> => {
 let checking: Promise<boolean> | undefined;
 
 /**
- * Whether the system lets notifications through. The listener is asked once in the app's life;
- * whoever wants to know meanwhile waits for the same answer.
+ * True if the system allows notifications. The listener is asked only once; calls during the
+ * question wait for the same answer.
  */
 export const checkPushSystemPermission = (): Promise<boolean> => {
   checking ??= checkOrAsk().finally(() => {
@@ -38,7 +38,7 @@ export const checkPushSystemPermission = (): Promise<boolean> => {
   return checking;
 };
 
-/** The same for screens. A permission can change only while the listener is elsewhere. */
+/** Checks again on return to the app, because a permission can only change outside of it. */
 export const usePushPermission = (): boolean => {
   const [isGranted, setGranted] = useState(false);
   const check = (): void => voidPromise(checkPushSystemPermission().then(setGranted));
@@ -56,7 +56,7 @@ const showPermissionAlert = (extraButtons: readonly DialogButton[]): void => {
   ]);
 };
 
-/** Says what is missing to whoever switches notifications on; the switch goes on all the same. */
+/** Tells the listener if the permission is missing; the switch can still be turned on. */
 export const handlePushSettingsToggle = async (
   isOn: boolean,
   extraButtons: readonly DialogButton[] = [],
@@ -66,7 +66,7 @@ export const handlePushSettingsToggle = async (
   return isOn;
 };
 
-/** Whether something that needs notifications can go on. Only iOS holds back all of them. */
+/** True if an action that needs notifications can continue. Only iOS blocks all notifications. */
 export const handlePushPermissionsIssue = async (
   extraButtons: readonly DialogButton[] = [],
 ): Promise<boolean> => {

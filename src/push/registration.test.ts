@@ -22,7 +22,7 @@ let delays: number[] = [];
 let running = 0;
 let refuses: (resource: string) => boolean = () => false;
 
-/** The real service, without the way to it. */
+/** Calls the push service's real code directly, without a network. */
 globalThis.fetch = jest.fn(async (input: RequestInfo | URL) => {
   const { pathname, search, searchParams } = new URL(String(input));
   const [system = '', resource = ''] = pathname.split('/').slice(-2);
@@ -43,7 +43,7 @@ const setPermission = (status: PermissionStatus): void => {
 };
 
 const settle = async (): Promise<void> => {
-  // What follows from an answer is asked for in the next turn at the latest.
+  // An answer may cause another request, at the latest in the next turn.
   for (let calm = 0; calm < 2; calm = running > 0 ? 0 : calm + 1)
     await new Promise((resolve) => setTimeout(resolve));
 };
@@ -59,7 +59,7 @@ const getSwitches = () => {
   };
 };
 
-/** What a listener who looks at the switches expects to hear of. */
+/** The categories that should be registered for the current switches. */
 const getExpected = (): string[] => {
   const { PUSHMULTI, PUSH, PUSHABO } = getSwitches();
   if (!PUSHMULTI) return [];
@@ -108,7 +108,7 @@ test.each(['granted', 'denied'] as const)(
         const seen = { order, name, registered: getRegistered() };
         expect(seen).toEqual({ order, name, registered: getExpected() });
       }
-      // The next start finds everything in order.
+      // The next app start corrects any request that failed.
       await updatePushSubscriptions();
       await settle();
       expect([order, getRegistered()]).toEqual([order, getExpected()]);

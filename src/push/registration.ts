@@ -25,7 +25,7 @@ import { giveTokenToMessenger } from './messengerToken';
 import { checkPushSystemPermission } from './permission';
 import { requestPushService } from './service';
 
-/** Hears the device's token each time the service has taken it. */
+/** Receives the device's token each time the push service has accepted it. */
 type OnToken = (token: string) => void;
 
 const topic = 'pushNotificationHelper:initializePushRegistration';
@@ -38,14 +38,14 @@ const isPushWanted = (): boolean => {
   return pushForMultiActive && (pushForMessengerActive || pushForAbosActive);
 };
 
-/** The device as a whole, with all that the listener wants to hear of. */
+/** Registers the device with all categories that the listener has chosen. */
 export const sendPushRegister = (token: PushToken, deviceId: string): Promise<void> =>
   requestPushService('register', token, { kategorien: getWantedCategories().join(','), deviceId });
 
 export const sendPushUnregisterForDevice = (token: PushToken): Promise<void> =>
   requestPushService('unregister', token);
 
-/** Without a token nobody knows yet, unless the listener has refused. */
+/** True if there is no token yet, and the listener hasn't refused notifications. */
 const isUndecided = async (): Promise<boolean> => {
   if (getSettings().pushToken.token) return false;
   const permission = await push.getPermission();
@@ -53,12 +53,12 @@ const isUndecided = async (): Promise<boolean> => {
 };
 
 /**
- * On the first start the switches follow the listener's answer to the system's question. From then
- * on, or once a switch has been touched, they are the listener's own.
+ * On the first start the listener's answer to the system's question sets the switches. After that,
+ * or once the listener has pressed a switch, the app no longer changes them.
  */
 export const savePushSettings = async (): Promise<void> => {
   if (getSettings().pushSettingsInitialized || (await isUndecided())) return;
-  // The listener may have been quicker.
+  // The listener may have pressed a switch in the meantime.
   if (getSettings().pushSettingsInitialized) return;
   const isOn = getSettings().pushToken.token !== '' && isPushWanted();
   store.dispatch(updatePushSettingsInitialized(true));
@@ -67,7 +67,7 @@ export const savePushSettings = async (): Promise<void> => {
   store.dispatch(updatePushForMessengerState(isOn));
 };
 
-/** A token has come. Kept before it is sent: whatever the service has heard of can be taken back. */
+/** Stores the token before it is sent, so that the device can always be unregistered later. */
 const handleToken = async (token: PushToken, callbacks: readonly OnToken[]): Promise<void> => {
   if (!isPushWanted()) return;
   store.dispatch(setPushToken(token));
@@ -75,17 +75,17 @@ const handleToken = async (token: PushToken, callbacks: readonly OnToken[]): Pro
     await sendPushRegister(token, await getDeviceId());
     await savePushSettings();
     callbacks.forEach((callback) => callback(token.token));
-    // Not waited for: other changes of the registration come after this one.
+    // Not awaited, so that it doesn't delay later changes of the registration.
     voidPromise(giveTokenToMessenger(token.token));
   } catch (error) {
     handleError(error, { topic: `${topic}:onRegister` });
   }
 };
 
-/** Phones that are only simulated have no token, which is no failure. */
+/** A simulator has no token, which isn't an error. */
 const NO_TOKEN = 'remote notifications are not supported in the simulator';
 
-/** A phone without a connection may wait for its token until it has one. */
+/** Without a connection this may take long, because the phone can't get a token. */
 const awaitToken = async (callbacks: readonly OnToken[]): Promise<void> => {
   try {
     const token = await push.getToken();
@@ -97,7 +97,7 @@ const awaitToken = async (callbacks: readonly OnToken[]): Promise<void> => {
   }
 };
 
-/** Readies the device for notifications; its token comes in its own time. */
+/** Prepares the device for notifications. Doesn't wait for the token, which may take long. */
 const initializePushRegistration = async (callbacks: readonly OnToken[]): Promise<void> => {
   try {
     const name = `PushChannel für ${station}`;
@@ -116,7 +116,7 @@ const initializePushRegistration = async (callbacks: readonly OnToken[]): Promis
   }
 };
 
-/** Whatever has gone wrong before, each run says all of it again. */
+/** Sends all categories each time, to correct any request that failed before. */
 const updateCategories = async (wasRegistered: boolean): Promise<void> => {
   const { pushForMessengerActive, pushForAbosActive } = getSettings();
   const programmes = getAllFavoriteSendungUuids(store.getState()).join(',');
@@ -145,8 +145,8 @@ const reconcile = async (callbacks: readonly OnToken[]): Promise<void> => {
 let waiting: { callbacks: OnToken[]; done: Promise<void> } | undefined;
 
 /**
- * Brings the push service in line with the switches. One run after the other: a slow request can't
- * undo what a later switch has asked for, and many quick presses make one run.
+ * Sends the state of the switches to the push service. Updates run one after the other, so a slow
+ * request can't undo a later change. Several quick presses cause only one update.
  */
 export const updatePushSubscriptions = (onToken?: OnToken): Promise<void> => {
   if (!waiting) {

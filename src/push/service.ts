@@ -4,19 +4,16 @@ import { type PushToken } from '@/store/slices/subscriptionsSlice';
 
 type Fields = { kategorien: string; deviceId: string };
 
-/** The next request waits for this one: it mustn't do so for ever. */
+/** The next request waits for this one, so it needs a time limit. */
 const TIMEOUT_MS = 10_000;
 
-/** Commas part the categories: as part of a value they would make one category of them all. */
+/** Commas separate the categories, so they must not be encoded. */
 const toQuery = (fields: Record<string, string>): string =>
   Object.entries(fields)
     .map(([name, value]) => `${name}=${value.split(',').map(encodeURIComponent).join(',')}`)
     .join('&');
 
-/**
- * One request to the service that sends the station's messages to this device. Without fields it
- * is about the device as a whole.
- */
+/** Sends a request to the push service. Without fields it applies to the whole device. */
 export const requestPushService = async (
   resource: 'register' | 'unregister',
   { os, token }: PushToken,
@@ -29,7 +26,7 @@ export const requestPushService = async (
   const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
   try {
     const answer = await fetch(address, { method: 'POST', signal: abort.signal });
-    // The address holds the device's token: it has no place in a report.
+    // The address contains the device's token, so it must not appear in an error report.
     if (!answer.ok) throw new Error(`The push service answered with status ${answer.status}`);
   } finally {
     clearTimeout(timer);

@@ -14,7 +14,7 @@ import { updatePushSubscriptions } from './registration';
 /** All notifications, those of the messenger, and those about new episodes. */
 export type PushSwitch = 'PUSHMULTI' | 'PUSH' | 'PUSHABO';
 
-/** Either kind needs the general switch, which has no use without any of them. */
+/** Each kind needs the general switch, which is turned off when both kinds are off. */
 const rules: Record<PushSwitch, (isOn: boolean) => void> = {
   PUSHMULTI: (isOn) => store.dispatch(updatePushForMultiState(isOn)),
   PUSH: (isOn) => {
@@ -30,8 +30,8 @@ const rules: Record<PushSwitch, (isOn: boolean) => void> = {
 };
 
 /**
- * A switch that the listener has pressed. It is on or off at once; the question for the permission
- * and the service that sends the notifications follow by themselves.
+ * Changes a switch that the listener has pressed. The switch changes at once; the permission check
+ * and the request to the push service run in the background.
  */
 export const switchPush = (id: PushSwitch, isOn: boolean): void => {
   store.dispatch(updatePushSettingsInitialized(true));

@@ -7,11 +7,11 @@ import { type PushNotificationRecord } from '@/platform/push/types';
 import { RouteObservable } from '@/signals/navigation';
 import { type OpenWebPage } from './followLink';
 
-/** Most starts have neither link nor notification: their code comes when there is one. */
+/** Most app starts have no link and no notification, so this code is loaded only if needed. */
 const followLink = async (link: string, openWebPage: OpenWebPage): Promise<void> =>
   (await import('./followLink')).followLink(link, openWebPage);
 
-/** A phone may hand over the tap that started the app a second time, as one in the running app. */
+/** Some phones report the notification that started the app twice; the second one is ignored. */
 let openedId: string | undefined;
 
 const handleNotification = async (notification: PushNotificationRecord): Promise<void> => {
@@ -22,9 +22,9 @@ const handleNotification = async (notification: PushNotificationRecord): Promise
   await (await import('./notifications')).handlePushNotification(notification);
 };
 
-/** Follows what has started the app, once in its life: whoever returns stays where they were. */
+/** Opens the link or notification that started the app. */
 const handleLaunch = async (openWebPage: OpenWebPage): Promise<void> => {
-  // Before there are pages none can be opened.
+  // No page can open before the navigation is ready.
   await firstValueFrom(RouteObservable.pipe(filter(Boolean)));
   const [link, notification] = await Promise.all([
     links.takeLaunchLink(),
@@ -34,7 +34,7 @@ const handleLaunch = async (openWebPage: OpenWebPage): Promise<void> => {
   else if (notification) await handleNotification(notification);
 };
 
-/** Follows the links and notifications that open the app, or reach it while it runs. */
+/** Handles links and notifications that start the app or arrive while it runs. */
 export const useWaysIn = (openWebPage: OpenWebPage): void => {
   useEffect(() => {
     voidPromise(handleLaunch(openWebPage));

@@ -37,7 +37,7 @@ const report = (track: PlayerTrack, steps: Step[]): void =>
     trackPlayerEventPiano({ state, track, progress: { position, duration } });
   });
 
-/** "name content position/duration<previous": what the service learns of each media event. */
+/** Each media event as "name content position/duration<previous". */
 const summary = (): string[] =>
   sent
     .filter(({ name }) => name !== 'setMediaProps')
@@ -58,7 +58,7 @@ beforeEach(() => {
   jest.spyOn(analyticsClient, 'send').mockImplementation((records) => void sent.push(...records));
   store.dispatch(updateEbboConfig(getLocalEbboConfig()));
   switchTracking(true);
-  // Ends whatever an earlier test left running.
+  // Stops a track that an earlier test may have left running.
   report(podcast, [
     ['Started', 0],
     ['Stopped', 0],

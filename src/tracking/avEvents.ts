@@ -73,19 +73,19 @@ const eventNames: Record<AVTrackState, string> = {
 };
 
 const ON_DEMAND = 'ondemand';
-/** A pause so near to the end is the end. */
+/** A pause this close to the end counts as the end. */
 const END_MS = 1000;
-/** A jump so near to the start belongs to the start. */
+/** Right after a start, a jump shorter than this isn't reported. */
 const SEEK_GUARD_MS = 500;
 
 let last = emptyAVEvent;
 let isNewMedia = true;
-/** The page on which the present media was started. */
+/** The page on which the current track was started. */
 let startPage: ScreenTrackingProps | undefined;
 
 const toMs = (seconds: number | undefined): number => Math.round((seconds ?? 0) * 1000);
 
-/** Where the player doesn't know yet, the history and the track itself do. */
+/** Uses the history and the track until the player knows duration and position. */
 const getTimes = (track: PlayerTrack, progress: PlayerProgressInfo) => {
   const saved = getPlace(selectTrackFromHistory(store.getState(), track.id));
   return {
@@ -122,7 +122,7 @@ const getContent = ({
   av_content_duration,
 });
 
-/** Opens a new media where needed, and tells which state that makes of the reported one. */
+/** Starts a new media record if needed, and returns the state to report, if any. */
 const settleState = (reported: AVTrackState, track: PlayerTrack): AVTrackState | undefined => {
   let state = reported;
   if (isNewMedia) {
@@ -168,7 +168,7 @@ const sendRecord = (record: AvEventRecord, cursor: number, track: PlayerTrack): 
   (calls[event] ?? seek)();
 };
 
-/** Turns what the listener did with a track into the events of the analytics service. */
+/** Converts a player event into an event of the analytics service. */
 export const trackPlayerEventPiano = ({ state, track, progress }: PlayerTrackerEvent): void => {
   if (!track?.trackerData?.trackerClipId) return;
   const settled = settleState(state, track);
@@ -210,7 +210,7 @@ export const trackPlayerEventPiano = ({ state, track, progress }: PlayerTrackerE
   sendRecord(record, cursor, track);
 };
 
-/** The content that the last event was about, for a click inside its texts. */
+/** The content of the last event, for reporting a click in its texts. */
 export const getPrevoiusAVEvent = () => ({
   ...getContent(last),
   av_previous_position: last.av_previous_position,
@@ -223,7 +223,7 @@ export const followPlayerEvents = (): void => {
     try {
       trackPlayerEventPiano(event);
     } catch (error) {
-      // Counting must never disturb what is heard.
+      // An error in analytics must never interrupt playback.
       handleError(error, { topic: 'avEvents:trackPlayerEventPiano' });
     }
   });

@@ -62,7 +62,7 @@ const reportTeaserClick = (info: TeaserClickInfo, fallback?: Partial<TrackedTeas
   });
 };
 
-/** Waits until the teaser's own display has been counted, which tells where it stood. */
+/** Waits until the teaser's display has been reported, because that stores its position. */
 export const trackTeaserClick = (
   info: TeaserClickInfo,
   fallback?: Partial<TrackedTeaser>,

@@ -21,7 +21,7 @@ const DEFAULT_SITE = 621455;
 
 const getTrackingConfig = (): TrackingConfiguration => getEndpointConfig().trackingConfiguration;
 
-/** The listener's wish, and the station's. */
+/** True if both the listener and the station allow analytics. */
 const isTrackingWanted = (): boolean => {
   const isAllowed = selectSettings(store.getState()).TRACKING?.active ?? true;
   return isAllowed && Boolean(getTrackingConfig().enableATI);
@@ -43,10 +43,10 @@ const initialize = (config: TrackingConfiguration): void => {
   });
 };
 
-/** Whether anything may be reported at all. */
+/** True if events may be sent; starts the analytics client when it is first needed. */
 const isTrackingAllowed = (): boolean => {
   const isWanted = isTrackingWanted();
-  // A later document can switch analytics on.
+  // A newer configuration can enable analytics while the app runs.
   if (isWanted && !isInitialized) initialize(getTrackingConfig());
   return isWanted;
 };

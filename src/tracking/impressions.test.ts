@@ -84,7 +84,7 @@ test('a click finds the place of a teaser that is counted only after it', () => 
   click('anderswo');
   click('');
   jest.advanceTimersByTime(100);
-  // Places are remembered for a listener who isn't counted as well.
+  // Positions are also stored if the listener has switched analytics off.
   store.dispatch(updateSettingsState({ property: 'TRACKING', value: false }));
   see(rows);
   expect(sent).toEqual([]);

@@ -110,7 +110,7 @@ export const trackVisibleTeasers = (
   const items = joinVisible(rows, teasers);
   const previous = selectLastTrackedScreenTeaserIDs(store.getState(), screen);
   const uuids = items.map(({ uuid }) => uuid);
-  // Rows tell of each movement; whoever follows the store needn't look again for the same teasers.
+  // Runs on each scroll movement, so the store is only updated if the visible teasers have changed.
   if (isDeepEqual(uuids, previous)) return;
   store.dispatch(setLastTrackedTeaserIDs({ screen, uuids }));
   items

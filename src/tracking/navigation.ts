@@ -24,7 +24,7 @@ const trackedRoutes: Readonly<Record<string, Tracked>> = {
   Contact: [names.CONTACT_SCREEN],
 };
 
-/** Weather places and guide days are routes named by what they show. */
+/** Each weather place and each guide day has its own route name, so no table can list them. */
 const getDynamicPage = ({ name, params }: CurrentRoute): Tracked | undefined => {
   const { trackingScreenName, date } = (params ?? {}) as {
     trackingScreenName?: string;
@@ -57,7 +57,7 @@ const getTrackedPage = (
   return trackedRoutes[route.name] ?? getDynamicPage(route);
 };
 
-/** Reports the page that a route stands for; many stand for none. */
+/** Reports the page of a route; many routes have no page to report. */
 export const trackNavigationChange = (
   route: CurrentRoute,
   playlist?: PlaylistInfo,

@@ -7,7 +7,7 @@ import {
   TRACKING_SCREEN_NAMES as names,
 } from './tables';
 
-/** Details of a page; what the two free ones mean differs from page to page. */
+/** Details of a page. `param1` and `param2` have a different meaning on each page. */
 export type ScreenTrackingParams = {
   param1?: string;
   param2?: string;
@@ -20,10 +20,10 @@ export type ScreenTrackingParams = {
 type Context = ScreenTrackingParams & { stationName: string; brand: string };
 
 type PageRow = {
-  /** The page's own name when absent. */
+  /** If absent, the page's name is used. */
   title?: string;
   one: ChapterOne;
-  /** Stands in for the first chapter. */
+  /** Replaces the first chapter. */
   openedFrom?: string;
   two?: string;
   three?: string;
@@ -88,7 +88,7 @@ const background = ({ param1 = '' }: Context): PageRow => ({
   type: 'Hintergrundaktivität',
 });
 
-/** How each page is reported. Texts that a page takes from its details need a function. */
+/** How each page is reported. A function is used if texts depend on the page's details. */
 const pages: Readonly<Partial<Record<string, Page>>> = {
   [names.BACKGROUND]: background,
   [names.MODAL_AUDIO]: ({ param1 = 'Audio', param2 }) => ({

@@ -30,7 +30,7 @@ const reportUnknown = (screenName: string): void => {
   });
 };
 
-/** What the analytics service is told about a page. */
+/** The properties of a page for the analytics service. */
 export const getSourceScreenProperties = (
   screenName: string,
   params: ScreenTrackingParams = {},
@@ -72,7 +72,7 @@ const mainScreens: string[] = [
 
 const knownScreens: string[] = Object.values(names);
 
-/** Pages that leave no trace: what plays from them belongs to the page before. */
+/** Pages that aren't remembered: playback that starts there counts for the previous page. */
 const unrememberedScreens: string[] = [
   names.SEARCH_SCREEN,
   names.SEARCH_RESULTS,
@@ -84,7 +84,7 @@ const unrememberedScreens: string[] = [
 let lastMainScreenProps: ScreenTrackingProps | undefined;
 let lastPageProps: ScreenTrackingProps | undefined;
 
-/** The page that the listener sees; playback is counted for it. */
+/** The last remembered page; playback is counted for it. */
 export const lastPageDisplayParams = (): ScreenTrackingProps | undefined => lastPageProps;
 
 const remember = (screenName: string, props: ScreenTrackingProps | undefined): void => {

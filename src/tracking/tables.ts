@@ -6,7 +6,7 @@ export const TRACKING_SCREEN_NAMES = {
   DETAIL_SCREEN: 'Details',
   INAPP_BROWSER: 'In-App-Browser',
   WEATHER_SETTINGS: 'Wetter - Orte verwalten',
-  // The place follows.
+  // The name of the place is appended.
   WEATHER_PERSONALIZED: 'Wetter - ',
   TRAFFIC_NRW: 'Verkehr - In NRW',
   TRAFFIC_MYROUTE: 'Verkehr - Meine Strecke',
@@ -29,7 +29,7 @@ export const TRACKING_SCREEN_NAMES = {
   MODAL_AUDIO: 'Audio',
   MODAL_VIDEO: 'Video',
   LAST_SCREEN: 'LetzterScreen',
-  // What plays stands before it.
+  // The stream type is put in front.
   BACKGROUND: ' im Hintergrund',
   SEARCH_SCREEN: 'Suche',
   OVERVIEW: 'Übersicht',
@@ -39,7 +39,7 @@ export const TRACKING_SCREEN_NAMES = {
 
 type TrackingScreenName = (typeof TRACKING_SCREEN_NAMES)[keyof typeof TRACKING_SCREEN_NAMES];
 
-/** Names the place from which an overview was opened. */
+/** The reported names of the pages from which an overview can be opened. */
 export const ROUTE_NAME_TRACKING_MAP: Readonly<Record<string, TrackingScreenName>> = {
   Discover: 'Entdecken',
   Detail: 'Details',
@@ -133,7 +133,7 @@ export const CONTENT_TYPE = {
 
 export const INAPP_LINKTYPE = { internal: 'Internal-Link', external: 'External-Link' } as const;
 
-/** What the listener did with a teaser. */
+/** The listener's actions with a teaser. */
 export const TEASERCLICKACTION_TYPE = {
   PLAY_AUDIO: 'Play Audio',
   PLAY_VIDEO: 'Play Video',
@@ -149,7 +149,7 @@ export const TEASERCLICKACTION_TYPE = {
 export type TeaserClickAction =
   (typeof TEASERCLICKACTION_TYPE)[keyof typeof TEASERCLICKACTION_TYPE];
 
-/** The medium of a way in that names none itself. */
+/** The medium to report if the link or notification doesn't name one. */
 export const SOURCE_OF_ENTRY = { STANDARD: '', PUSH: 'Notification', SHARELINK: 'Link' } as const;
 
 const teaserContentTypes: Readonly<Record<string, string>> = {

@@ -11,16 +11,16 @@ export const SERVICES_HOST = withoutScheme(SERVICES_URL);
 const getCollectionUrl = (host: string): string => getHTTPS(`http://${host}/analytics/events`);
 
 type Gate = {
-  /** Asked for each event, the first of which may start the client. */
+  /** Called for each event; the first call may start the client. */
   isAllowed: () => boolean;
-  /** Asked again before each delivery. */
+  /** Called again before each delivery. */
   isWanted: () => boolean;
 };
 
-/** How the toolkit's calls travel to the collection: as named records. */
+/** Sends the toolkit's analytics calls as named records. */
 export const createAnalyticsBridge = ({ isAllowed, isWanted }: Gate): AnalyticsBridge => {
   const send = (name: string, data: EventRecord): void => {
-    // The one place that everything passes: nothing gets out against the listener's wish.
+    // All events pass through here, so nothing is sent without the listener's consent.
     if (isAllowed()) analyticsClient.send([{ name, data }]);
   };
   const createCursorCall =

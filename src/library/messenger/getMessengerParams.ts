@@ -7,13 +7,13 @@ import { store } from '@/store/store';
 
 const NOT_GIVEN = 'keine Angabe';
 
-/** The service wants an address of everybody. */
+/** The service requires a mail address, but the listener may not have given one. */
 const NO_MAIL = 'keine-angabe@funkhaus.example';
 
-/** The app sends them along; the service's form has no use for them yet. */
+/** The app also sends these two fields, which the service doesn't use yet. */
 type AppParams = MessengerInitParams & { submissionId: string; miniProfileChanged: boolean };
 
-/** What the submissions client has to know of the station and of the listener. */
+/** The data of the station and the listener that the submissions client needs. */
 export const getMessengerParams = (extraTag?: string): AppParams => {
   const { nickname, mail, place, phone, gender, avatar } = selectMessengerProfile(
     store.getState(),
@@ -29,7 +29,7 @@ export const getMessengerParams = (extraTag?: string): AppParams => {
       Geschlecht: gender || NOT_GIVEN,
     },
     avatarUrl: avatar || '',
-    // The configuration may fix any of these.
+    // The configuration may override any of the values above.
     ...ugcMessengerService,
     formTags: extraTag ? `${formTags},${extraTag}` : formTags,
     push: isPushMessengerEnabled(),

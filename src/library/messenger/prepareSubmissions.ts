@@ -1,14 +1,14 @@
 import { getMessengerParams } from './getMessengerParams';
 
 /**
- * Never rejects. What fails here is tried again with the next start and the next notification, and
- * the stored conversations are there all the same.
+ * Never rejects. After an error it runs again at the next app start or notification; the stored
+ * conversations are available anyway.
  */
 export const prepareSubmissions = async (): Promise<void> => {
   try {
     const { initMessenger } = await import('@/api/submissions');
     await initMessenger(getMessengerParams());
   } catch {
-    // The client has left its trace for a later report.
+    // The client has already recorded the error for a later report.
   }
 };

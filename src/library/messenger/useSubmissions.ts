@@ -21,14 +21,14 @@ const file = 'useSubmissions';
 
 type Show = (messages: SubmissionChatMessage[]) => void;
 
-/** Hands over the chat, now and after each change, until the answer is called. */
+/** Calls `show` with the chat, now and after each change, until the returned function is called. */
 const followChat = (show: Show): (() => void) => {
   const subscription = _conversations.subscribe((list) => show(transformConversations(list)));
   return () => subscription.unsubscribe();
 };
 
 const poll = (interval: number): (() => void) => {
-  // The next one makes up for it.
+  // Errors are ignored, because the next poll tries again.
   const ask = (): void => void updateConversations().catch(() => undefined);
   const timer = setInterval(ask, interval);
   return () => clearInterval(timer);
@@ -63,7 +63,7 @@ const useChat = () => {
   return { messages, setMessages, handleSendMessage };
 };
 
-/** A chat with the editors that brings the client its parameters. They must keep their identity. */
+/** A chat with the editors. `params` must be memoised, or the client is initialised again. */
 export const useMessenger = (params: MessengerInitParams, interval = POLL_EVERY_MS) => {
   const { messages, setMessages, handleSendMessage } = useChat();
   const [clientid, setClientid] = useState<string | null>(null);
@@ -92,7 +92,7 @@ export const useMessenger = (params: MessengerInitParams, interval = POLL_EVERY_
   return { messages, clientid, handleSendMessage, handleFileUpload };
 };
 
-/** The same for a client that has its parameters. `isPushed`: notifications tell of news. */
+/** The same for an initialised client. With `isPushed`, notifications replace the polling. */
 export const useMessengerPreInit = (isPushed: boolean, interval = POLL_EVERY_MS) => {
   const { messages, setMessages, handleSendMessage } = useChat();
   const [isOnline, setIsOnline] = useState(true);

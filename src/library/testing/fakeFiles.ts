@@ -8,7 +8,7 @@ type Running = {
   fail: (error: Error) => void;
 };
 
-/** A disk without a network: the test decides how each transfer goes. */
+/** A fake disk; the test decides how each transfer ends. */
 export const disk = {
   sizes: new Map<string, number>(),
   running: [] as Running[],

@@ -6,14 +6,14 @@ interface FakeMedia {
   /** Seconds. */
   duration?: number;
   loadMs?: number;
-  /** From the start until something sounds. */
+  /** Time from the start until the audio plays. */
   bufferMs?: number;
   fails?: boolean;
 }
 
 type Timer = ReturnType<typeof setTimeout>;
 
-/** The third half: media that make no sound and follow the test's clock. */
+/** A player without sound that follows the test's clock. */
 class SilentPlayer extends PlayerCore {
   readonly media = new Map<string, FakeMedia>();
   private current: FakeMedia = {};
@@ -24,7 +24,7 @@ class SilentPlayer extends PlayerCore {
 
   setLoop(): void {}
 
-  /** The media come to their end by themselves. */
+  /** Simulates that the audio reaches its end. */
   readonly runOut = (): void => {
     this.halt();
     this.finish();
@@ -85,13 +85,13 @@ class SilentPlayer extends PlayerCore {
 
 const core = new SilentPlayer();
 
-/** Tests put this module in the place of the real one. */
+/** Tests use this module instead of the real one. */
 export const audioPlayer = {
   ...createQueuePlayer(core),
   events: core.events,
-  /** By address; what isn't named lasts ten minutes. */
+  /** By address; any other audio lasts ten minutes. */
   media: core.media,
-  /** The ids of all tracks that began to sound, in order. */
+  /** The ids of all tracks that started to play, in order. */
   heard: [] as (string | undefined)[],
   runOut: core.runOut,
 };

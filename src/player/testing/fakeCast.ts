@@ -15,7 +15,7 @@ interface MediaEvents {
   progress: [position: number, duration: number];
 }
 
-/** A cast device that only notes what it is told; the test lets it report. */
+/** A cast device that only records requests; the test decides what it reports. */
 export class FakeCast implements Cast {
   readonly supported = true;
   readonly requests: CastLoadRequest[] = [];
@@ -72,7 +72,7 @@ export class FakeCast implements Cast {
     this.events.emit('sessionEnded', { session: this.session });
   }
 
-  /** Out of reach; the device itself goes on. */
+  /** Simulates a lost connection; the cast device itself continues to play. */
   suspend(): void {
     this.state = 'connecting';
     this.events.emit('castState', this.state);
@@ -85,7 +85,7 @@ export class FakeCast implements Cast {
     this.events.emit('sessionResumed', this.session);
   }
 
-  /** Reports on the media of the last request, or of an earlier one. */
+  /** Reports the status of the last request's track, or of an earlier one. */
   report(
     playerState: CastPlayerState,
     streamPosition = 0,
@@ -98,5 +98,5 @@ export class FakeCast implements Cast {
   }
 }
 
-/** Tests put this module in the place of the real one. */
+/** Tests use this module instead of the real one. */
 export const cast = new FakeCast();

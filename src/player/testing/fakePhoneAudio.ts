@@ -3,7 +3,7 @@ import { createLockScreen } from '@/platform/audio/lockScreen';
 import { createPhoneAudio } from '@/platform/audio/phoneAudio';
 import { PhonePlayer } from '@/platform/audio/phonePlayer';
 
-/** A phone's half around a system's player that keeps to the test's clock. */
+/** The phone's audio player, with a fake system player that follows the test's clock. */
 export const createFakePhoneAudio = (isIos: boolean) => {
   const phone = new FakePhone(isIos);
   const core = new PhonePlayer(phone, isIos);

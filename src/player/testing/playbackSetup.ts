@@ -11,7 +11,7 @@ import { constructTrack } from '../track';
 import { startPlayer } from './startPlayer';
 import type { PlayerTrack, StationStream } from '../types';
 
-/** The half that the test file has chosen, with media that the tests describe. */
+/** The fake player that the test file has chosen. */
 export const player = audioPlayer as typeof FakePlayer;
 
 export const audio = (id: string, duration = 3600): PlayerTrack => {

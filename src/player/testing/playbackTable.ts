@@ -30,7 +30,7 @@ import {
 } from './playbackSetup';
 import './streamTable';
 
-// One table for the browser's half and both phones': each test file names the half that it tries.
+// The same tests run for the browser and both phones; each test file chooses its player.
 describe('positions', () => {
   test('each audio goes on where the listener left it, to the second', async () => {
     const [a, b] = [audio('a'), audio('b')];
@@ -85,7 +85,7 @@ describe('positions', () => {
     await pass(15_000);
     expect(stored('short')).toMatchObject({ progress: 1 });
     expect(PlayerState$.value.isPlaying).toBe(false);
-    // Thumb, time and jumps read the same place, at which the next start begins; an iPhone's player
+    // Slider, time and jumps use the same position, where the next start begins. An iPhone's player
     // stays at the end until then.
     const end = deviceFacts.os === 'ios' ? 15 : 0;
     expect(PlayerProgress$.value).toMatchObject({ position: end, duration: 15 });
@@ -114,7 +114,7 @@ describe('many wishes', () => {
     const tracks = Array.from({ length: 20 }, (_, index) => audio(`tap-${index}`));
     for (const [index, track] of tracks.entries()) {
       void togglePlay(track);
-      // Now faster, now slower than the player answers.
+      // Sometimes faster and sometimes slower than the player answers.
       await pass((index * 7) % 30);
     }
     await pass(1000);

@@ -3,7 +3,7 @@ import { audioPlayer } from '@/platform/audio';
 import { PlaybackService } from '../service';
 import { initTrackPlayer } from '../trackPlayer';
 
-/** The player as after the app's start, on a clock that the test moves; nothing is asked for anew. */
+/** Sets up the player as after an app start, with fake timers and without repeated requests. */
 export const startPlayer = async (streams?: readonly object[]): Promise<void> => {
   jest.useFakeTimers();
   audioPlayer.registerPlaybackService(PlaybackService);
