@@ -9,7 +9,7 @@ const card = (page: Page) => page.getByRole('button', { name: /^Optionen für Au
 const sheet = (page: Page) => page.getByLabel('modal fenster');
 const option = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true });
 
-/** Opens the menu and chooses; the sheet has left when the choice has begun. */
+/** Chooses an option from the menu, and waits until the sheet is closed. */
 const choose = async (page: Page, name: string, menu = card(page)): Promise<void> => {
   await menu.click();
   await option(page, name).click();
@@ -103,7 +103,7 @@ test('where nothing may start, a menu says why and stays; it still pauses what p
   await expectRefusal(/WLAN/);
   expect(await getState(page)).toMatchObject({ id, isPlaying: false });
 
-  // Who goes on by keyboard finds the way back to the menu.
+  // Listeners who use the keyboard can return to the menu.
   await expect(other).toBeFocused();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Shift+Tab');
@@ -132,7 +132,7 @@ test('the full player offers the same for what plays, and gives way to the page 
   await expect(page).toHaveURL(/\/messenger/);
   await expect(player).toHaveAttribute('inert');
 
-  // A tab that has no such page gives way as well.
+  // The playlist tab has no programme page, so the app changes to another tab.
   await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
   await page.getByTestId('mini-player').click();
   await list.getByRole('button', { name: 'Zur Sendung' }).click();

@@ -12,7 +12,7 @@ const getRecords = (requests: ReceivedRequest[]) =>
 
 test('a listener who has said no is not counted', async ({ page }) => {
   await page.clock.install();
-  // What an earlier visit has stored.
+  // Settings from an earlier visit.
   await page.addInitScript(() => {
     const stored = JSON.stringify({ TRACKING: { active: false } });
     localStorage.setItem('async:root', JSON.stringify({ appSettings: stored }));
@@ -50,7 +50,7 @@ test('the discover page counts once, also when it is opened from another page', 
       ({ name, data }) => name === 'page.display' && data.page === 'Orbela App_Entdecken',
     ).length;
   await expect.poll(count).toBeGreaterThan(0);
-  // A second record would come with the next delivery at the latest.
+  // A second record would be sent with the next batch at the latest.
   await page.clock.fastForward(COLLECTED_MS);
   await askRequests(page, COLLECTION);
   expect(await count()).toBe(1);

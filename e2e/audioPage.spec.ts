@@ -28,7 +28,7 @@ const getState = (page: Page) =>
 const goOffline = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
 
-/** Presses the last time in a text, and gives it in seconds. */
+/** Presses the last timestamp in a text, and returns it in seconds. */
 const pressTime = async (page: Page, place: ReturnType<Page['getByTestId']>): Promise<number> => {
   const mark = place.getByRole('link', { name: /^\(\d\d:\d\d\)$/ }).last();
   const [minutes = 0, seconds = 0] = (await mark.innerText()).match(/\d\d/g)?.map(Number) ?? [];
@@ -68,7 +68,7 @@ test('keys that reach a link further down unfold the text around it', async ({ p
   await expect(link).toBeInViewport();
 });
 
-/** Presses the button; the file waits until the ring has been seen. */
+/** Presses the button, and delays the file until the progress ring is visible. */
 const keepOffline = async (page: Page): Promise<void> => {
   let release = (): void => undefined;
   const seen = new Promise<void>((resolve) => {

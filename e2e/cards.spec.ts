@@ -5,7 +5,7 @@ import { expect, openApp, type Services, test } from './fixtures';
 
 type Globals = { engine: typeof engine; device: SimulatedDevice };
 
-/** The cards of a layout in which something else than the card and its buttons takes a press. */
+/** Finds cards where a press hits something other than the card or its buttons. */
 const findDeadCards = (page: Page, layout: string) =>
   page.getByTestId(`layout-${layout}`).evaluate((section) => {
     const STEPS = 16;
@@ -19,7 +19,7 @@ const findDeadCards = (page: Page, layout: string) =>
       ]);
       return points.some(([x = 0, y = 0]) => {
         const hit = document.elementFromPoint(x, y);
-        // A neighbour, or what lies beyond the window.
+        // This point belongs to another card, or is outside the window.
         if (!hit || !card?.contains(hit)) return false;
         const control = hit.closest('[role=link], [role=button]');
         return !control || !card.contains(control);

@@ -6,7 +6,7 @@ type Device = {
   log: Record<'opened' | 'copied' | 'announcements', string[]>;
 };
 
-/** The page with every shared control, which test builds hold beside the app. */
+/** Opens the page with all shared controls, which test builds contain. */
 const openGallery = (page: Page, parameters: Record<string, string> = {}) =>
   page.goto(`/__gallery?${new URLSearchParams(parameters)}`);
 
@@ -42,7 +42,7 @@ test('a sheet closes by a press beside it and by a swipe, and returns after a sh
 
   await opener.click();
   await expect(action).toBeInViewport({ ratio: 1 });
-  // Right after the opening press it would count as its second half.
+  // Immediately after the opening press, this one would count as part of a double click.
   await settledBox(action);
   await page.mouse.click(195, 40);
   await expect(sheet(page)).toHaveCount(0);
@@ -56,7 +56,7 @@ test('a sheet closes by a press beside it and by a swipe, and returns after a sh
     await page.mouse.down();
     await page.mouse.move(x + 30, y + 30, { steps: 3 });
     await page.mouse.move(x + 30, y + 12 + distance, { steps: 8 });
-    // The finger rests: what counts is the way, not the speed.
+    // After a pause only the distance counts, not the speed.
     await page.waitForTimeout(150);
     await page.mouse.move(x + 30, y + 13 + distance);
   };
@@ -73,7 +73,7 @@ test('the question runs the chosen handler only, and none when it is left', asyn
   await openGallery(page);
   const ask = () => page.getByRole('button', { name: 'Frage stellen' }).click();
   await ask();
-  // Its name is read out as soon as the focus comes in.
+  // Screen readers read this name when the focus enters the group.
   const question = sheet(page).getByRole('group', { name: /^Formular offen – .*fortsetzen\?$/ });
   await expect(question.getByRole('button', { name: 'Fortsetzen' })).toBeVisible();
   await page.keyboard.press('Escape');
@@ -103,7 +103,7 @@ test('a newer notice takes the place of the one on show and leaves by itself', a
   await page.getByRole('button', { name: 'Hinweis error' }).click();
   await expect(snackbar).toContainText('error');
   await expect(snackbar).toHaveCount(0);
-  // The same text again is news again.
+  // The same message must be shown again.
   await page.getByRole('button', { name: 'Hinweis error' }).click();
   await expect(snackbar).toContainText('error');
 });
@@ -169,7 +169,7 @@ test('the introduction shows the visible slides once', async ({ page }) => {
   const onboarding = page.getByTestId('onboarding');
   await expect(onboarding.getByTestId('onboarding-slide')).toHaveCount(3);
   await expect(onboarding.getByTestId('onboarding-dot')).toHaveCount(3);
-  // The page beneath is covered: the keyboard must not wander about in it.
+  // The page below is covered, so the keyboard must not reach it.
   for (let presses = 0; presses < 4; presses += 1) {
     await page.keyboard.press('Tab');
     expect(
@@ -181,7 +181,7 @@ test('the introduction shows the visible slides once', async ({ page }) => {
   }
   await onboarding.getByRole('button', { name: 'Einleitung beenden' }).click();
   await expect(onboarding).toHaveCount(0);
-  // The way back that it leaves behind would break off the reload.
+  // Closing it goes back in the browser's history, which would cancel the reload.
   await passTurns(page);
   await page.reload();
   await expect(page.getByRole('button', { name: 'Menü öffnen', exact: true })).toBeVisible();

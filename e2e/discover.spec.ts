@@ -37,7 +37,7 @@ const dragBy = async (page: Page, target: Locator, dx: number): Promise<void> =>
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x + dx, y, { steps: 12 });
-  // A hand that holds still before it lets go throws nothing.
+  // A pause before the release prevents a flick.
   await page.waitForTimeout(80);
   await page.mouse.up();
 };
@@ -61,7 +61,7 @@ test('the banner begins with its first stream in the middle, and follows a drag 
   await expectCentred(page, 3);
 });
 
-/** A row of common cards whose documents the test chooses, in pages of the given sizes. */
+/** Fills a row of standard cards with the test's documents, in pages of the given sizes. */
 const fillRow = async (
   services: Services,
   count: number,
@@ -128,7 +128,7 @@ test('a row whose next page fails goes on when the listener does', async ({ page
     reply: { status: 500 },
     times: 1,
   });
-  // So wide that the end stays near when the listener goes back by a card.
+  // Wide enough that the end stays near when the listener goes back by one card.
   await page.setViewportSize({ width: 1024, height: 768 });
   await openApp(page);
   const rail = railOf(episode(page, 1));

@@ -11,7 +11,7 @@ const isInHeader = ({ teaserSpecs }: OverviewEntry): boolean =>
   teaserSpecs?.teaserType === 'blockteaser' &&
   ['Wetter', 'Verkehr'].includes(teaserSpecs.title ?? '');
 
-/** What stands on the page, from top to bottom; a row without cards has hardly any height. */
+/** The page's rows from top to bottom; a row without cards has almost no height. */
 const readRows = (page: Page): Promise<string[]> =>
   page.getByTestId(/^discover-vertical-/).evaluateAll((rows) =>
     rows
@@ -36,7 +36,7 @@ for (const station of Object.values(discoverIds)) {
     });
     const expected = (discover.data ?? []).filter((row) => !isInHeader(row));
     expect(expected.length).toBeGreaterThan(10);
-    // So high that all rows are in sight.
+    // High enough to show all rows.
     await page.setViewportSize({ width: 390, height: 9000 });
     await openApp(page);
     await expect.poll(() => readRows(page)).toEqual(expected.map(({ id }) => id));
@@ -66,6 +66,6 @@ test('no row grows or shrinks when its cards come', async ({ page }) => {
     ),
   );
   expect(changes.length).toBeGreaterThan(10);
-  // A title may take a line more or less than expected.
+  // A title may have one line more or less than estimated.
   expect(Math.max(...changes)).toBeLessThan(20);
 });

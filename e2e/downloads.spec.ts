@@ -29,7 +29,7 @@ const snackbar = (page: Page) => page.getByTestId('snackbar');
 const list = (page: Page) => page.getByTestId('saved-audios');
 const card = (page: Page, title: string) => list(page).getByRole('link', { name: title });
 
-/** What the button "Offline bereitstellen" does, wherever it stands. */
+/** Does the same as the button "Offline bereitstellen". */
 const download = (page: Page, uuid: string): Promise<void> =>
   page.evaluate((id) => void (globalThis as unknown as Globals).library.download(id), uuid);
 
@@ -111,7 +111,7 @@ test('without services a kept audio is listed after a restart, plays, seeks and 
 });
 
 test('an audio plays on when its copy is deleted, and can still jump', async ({ page }) => {
-  // Too long for the browser to have read all of it.
+  // So long that the browser hasn't loaded all of it yet.
   const { uuid = '' } = shelf.main.episodes[0] ?? {};
   await openApp(page);
   await download(page, uuid);
@@ -197,7 +197,7 @@ test('a double click begins a download and asks nothing, and never deletes one u
   const remove = page.getByRole('alertdialog').getByRole('button', { name: 'Entfernen' });
   const { y } = await settledBox(remove);
   await page.getByRole('button', { name: 'Abbrechen' }).last().click();
-  // Now the question's answer will stand where the button is.
+  // Scrolls until the dialog's answer will appear at the position of the button.
   const { y: top } = await settledBox(button('löschen'));
   await page.getByTestId('audio-detail').hover();
   await page.mouse.wheel(0, top - y);

@@ -9,7 +9,7 @@ type Globals = { device: SimulatedDevice };
 const readLog = (page: Page, name: 'shared' | 'opened') =>
   page.evaluate((key) => (globalThis as unknown as Globals).device.log[key].length, name);
 
-/** A card is its press area and, beside it, its own buttons. */
+/** A card consists of its press area and, next to it, its own buttons. */
 const card = (page: Page, name: RegExp) =>
   page.getByRole('link', { name }).first().locator('xpath=..');
 
@@ -76,7 +76,7 @@ test('the earlier cards lead to their pages', async ({ page }) => {
   await card(page, /^Video Teaser 1 von/).click();
   await expect(page).toHaveURL(/\/video\//);
   await page.goBack();
-  // A card is one area, with its texts on top: a press on one of them reaches it.
+  // The card's texts lie above its press area, but a press on them must still reach it.
   await card(page, /Audio Beitrag, BEATS OHNE GRENZEN/)
     .getByText('Min.')
     .click({ force: true });

@@ -5,7 +5,7 @@ const BUDGET = 500_000;
 type Loaded = { name: string; bytes: number };
 type Globals = { whenFilled?: number };
 
-/** Pictures come after the content that they belong to. */
+/** Media load after the content, so they don't count. */
 const later = ['img', 'audio', 'video'];
 
 test('what the first page needs before its first row stays below 500 kB', async ({ page }) => {

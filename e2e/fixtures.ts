@@ -3,7 +3,7 @@ import { startServices } from '../services/server';
 
 export type Services = {
   url: string;
-  /** Overrides answers, or sets the clock; see the README of the services' controls. */
+  /** Overrides answers or sets the clock, through the services' `/__scenario`. */
   scenario: (body: object) => Promise<void>;
   /** The requests that the app has made below a path. */
   requests: (path: string) => Promise<ReceivedRequest[]>;
@@ -20,14 +20,14 @@ export type ReceivedRequest = {
 };
 
 type TestFixtures = {
-  /** Console errors that this test brings about on purpose. */
+  /** Console errors that the test causes on purpose. */
   expectedErrors: RegExp[];
   cleanConsole: void;
 };
 
 const webRoot = process.env.WEB_ROOT ?? 'dist/test';
 
-/** Noise of the browser itself when a test takes the network away or answers with an error. */
+/** The browser's own messages when a test cuts the network or returns an error. */
 const networkNoise = /Failed to load resource|net::ERR_|CORS policy/;
 
 const collectErrors = (page: Page): string[] => {
@@ -84,9 +84,9 @@ export const test = base.extend<TestFixtures, { services: Services }>({
 
 export { expect };
 
-/** Where a moving thing comes to rest. */
+/** Waits until an element stops moving, and returns its box. */
 export const settledBox = async (locator: Locator) => {
-  // The first look has nothing to compare with: a motion may only be about to begin.
+  // Compares at least two positions, because a movement may be about to start.
   let last: Awaited<ReturnType<Locator['boundingBox']>> = null;
   await expect(async () => {
     const next = await locator.boundingBox();
@@ -97,16 +97,16 @@ export const settledBox = async (locator: Locator) => {
   return last!;
 };
 
-/** The store is written a moment later: a page that closes before would lose it. */
+/** Waits until the store is saved, which happens with a delay. */
 export const untilStored = (page: Page, text: string): Promise<void> =>
   expect
     .poll(async () =>
-      // Stored records hold others as texts.
+      // Nested records are stored as JSON strings, with escaped quotes.
       (await page.evaluate(() => Object.values(localStorage).join())).replaceAll('\\', ''),
     )
     .toContain(text);
 
-/** The page opens, but the app's code waits until the answer is called. */
+/** Delays the app's code until the returned function is called. */
 export const holdCode = async (page: Page): Promise<() => void> => {
   let release = (): void => undefined;
   const released = new Promise<void>((resolve) => (release = resolve));
@@ -117,7 +117,7 @@ export const holdCode = async (page: Page): Promise<() => void> => {
   return release;
 };
 
-/** What follows from an answer happens within a few turns of the page. */
+/** Waits a few frames, so that the app can react to a response. */
 export const passTurns = (page: Page): Promise<void> =>
   page.evaluate(async () => {
     for (let turn = 0; turn < 10; turn += 1) {
@@ -126,7 +126,7 @@ export const passTurns = (page: Page): Promise<void> =>
     }
   });
 
-/** The requests that have arrived; the page asks itself, so that none of its own is still on the way. */
+/** The received requests. The page itself asks, so that its earlier requests have arrived. */
 export const askRequests = (page: Page, path: string): Promise<ReceivedRequest[]> =>
   page.evaluate(
     async (below) =>

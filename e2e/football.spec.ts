@@ -10,10 +10,10 @@ const MINUTE = 60_000;
 
 const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
 
-/** A match day of league and cup: the services know one every six hours. */
+/** The start of a match day of league and cup; the services have one every six hours. */
 const today = Math.floor(Date.parse('2026-03-07T15:00:00+01:00') / (6 * HOUR)) * 6 * HOUR;
 
-/** Puts the football of the station that has some on this one's page. */
+/** Replaces the rows of this station's page by the football row of another station. */
 const bringFootball = async (services: Services): Promise<void> => {
   const { discover } = buildCatalogue({ station: 'qrx2', baseUrl: services.url, now: today });
   const data = discover.data?.filter(({ display }) => display === 'Fußball live');
@@ -101,7 +101,7 @@ test('buttons and player tell of the same report, which is gone with the next st
   await match.getByRole('button', { name: 'Audio pausieren' }).waitFor();
   await expect(playing).toHaveCount(1);
 
-  // The rest of the card leads to the player, which goes on.
+  // A press on the rest of the card opens the player, and the audio continues.
   await match.getByRole('button').first().click();
   const player = page.getByTestId('maxi-player');
   await player.getByRole('button', { name: 'Audio pausieren' }).click();

@@ -37,13 +37,13 @@ const openPlayer = async (page: Page): Promise<void> => {
   await expect(player(page)).not.toHaveAttribute('inert');
 };
 
-/** Buttons and texts that lie over each other or leave the window, each pair with its names. */
+/** Finds buttons and texts that overlap or extend beyond the window, and returns their names. */
 const findCollisions = (page: Page): Promise<string[]> =>
   player(page).evaluate(async (root) => {
     for (let frame = 0; frame < 5; frame += 1) await new Promise(requestAnimationFrame);
     type Box = { element: Element; left: number; top: number; right: number; bottom: number };
 
-    /** What of an element can be seen: running lines are longer than their window. */
+    /** The visible part of an element, because scrolling texts are longer than their frame. */
     const getVisibleBox = (element: Element): Box => {
       let { left, top, right, bottom } = element.getBoundingClientRect();
       for (let parent = element.parentElement; parent && parent !== root;) {
@@ -219,7 +219,7 @@ test('the sleep timer counts down, can be changed and called off, and pauses', a
   await page.clock.fastForward(60_000);
   await expect.poll(() => getState(page)).toMatchObject({ isPaused: true });
   await expect(button).not.toHaveText(/:/);
-  // Whoever is about to choose as it fires still finds the choice under the finger.
+  // The options must not move when the timer ends, or the listener could press the wrong one.
   expect(await settledBox(nextChoice)).toEqual(place);
   await nextChoice.click();
   await expect(button).toHaveText(/(15:00|14:5\d)$/);
@@ -232,7 +232,7 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await play['an audio'](page);
   await openPlayer(page);
   await player(page).getByRole('button', { name: 'Verfügbare Geräte' }).click();
-  // The second tap of an impatient finger doesn't close the dialog that the first has opened.
+  // The second press of a double click must not close the dialog that the first one opened.
   await page.getByRole('button', { name: 'Option 2 von 2 Chromecast' }).dblclick();
   await page.getByRole('button', { name: 'Testgerät' }).click();
   await expect(page.getByTestId('cast-device')).toHaveText('Testgerät');

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { askRequests, expect, openApp, type Services, settledBox, test } from './fixtures';
 
-// The station's day has begun while it is still yesterday where the listener is.
+// In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
 
 const GUIDE = '/radioapi/orbela/guide/main';
@@ -15,7 +15,7 @@ const setTime = async (page: Page, services: Services, time: string): Promise<vo
   await page.clock.setSystemTime(time);
 };
 
-/** Whether an entry stands right below the tabs. */
+/** Whether an entry is directly below the tabs. */
 const isAtTop = async (page: Page, name: string): Promise<boolean> => {
   const tabs = await settledBox(page.getByRole('tablist'));
   const { y } = await settledBox(entry(page, name));
@@ -41,10 +41,10 @@ test('the running programme is live and at the top, and nothing moves under the 
   await expect.poll(async () => (await askRequests(page, GUIDE)).length).toBeGreaterThan(asked);
   expect((await settledBox(entry(page, 'Orbela am Nachmittag'))).y).toBe(y);
 
-  // The next programme takes over, and the reader still isn't disturbed.
+  // The next programme begins, but the list must not scroll while the listener reads.
   await setTime(page, services, '2026-03-03T19:01:00+01:00');
   await expect(async () => {
-    // An answer that was on its way already still tells of the programme before.
+    // A response that was already on its way may still contain the previous programme.
     await page.clock.runFor(11_000);
     await expect(entry(page, 'Live 19:00 Mixtape')).toBeAttached({ timeout: 1000 });
   }).toPass();

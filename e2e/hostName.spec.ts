@@ -3,7 +3,7 @@ import { expect, openApp, test } from './fixtures';
 
 type Globals = { engine: typeof engine };
 
-// Browsers keep many functions from pages that have neither https nor a name of this machine.
+// Browsers disable many functions on pages without https, except on localhost.
 test('the app works whole under any host name', async ({ page, services }) => {
   const { port } = new URL(services.url);
   const failed: string[] = [];

@@ -19,7 +19,7 @@ const expectPlayerClosed = async (page: Page): Promise<void> => {
   await expect(tab(page, 'Suche')).toBeInViewport({ ratio: 1 });
 };
 
-/** The page that the listener has come from, so that a step too many shows. */
+/** Opens a second page, so that the test notices if the app goes back too far. */
 const openSearch = async (page: Page): Promise<void> => {
   await openApp(page);
   await tab(page, 'Suche').click();
@@ -60,7 +60,7 @@ test('back ends the player’s opening too, and a jump to another page leaves no
   await openPlayer(page);
   await page.getByTestId('stream-picker').click();
   await expect(streamList(page)).toBeVisible();
-  // As the list behind the browser's back button does: the app's own steps go another way.
+  // Goes back like the browser's history menu, without the app's own navigation.
   await page.evaluate(() => History.prototype.go.call(history, -3));
   await expect(page).toHaveURL(/\/home$/);
   await expectPlayerClosed(page);
@@ -166,7 +166,7 @@ test('a page that is asked for over the settings has the tab below them behind i
     page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), link);
   await open('rerove://einstellungen');
   await expect(page).toHaveURL(/einstellungen$/);
-  // A tab that the listener has been to before.
+  // A tab that the listener has already visited.
   await open('rerove://home/suche/alle-sendungen');
   for (const address of [/alle-sendungen$/, /suche$/, /playlist$/, /suche$/, /home$/]) {
     await expect(page).toHaveURL(address);
@@ -196,7 +196,7 @@ test('a notice lies above the introduction', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Einleitung beenden' }).waitFor();
   await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
-  // A press that the introduction would take fails.
+  // The click fails if the introduction covers the message.
   await page.getByTestId('snackbar').getByText(/\w/).click();
   await expect(page.getByTestId('onboarding')).toBeVisible();
 });
@@ -207,7 +207,7 @@ test('the focus brings back a header that has left with the page', async ({ page
   await page.getByText('Beats ohne Grenzen').first().hover();
   await page.mouse.wheel(0, 900);
   await expect(menu).not.toBeInViewport();
-  // The wheel's own motion may still carry the header away.
+  // The page may still be scrolling, which would hide the header again.
   await expect(async () => {
     await menu.blur();
     await menu.focus();

@@ -11,7 +11,7 @@ const { documents } = buildCatalogue({
   now: Date.now(),
 });
 
-/** A document that has its link for itself. */
+/** Finds a document whose link no other document uses. */
 const find = (mediaType: string) => {
   const all = [...documents.values()].filter((one) => one.mediaType === mediaType);
   const found = all.find(
@@ -49,7 +49,7 @@ for (const [kind, link, address] of [
     await isAt(address);
     await page.goBack();
     await isAt('/home');
-    // Who returns to the app stays where they were.
+    // Returning to the app must not change the page.
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await passTurns(page);
     await isAt('/home');

@@ -3,13 +3,13 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { expect, type Services, test } from './fixtures';
 
 const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
-/** What the app sends a message to, and reads the answers from. */
+/** The address to which the app sends messages, and from which it loads the answers. */
 const MESSENGER = '/api/messenger';
 const POST = { method: 'POST', path: MESSENGER };
 
 type Message = { _id: string; text: string; createdAt: number; user: { _id: string } };
 
-/** An older conversation of so many words, from both sides. */
+/** An older conversation with the given number of messages, from both sides. */
 const makeHistory = (count: number): Message[] =>
   Array.from({ length: count }, (_, index) => ({
     _id: `old-${index}`,
@@ -50,7 +50,7 @@ const say = async (page: Page, text: string): Promise<void> => {
 
 type Sent = { text: string; footer: string; labels?: string };
 
-/** The messages that the studio has got, in the order of their arrival. */
+/** The messages that the studio has received, in order of arrival. */
 const getSent = async (services: Services): Promise<Sent[]> =>
   (await services.requests(MESSENGER))
     .filter(({ method }) => method === 'POST')
@@ -87,12 +87,12 @@ test('a word about a programme tells the studio which one, and the next word doe
   expect(getTitle(first!)).toBe(`podcast: ${title}`);
   expect(second).toMatchObject({ text: 'Noch etwas', labels: undefined });
   expect(getTitle(second!)).toBeUndefined();
-  // The opening words have become a part of the conversation, where they were said.
+  // The opening text is now part of the conversation, at its original position.
   await expect(opening).toHaveCount(1);
   expect(await chat(page).innerText()).toMatch(new RegExp(`${title}[^]*Hallo[^]*Noch etwas`));
 });
 
-/** A page with a card of each kind. */
+/** Opens a page with a card of each kind. */
 const openCards = (page: Page, { url }: Services): Promise<void> => {
   const list = `${url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
   return openAsListener(page, `/home/uebersicht?apiUrl=${encodeURIComponent(list)}`);
@@ -107,13 +107,13 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
   await openCards(page, services);
   await openForm(page, /musikwunsch senden/i);
 
-  // Pressed twice, an answer counts once.
+  // A double click must send the answer only once.
   await answer(page, 'Mittags').dblclick(slow);
   const second = chat(page).getByText('Welches Lied soll es sein, und für wen?');
   await expect(second).toHaveCount(1, slow);
   expect(await getSent(services)).toHaveLength(1);
 
-  // Refused, the question stays until its answer has arrived.
+  // If sending fails, the question stays until the answer has been sent.
   await services.scenario({ match: POST, reply: { status: 500 }, times: 1 });
   await say(page, 'Hafenlichter');
   await again(page).click();
@@ -121,11 +121,11 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
   await expect(answer(page, 'Ja')).toBeVisible(slow);
   await expect(second).toHaveCount(1);
 
-  // Left in the middle, it goes on where it was.
+  // An interrupted form continues where the listener left it.
   await tab(page, 'Suche').click();
   await tab(page, 'Messenger').click();
   await page.getByRole('button', { name: 'Fortsetzen' }).click();
-  // Whoever ends it while the studio is out of reach has two messages to send again.
+  // If the last answer can't be sent, the listener has to send two messages again.
   await services.scenario({ match: POST, reply: { status: 500 }, times: 1 });
   await answer(page, 'Nein').click(slow);
   await expect(again(page)).toHaveCount(2);
@@ -237,7 +237,7 @@ test('long conversations are as light as short ones, in order, and stay where on
       .evaluateAll((all) =>
         all.map((one) => [one.textContent, Math.round(one.getBoundingClientRect().top)] as const),
       );
-  /** Screen readers take the messages as they stand in the document. */
+  /** Screen readers follow the order in the document, which must match the visible order. */
   const expectOrder = () =>
     expect
       .poll(async () => {
@@ -256,7 +256,7 @@ test('long conversations are as light as short ones, in order, and stay where on
     method: 'POST',
     body: JSON.stringify({ text: 'Neues aus dem Studio', user: ACCOUNT }),
   });
-  // A look at another page brings the newest messages.
+  // Opening another page and returning loads the newest messages.
   await tab(page, 'Suche').click();
   await tab(page, 'Messenger').click();
   await expect

@@ -34,7 +34,7 @@ const film: Picked = {
   buffer: readFileSync('services/media/films/16x9.mp4'),
 };
 
-/** The chat of a listener who has registered. */
+/** Opens the chat of a registered listener. */
 const openChat = async (page: Page): Promise<void> => {
   await page.addInitScript((user_id) => {
     const globals = globalThis as unknown as Globals;
@@ -109,7 +109,7 @@ test('a take ends at its limit, waits for the listener, and leaves nothing when 
 test('a tap records nothing, and nobody is recorded who has left the page', async ({ page }) => {
   await openChat(page);
   await microphone(page).click();
-  // The microphone takes its time; it must not begin after that.
+  // The microphone starts with a delay, so the test waits to be sure that it stays off.
   await page.waitForTimeout(1000);
   expect(await isMicrophoneOn(page)).toBe(false);
   await expect(page.getByText(/^Aufnahme/)).toHaveCount(0);
@@ -190,7 +190,7 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await expect(button(page, 'Bild senden')).toHaveCount(0);
   await choose(page, 'Foto aus der Bibliothek auswählen');
   await expect(button(page, 'Foto aufnehmen')).toHaveCount(0);
-  // It gives way to a page that is asked for.
+  // The preview closes when another page is opened.
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
   await expect(button(page, 'Bild senden')).toBeVisible();
   await page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://home/suche'));

@@ -22,7 +22,7 @@ const code = (page: Page) => field(page, 'Code eingeben');
 const check = (page: Page) => button(page, 'Code prüfen');
 const composer = (page: Page) => page.getByPlaceholder(/Deine Nachricht an Orbela/);
 
-/** As a phone does that has answered before the app starts. */
+/** Sets the system's permission, as if the listener had decided before the start. */
 const setPermission = (page: Page, notifications: 'denied' | 'granted') =>
   page.addInitScript(
     (permissions) => {
@@ -38,7 +38,7 @@ const setScreenReader = (page: Page) =>
 const getAnnouncements = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
 
-/** The push switches follow the system's answer a moment after the start. */
+/** Waits for the push settings, which are initialised shortly after the start. */
 const openMessenger = async (page: Page): Promise<void> => {
   await openApp(page, '/home/messenger');
   await untilStored(page, '"pushSettingsInitialized":true');
@@ -50,7 +50,7 @@ const agree = async (page: Page): Promise<void> => {
   await expect(profile(page)).toBeVisible();
 };
 
-/** The code of the newest mail, as one would copy it. */
+/** The code from the newest mail, with the extra characters that a listener may copy. */
 const readMail = async ({ url }: Services, count: number): Promise<string> => {
   const read = async () => (await (await fetch(`${url}/__mails`)).json()) as Mail[];
   await expect.poll(async () => (await read()).length).toBe(count);
@@ -67,7 +67,7 @@ const sendFirstMessage = async (page: Page): Promise<void> => {
     .toContain('POST');
 };
 
-/** By keyboard alone. */
+/** Moves the focus to an element with the keyboard only. */
 const reach = async (page: Page, target: Locator): Promise<void> => {
   await expect(target).toBeVisible();
   await expect(async () => {
@@ -84,7 +84,7 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await openMessenger(page);
   await expect(next(page)).toBeDisabled();
   await agree(page);
-  // The second tap falls beside the sheet that rises.
+  // The second press lands outside the opening sheet, and must not close it.
   await next(page).dblclick();
   await mailWay(page).click();
   await expect(button(page, 'Code anfordern')).toBeDisabled();
@@ -129,7 +129,7 @@ test('a mail that can’t be sent is told of, and the address stays', async ({ p
   await expect(address(page)).toHaveValue(ADDRESS);
   await button(page, 'Code anfordern').click();
 
-  // Taken, but no account comes of it.
+  // The request succeeds, but returns no account.
   await services.scenario({ match: { path: CHECK }, reply: { status: 204 }, times: 1 });
   await code(page).fill(await readMail(services, 2));
   await check(page).click();
@@ -177,7 +177,7 @@ test('by keyboard alone: through the profile to the first message', async ({ pag
   await expect(page.getByText('Feld ungültig')).toHaveCount(0);
   await page.keyboard.press('Enter');
   await expect(field(page, 'Telefonnummer')).toBeFocused();
-  // Whoever goes back is not sent on.
+  // After going back, the focus must not move forward again.
   await page.keyboard.press('Shift+Tab');
   await expect(field(page, 'Mailadresse')).toBeFocused();
   await untilStored(page, '"nickname":"Ada","gender":"Keine Angabe","mail":"ada@funk.de"');
@@ -197,7 +197,7 @@ test('with a screen reader: the two ways are offered, and each step is told', as
   await agree(page);
   await next(page).click();
   await expect(button(page, 'Ja, Mitteilung aktivieren')).toBeVisible();
-  // Leaving without a choice is no choice.
+  // Closing the sheet must not count as a choice.
   await page.keyboard.press('Escape');
   await expect(mailWay(page)).toHaveCount(0);
   await expect(profile(page)).toBeVisible();
@@ -250,7 +250,7 @@ const PICTURE = 'src/assets/logos/orbela/orbela@3x.png';
 
 const pickPortrait = async (page: Page): Promise<void> => (await openAlbum(page)).setFiles(PICTURE);
 
-/** Whatever the device keeps: texts, and the names of files. */
+/** Everything that the device stores: texts and file names. */
 const listStorage = (page: Page): Promise<string> =>
   page.evaluate(async () => {
     const database = await new Promise<IDBDatabase>((resolve) => {
@@ -285,7 +285,7 @@ test('a portrait shows everywhere and outlasts a failure; deleting the profile l
   await next(page).click();
   await sendFirstMessage(page);
   await expect(portraits(page)).toHaveCount(2);
-  // A photo that is only looked at, when the app is closed.
+  // This photo is only in the preview when the app closes.
   await (await openAlbum(page, 'Dateien anhängen')).setFiles(PICTURE);
   await expect(button(page, 'Bild senden')).toBeVisible();
   await page.reload();

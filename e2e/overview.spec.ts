@@ -9,7 +9,7 @@ const getPlace = (page: Page) => list(page).evaluate((node) => node.scrollTop);
 
 const getAddress = (page: Page): string => new URL(page.url()).searchParams.get('apiUrl') ?? '';
 
-/** Opens the full page of the first row that has one, and gives that page's title. */
+/** Opens the full page of the first row that has one, and returns its title. */
 const openMore = async (page: Page): Promise<string> => {
   const more = page.getByRole('button', { name: 'Mehr', exact: true }).first();
   await list(page).hover();

@@ -183,7 +183,7 @@ test('a live stream counts in its time-shift window, an endless one has no lengt
     };
     const live = await start('index.m3u8');
     await player.seekTo(3600);
-    // The window moves on with the sound in it: the place stays the same.
+    // The live window moves together with the audio, so the position stays the same.
     await new Promise((resolve) => setTimeout(resolve, 2500));
     const back = player.getProgress();
     const endless = await start('stream.mp3');
@@ -229,7 +229,7 @@ test('the cast receiver plays by itself, outlives a suspension and falls silent 
     const events: string[] = [];
     const names = ['sessionStarted', 'sessionSuspended', 'sessionResumed', 'sessionEnded'] as const;
     names.forEach((name) => platform.cast.on(name, () => events.push(name)));
-    // The app's own rules answer a new session too; they must be done before the request.
+    // The app also reacts to a new session; this must finish before the request.
     await device.cast.connect('Küche');
     const session = await platform.cast.getCurrentSession();
     if (!session) throw new Error('no session');

@@ -31,7 +31,7 @@ const [a = '', b = ''] = episodes;
 const video = shelf.videos[0] ?? {};
 const liveStream = allStreamsOf(STATION)[0]?.uuid ?? '';
 
-/** Keeps every element that the page ever plays, so that a test hears what a listener would. */
+/** Records every media element that the page plays, so that tests can check what is audible. */
 const listen = (page: Page) =>
   page.addInitScript(() => {
     const media = new Set<HTMLMediaElement>();
@@ -69,7 +69,7 @@ const waitForPlaying = (page: Page, id: string) =>
 const device = (page: Page, use: (device: SimulatedDevice) => unknown) =>
   page.evaluate(`(${use.toString()})(globalThis.device)`);
 
-/** Another tab comes in front, or goes. */
+/** Simulates that the browser tab is hidden or shown again. */
 const setVisibility = (page: Page, state: DocumentVisibilityState) =>
   page.evaluate((value) => {
     Object.defineProperty(document, 'visibilityState', { value, configurable: true });
@@ -81,7 +81,7 @@ const snackbar = (page: Page) => page.getByTestId('snackbar');
 test.beforeEach(async ({ page }) => {
   await listen(page);
   await page.goto('/');
-  // The start ends with a first track in front of the listener.
+  // At the end of the start, the player shows a first track.
   await expect.poll(async () => (await getState(page)).id, { timeout: 30_000 }).toBeTruthy();
 });
 
@@ -205,7 +205,7 @@ test('playback moves to a cast device and back', async ({ page }) => {
   const later = (await getState(page)).position;
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(later + 1);
 
-  // Out of reach for a moment.
+  // The cast device can't be reached for a moment.
   await device(page, async ({ cast }) => {
     cast.suspend();
     await cast.connect();
@@ -237,7 +237,7 @@ test('a live stream stopped on a cast device leaves no place to jump to', async 
 
 test('of twenty quick taps the last one plays, once', async ({ page }) => {
   const taps = Array.from({ length: 20 }, (_, index) => episodes[index % episodes.length] ?? a);
-  // Resolves when all of them have come to their end, one way or the other.
+  // Resolves when all calls have ended, whether they succeed or fail.
   await page.evaluate(async (ids) => {
     const { playDocument } = (globalThis as unknown as Globals).engine;
     const begun: Promise<unknown>[] = [];

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { songsBetween } from '../services/radio/schedule';
 import { askRequests, expect, openApp, type Services, settledBox, test } from './fixtures';
 
-// The station's day has begun while it is still yesterday where the listener is.
+// In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
 
 const PERIOD = '/radioapi/orbela/playlist/period';
@@ -17,7 +17,7 @@ const setTime = async (page: Page, services: Services, time: string): Promise<nu
   return Date.parse(time);
 };
 
-/** The days that have been asked for, by their first millisecond. */
+/** The requested days, each as the time at which it begins. */
 const askedDays = async (page: Page): Promise<string[]> =>
   (await askRequests(page, PERIOD)).map(({ query }) => new Date(Number(query.from)).toISOString());
 

@@ -28,14 +28,14 @@ const mini = (page: Page) => page.getByTestId('mini-player');
 const player = (page: Page) => page.getByTestId('maxi-player');
 const header = (page: Page) => page.getByTestId('maxi-player-header');
 
-/** Only an open player takes part in the page. */
+/** A closed player is inert. */
 const expectOpen = (page: Page) => expect(player(page)).not.toHaveAttribute('inert');
 const expectClosed = async (page: Page) => {
   await expect(player(page)).toHaveAttribute('inert');
   await expect(page.getByRole('button', { name: /^Entdecken/ })).toBeInViewport({ ratio: 1 });
 };
 
-/** Waits for the end of the player's motion; a drag that falls short moves it too. */
+/** Waits until the player stops moving; a drag that is too short moves it as well. */
 const settle = (page: Page) =>
   page.evaluate(async () => {
     const layer = document.querySelector('[data-testid="maxi-player"]');
@@ -49,10 +49,10 @@ const settle = (page: Page) =>
     }
   });
 
-/** Makes a drag of a hundred points too slow for a flick. */
+/** With this pause, a drag of a hundred points is too slow for a flick. */
 const REST_MS = 300;
 
-/** Slowly: the finger rests before it leaves. */
+/** Drags slowly: the finger rests before the release. */
 const drag = (page: Page, handle: Locator, dx: number, dy: number): Promise<void> =>
   move(page, handle, { dx, dy, restMs: REST_MS });
 
@@ -62,7 +62,7 @@ const move = async (page: Page, handle: Locator, way: Way): Promise<void> => {
   const { dx = 0, dy, steps = 10, restMs = 0 } = way;
   const box = await handle.boundingBox();
   if (!box) throw new Error('Nothing to drag');
-  // Beside the header's buttons, which keep their touches.
+  // Not on the header's buttons, which handle touches themselves.
   const [x, y] = [box.x + box.width / 3, box.y + box.height / 2];
   await page.mouse.move(x, y);
   await page.mouse.down();
@@ -90,7 +90,7 @@ test('a drag of more than 100 points opens and closes the player, a shorter one 
 
 test('a short flick opens and closes it, and so does a pull on the picture', async ({ page }) => {
   await openApp(page);
-  // On a busy machine the mouse itself may be too slow for a flick.
+  // On a busy machine the simulated mouse may be too slow for a flick, so the test retries.
   await expect(async () => {
     await move(page, mini(page), { dy: -60, steps: 1 });
     await expect(player(page)).not.toHaveAttribute('inert', { timeout: 1000 });
@@ -179,7 +179,7 @@ test.describe('far from home', () => {
       reply: { body: { title: song } },
     });
     await openApp(page);
-    // Not the selected stream: the way back to live must not lead to another one.
+    // Not the selected stream: "live" must return to this stream, not to the selected one.
     await playStream(page, otherStream?.uuid);
     await expect(page.getByTestId('live-pill')).toBeVisible();
     await mini(page).click();
@@ -245,7 +245,7 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await page.getByTestId('stream-picker').click();
   const loop = page.getByTestId('stream-select').getByRole('button', { name: 'Global Pop' });
   await services.scenario({ match: { path: '/radioapi/orbela/meta' }, reply: { status: 500 } });
-  // What the list covers is out of the way of keys and screen readers.
+  // Keyboard and screen readers must not reach the controls behind the list.
   await expect(player(page).getByRole('slider')).toHaveCount(0);
   await loop.click();
   await expect(page.getByTestId('snackbar')).toContainText('Fehler');
@@ -323,7 +323,7 @@ test('Enter on the programme’s name opens its page in the listener’s tab; ba
   await mini(page).click();
   await expectOpen(page);
   const lines = page.getByTestId('maxi-player-lines');
-  // A running line shows the name several times.
+  // A scrolling text repeats the name, but only one copy may be a focusable link.
   await expect(lines.locator('[role="link"][tabindex="0"]')).toHaveCount(1);
   await lines.getByRole('link').press('Enter');
   await expectClosed(page);

@@ -49,7 +49,7 @@ test('trailers have a tab; a programme can be followed and shared', async ({ pag
   await expect(row(page, trailers[0]?.title)).toBeVisible();
   await expect(rows(page)).toHaveCount(1);
 
-  // A hasty finger taps twice, and means once.
+  // A double click must count only once.
   await button(page, 'Abonnieren').dblclick();
   await expect(button(page, 'Abonniert')).toBeVisible();
   await button(page, 'Podcast Teilen').click();
@@ -159,7 +159,7 @@ test('a header that left with the list stays away when a tablet is turned', asyn
   await page.mouse.move(500, 400);
   await page.mouse.wheel(0, 600);
   await expect(back).not.toBeInViewport();
-  // The list moves to keep its place below a picture of another size.
+  // The list scrolls to keep its position when the picture above it changes its size.
   const getPlace = () => list(page).evaluate((node) => node.scrollTop);
   const place = await getPlace();
   await page.setViewportSize(portrait);

@@ -30,7 +30,7 @@ const send = async ({ url }: Services, message: object): Promise<Delivery> =>
     await fetch(`${url}/__push`, { method: 'POST', body: JSON.stringify(message) })
   ).json() as Promise<Delivery>;
 
-/** As a phone does that has refused, or allowed, before the app starts. */
+/** Sets the system's permission, as if the listener had decided before the start. */
 const setPermission = (page: Page, value: 'denied' | 'granted') =>
   page.addInitScript(
     (notifications) =>
@@ -54,7 +54,7 @@ test('a message of the station reaches the app, and opens the messenger when it 
   await page.reload();
   await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
 
-  // The browser's next day: the question has been answered, and isn't asked again.
+  // On a later visit the question isn't asked again, because the listener has answered it.
   await page.close();
   const later = await context.newPage();
   await later.goto('/');
@@ -100,7 +100,7 @@ test('a programme that was just read shows the new episode that a message tells 
   await expect(episodes.first()).toHaveAccessibleName(/Eben erschienen/);
 });
 
-/** What a listener who looks at the switches expects. */
+/** The categories that match the listener's settings. */
 const getExpected = (page: Page): Promise<string> =>
   page.evaluate((uuid) => {
     const { push } = (globalThis as unknown as Globals).library.getState();
@@ -136,7 +136,7 @@ for (const permission of ['granted', 'denied'] as const) {
         const { library } = globalThis as unknown as Globals;
         library.switchPush(id, !library.getState().push[id]);
       }, name);
-      // In the middle of its requests.
+      // Reloads while the app's requests are still running.
       if (name !== 'PUSH') await page.reload();
       await page.waitForFunction(() => 'library' in globalThis);
       await check();

@@ -20,7 +20,7 @@ const openSettings = async (page: Page): Promise<void> => {
   await page.getByRole('button', { name: /Einstellungen$/ }).click();
 };
 
-/** The station with regional streams, as its configuration would make it. */
+/** Adds regional streams to the station's configuration. */
 const addRegions = async (services: Services): Promise<void> => {
   const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
   document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = {
@@ -45,7 +45,7 @@ test('from the moment in which usage data are switched off, nothing is collected
   await openApp(page);
   await expect.poll(() => services.requests('/analytics')).not.toEqual([]);
   await openSettings(page);
-  // The event of this very page still waits for its delivery.
+  // The event of this page is still waiting to be sent.
   await getSwitch(page, 'Nutzungsdaten aktiviert').click();
   await expect(page.getByText('Nutzungsdaten sind in der App ausgeschaltet.')).toBeVisible();
   const before = (await askRequests(page, '/analytics')).length;
@@ -148,7 +148,7 @@ test('the version leads to the packages of the app and, held down, to the develo
   await version.click();
   await expect(page.getByRole('link', { name: 'babel/runtime' })).toBeVisible();
   await page.goBack();
-  // The page hands the focus to its button a moment later, which would end the press.
+  // The page moves the focus to this button after a moment, which would end the long press.
   await expect(page.getByRole('button', { name: 'Einstellungen schließen' })).toBeFocused();
   await version.hover();
   await page.mouse.down();
@@ -156,7 +156,7 @@ test('the version leads to the packages of the app and, held down, to the develo
   await page.mouse.up();
   await page.getByRole('button', { name: 'Developer Screen' }).click();
   await page.getByRole('button', { name: 'Github Pages: stage' }).click();
-  // This build has no password: nobody gets in.
+  // This build has no password, so every input is refused.
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByTestId('snackbar')).toContainText('Falsches Passwort');
   await page.getByRole('button', { name: 'qrx2', exact: true }).click();

@@ -12,7 +12,7 @@ const expectOpen = async (page: Page) => {
   await expect(page.getByTestId('splash')).toBeHidden();
 };
 
-/** The page of a station with an animation, over the app that the tests have built. */
+/** Opens the tests' app with the start page of a station that has an animation. */
 const openWithAnimation = async (page: Page): Promise<void> => {
   const folder = mkdtempSync(join(tmpdir(), 'opening-'));
   const { addOpening } = await import('../scripts/lib/opening.mjs');
@@ -45,7 +45,7 @@ test('the first row waits for no animation and no picture', async ({ page }) => 
   await openWithAnimation(page);
   const asked: string[] = [];
   await page.route(/\/animations\/|launch_screen/, (route) => {
-    // Never answered.
+    // These requests are never answered.
     asked.push(new URL(route.request().url()).pathname);
   });
   await page.goto('/', { waitUntil: 'commit' });

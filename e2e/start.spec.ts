@@ -18,7 +18,7 @@ const snackbar = (page: Page) => page.getByTestId('snackbar');
 const introduction = (page: Page) => page.getByText('Einleitung beenden');
 const enter = (page: Page) => introduction(page).click({ timeout: 30_000 });
 
-/** The station's document with changes, as the services would answer it from now on. */
+/** The station's configuration with changes. */
 const makeDocument = (url: string, changes: object = {}) => ({
   ...(JSON.parse(configurationOf('orbela', url) ?? '') as Record<string, object>),
   ...changes,
@@ -95,7 +95,7 @@ const isShown = (element: Locator): Promise<boolean> =>
     () => false,
   );
 
-/** What the services answer to each step of the start, and what the listener then sees. */
+/** The services' answer to one step of the start, and what the listener then sees. */
 const outcomes: [step: string, path: string, reply: object, outcome: Outcome][] = [
   ['configuration broken', CONFIGURATION, broken, { rows: true }],
   ['configuration silent', CONFIGURATION, silent, { rows: true }],
@@ -124,7 +124,7 @@ test('whatever a start step answers, the app opens with what it has', async ({
       await page.clock.install();
       await page.goto('/');
       if (reply === silent) {
-        // Time-outs of ten seconds, one after the other; what does answer has the time for it.
+        // Skips one time-out at a time, so that other requests can finish in between.
         while (!(await isShown(introduction(page)))) await page.clock.fastForward(10_000);
       }
       await enter(page);
@@ -161,7 +161,7 @@ test('a lost connection is told once, each time that it is lost', async ({ page,
   page.on('response', (response) => (probes -= Number(response.url().includes(PROBE))));
   const passTime = async (seconds: number) => {
     await page.clock.runFor(seconds * 1000);
-    // The probe's answer comes from outside of the page's clock.
+    // The response to the connection check doesn't depend on the page's simulated clock.
     await expect.poll(() => probes).toBeLessThanOrEqual(0);
     await passTurns(page);
   };
@@ -170,7 +170,7 @@ test('a lost connection is told once, each time that it is lost', async ({ page,
   await enter(page);
   await answer(503);
   for (const _ of ['first loss', 'second loss']) {
-    // The next probe comes within a minute, and the notice stays for three seconds.
+    // The next connection check follows within a minute; its message stays for three seconds.
     await expect(async () => {
       await passTime(2);
       await expect(snackbar(page)).toContainText('prüfe die Verbindung', { timeout: 100 });
@@ -209,7 +209,7 @@ const getEpisode = (url: string): string => {
   return shelf.programmes[0]?.episodes[0]?.uuid ?? '';
 };
 
-/** Leaves the app with an audio begun. */
+/** Starts an audio, and then leaves the app. */
 const hearAudio = async (page: Page, uuid: string): Promise<void> => {
   await page.goto('/');
   await enter(page);

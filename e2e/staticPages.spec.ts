@@ -25,7 +25,7 @@ test('the menu leads to the legal pages, and to the introduction once more', asy
   await expect(menuRow(page, 'Impressum')).toBeVisible();
 });
 
-/** Tries all that would tell a page from elsewhere something about the listener. */
+/** Tries everything that could tell an embedded page something about the listener. */
 const spy = `<p id="found"></p><p style="height:700px"></p><script>
   const attempts = {
     storage: () => localStorage.length,

@@ -8,7 +8,7 @@ type Tree = Record<string, Record<string, unknown>>;
 
 const ROOT = 'async:root';
 
-/** Has the app's origin, but not the app: nothing writes the store while a test changes it. */
+/** Has the app's origin but doesn't run the app, so only the test writes the store. */
 const BESIDE_THE_APP = '/__requests?path=/none';
 
 const getHeard = (url: string) => {
@@ -40,13 +40,13 @@ const write = (page: Page, tree: object): Promise<void> =>
     JSON.stringify(tree),
   ] as const);
 
-/** Puts something beside what the listener owns that no screen could live with. */
+/** Adds invalid fields that would break any screen, next to the listener's own data. */
 const spoil = async (page: Page, slice: string, fields: object): Promise<void> => {
   const tree = await read(page);
   await write(page, { ...tree, [slice]: { ...tree[slice], ...fields } });
 };
 
-/** From now on the storage takes no more than it holds. */
+/** Makes the storage full: from now on it can't grow. */
 const fill = (page: Page): Promise<void> =>
   page.evaluate(() => {
     const used = Object.values(localStorage).reduce((sum: number, { length }) => sum + length, 0);
@@ -66,7 +66,7 @@ const failReads = (page: Page) => page.evaluate(() => sessionStorage.setItem('un
 
 const heal = (page: Page) => page.evaluate(() => sessionStorage.clear());
 
-/** Faults to switch on: a storage that is really full slows every start by seconds. */
+/** Simulates storage faults, because a really full storage slows every start by seconds. */
 const installFaults = (page: Page) =>
   page.addInitScript((root) => {
     const { getItem, setItem } = Storage.prototype;
@@ -95,7 +95,7 @@ const setSetting = (page: Page, property: string) =>
 
 const breakFieldAndFill = (page: Page) => breakField(page).then(() => fill(page));
 
-/** `isWritten`: what the listener changes in spite of the fault is kept as well. */
+/** `isWritten`: changes that the listener makes despite the fault are saved as well. */
 const faults: [name: string, bringAbout: (page: Page) => Promise<void>, isWritten: boolean][] = [
   ['a failed read', failReads, true],
   ['a full storage', fill, false],
@@ -131,7 +131,7 @@ for (const [name, bringAbout, isWritten] of faults) {
         .toBe(heardId);
     }
 
-    // What the app holds is written whole as soon as something changes and there is room.
+    // Once there is room again, the next change saves the app's whole state.
     await heal(page);
     await setSetting(page, 'SENTRY');
     const switchedOff = { active: false };

@@ -28,7 +28,7 @@ const openStory = async (page: Page, { headline, slides } = places): Promise<voi
   await expectSlide(page, slides[0]?.title ?? '');
 };
 
-/** How much of a slide's bar is filled. */
+/** How much of a slide's progress bar is filled. */
 const readBar = (page: Page, index: number): Promise<number> =>
   page.getByTestId('story-progress').evaluate((row, place) => {
     const track = row.children[place]!.getBoundingClientRect();
@@ -36,11 +36,11 @@ const readBar = (page: Page, index: number): Promise<number> =>
     return (bar.right - track.left) / track.width;
   }, index);
 
-/** From now on time passes only as the test wants it. */
+/** Stops the clock, so that only the test advances the time. */
 const stopClock = async (page: Page): Promise<void> =>
   page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
 
-/** Beside the texts and buttons of the slide, in its left or right half. */
+/** A point in the left or right half of the slide, outside its texts and buttons. */
 const findPicture = async (page: Page, share: number) => {
   const { x, y, width, height } = await settledBox(slide(page));
   return [x + share * width, y + 0.3 * height] as const;
@@ -81,7 +81,7 @@ test('a story waits for whoever reads, and goes on when the text is closed', asy
   await expect(slide(page)).toContainText('Zuhören gehört hier dazu.');
   const picture = await findPicture(page, 0.2);
   await stopClock(page);
-  // A finger that rests on the picture is no tap.
+  // A long press on the picture must not count as a tap.
   await page.mouse.move(...picture);
   await page.mouse.down();
   await page.clock.runFor(1000);
@@ -95,7 +95,7 @@ test('a story waits for whoever reads, and goes on when the text is closed', asy
 
 test('one finger does it all: tap, hold and pull down', async ({ page }) => {
   await openStory(page);
-  // There is no more of this text, and no wish to leave it.
+  // A press on a text that is fully visible must not change the slide.
   await slide(page)
     .getByText(titles[0] ?? '')
     .click();
@@ -154,7 +154,7 @@ test('a story stays through a reload, and its address says so when it can’t co
   const uuid = address.split('/').at(-1);
   const match = { path: `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}` };
   await services.scenario({ match, reply: { status: 500 } });
-  // Somebody else's browser knows nothing of the story.
+  // Simulates a shared link, opened in a browser that hasn't loaded the story yet.
   await page.goto('about:blank');
   await page.goto(address);
   const retry = button(page, 'Nochmal versuchen');
@@ -254,7 +254,7 @@ test('a screen reader hears each slide whole and moves at its own pace', async (
   await expect(viewer(page)).toHaveCount(0);
 });
 
-/** Lines of the folded text, and how many there would be with one more word in it. */
+/** The number of lines of the shortened text, and the number with one more word. */
 const countLines = (page: Page) => {
   const { title, text } = places.slides[2]!;
   return slide(page)

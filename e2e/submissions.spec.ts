@@ -14,7 +14,7 @@ test('an answer of the editors marks the messenger until the listener looks', as
   const [messenger, discover] = [/^Messenger, Tab/, /, Tab, 1 von/].map((name) =>
     page.getByRole('button', { name }),
   );
-  // The greeting of a new listener.
+  // A new listener has an unread greeting.
   await expect(mark).toBeVisible();
   await messenger?.click();
   await expect(mark).toBeHidden();

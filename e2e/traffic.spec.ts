@@ -73,10 +73,10 @@ test('a failure of the service leaves messages and time as they are', async ({
     return close.isVisible();
   };
   await expect.poll(isWelcomed).toBe(true);
-  // While the page's clock stands still, a click may work and yet seem not to end.
+  // While the page's clock is stopped, a click may succeed but never report its end.
   const enter = () => close.click({ timeout: 1000 }).catch(() => undefined);
   await expect.poll(() => enter().then(isWelcomed)).toBe(false);
-  // Nothing is known of the roads yet: least of all that they are clear.
+  // Without data the page must not claim that the roads are clear.
   const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
   await expect(retry).toBeVisible();
   await expect(page.getByText(/km gesamt/)).toHaveCount(0);
@@ -135,7 +135,7 @@ test('a route is found, kept, changed, and deleted only when asked to', async ({
   await expect(summary(page, '1 Stau 3 km gesamt')).toBeVisible();
   await expect(rowsOf(page).first()).toHaveAccessibleName(/auf A57/);
 
-  // The other town of that name is another place, and another question to the service.
+  // The other town with this name is a different place, and needs its own request.
   await openEditor(page);
   await expect(save).toBeDisabled();
   await page.getByRole('button', { name: 'Standort Büderich löschen' }).click();

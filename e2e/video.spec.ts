@@ -15,12 +15,12 @@ const read = ({ url }: Services) => {
   const setting = { station: STATION, baseUrl: url, now: Date.now() };
   const { videos, moreVideos } = buildCatalogue(setting).shelf;
   const [video = {}] = videos;
-  // No list of the home page knows it.
+  // This video isn't in any list of the home page.
   const [hidden = {}] = moreVideos;
   return { video, hidden, live: buildLiveVideo(setting) };
 };
 
-/** A page with nothing but a row of these two. */
+/** Opens a page with a single row of these two videos. */
 const openVideos = async (page: Page, services: Services) => {
   const { video, live } = read(services);
   const answer = (path: string, body: object) =>
@@ -149,7 +149,7 @@ test('a video’s page shows at once what its card knew, plays, and survives a r
   await detail.getByRole('button', { name: 'Video abspielen' }).first().click();
   await expectPlaying(page);
   await page.keyboard.press('Escape');
-  // The step back that the player leaves behind would cut the reload short.
+  // Closing the player goes back in the browser's history, which would cancel the reload.
   await expect
     .poll(() => page.evaluate(() => (history.state as { layer?: number } | null)?.layer ?? 0))
     .toBe(0);

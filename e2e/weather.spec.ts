@@ -9,7 +9,7 @@ const FORECAST = '/WetterRestWS15/forecast';
 const SUGGESTIONS = '/QRXWetterWebsite';
 const STORM = '/unwetter/api/NW.xml';
 
-/** The station of the tests has no buttons in its header. */
+/** The station used in the tests has no buttons in its header by default. */
 const showButtons = (services: Services): Promise<void> =>
   services.scenario({
     match: { path: CONFIGURATION },
@@ -73,7 +73,7 @@ test('abroad, at night, the weather is that of the Berlin day', async ({ browser
 
 type Carry = (page: Page, from: Locator, to: Locator) => Promise<void>;
 
-/** At once: nobody holds a mouse still before pulling. */
+/** Without a pause, because with a mouse nobody waits before dragging. */
 const carryByMouse: Carry = async (page, from, to) => {
   const [start, end] = [await centre(from), await centre(to)];
   await page.mouse.move(start.x, start.y);
@@ -99,7 +99,7 @@ const carryByKeys: Carry = async (page, from) => {
   const handle = from.getByRole('button', { name: /^Orte sortieren/ });
   await handle.focus();
   await page.keyboard.press('ArrowUp');
-  // The keys stay with the row.
+  // The focus stays on the moved row.
   await expect(page.getByRole('button', { name: /Winterberg, 1 von 2$/ })).toBeFocused();
 };
 
@@ -239,7 +239,7 @@ test.describe('where the listener is', () => {
       await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).dblclick();
       await expect(page.getByText(says)).toBeVisible();
       await expect(rows(page)).toHaveCount(count);
-      // Found twice, it would be reported as saved already.
+      // If the place were requested twice, the app would report it as already saved.
       expect(await services.requests('/WetterRestWS15/place')).toHaveLength(1);
     });
   }

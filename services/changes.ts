@@ -1,6 +1,6 @@
 import { onReset } from './state';
 
-/** Fields that documents get in place of their own, by uuid. */
+/** Fields that override those of a document, by the document's uuid. */
 export type Changes = Readonly<Record<string, object>>;
 
 let changes: Changes = {};
@@ -10,7 +10,7 @@ export const changeDocuments = (more: Changes): void => {
   changes = { ...changes, ...more };
 };
 
-/** An answer as it reads after the editors have changed documents in it. */
+/** Applies the changes to every document in an answer, as if an editor had made them. */
 export const withChanges = (body: unknown): unknown => {
   if (Object.keys(changes).length === 0) return body;
   return JSON.parse(JSON.stringify(body), (_key, value: unknown) => {

@@ -1,9 +1,9 @@
 let offset = 0;
 
-/** Milliseconds since 1970 as the services see them: demo data follows this clock. */
+/** The services' own time in milliseconds since 1970; all demo data depends on it. */
 export const now = (): number => Date.now() + offset;
 
-/** From here on the clock runs on from the given moment. */
+/** Sets the clock to the given time; it keeps running from there. */
 export const setNow = (milliseconds: number): void => {
   offset = milliseconds - Date.now();
 };

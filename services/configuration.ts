@@ -5,14 +5,14 @@ import type { EbboConfig } from '../src/config/types';
 
 const texts = new Map<string, string>();
 
-/** Where these services take crash reports; the key only has to be there. */
+/** The address for crash reports. It needs a key, but any key will do. */
 const getCollector = (baseUrl: string): string => {
   const address = new URL('/crash/1', baseUrl);
   address.username = 'services';
   return address.href;
 };
 
-/** Reports are wanted of the version that this project builds, and listeners can refuse them. */
+/** Enables crash reports for the current version, with a setting to switch them off. */
 const withReports = (profile: EbboConfig): EbboConfig => ({
   ...profile,
   sentryConfiguration: { ...profile.sentryConfiguration, enabledAppReleases: [version] },
@@ -25,7 +25,7 @@ const withReports = (profile: EbboConfig): EbboConfig => ({
   },
 });
 
-/** A station's document, with the address that the asking app reaches these services at. */
+/** A station's configuration; its links use the address at which the app reaches the services. */
 export const configurationOf = (station: string, baseUrl: string): string | null => {
   const profile = Object.entries(profiles).find(([key]) => key === station)?.[1];
   if (!profile) return null;

@@ -8,7 +8,7 @@ export interface RecordedRequest {
   path: string;
   query: Record<string, string | string[]>;
   headers: ServiceRequest['headers'];
-  /** Parsed when it is JSON, else text. */
+  /** Parsed if it is JSON, otherwise text. */
   body: unknown;
   at: number;
 }
@@ -27,7 +27,7 @@ interface Override {
   times: number;
 }
 
-/** Enough for any test, and no burden for a process that runs for weeks. */
+/** Limited, because the process may run for weeks. */
 const LOG_LENGTH = 5000;
 
 let requests: RecordedRequest[] = [];
@@ -62,7 +62,7 @@ export const recordRequest = (request: ServiceRequest): void => {
   if (requests.length > LOG_LENGTH) requests = requests.slice(-LOG_LENGTH / 2);
 };
 
-/** The override that holds for a request; one with a number of times wears out. */
+/** The override that matches a request. If its `times` are limited, this use counts. */
 export const takeOverride = (method: string, path: string): ScenarioReply | null => {
   const found = overrides.find(
     ({ match }) =>

@@ -3,14 +3,14 @@ import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
 
 export type Encoding = 'br' | 'gzip';
 
-/** The best compression that a client takes; browsers take Brotli from safe addresses only. */
+/** The best accepted compression; browsers accept Brotli only over secure connections. */
 export const pickEncoding = (headers: IncomingHttpHeaders): Encoding | null => {
   const accepted = String(headers['accept-encoding'] ?? '');
   if (/\bbr\b/.test(accepted)) return 'br';
   return /\bgzip\b/.test(accepted) ? 'gzip' : null;
 };
 
-/** Quick enough for answers that are made on request. */
+/** Uses a medium quality, because answers are compressed on each request. */
 export const compress = (content: Buffer, encoding: Encoding): Buffer =>
   encoding === 'br'
     ? brotliCompressSync(content, {

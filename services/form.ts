@@ -2,10 +2,10 @@ import type { ServiceRequest } from './http';
 
 type Part = [name: string, value: string | File];
 
-/** The parts of a multipart form in their order; fails for any other body. */
+/** Returns the parts of a multipart form in order; throws for any other body. */
 export const readForm = async ({ headers, body }: ServiceRequest): Promise<Part[]> => {
   const type = headers['content-type'] ?? '';
   const answer = new Response(new Uint8Array(body), { headers: { 'content-type': type } });
-  // The types are those of the app, whose phones can't list the parts.
+  // The cast is needed because the types are React Native's, where form data isn't iterable.
   return [...((await answer.formData()) as unknown as Iterable<Part>)];
 };

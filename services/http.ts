@@ -20,7 +20,7 @@ export interface ServiceReply {
   headers?: Record<string, string>;
   /** A plain object or list is sent as JSON; text, bytes and streams as they are. */
   body?: unknown;
-  /** Sent in place of `body`, without being held in memory. */
+  /** Sent instead of `body`, without loading all of it into memory. */
   stream?: Readable;
 }
 

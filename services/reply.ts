@@ -31,7 +31,7 @@ export const sendReply = (
       response.end();
       return;
     }
-    // A listener who leaves is no error.
+    // If the client disconnects, this is not an error.
     pipeline(stream, response, () => stream.destroy());
     return;
   }
@@ -49,7 +49,7 @@ export const sendReply = (
     ...named,
   });
   if (promised > sent.length && response.req.method !== 'HEAD') {
-    // A scenario that promises more than it sends asks for a connection cut in the middle.
+    // A scenario with a too large content length simulates a lost connection.
     response.write(sent, () => response.destroy());
     return;
   }

@@ -10,10 +10,10 @@ interface Compiled {
   segments: string[];
 }
 
-/** Every table knows "constructor" and its like, but no station, document or picture is called so. */
+/** Rejects names like "constructor", which a lookup in any plain object would find. */
 const isNameOfNothing = (part: string): boolean => decodeURIComponent(part) in Object.prototype;
 
-/** Doubled slashes count as one: some configured addresses end in a slash already. */
+/** Ignores double slashes, because some configured addresses already end in a slash. */
 const split = (path: string): string[] => path.split('/').filter(Boolean);
 
 const matchSegments = (pattern: string[], path: string[]): Record<string, string> | null => {
@@ -39,9 +39,9 @@ export const createRouter = (routes: readonly Route[]) => {
     byStart.set(start, [...(byStart.get(start) ?? []), { route, segments }]);
   }
   return {
-    /** Whether the services answer below this path at all; other paths belong to the web app. */
+    /** Whether the path belongs to the services; all other paths belong to the web app. */
     owns: (path: string): boolean => byStart.has(split(path)[0] ?? ''),
-    /** Fails with a `URIError` for a path that can't be decoded. */
+    /** Throws a `URIError` if the path can't be decoded. */
     find: (method: string, path: string): Match | null => {
       const wanted = split(path);
       if (wanted.some(isNameOfNothing)) return null;

@@ -15,7 +15,7 @@ import { routes as traffic } from './routes/traffic';
 import { routes as weather } from './routes/weather';
 import { routes as website } from './routes/website';
 
-/** Everything that the services answer; what isn't listed belongs to the web app. */
+/** All routes of the services; every other path belongs to the web app. */
 export const serviceRoutes: Route[] = [
   ...basics,
   ...configuration,

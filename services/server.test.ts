@@ -17,7 +17,7 @@ const outside = mkdtempSync(join(tmpdir(), 'web-'));
 beforeAll(async () => {
   writeFileSync(join(outside, 'index.html'), texts['/']!);
   writeFileSync(join(outside, script), texts[script]!);
-  // The page as a build leaves it; the script was never compressed.
+  // The page has compressed versions, as after a build; the script has none.
   writeFileSync(join(outside, 'index.html.br'), brotliCompressSync(texts['/']!));
   writeFileSync(join(outside, 'index.html.gz'), gzipSync(texts['/']!));
   services = await startServices({ port: 0, webRoot: outside });

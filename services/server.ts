@@ -15,7 +15,7 @@ import { createWebApp } from './webApp';
 export interface ServicesOptions {
   /** 0 takes any free port. */
   port: number;
-  /** Folder of the built web app; without one only the services answer. */
+  /** Folder of the built web app; without it only the services run. */
   webRoot?: string;
   station?: string;
 }
@@ -58,7 +58,7 @@ const toServiceRequest = (
 ): ServiceRequest => {
   const host = request.headers.host ?? `localhost:${request.socket.localPort}`;
   const baseUrl = `http://${host}`;
-  // Joined as text: a path that begins with two slashes would count as a host otherwise.
+  // Not `new URL(path, base)`, which would read a path with two leading slashes as a host.
   const url = new URL(`http://localhost${request.url ?? '/'}`);
   return {
     method: request.method ?? 'GET',
@@ -122,7 +122,7 @@ export const startServices = async (options: ServicesOptions): Promise<Services>
     });
   });
   server.on('upgrade', openLine);
-  // Players keep a connection for the next segment.
+  // Players reuse the connection for the next segment.
   server.keepAliveTimeout = 30_000;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

@@ -2,7 +2,7 @@ type Forget = () => void;
 
 const holders = new Set<Forget>();
 
-/** Whoever keeps something between requests names the way to forget it, for a fresh start. */
+/** Modules that keep state between requests register here how to reset it. */
 export const onReset = (forget: Forget): void => {
   holders.add(forget);
 };

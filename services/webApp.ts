@@ -21,7 +21,7 @@ const types: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
 };
 
-/** A name that holds the hash of its content never changes its content. */
+/** A file with a hash in its name never changes, so browsers may cache it for ever. */
 const isHashed = (path: string): boolean => /[.-][0-9a-f]{20,}\.[^/]+$/.test(path);
 
 interface Loaded {
@@ -30,12 +30,12 @@ interface Loaded {
   packed: Partial<Record<Encoding, Buffer>>;
 }
 
-/** Whoever asks for data at a wrong address must not take a page for the answer. */
+/** A request for data at a wrong address must fail instead of receiving the app's page. */
 const wantsPage = (path: string, { accept }: ServiceRequest['headers']): boolean =>
   path === '/' ||
   (/\btext\/html\b/.test(accept ?? '') && !/\.(?!html?$)[a-z0-9]{2,5}$/i.test(path));
 
-/** The build leaves the smallest forms of a file beside it: they take seconds to make. */
+/** The build stores compressed files next to the originals, because compression takes seconds. */
 const readPacked = (file: string, since: number): Loaded['packed'] => {
   const read = (ending: string): Buffer | undefined => {
     const facts = statSync(file + ending, { throwIfNoEntry: false });
@@ -44,7 +44,7 @@ const readPacked = (file: string, since: number): Loaded['packed'] => {
   return { br: read('.br'), gzip: read('.gz') };
 };
 
-/** Serves a built web app; every path that names no file is a page of the app. */
+/** Serves a built web app; a path without a file opens a page of the app. */
 export const createWebApp = (root: string) => {
   const folder = resolve(root);
   const loaded = new Map<string, Loaded>();

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-/** The same words give the same id after every restart: favourites and links stay good. */
+/** Derives the id from its input, so favourites and links still work after a restart. */
 export const idOf = (...words: (string | number)[]): string => {
   const hex = createHash('sha1').update(words.join('/')).digest('hex');
   return [

@@ -8,7 +8,7 @@ export interface StreamFacts {
   teaserText: string;
   pictureKey: string;
   sound: 'music' | 'talk' | 'news' | 'nature';
-  /** On air for an occasion: no choice among the station's own streams. */
+  /** A temporary stream for an event; the app's list of live streams leaves it out. */
   isEvent?: boolean;
   hasGuide: boolean;
 }
@@ -23,8 +23,8 @@ type Line = readonly [
 ];
 
 /**
- * In the order of the station's lists; the first one is the station itself. Only whole programmes
- * are live streams: a listener who has chosen a region hears that region in place of each of them.
+ * In the order of the station's lists; the first stream is the main programme. Only full programmes
+ * have the type "live", because the listener's regional stream replaces every live stream.
  */
 const table: Readonly<Record<string, readonly Line[]>> = {
   vivanto: [
@@ -117,7 +117,7 @@ const table: Readonly<Record<string, readonly Line[]>> = {
   ],
 };
 
-/** Same programme, own news: the listener chooses one of them in place of the first stream. */
+/** Regional streams: same programme, own news. The listener can replace the first stream by one. */
 const regions: Readonly<Record<string, readonly Line[]>> = {
   qrx2: [
     ['coast', 'live', 'QRX 2 Küste', 'Wind, Wellen und was dahinter los ist.', 'nature', 'music'],
@@ -150,14 +150,14 @@ const toFacts =
     hasGuide: kind === 'live',
   });
 
-/** The streams of the banner: regional ones stand behind the station's first stream. */
+/** The streams of the banner, where the first stream also represents the regional ones. */
 export const streamsOf = (station: string): StreamFacts[] =>
   (table[station] ?? []).map(toFacts(station));
 
 export const regionalStreamsOf = (station: string): StreamFacts[] =>
   (regions[station] ?? []).map(toFacts(station));
 
-/** Everything that the radio interface lists, the first stream first. */
+/** All streams of the radio interface, the station's first stream at the start. */
 export const allStreamsOf = (station: string): StreamFacts[] => {
   const [first, ...others] = streamsOf(station);
   return first ? [first, ...regionalStreamsOf(station), ...others] : [];

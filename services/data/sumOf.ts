@@ -1,3 +1,3 @@
-/** A number that stays the same for the same text: it chooses among songs and voices. */
+/** A simple hash of a text, used to select demo data that stays the same on each request. */
 export const sumOf = (text: string): number =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);

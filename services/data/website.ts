@@ -70,7 +70,7 @@ const otherPage: WebPage = {
   ],
 };
 
-/** The address names the station, if at all, before the page; else it is the one that asks. */
+/** The address may contain the station before the page; by default it is the requesting station. */
 export const findPage = (path: string, asking: string): WebPage => {
   const names = path.split('/').filter(Boolean);
   const word = wordingOf(names.find((name) => Object.hasOwn(stations, name)) ?? asking);

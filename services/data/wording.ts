@@ -1,6 +1,6 @@
 import { stations } from './content/stations';
 
-/** "[du|Sie]" in a shared text becomes the form that a station addresses its listeners with. */
+/** Replaces "[du|Sie]" in a shared text by the station's form of address. */
 export const wordingOf =
   (station: string) =>
   (text: string): string =>

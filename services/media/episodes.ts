@@ -16,7 +16,7 @@ const news: Clip = { sound: 'news', frames: 1001 };
 
 const songs: SoundName[] = ['lagoon', 'velvet', 'sunday', 'aria', 'caravan', 'neon'];
 
-/** Episodes of one kind differ in their music, chosen by the id. */
+/** The id selects the music, so that episodes of the same kind differ. */
 const sequenceOf = (sound: EpisodeSound, id: string): Clip[] => {
   const first = sumOf(id) % songs.length;
   const song = (offset: number) => songs[(first + offset) % songs.length] ?? 'drift';
@@ -26,7 +26,7 @@ const sequenceOf = (sound: EpisodeSound, id: string): Clip[] => {
   return [talk, music(song(0), 1), talk, music(song(1), 1)];
 };
 
-/** An episode of any length without a file of that length. */
+/** An episode of any length, assembled from short sounds instead of a large file. */
 export const createEpisode = (
   sound: EpisodeSound,
   seconds: number,

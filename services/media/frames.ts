@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** All sounds are MP3 of 80 kbit/s at 48 kHz, whose frames stand alone: see make/make.mjs. */
+/** All sounds are MP3 with 80 kbit/s, 48 kHz and independent frames: see make/make.mjs. */
 export const FRAME_BYTES = 240;
 export const FRAME_MS = 24;
 
@@ -19,7 +19,7 @@ export type SoundName =
   | 'talk'
   | `id-${string}`;
 
-/** Part of a sequence: a sound repeated for a number of frames, faded out at its end on request. */
+/** Part of a sequence: a sound, repeated for a number of frames, with an optional fade-out. */
 export interface Clip {
   sound: SoundName;
   frames: number;
@@ -47,7 +47,7 @@ const writeByte = (frame: Buffer, bit: number, value: number): void => {
   frame.writeUInt16BE((word & ~(0xff << shift)) | (value << shift), bit >> 3);
 };
 
-/** Where a frame keeps the loudness of its two halves and two channels, in bits. */
+/** Bit positions of the volume in an MP3 frame, for its two halves and two channels. */
 const gainPlaces = [0, 1, 2, 3].map((part) => 32 + 20 + part * 59 + 21);
 
 /** Makes a frame quieter without decoding it, in steps of 1.5 decibels. */

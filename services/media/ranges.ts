@@ -4,13 +4,13 @@ import type { ServiceReply, ServiceRequest } from '../http';
 export interface VirtualFile {
   size: number;
   type: string;
-  /** Bytes `from` up to and without `to`. */
+  /** Bytes from `from` up to, but not including, `to`. */
   read: (from: number, to: number) => Buffer;
 }
 
 const CHUNK = 60_000;
 
-/** The first range of the header as [from, to), null without one, undefined when it can't be met. */
+/** The header's first range as [from, to); null without one, undefined outside the file. */
 export const parseRange = (
   header: string | undefined,
   size: number,
@@ -24,7 +24,7 @@ export const parseRange = (
   return from < to ? [from, to] : undefined;
 };
 
-/** Answers with the asked part of a file that need not exist, a piece at a time. */
+/** Streams the requested part of a file that is generated while it is sent. */
 export const sendFile = (
   { headers }: Pick<ServiceRequest, 'headers'>,
   { size, type, read }: VirtualFile,

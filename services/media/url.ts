@@ -12,15 +12,15 @@ interface MetaOptions {
 
 export interface AudioMetaOptions extends MetaOptions {
   seconds: number;
-  /** Size of the file; else it follows from the length. */
+  /** Size of the file; by default calculated from the duration. */
   bytes?: number;
   sound?: EpisodeSound;
-  /** False for metadata that names no file, as happens to old documents. */
+  /** False for metadata without a file, as some old documents have it. */
   playable?: boolean;
 }
 
 export interface VideoMetaOptions extends MetaOptions {
-  /** "9x16" for stories; "live" never ends. */
+  /** "9x16" is for stories, "live" for an endless stream. */
   shape?: '16x9' | '9x16' | 'live';
 }
 
@@ -36,7 +36,7 @@ const describe = ({ title, airTime, category }: MetaOptions): string => {
   }).toString();
 };
 
-/** The metadata document of an audio: it names a seekable file of the given length. */
+/** The metadata of an audio; it links to a seekable file of the given duration. */
 export const audioMeta = (baseUrl: string, options: AudioMetaOptions): string => {
   const { id, seconds, bytes, sound = 'talk', playable = true } = options;
   const length = bytes ? `${bytes}b` : Math.round(seconds);
@@ -44,12 +44,12 @@ export const audioMeta = (baseUrl: string, options: AudioMetaOptions): string =>
   return `${baseUrl}/media/meta/audio/${path}.js?${describe(options)}`;
 };
 
-/** The metadata document of a video; a recorded one has subtitles. */
+/** The metadata of a video; recorded videos have subtitles. */
 export const videoMeta = (baseUrl: string, options: VideoMetaOptions): string => {
   const { id, shape = '16x9' } = options;
   return `${baseUrl}/media/meta/video/${shape}/${encodeURIComponent(id)}.js?${describe(options)}`;
 };
 
-/** The endless MP3 of a stream; `key` names it among the station's streams. */
+/** The endless MP3 of a station's stream; `key` identifies the stream. */
 export const liveAddress = (baseUrl: string, station: string, key: string): string =>
   `${baseUrl}/live/${station}/${key}/stream.mp3`;

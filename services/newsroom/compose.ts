@@ -2,12 +2,12 @@ import { sumOf } from '../data/sumOf';
 import { aboutFiles, aboutForm, aboutProgramme, topics } from './wording';
 
 export interface Message {
-  /** With the footer that the app adds. */
+  /** Includes the footer that the app adds. */
   text: string;
   kind?: keyof typeof aboutFiles;
 }
 
-/** These stations say "Sie". */
+/** Stations that address their listeners with "Sie". */
 const FORMAL = ['qrx3', 'qrx4', 'qrx5'];
 
 const entities: Readonly<Record<string, string>> = { '&lt;': '<', '&gt;': '>', '&amp;': '&' };
@@ -18,7 +18,7 @@ const readField = (text: string, name: string): string =>
     (entity) => entities[entity] ?? entity,
   );
 
-/** "Musikwunsch -  1 von 3": a form that still has questions to ask. */
+/** "Musikwunsch -  1 von 3": a form with unanswered questions. */
 const isAmidForm = (title: string): boolean => {
   const [, step, steps] = /(\d+) von (\d+)$/.exec(title) ?? [];
   return step !== undefined && Number(step) < Number(steps) - 1;
@@ -32,7 +32,7 @@ const chooseAnswers = ({ kind, text }: Message, title: string): readonly string[
   return topics.find(({ pattern }) => pattern.test(words.trim()))?.answers ?? [];
 };
 
-/** What the studio writes back; nothing while the app still asks its own questions. */
+/** The studio's answer, or null while the app still asks the questions of a form. */
 export const compose = (message: Message, station: string, count: number): string | null => {
   const title = readField(message.text, 'quassl-fake-parent-title');
   if (isAmidForm(title)) return null;

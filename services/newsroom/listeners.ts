@@ -2,7 +2,7 @@ import { randomInt, randomUUID } from 'node:crypto';
 import { now } from '../clock';
 import { onReset } from '../state';
 
-/** What an editor has written, as the app reads it. */
+/** An editor's message, in the format that the app reads. */
 interface Answer {
   id: number;
   posted: number;
@@ -15,7 +15,7 @@ export interface Listener {
   id: string;
   name: string;
   registered: number;
-  /** The push token, or an id that reaches nobody. */
+  /** The push token, or an id without push messages. */
   deviceId: string;
   station: string;
   answers: Answer[];
@@ -36,7 +36,7 @@ onReset(() => {
   listeners.clear();
 });
 
-/** Without letters and digits that look like others. */
+/** Without letters and digits that are easily confused, such as O and 0. */
 const SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 
 /** A new request replaces the device's older one. */
@@ -54,7 +54,7 @@ const add = (id: string, deviceId: string, station: string): Listener => {
   return listener;
 };
 
-/** Each PIN opens one account; listeners type it in small letters, too. */
+/** Each PIN works once. Lower case is accepted, because listeners type it by hand. */
 export const checkPin = (deviceId: string, station: string, pin: string): Listener | null => {
   const request = requests.get(deviceId);
   if (request?.station !== station || request.pin !== pin.trim().toUpperCase()) return null;
@@ -64,11 +64,11 @@ export const checkPin = (deviceId: string, station: string, pin: string): Listen
 
 const isId = (id: string): boolean => /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(id);
 
-/** Apps outlive these services: an account from before the last start is taken as it comes. */
+/** Accepts unknown ids, because the app keeps its account when the services restart. */
 export const findListener = (id: string, station: string): Listener | null =>
   listeners.get(id) ?? (isId(id) ? add(id, '', station) : null);
 
-/** The listener that wrote, or was registered, last. */
+/** The listener who wrote or registered last. */
 export const findLatest = (): Listener | undefined => [...listeners.values()].at(-1);
 
 export const touch = (listener: Listener): void => {

@@ -5,9 +5,9 @@ import { onReset } from '../state';
 import { compose, type Message } from './compose';
 import { answer, type Listener } from './listeners';
 
-/** As long as it takes to read a message and to type an answer. */
+/** Simulates the time that an editor needs to read and answer. */
 const ANSWER_AFTER_MS = 3500;
-/** The app must have heard that its request was taken before the PIN comes. */
+/** The app must receive the response to its request before the PIN arrives. */
 const PIN_AFTER_MS = 400;
 const TRIES = 20;
 
@@ -38,7 +38,7 @@ export const sendMail = (to: string, code: string): void => {
   mails = [...mails, { to, code, at: new Date().toISOString() }];
 };
 
-/** One thing at a time for each key: a later one takes the place of an earlier one. */
+/** Runs an action after a delay; a new action replaces a waiting one with the same key. */
 const later = (key: string, act: () => void, delay: number): void => {
   clearTimeout(waiting.get(key));
   const run = (): void => {
@@ -48,7 +48,7 @@ const later = (key: string, act: () => void, delay: number): void => {
   waiting.set(key, setTimeout(run, delay).unref());
 };
 
-/** A page that has just got its token may still be opening its line. */
+/** Retries, because a page with a new token may not have opened its connection yet. */
 export const sendPin = (token: string, pin: string, tries = TRIES): void =>
   later(
     `pin ${token}`,
@@ -62,7 +62,7 @@ export const sendPin = (token: string, pin: string, tries = TRIES): void =>
     PIN_AFTER_MS,
   );
 
-/** An editor writes; without a name it is the studio as a whole. */
+/** Sends an editor's message; without a name the sender is the studio. */
 export const write = (listener: Listener, text: string, baseUrl: string, name?: string): void => {
   const profile = Object.entries(profiles).find(([key]) => key === listener.station)?.[1];
   const studio = profile?.endpointConfiguration.vlkMessengerService.emptyRoom;

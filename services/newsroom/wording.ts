@@ -1,9 +1,9 @@
 /**
- * What the studio says without being asked. "{du|Sie}" follows the station's way of addressing its
+ * The studio's automatic answers. "{du|Sie}" follows the station's way of addressing its
  * listeners, "{name}" and "{title}" come from the message.
  */
 export interface Topic {
-  /** Of the message's text; the first topic that fits counts. */
+  /** Tested against the message's text; the first matching topic is used. */
   pattern: RegExp;
   answers: readonly string[];
 }

@@ -1,13 +1,13 @@
 import type { Palette } from './palettes';
 
 export interface Canvas {
-  /** The shorter side is 1000; x and y are the middle, where the subject stands: screens cut edges. */
+  /** The shorter side is 1000. The subject is at the centre (x, y), as screens crop the edges. */
   width: number;
   height: number;
   x: number;
   y: number;
   colours: Palette;
-  /** From 0 up to 1, the same numbers for the same picture. */
+  /** Returns numbers from 0 up to 1, which are the same for the same picture. */
   random: () => number;
 }
 
@@ -52,7 +52,7 @@ export const box = (
 ): string =>
   `<rect x="${n(x)}" y="${n(y)}" width="${n(width)}" height="${n(height)}" rx="${n(round)}" fill="${fill}" ${more}/>`;
 
-/** Numbers in the path text are rounded, so that pictures stay small. */
+/** Rounds the numbers in the path, which keeps the pictures small. */
 export const area = (path: string, fill: string, more = ''): string =>
   `<path d="${path.replace(/-?\d+\.\d+/g, (value) => n(Number(value)))}" fill="${fill}" ${more}/>`;
 

@@ -1,6 +1,6 @@
-/** Colours of one picture, from its ground to its lights. */
+/** The colours of a picture. */
 export interface Palette {
-  /** Upper and lower end of the background. */
+  /** The background's gradient, from top to bottom. */
   sky: readonly [string, string];
   dark: string;
   mid: string;

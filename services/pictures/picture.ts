@@ -50,13 +50,13 @@ const motifs: Readonly<Record<string, Motif>> = {
   portrait,
 };
 
-/** Waves from a transmitter: what stands in when a document has no picture of its own. */
+/** Radio waves, the default for documents without a motif. */
 const station: Motif = ({ x, y, colours }) =>
   repeat(6, (i) =>
     ring(x, y, 130 + i * 95, colours.light, 34 - i * 4, `opacity="${(0.8 - i * 0.12).toFixed(2)}"`),
   ) + circle(x, y, 74, colours.warm);
 
-/** Behind a single thing there is room for one of these. */
+/** Background shapes for motifs with a single object. */
 const grounds: readonly Motif[] = [
   () => '',
   () => '',
@@ -95,10 +95,10 @@ const grounds: readonly Motif[] = [
 
 const things = new Set(['music', 'news', 'science', 'food', 'radio', 'comedy']);
 
-/** Suns and lemons keep their colour. */
+/** Motifs whose colours may change; others, such as the sun or a lemon, keep theirs. */
 const recoloured = new Set(['music', 'news', 'science', 'radio', 'comedy', 'literature', 'kids']);
 
-/** Moves a thing a little, so that episodes of one programme are kin but no twins. */
+/** Varies position and size, so that episodes of one programme look similar but not identical. */
 const place = (canvas: Canvas, motif: Motif): string => {
   const { x, y, random } = canvas;
   const ground = pick(random, grounds)(canvas);
@@ -126,7 +126,7 @@ const ratios: readonly (readonly [RegExp, number])[] = [
 const ratioOf = (variant: string): number =>
   ratios.find(([pattern]) => pattern.test(variant))?.[1] ?? 16 / 9;
 
-/** The drawing of a key such as "qrx2.music-jazznacht", in the shape of an image variant. */
+/** Draws the picture for a key such as "qrx2.music-jazznacht", in an image variant's format. */
 export const drawPicture = (key: string, variant: string): string => {
   const [, owner = '', name = key] = /^(\w+)\.(.*)$/.exec(key) ?? [];
   const topic = name.split('-')[0] ?? '';

@@ -1,3 +1,3 @@
-/** The address of a drawn picture, with the place for the variant's name. */
+/** The address of a generated picture, with a placeholder for the image variant. */
 export const pictureUrl = (baseUrl: string, key: string): string =>
   `${baseUrl}/pictures/${encodeURIComponent(key)}/%%FORMAT%%`;

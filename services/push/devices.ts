@@ -1,7 +1,7 @@
 import type { ServiceRequest } from '../http';
 import { onReset } from '../state';
 
-/** What the push service knows of a device: the messages that its owner wants. */
+/** A registered device, with the categories of messages that its listener wants. */
 export interface Device {
   app: string;
   system: string;
@@ -18,7 +18,7 @@ export const listDevices = (): Device[] => [...devices.values()];
 const readCategories = (query: URLSearchParams): string[] =>
   (query.get('kategorien') ?? '').split(',').filter(Boolean);
 
-/** A device may come with all its categories, or with more of them later. */
+/** A device can register all its categories at once, or add some later. */
 export const register = ({ params, query }: ServiceRequest): boolean => {
   const token = query.get('token');
   if (!token) return false;
@@ -33,7 +33,7 @@ export const register = ({ params, query }: ServiceRequest): boolean => {
   return true;
 };
 
-/** Without a word about categories the whole device goes. */
+/** Without categories in the request, the whole device is removed. */
 export const unregister = ({ query }: ServiceRequest): boolean => {
   const token = query.get('token');
   if (!token) return false;

@@ -2,14 +2,14 @@ import { createHash } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 
-/** Part of the handshake of every web socket. */
+/** The fixed key of the WebSocket handshake. */
 const HANDSHAKE = '258EAFA5-E914-47DA-95CA-C5AB0DC85B11';
 const TEXT = 0x81;
 
-/** Browsers have no push service that works without keys: each open page keeps a line instead. */
+/** Push in browsers needs keys, so each open page keeps a WebSocket connection instead. */
 const lines = new Map<Duplex, string>();
 
-/** One message in a single piece, up to 64 kB. */
+/** Encodes a message of up to 64 kB as a single WebSocket frame. */
 const toFrame = (text: string): Buffer => {
   const content = Buffer.from(text);
   const { length } = content;
@@ -17,7 +17,7 @@ const toFrame = (text: string): Buffer => {
   return Buffer.concat([Buffer.from([TEXT, ...size]), content]);
 };
 
-/** Opens the line of a page; whatever a page says on it ends it. */
+/** Opens a page's connection. A page only sends data to close it. */
 export const openLine = (request: IncomingMessage, socket: Duplex): void => {
   const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
   const key = request.headers['sec-websocket-key'];
@@ -39,7 +39,7 @@ export const openLine = (request: IncomingMessage, socket: Duplex): void => {
   lines.set(socket, token);
 };
 
-/** Reaches every open page of a device; false when there is none. */
+/** Sends a message to every open page of a device; false if there is none. */
 export const sendTo = (token: string, message: object): boolean => {
   const sockets = [...lines].filter(([, owner]) => owner === token).map(([socket]) => socket);
   const frame = toFrame(JSON.stringify(message));

@@ -19,7 +19,7 @@ interface Slot {
   end: DateTime;
 }
 
-/** Regions send the station's programme; other streams have their own. */
+/** Regional streams share the station's guide; other streams have their own. */
 const findGuide = (station: string, key: string): Guide | undefined => {
   const isStation = key === 'main' || regionalStreamsOf(station).some((one) => one.key === key);
   if (isStation) return guides[station];
@@ -86,7 +86,7 @@ const describe = (baseUrl: string, station: string, { show, start, end }: Slot):
     title: show.title,
     alt: show.title,
   },
-  // Of some there is no more to say than their name.
+  // Some shows have only a title.
   ...(show.text
     ? {
         programmGuide: {
@@ -98,7 +98,7 @@ const describe = (baseUrl: string, station: string, { show, start, end }: Slot):
     : {}),
 });
 
-/** Everything on air on a day, beginning with the show that runs over midnight. */
+/** All shows of a day, including the one that started before midnight. */
 export const guideOf = (
   baseUrl: string,
   station: string,

@@ -19,7 +19,7 @@ interface Hour {
   songs: PlayedSong[];
 }
 
-/** What a stream sends: songs with a name of the station now and then, mostly words, or one after the other. */
+/** "music": mostly songs; "talk": mostly speech; "nonstop": without news and jingles. */
 type Style = 'music' | 'talk' | 'nonstop';
 
 const styleOf = (station: string, key: string): Style => {
@@ -40,7 +40,7 @@ const planHour = (station: string, key: string, hour: number): Hour => {
     frames += clip.frames;
   };
   const say = (sound: SoundName) => add({ sound, frames: countFrames(sound) });
-  // Regions play what the station plays, at the same time.
+  // Regional streams play the same songs as the station, at the same time.
   const first = sumOf(station + (own ? key : 'main')) + hour * 17;
   const addSong = () => {
     const index = songs.length;
@@ -86,7 +86,7 @@ const hourOf = (station: string, key: string, hour: number): Hour => {
   return planned;
 };
 
-/** The sound of a stream from a moment on; the same moment always sounds the same. */
+/** The audio of a stream from a given time; the same time always gives the same audio. */
 export const readStream = (station: string, key: string, from: number, frames: number): Buffer => {
   const parts: Buffer[] = [];
   let place = Math.floor(from / FRAME_MS);

@@ -2,7 +2,7 @@ import type { Route, ServiceReply } from '../http';
 
 const accepted = (): ServiceReply => ({ status: 204 });
 
-/** What is sent here can be read at `/__requests`; nothing else keeps it. */
+/** These routes accept data without storing it; tests can read it at `/__requests`. */
 export const routes: Route[] = [
   {
     method: 'GET',

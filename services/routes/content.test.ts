@@ -8,7 +8,7 @@ import type {
 import { stations } from '../data/content/stations';
 import { type Services, startServices } from '../server';
 
-/** Every document of every station is opened, and the machine may be busy. */
+/** Opening every document of every station takes long on a busy machine. */
 jest.setTimeout(60_000);
 
 let services: Services;
@@ -27,7 +27,7 @@ const ask = async <T>(path: string): Promise<T> => {
   return (await response.json()) as T;
 };
 
-/** A whole list, followed from page to page as the app does. */
+/** Loads a whole list page by page, as the app does. */
 const follow = async (path: string): Promise<CDSDocument[]> => {
   const page = await ask<CDSDocumentPage>(path);
   const next = page.moreLink?.moreUrl;

@@ -15,7 +15,7 @@ const MINUTE = 60_000;
 let minute = 0;
 let catalogues = new Map<string, Catalogue>();
 
-/** Dates in the documents follow the clock; within a minute nobody sees the difference. */
+/** Dates in the documents depend on the clock, so the catalogue is rebuilt once a minute. */
 const catalogueOf = (station: string, baseUrl: string): Catalogue => {
   const current = Math.floor(now() / MINUTE);
   if (current !== minute) {
@@ -29,7 +29,7 @@ const catalogueOf = (station: string, baseUrl: string): Catalogue => {
   return catalogue;
 };
 
-/** The asking station's catalogue first: ids are looked up in the others as well. */
+/** All catalogues, the requesting station's first, because ids may belong to other stations. */
 const cataloguesFor = ({ query, params, baseUrl, station }: ServiceRequest): Catalogue[] => {
   const asking = params.station ?? query.get('app') ?? station;
   const names = Object.keys(stations).sort((a, b) => Number(b === asking) - Number(a === asking));
@@ -52,7 +52,7 @@ const reply = (body: unknown): ServiceReply =>
     ? { status: 404, body: { error: 'Unknown document' } }
     : { body: withChanges(body) };
 
-/** Positions count from 1; only a page with successors names the next one. */
+/** Positions start at 1; the last page has no link to a next one. */
 const pageOf = (
   { params, path, query, baseUrl }: ServiceRequest,
   documents: readonly CDSDocument[],
@@ -94,7 +94,7 @@ const documentBySophoraId = (request: ServiceRequest, id: string): unknown => {
   );
 };
 
-/** Of a programme by its own id or by that of its series. */
+/** Finds a programme by its own id or by the id of its series. */
 const episodesOf = (request: ServiceRequest, id: string): CDSDocument[] | undefined =>
   firstOf(request, ({ shelf }) => {
     const show = allProgrammes(shelf).find(
@@ -159,7 +159,7 @@ export const routes: Route[] = [
     const episodes = episodesOf(request, request.params.id ?? '') ?? [];
     return reply(pageOf(request, filtered(request, episodes)));
   }),
-  // A query that belongs to no programme is the one for recommended videos.
+  // A query without a matching programme asks for the recommended videos.
   get('getDocumentsByQuery/:start/:num', (request) => {
     const [catalogue] = cataloguesFor(request);
     const documents =

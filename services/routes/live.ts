@@ -4,7 +4,7 @@ import type { Route, ServiceReply } from '../http';
 import { FRAME_MS } from '../media/frames';
 import { readStream } from '../radio/schedule';
 
-/** Segments of whole frames: the next one begins where the last one ends. */
+/** Segments contain whole frames, so that they play without gaps. */
 const SEGMENT_FRAMES = 250;
 const SEGMENT_MS = SEGMENT_FRAMES * FRAME_MS;
 const WINDOW_MS = 7_200_000;
@@ -20,7 +20,7 @@ export const buildPlaylist = (moment: number): string => {
     `#EXT-X-MEDIA-SEQUENCE:${first}`,
   ];
   for (let index = first; index < end; index += 1) {
-    // Once a minute is enough: players count on from there.
+    // Once a minute is enough, because players calculate the times in between.
     if ((index - first) % 10 === 0) {
       lines.push(`#EXT-X-PROGRAM-DATE-TIME:${new Date(index * SEGMENT_MS).toISOString()}`);
     }
@@ -29,7 +29,7 @@ export const buildPlaylist = (moment: number): string => {
   return `${lines.join('\n')}\n`;
 };
 
-/** Tells players where on the time line a bare audio segment belongs. */
+/** Tells players the start time of an MP3 segment, which has no timestamps itself. */
 const timestampTag = (milliseconds: number): Buffer => {
   const owner = Buffer.from('com.apple.streaming.transportStreamTimestamp\0');
   const stamp = Buffer.alloc(8);
@@ -54,7 +54,7 @@ const segment = (station: string, key: string, name: string): ServiceReply => {
 
 const AHEAD_MS = 6000;
 
-/** Sends a few seconds at once, so that players start at once, and then as time goes by. */
+/** Sends the first seconds at once, so that players start quickly, and the rest in real time. */
 const endless = (station: string, key: string): Readable => {
   let place = now() - AHEAD_MS;
   let timer: NodeJS.Timeout | undefined;

@@ -3,12 +3,12 @@ import { join } from 'node:path';
 import { now } from '../clock';
 import type { Route, ServiceReply } from '../http';
 
-/** The short film, cut into pieces and sent over and over. */
+/** The live video repeats these short segments. */
 const PIECES = 3;
 const PIECE_MS = 4000;
 const WINDOW = 150;
 
-/** Each round begins the film's own clock anew, which players have to be told. */
+/** The timestamps restart with each repetition, so players need a discontinuity tag. */
 export const buildFilmPlaylist = (moment: number): string => {
   const end = Math.floor(moment / PIECE_MS);
   const first = end - WINDOW;

@@ -11,7 +11,7 @@ const isSound = (name = ''): name is EpisodeSound => sounds.includes(name);
 
 const missing: ServiceReply = { status: 404, body: 'Not found' };
 
-/** A script call around an object, as players of web pages load it. */
+/** Wraps the metadata in a script call, the format that players on web pages load. */
 export const wrapMetadata = (metadata: object): ServiceReply => ({
   headers: { 'content-type': 'text/javascript; charset=utf-8' },
   body: `cb(${JSON.stringify(metadata)});`,

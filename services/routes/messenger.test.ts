@@ -30,7 +30,7 @@ const toForm = (fields: Record<string, string | File>): FormData => {
 
 type Notification = { message: string; data: { kategorie: string; pin?: string } };
 
-/** As a page does it; Node has no sockets of this kind. */
+/** Opens the connection by hand, because Node 20 has no WebSocket client. */
 const openLine = async (token: string): Promise<Socket> => {
   const headers = { connection: 'Upgrade', upgrade: 'websocket', 'sec-websocket-key': 'key' };
   const opening = request(`${services.url}/mobilemsgs/line?token=${token}`, { headers }).end();

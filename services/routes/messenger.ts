@@ -85,7 +85,7 @@ const readFields = ({ body }: ServiceRequest): Partial<Record<string, unknown>> 
   }
 };
 
-/** Without `user` the answer goes to whoever wrote last. */
+/** Without `user` the answer goes to the listener who wrote last. */
 const reply = (request: ServiceRequest): ServiceReply => {
   const { text, name, user } = readFields(request);
   const listener = user === undefined ? findLatest() : find(user, request);
@@ -102,7 +102,7 @@ const arrange = (request: ServiceRequest): ServiceReply => {
   return { status: 204 };
 };
 
-/** For whoever tests: the editors' side of the conversation. */
+/** Lets tests act as the editors. */
 export const newsroomControls: Route[] = [
   { method: 'GET', path: '/__mails', handle: () => ({ body: listMails() }) },
   { method: 'POST', path: '/__reply', handle: reply },

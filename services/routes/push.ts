@@ -22,7 +22,7 @@ interface Notification {
   title?: string;
   message?: string;
   data?: { kategorie?: string };
-  /** The listener taps it at once. */
+  /** Simulates that the listener taps the notification at once. */
   opened?: boolean;
 }
 
@@ -44,7 +44,7 @@ const deliver = ({ body }: ServiceRequest): ServiceReply => {
   return { body: { registered: wanting.length, reached: reached.length } };
 };
 
-/** For whoever tests: which devices are registered for what, and a message to all that want it. */
+/** Lets tests list the registered devices and send them push messages. */
 export const pushControls: Route[] = [
   { method: 'GET', path: '/__devices', handle: () => ({ body: listDevices() }) },
   { method: 'POST', path: '/__push', handle: deliver },

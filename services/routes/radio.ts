@@ -92,7 +92,7 @@ const describeSong = (baseUrl: string, { sound: _, start, end, ...song }: Played
   cover: { baseUrl: pictureUrl(baseUrl, `cover-${song.interpret} ${song.title}`) },
 });
 
-/** Contributions and sounds of nature have a name, but no entry in the list of played titles. */
+/** Speech and sounds of nature have a title, but don't appear in the list of played tracks. */
 const isMusic = (stream: StreamFacts, song: PlayedSong): boolean =>
   stream.sound !== 'nature' && song.sound !== 'talk';
 
@@ -117,7 +117,7 @@ const radioText = ({ params }: ServiceRequest): ServiceReply => {
   };
 };
 
-/** The song that comes next is announced shortly before it begins. */
+/** The next song is announced shortly before it begins. */
 const ANNOUNCED_MS = 180_000;
 
 const played = ({ baseUrl, params, query }: ServiceRequest): ServiceReply => {

@@ -4,7 +4,7 @@ import type { CDSDocument, CDSDocumentPage, OverviewDocument } from '../../src/a
 import { idOf } from '../data/ids';
 import { type Services, startServices } from '../server';
 
-/** Some lists are long, and the machine may be busy. */
+/** Loading the long lists takes time on a busy machine. */
 jest.setTimeout(60_000);
 
 let services: Services;
@@ -36,7 +36,7 @@ const programme = async (kind: string, title = ''): Promise<CDSDocument> => {
   return found;
 };
 
-/** All pages, as long lists are read in the app. */
+/** Loads all pages of a list, as the app does. */
 const follow = async (path: string): Promise<CDSDocument[]> => {
   const documents: CDSDocument[] = [];
   for (let next: string | undefined = path; next;) {
@@ -187,7 +187,7 @@ interface Played {
 }
 
 it('played titles lie around now, and the radio text names the one on air', async () => {
-  // Past the news, in the middle of a song.
+  // After the news, in the middle of a song.
   const now = Date.parse('2026-03-01T14:40:00+01:00');
   await ask('/__scenario', { method: 'POST', body: JSON.stringify({ now }) });
   const { main } = {
@@ -217,7 +217,7 @@ it('played titles lie around now, and the radio text names the one on air', asyn
 
 const message = idOf(station, 'messenger');
 
-/** What remains: each with a word that only the right answer holds. */
+/** The remaining routes, each with a text that only the correct response contains. */
 it.each([
   [`${CONTENT}/getDiscover/${station}`, '"mediaType":"uebersicht"'],
   [`${CONTENT}/getDocumentByUuid/ae0e228d-c2d8-46a6-82bb-3c6312fc501a?${app}`, 'teaserSpecs'],

@@ -27,7 +27,7 @@ const readFields = ({ body }: ServiceRequest): Partial<Record<string, string>> =
   }
 };
 
-/** A device sees its own conversations only. */
+/** A device can read only its own conversations. */
 const findOwn = ({ params, headers }: ServiceRequest) => {
   const conversation = find(params.id);
   return conversation?.userId === headers.userid ? conversation : undefined;
@@ -72,7 +72,7 @@ const readFile = ({ params }: ServiceRequest): ServiceReply => {
 
 const healthy = (): ServiceReply => fresh({ status: 'UP' });
 
-/** Tells the devices of a listener that somebody has answered. */
+/** Notifies the listener's devices about an answer. */
 const notify = (userId: string, message: string): void => {
   const notification = { message, data: { kategorie: 'ugcchat' } };
   for (const { token, deviceId, categories } of listDevices()) {
@@ -80,7 +80,7 @@ const notify = (userId: string, message: string): void => {
   }
 };
 
-/** An editor answers; without `user` whoever has written last. */
+/** Sends an editor's answer; without `user` it goes to the latest conversation. */
 const reply = (request: ServiceRequest): ServiceReply => {
   const { user, text, name = 'Redaktion' } = readFields(request);
   const conversation = findLatest(user);
@@ -104,6 +104,6 @@ export const routes: Route[] = [
   { method: 'POST', path: '/submissions/submissions/submitMetadata', handle: submit },
   { method: 'POST', path: `${FILES}/:id`, handle: takeFile },
   { method: 'GET', path: `${FILES}/:id/:index`, handle: readFile },
-  // For whoever tests: the newsroom's door to these conversations.
+  // Lets tests answer as an editor.
   { method: 'POST', path: '/__reply/submissions', handle: reply },
 ];

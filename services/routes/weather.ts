@@ -25,7 +25,7 @@ const getRandomRegion = (): ServiceReply => {
   return place ? fresh(getForecast(place, [], now())) : unknownPlace;
 };
 
-/** Far from every station the answer is a place without an id. */
+/** Far from all known places, the response is a place without an id. */
 const getByCoordinate = ({ query }: ServiceRequest): ServiceReply => {
   const [latitude = NaN, longitude = NaN] = ['latitude', 'longitude'].map((name) =>
     Number.parseFloat(query.get(name) ?? ''),

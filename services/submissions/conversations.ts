@@ -39,13 +39,13 @@ export const find = (id = ''): Conversation | undefined => conversations.get(id)
 export const listOf = (userId: unknown): Conversation[] =>
   [...conversations.values()].filter((conversation) => conversation.userId === userId);
 
-/** Without a name the latest of all. */
+/** Without a user, the latest of all conversations. */
 export const findLatest = (userId?: string): Conversation | undefined =>
   (userId === undefined ? [...conversations.values()] : listOf(userId)).sort(
     (a, b) => b.lastUpdatedAt - a.lastUpdatedAt,
   )[0];
 
-/** Always later than the last look: two things may happen in one millisecond. */
+/** Always later than the last fetch, even if both happen in the same millisecond. */
 const touch = (conversation: Conversation): void => {
   conversation.lastUpdatedAt = Math.max(now(), conversation.lastFetchedAt + 1);
 };
@@ -64,7 +64,7 @@ export const addFile = (conversation: Conversation, type: string, content: Buffe
   touch(conversation);
 };
 
-/** As the list of a device's conversations names it. */
+/** The entry in a device's list of conversations. */
 export const summarise = ({ id, title, ...conversation }: Conversation) => ({
   id,
   title,
@@ -73,7 +73,7 @@ export const summarise = ({ id, title, ...conversation }: Conversation) => ({
   lastFetchedAt: new Date(conversation.lastFetchedAt).toISOString(),
 });
 
-/** The whole of it. From now on the device knows what is in there. */
+/** The whole conversation; also marks its messages as fetched. */
 export const read = (conversation: Conversation, filesUrl: string) => {
   const { lastFetchedAt } = conversation;
   conversation.lastFetchedAt = Math.max(now(), conversation.lastUpdatedAt);

@@ -29,7 +29,7 @@ const write = (text: string, values: { from: string; to: string; km: number }): 
       String(values[name as keyof typeof values]),
     );
 
-/** Its jam grows and shrinks every ten minutes; each change is a version of its own. */
+/** The length of a jam changes every ten minutes; each change is a new version of the message. */
 const describe = (road: Road, event: TrafficEvent, ends: readonly RoadPoint[], at: number) => {
   const [from = '', to = ''] = ends.map(({ name }) => name);
   const lengthAt = (moment: number): number => {
@@ -58,7 +58,7 @@ const describe = (road: Road, event: TrafficEvent, ends: readonly RoadPoint[], a
   };
 };
 
-/** What is reported from a road now: about one stretch in `rarity`. */
+/** The current reports of a road: about one for every `rarity` stretches. */
 const reportsOf = (
   road: Road,
   kinds: readonly TrafficEvent[],
@@ -74,7 +74,7 @@ const reportsOf = (
     const before = road.points[index] ?? point;
     const ends = sumOf(name) % 2 === 0 ? [before, point] : [point, before];
     const message = describe(road, event, ends, at);
-    // A jam that has dissolved is no news.
+    // A jam without length isn't reported.
     return event.kind === 'jam' && message.jamLength === 0 ? [] : [{ message, ends }];
   });
 
@@ -91,7 +91,7 @@ const streetOf = ({ identifier, beginName, endName }: Road, found: readonly Foun
   messages: found.map(({ message }) => message),
 });
 
-/** Now and then the service names a road that it has nothing to report from. */
+/** The service sometimes lists a road without messages; this one tests that case. */
 const EMPTY_ROAD = 'L418';
 
 export const streetsAt = (at: number) =>
@@ -108,7 +108,7 @@ export const roadBlocksAt = (at: number) =>
 const isWithin = ({ south, west, north, east }: Box, { latitude, longitude }: RoadPoint): boolean =>
   latitude >= south && latitude <= north && longitude >= west && longitude <= east;
 
-/** Only the roads that have something to report there. */
+/** Only roads with messages inside the area. */
 export const streetsWithin = (box: Box, at: number) =>
   roads.flatMap((road) => {
     const found = messagesOf(road, at).filter(({ ends }) => ends.some((end) => isWithin(box, end)));

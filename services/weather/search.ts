@@ -2,7 +2,7 @@ import { places, type WeatherPlace } from '../data/weather/places';
 
 const MOST = 20;
 const KILOMETRES_PER_DEGREE = 111;
-/** Further away no station tells of the weather. */
+/** Places further away than this have no weather data. */
 const REACH = 60;
 
 /** "koln" and "Koeln" find Köln as well. */

@@ -4,14 +4,14 @@ import { type WeatherPlace } from '../data/weather/places';
 
 const zone = 'Europe/Berlin';
 
-/** Weather lasts a few days, and comes from the west. */
+/** The weather changes every few days and moves from west to east. */
 const DAYS_PER_CHANGE = 1.4;
 const DEGREES_PER_DAY = 1.2;
 const METRES_PER_DEGREE = 150;
 
 const round = (value: number, digits = 0): number => Number(value.toFixed(digits));
 
-/** Between noon (1) and deep night (-1). */
+/** From 1 at the warmest hour (15:00) to -1 at the coldest (3:00). */
 const sun = (hour: number): number => Math.cos(((hour - 15) / 12) * Math.PI);
 
 const startOfDay = (at: number): DateTime => DateTime.fromMillis(at, { zone }).startOf('day');
@@ -24,7 +24,7 @@ const warmth = (place: WeatherPlace, day: DateTime): number => {
   return month + share * (next - month) + swing - place.coordinate.altitude / METRES_PER_DEGREE;
 };
 
-/** The condition of a part of a day: they go through their list, each a little later in the east. */
+/** The condition in a quarter of a day. Places further east reach each condition later. */
 const conditionOf = (place: WeatherPlace, day: DateTime, part = 0): Condition => {
   const list = warmth(place, day) < 4 ? coldDays : mildDays;
   const days = day.toMillis() / 86_400_000 + part / 4;
@@ -54,7 +54,7 @@ const forecastOf = (place: WeatherPlace, day: DateTime) => {
   };
 };
 
-/** The days asked for, or today and the next three. */
+/** The requested days, or today and the next three. */
 export const getForecast = (place: WeatherPlace, dates: readonly string[], at: number) => {
   const today = startOfDay(at);
   const days =

@@ -4,7 +4,7 @@ import { contrastTable, districtMap, electionMonitor } from './embedded';
 
 const MAIL = 'barrierefrei@funkhaus.example';
 
-/** The one legal page with every kind of paragraph that the editors can write. */
+/** This legal page contains every kind of paragraph that the editors can write. */
 export const accessibilityStatement = (word: (text: string) => string): CDSParagraph[] => [
   { paragraphType: 'headline', paragraphValue: 'Eine App für alle Ohren' },
   {
@@ -19,7 +19,7 @@ export const accessibilityStatement = (word: (text: string) => string): CDSParag
       `[Stößt du|Stoßen Sie] auf eine Hürde? <a href="mailto:${MAIL}">Wir lesen jede Nachricht.</a>`,
     ),
   },
-  // Its picture belongs to the website alone.
+  // This picture is shown only on the website.
   { paragraphType: 'media', paragraphValue: idOf('page', 'barrierefreiheit', 'bild') },
   { paragraphType: 'headline', paragraphValue: 'Was schon geht' },
   {

@@ -20,7 +20,7 @@ const copyOf = (document: CDSDocument, name: string): CDSDocument => {
   return { ...document, uuid, containsMedia: own ? { [uuid]: own } : {} };
 };
 
-/** Seven older audios, of which the first two are no longer there to be heard. */
+/** Seven older audios, of which the first two have expired. */
 export const buildArchive = ({ now }: Setting, audios: readonly CDSDocument[]): CDSDocument[] =>
   audios
     .slice(0, 7)
@@ -31,7 +31,7 @@ export const buildArchive = ({ now }: Setting, audios: readonly CDSDocument[]): 
       ),
     );
 
-/** Audios that lack something, or whose words look like markup and templates. */
+/** Audios with missing data, or with texts that look like markup or templates. */
 export const buildFinds = (
   { now, station, baseUrl }: Setting,
   audios: readonly CDSDocument[],

@@ -51,7 +51,7 @@ export interface Calendar extends Programme {
   find: (uuid: string) => CDSDocument | undefined;
 }
 
-/** A programme of a thousand days: its episodes are only built for those who ask for them. */
+/** A programme with a thousand episodes, which are built only when requested. */
 export const buildCalendar = (setting: Setting): Calendar => {
   const build = (position: number): CDSDocument =>
     buildEpisode(setting, table, { entry: titleOf(setting, position), position });

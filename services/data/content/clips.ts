@@ -7,7 +7,7 @@ export interface ClipTable {
 
 const table = (picture: string, clips: string): ClipTable => ({ picture, clips: entries(clips) });
 
-/** What the app's own suggestions lead to: whoever follows one finds something. */
+/** Results for the app's own search suggestions. */
 export const clipTables: readonly ClipTable[] = [
   table(
     'comedy',

@@ -12,7 +12,7 @@ export const leagueClubs: readonly Club[] = [
   ['Union Weißensee', 'Weißensee', 'Seestadion', 'Weißensee'],
 ];
 
-/** Those left in the cup play on the same days as the league. */
+/** The clubs in the cup, which play on the same days as the league. */
 export const cupClubs: readonly Club[] = [
   ['SG Lauterberg', 'Lauterberg', 'Bergstadion', 'Lauterberg'],
   ['FSV Nordhafen', 'Nordhafen', 'Platz an der Mole', 'Nordhafen'],

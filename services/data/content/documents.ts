@@ -48,7 +48,7 @@ export const buildVideo = (
   };
 };
 
-/** The page behind a link is one that these services answer. */
+/** A link to a web page that these services also provide. */
 export const buildLink = (
   setting: Setting,
   [title, text]: Entry,
@@ -99,7 +99,7 @@ type StreamTeaser = Pick<
   'uuid' | 'key' | 'streamType' | 'title' | 'teaserText' | 'pictureKey'
 >;
 
-/** The app finds live and loop streams among the station's own; a recording brings its sound. */
+/** Only other broadcasts need their own audio address: the app knows the station's streams. */
 const soundOfStream = (
   { baseUrl, station }: Setting,
   { uuid, key, streamType }: StreamTeaser,
@@ -122,7 +122,7 @@ export const buildStreamTeaser = (setting: Setting, stream: StreamTeaser): CDSDo
   containsMedia: soundOfStream(setting, stream),
 });
 
-/** A broadcast that isn't one of the station's own streams: the forest, as a partner sends it. */
+/** A partner's broadcast, which isn't one of the station's own streams. */
 export const buildGuestStream = (setting: Setting): CDSDocument => {
   const { baseUrl, station } = setting;
   const uuid = idOf(station, 'guest stream');

@@ -1,4 +1,4 @@
-/** Pieces of other pages, as the editors paste them into a text. */
+/** Embedded parts of other websites, as editors paste them into a text. */
 
 const TEXT = '#26313a';
 
@@ -27,7 +27,7 @@ const parties = [
   ['Freie Ufer', 18, '#4a5a8a'],
 ] as const;
 
-/** Drawn with its own margins: the app lets them run past the edges of the page. */
+/** This content has its own margins, so the app shows it at the full width of the page. */
 export const electionMonitor =
   '<div id="monitor_embed"><svg viewBox="0 0 470 219" style="display:block;width:100%" role="img" ' +
   `aria-label="Stimmen bei der Wahl in Lindenau"><text x="60" y="30" font-size="17" font-weight="700" fill="${TEXT}">` +

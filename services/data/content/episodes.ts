@@ -24,7 +24,7 @@ export const airTimeOf = (
   if (table.rhythm < 24) return Math.floor(now / step) * step - position * step;
   const today = Math.floor(now / DAY) * DAY + (5 + pick(14, station, table.key)) * HOUR;
   const newest = today > now ? today - DAY : today;
-  // Weekly programmes don't all come out on the same day.
+  // Spreads the weekly programmes over different days.
   const pause = table.rhythm > 24 ? pick(3, station, table.key, 'pause') * DAY : 0;
   return newest - pause - position * step;
 };
@@ -33,7 +33,7 @@ export interface EpisodeFacts {
   entry: Entry;
   position: number;
   kind?: CDSDocument['iTunesType'];
-  /** Milliseconds from now, for episodes that go sooner than the others. */
+  /** Milliseconds until the episode expires, if this is earlier than for the others. */
   validFor?: number;
 }
 
@@ -106,7 +106,7 @@ export const buildEpisode = (
   };
 };
 
-/** Some programmes are kept as a series, others as the result of a query: pages tell them apart. */
+/** Some programmes are stored as a series, others as a query; the app handles both. */
 export const buildProgramme = (
   setting: Setting,
   table: ProgrammeTable,

@@ -20,11 +20,11 @@ Wer malt da an der Wand? | Zwei Wochen, dreißig Liter Farbe und eine Fassade, d
 export interface TopicTable {
   entry: Entry;
   picture: string;
-  /** Keys of the programmes that fit, the best first. */
+  /** Keys of the matching programmes, the best match first. */
   programmes: readonly string[];
 }
 
-/** Ways into the programme: each becomes an overview page of its own. */
+/** Topics; each has its own overview page. */
 export const topics: readonly TopicTable[] = [
   {
     entry: ['Zum Einschlafen', 'Leise Stimmen, langsame Geschichten'],
@@ -61,7 +61,7 @@ export const topics: readonly TopicTable[] = [
 export interface LinkTable {
   entry: Entry;
   picture: string;
-  /** Where the app itself has the page. */
+  /** The link to the same page inside the app. */
   appLinkUrl?: string;
 }
 
@@ -96,7 +96,7 @@ export const links: readonly LinkTable[] = [
   },
 ];
 
-/** Addresses that editors mistype: cards with them must do no harm. */
+/** Invalid addresses, as editors may enter them: the app must handle their cards safely. */
 export const oddLinks: readonly LinkTable[] = [
   {
     entry: ['Sommergewinnspiel', 'Die Seite gibt es in der App nicht mehr'],
@@ -115,7 +115,7 @@ export const oddLinks: readonly LinkTable[] = [
   },
 ];
 
-/** Texts that break careless code, dressed so that a listener doesn't mind. */
+/** Very long texts and special characters, which careless code handles wrongly. */
 export const curiosities = entries(`
 Der Tag, an dem die Bürgermeisterin von Oberniederwallmenachsdorf versehentlich drei Stunden lang die Sonntagsrede ihres Amtskollegen aus der gleichnamigen Partnergemeinde hielt | Und niemand hat es gemerkt. Ein Mitschnitt mit Überlänge, auch im Titel.
 Größe, Öl & „süße“ Grüße aus Übersee | Ein 'Brief' mit <Klammern>, Umlauten und 100 % Herz.

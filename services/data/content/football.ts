@@ -9,8 +9,8 @@ import { DAY, HOUR, pick, type Setting } from './setting';
 const MINUTE = 60_000;
 
 /**
- * Whoever looks shall find football: a match day takes three hours, and the next one follows at
- * once. It begins with ten minutes in which only its date is known.
+ * There is always football to test with: a match day takes three hours, and the next one follows
+ * immediately. During its first ten minutes only the date is known.
  */
 const MATCH_DAY = 3 * HOUR;
 const ANNOUNCED = 10 * MINUTE;
@@ -26,13 +26,13 @@ const MOST_GOALS = 4;
 const dayText = (time: number): string =>
   DateTime.fromMillis(time, { zone: 'Europe/Berlin' }).toFormat('dd.MM.yyyy');
 
-/** The minute on the referee's watch. */
+/** The minute of play, without the half-time break. */
 const clockText = (passed: number): string => {
   if (passed >= HALF && passed < HALF + BREAK) return 'HZ';
   return `${(passed < HALF ? passed : passed - BREAK) + 1}’`;
 };
 
-/** Goals fall at the same minutes for whoever asks. */
+/** The minutes of the goals are the same on each request. */
 const goalsOf = (matchId: string, side: string, passed: number): number =>
   Array.from({ length: pick(MOST_GOALS, matchId, side) }, (_, goal) =>
     pick(2 * HALF, matchId, side, goal),
@@ -73,7 +73,7 @@ const matchOf = (setting: Setting, fixture: Fixture): SoccerEvent => {
   };
 };
 
-/** Each club meets every other one in turn: the first stays, the others move on by a place. */
+/** Each club plays every other one: the first keeps its place, the others move on by one. */
 const pairsOf = (round: number): [number, number][] => {
   const others = leagueClubs.length - 1;
   const placed = leagueClubs.map((_club, place) =>
@@ -118,7 +118,7 @@ const buildLeague = (setting: Setting, round: number, start: number): NetcastMat
   ];
 };
 
-/** A single match without a conference, beside every second match day of the league. */
+/** A single cup match without a conference, on every second match day of the league. */
 const buildCup = (setting: Setting, round: number, start: number): NetcastMatch[] => {
   if (round % 2 === 1 || setting.now < start + ANNOUNCED) {
     return [{ nextDate: dayText(start + 3 * DAY) }];

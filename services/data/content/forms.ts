@@ -4,7 +4,7 @@ import { wordingOf } from '../wording';
 
 type Form = { id: string; title: string; topic: string; fields: CDSFormField[] };
 
-/** Texts name both ways to address a listener; the station has one of them. */
+/** Texts contain both forms of address, of which each station uses one. */
 const forms: readonly Form[] = [
   {
     id: 'app-formular-musikwunsch-100',
@@ -31,7 +31,7 @@ const forms: readonly Form[] = [
     ],
   },
   {
-    // Ends with a question, and has a field that nobody sees.
+    // This form ends with a question and has a hidden field.
     id: 'app-formular-studiogast-100',
     title: 'Fragen an unseren Gast',
     topic: 'Fragen an unseren Gast',
@@ -52,7 +52,7 @@ const forms: readonly Form[] = [
   },
 ];
 
-/** What the messenger asks step by step, by the ids that links name. */
+/** The messenger's forms, by the ids that links use. */
 export const buildForms = (station: string): [string, CDSDocument][] => {
   const word = wordingOf(station);
   return forms.map(({ id, title, topic, fields }) => [

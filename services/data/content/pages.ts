@@ -24,7 +24,7 @@ const text = (paragraphValue: string): CDSParagraph => ({
   paragraphValue,
 });
 
-/** Pages that the settings and the messenger ask for by their editorial ids. */
+/** Pages that the settings and the messenger request by their editorial ids. */
 export const buildPages = (station: string): Map<string, CDSDocument> => {
   const word = wordingOf(station);
   return new Map([

@@ -22,7 +22,7 @@ type More = Pick<OverviewEntry, 'mehrText' | 'moreUrl' | 'moreMediaType'>;
 const toProgramme = (setting: Setting, { document }: Programme): More => ({
   mehrText: 'Alle Folgen',
   moreUrl: overviewAddress(setting, document.uuid ?? ''),
-  // Rows have one word for both kinds of programme.
+  // Rows use the same type for both kinds of programme.
   moreMediaType: 'labeledFilter',
 });
 
@@ -32,7 +32,7 @@ const toTopic = ({ topics }: Shelf, index: number): More => ({
   moreMediaType: 'uebersicht',
 });
 
-/** Editors put other things between the audios: one after every second. */
+/** Adds other content after every second audio, as editors do. */
 const mix = (audios: CDSDocument[], others: (CDSDocument | undefined)[]): CDSDocument[] =>
   audios.flatMap((audio, index) => {
     const other = index % 2 === 1 ? others[(index - 1) / 2] : undefined;
@@ -87,7 +87,7 @@ export const buildDiscoverRows = (setting: Setting, table: StationTable, shelf: 
   );
 };
 
-/** Each way into the programme leads to the two shows that fit it best. */
+/** Each topic page shows the two programmes that match best. */
 export const buildTopicRows = (setting: Setting, shelf: Shelf, index: number): Row[] => {
   const { programmes, main, second, videos, topics } = shelf;
   const fitting = (topicTables[index]?.programmes ?? [])

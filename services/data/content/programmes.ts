@@ -8,7 +8,7 @@ export interface ProgrammeTable {
   title: string;
   subTitle: string;
   text: string;
-  /** Begins the picture key, and with it the motif. */
+  /** The start of the picture key, which selects the motif. */
   topic: string;
   episodes: readonly Entry[];
   minutes: readonly [least: number, most: number];
@@ -16,9 +16,9 @@ export interface ProgrammeTable {
   rhythm: number;
   trailer?: string;
   sound?: 'talk' | 'music' | 'nature' | 'news';
-  /** Size of each episode's file, where it matters; else it follows from the length. */
+  /** Size of each episode's file; by default calculated from the duration. */
   bytes?: number;
-  /** Other episodes can be heard for a year. */
+  /** Without this, episodes expire after a year. */
   staysForEver?: boolean;
 }
 
@@ -48,7 +48,7 @@ const newsOf = (title: string, text: string): ProgrammeTable => ({
   sound: 'news',
 });
 
-/** The first programme of a station is the one it is known for. */
+/** The first programme of each station is its best-known one. */
 export const programmes: Readonly<Record<string, readonly ProgrammeTable[]>> = {
   vivanto: [
     {

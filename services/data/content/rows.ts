@@ -14,7 +14,7 @@ interface RowLook {
   entry?: Partial<OverviewEntry>;
 }
 
-/** Rows that mix videos with other things: their cards are all as high, in the older look too. */
+/** For rows that mix videos with other content: all cards have the same height. */
 const large = { teaserShape: 'max' } as const;
 
 export const looks: Readonly<Record<RowKey, RowLook>> = {

@@ -17,7 +17,7 @@ import { type RowKey, stations } from './stations';
 /** The uuid of a page with a row for each layout, and in each row a document of each kind. */
 export const SAMPLES = 'alle-karten';
 
-/** One row key for each look that a discover page knows. */
+/** One row key for each layout of the discover page. */
 const LAYOUTS: readonly RowKey[] = [
   'streams',
   'quick',
@@ -31,7 +31,7 @@ const LAYOUTS: readonly RowKey[] = [
   'weather',
 ];
 
-/** An article keeps its media in its teaser. */
+/** An article's media belong to its teaser. */
 const toArticle = ({ uuid = '', title, teaserText, shareLink, containsMedia }: CDSDocument) => ({
   uuid: idOf(uuid, 'article'),
   mediaType: 'beitrag' as const,

@@ -9,11 +9,11 @@ interface FacetEntry {
 
 const TYPES = ['audio', 'video', 'labeledFilter', 'link'];
 
-/** Listeners know one kind of programme. */
+/** Search results have a single type for both kinds of programme. */
 const withOneKind = (document: CDSDocument): CDSDocument =>
   document.mediaType === 'sendereihenDoc' ? { ...document, mediaType: 'labeledFilter' } : document;
 
-/** The field of the index that a filter names, as it stands in the document. */
+/** Maps the search index's fields, which filters use, to the document's fields. */
 const FIELDS: Readonly<Record<string, (document: CDSDocument) => unknown>> = {
   documentType_s: ({ mediaType }) => mediaType,
   iTunesObjektTyp_s: ({ iTunesType }) => iTunesType,
@@ -48,7 +48,7 @@ const rank = (
   return found.includes(-1) ? -1 : found.reduce((sum, place) => sum + place, 0);
 };
 
-/** The name in the address before its first point. */
+/** The last part of the address, without its file extension. */
 export const sophoraIdOf = ({ shareLink }: CDSDocument): string | undefined =>
   shareLink?.split('/').at(-1)?.split('.')[0];
 
@@ -59,7 +59,7 @@ export const search = (
 ): { hits: CDSDocument[]; facet: Record<string, FacetEntry[]> } => {
   const words = plain(query).split(/\s+/).filter(Boolean);
   const found = [...(catalogue?.documents.values() ?? [])]
-    // A programme can be had by the id of its series too, but is one hit.
+    // The catalogue also lists a programme under the id of its series; it must appear only once.
     .filter(({ uuid, sophoraSendereiheUuid }) => uuid !== sophoraSendereiheUuid)
     .map(withOneKind)
     .filter(({ mediaType = '' }) => TYPES.includes(mediaType))

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { pictureUrl } from '../../pictures/url';
 
-/** Where and when an answer is built: its addresses and dates follow. */
+/** The station, address and time that an answer is built for. */
 export interface Setting {
   station: string;
   baseUrl: string;
@@ -11,13 +11,13 @@ export interface Setting {
 
 export const HOUR = 3_600_000;
 export const DAY = 24 * HOUR;
-/** Not a moment less for an hour to come. */
+/** One hour longer, so that at least five days remain during a test. */
 export const FIVE_DAYS = 5 * DAY + HOUR;
-/** Before the id that another system gave a document. */
+/** The prefix of ids from other systems. */
 export const EXTERNAL = 'extern-';
 export const PICTURES_CHANGED = 1_760_000_000_000;
 
-/** A number from 0 up to (not including) the limit, the same for the same words. */
+/** A number from 0 up to, but not including, the limit; the same words give the same number. */
 export const pick = (limit: number, ...words: (string | number)[]): number =>
   createHash('sha1').update(words.join('/')).digest().readUInt32BE(0) % limit;
 
@@ -32,7 +32,7 @@ export const slugOf = (text: string): string =>
     .replace(/^-|-$/g, '')
     .slice(0, 60);
 
-/** The name before the first point is the document's id in the editorial system. */
+/** The last part, without its extension, is the document's id in the editorial system. */
 export const shareLinkOf = ({ station }: Setting, kind: string, title: string): string =>
   `https://www.funkhaus.example/${station}/${kind}/${slugOf(title)}-${kind}-100.html`;
 

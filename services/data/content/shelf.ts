@@ -19,20 +19,20 @@ export interface Programme {
   trailers: CDSDocument[];
 }
 
-/** Everything a station has to offer, before it is laid out in rows. */
+/** All content of a station, before it is arranged in rows. */
 export interface Shelf {
   programmes: Programme[];
   main: Programme;
   second: Programme;
   short: Programme;
-  /** Of all programmes but the hourly news. */
+  /** Episodes of all programmes except the hourly news. */
   newest: CDSDocument[];
-  /** Of these, those that fill an evening. */
+  /** The same without the short programmes. */
   longest: CDSDocument[];
   videos: CDSDocument[];
-  /** Videos and programmes that no row shows: they are found by searching and in lists. */
+  /** Videos that no row shows; they appear in the search and in lists. */
   moreVideos: CDSDocument[];
-  /** Videos that only a search finds. */
+  /** Videos that appear only in the search. */
   clips: CDSDocument[];
   lighthouses: Programme;
   calendar: Calendar;
@@ -44,7 +44,7 @@ export interface Shelf {
 /** Programmes of a few minutes. */
 const SHORT = ['wissen', 'warum', 'klang'];
 
-/** Stations share some tables; each begins at another place in them. */
+/** Takes entries from a shared table; the offset gives each station a different selection. */
 export const from = <T>(list: readonly T[], offset: number, count: number): T[] =>
   Array.from({ length: count }, (_item, index) => list[(offset + index) % list.length]).filter(
     (item): item is T => item !== undefined,
@@ -62,7 +62,7 @@ const newestOf = (shows: readonly Programme[]): CDSDocument[] =>
     .flatMap(({ episodes }) => episodes)
     .sort((a, b) => (b.broadcastTime ?? 0) - (a.broadcastTime ?? 0));
 
-/** Of long programmes one episode goes soon, and another has gone already. */
+/** In long programmes one episode expires soon, and another has expired already. */
 const VALIDITY: Readonly<Record<number, number>> = { 6: FIVE_DAYS, 21: -DAY };
 
 const toProgramme = (setting: Setting, table: ProgrammeTable, isSeries = false): Programme => {
@@ -89,7 +89,7 @@ const toProgramme = (setting: Setting, table: ProgrammeTable, isSeries = false):
 };
 
 export const buildShelf = (setting: Setting): Shelf => {
-  // The second one is kept as a series.
+  // The second programme of each station is stored as a series.
   const shows = (programmes[setting.station] ?? []).map((table, index) =>
     toProgramme(setting, table, index === 1),
   );
@@ -114,7 +114,7 @@ export const buildShelf = (setting: Setting): Shelf => {
     stories: from(stories, offset / 2, 3).map((story, index) =>
       buildStory(setting, story, {
         episode: main.episodes[index + 1],
-        // Most stories lead on to something to hear.
+        // Most stories end with a link to an audio.
         next: index === 1 ? webPages[0] : main.episodes[index + 1],
       }),
     ),

@@ -1,6 +1,6 @@
 type EpisodeNotes = {
   programme: { uuid: string; title: string };
-  /** Of the audio, which the marks must not go beyond. */
+  /** Duration of the audio; the timestamps in the text must not exceed it. */
   seconds: number;
 };
 

@@ -1,4 +1,4 @@
-/** The rows of a discover page, in the words of the station. " | " parts headline and subheadline. */
+/** The titles of a station's discover rows. " | " separates headline and subheadline. */
 export type RowKey =
   | 'streams'
   | 'quick'
@@ -23,10 +23,10 @@ export type RowKey =
 export interface StationTable {
   name: string;
   title: string;
-  /** Whether it says "Sie" to its listeners. */
+  /** Whether the station addresses its listeners with "Sie". */
   isFormal?: boolean;
   rows: readonly (readonly [RowKey, string])[];
-  /** Where the station begins in the tables that all stations share. */
+  /** The station's offset in the tables that all stations share. */
   offset: number;
   messenger: readonly [title: string, text: string, button: string];
 }

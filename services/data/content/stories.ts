@@ -4,9 +4,9 @@ import { DAY, pictureOf, type Setting, shareLinkOf } from './setting';
 import type { SlideTable, StoryTable } from './storyTexts';
 
 interface Related {
-  /** Named by every second slide. */
+  /** Every second slide links to this episode. */
   episode?: CDSDocument;
-  /** Where the last slide leads. */
+  /** The target of the last slide's link. */
   next?: CDSDocument;
 }
 

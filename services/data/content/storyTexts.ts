@@ -1,7 +1,7 @@
 export interface SlideTable {
   title: string;
   text: string;
-  /** Set where there is something to hear behind the picture: "0:24". */
+  /** Duration of the slide's audio, if it has one: "0:24". */
   sound?: string;
   items: readonly string[];
 }
@@ -12,7 +12,7 @@ export interface StoryTable {
   slides: readonly SlideTable[];
 }
 
-/** "Title | text * first item * second item | 0:24", one slide a line. */
+/** "Title | text * first item * second item | 0:24", one slide per line. */
 const readSlide = (line: string): SlideTable => {
   const [title = '', body = '', sound] = line.split(' | ');
   const [text = '', ...items] = body.split(' * ');

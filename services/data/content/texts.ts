@@ -1,7 +1,7 @@
 /** Title and teaser text. */
 export type Entry = readonly [title: string, text: string];
 
-/** One entry a line, title and text parted by " | ": reads and edits like the list it is. */
+/** Parses one entry per line, with title and text separated by " | ". */
 export const entries = (table: string): readonly Entry[] =>
   table
     .trim()

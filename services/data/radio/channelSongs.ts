@@ -1,6 +1,6 @@
 import { type Song, songs, words, works } from './songs';
 
-/** What the streams beside a station's own programme play or say, by station and stream. */
+/** Songs and speech of a station's additional streams, by station and stream. */
 export const channelSongs: Readonly<Record<string, Readonly<Record<string, readonly Song[]>>>> = {
   vivanto: {
     tivvo: songs(`

@@ -9,7 +9,7 @@ export interface Show {
   repeats: readonly (readonly [dayOffset: number, hour: number])[];
 }
 
-/** "06:00 | Titel | Untertitel | Text | Moderation, Moderation | Motiv | Wiederholungen (+Tag Stunde, …)" */
+/** "06:00 | title | subtitle | text | presenter, presenter | motif | repeats (+day hour, …)" */
 const shows = (lines: string): Show[] =>
   lines
     .trim()
@@ -44,7 +44,7 @@ export interface Guide {
   weekend: readonly Show[];
 }
 
-/** The last show of a day runs over midnight, until the first one of the next day. */
+/** The last show of a day ends when the first show of the next day begins. */
 export const guides: Readonly<Record<string, Guide>> = {
   vivanto: {
     weekday: shows(`
@@ -166,7 +166,7 @@ export const guides: Readonly<Record<string, Guide>> = {
   },
 };
 
-/** Streams beside the station's own: quieter days, with the stream's name in the titles. */
+/** The guide of an additional stream: fewer shows, with the stream's name in their titles. */
 export const besideGuide = (title: string, text: string, topic: string): Guide => {
   const day = shows(`
 06:00 | ${title} am Morgen | Gut in den Tag | ${text} |  | ${topic}

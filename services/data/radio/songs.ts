@@ -10,7 +10,7 @@ export interface Song {
   dirigent?: string;
 }
 
-/** "Interpret | Titel | Musik" */
+/** "Artist | title | sound" */
 export const songs = (lines: string): Song[] =>
   lines
     .trim()
@@ -20,7 +20,7 @@ export const songs = (lines: string): Song[] =>
       return { interpret, title, sound: sound as SoundName };
     });
 
-/** "Komponist | Werk | Solist | Ensemble | Dirigent", leere Felder fehlen. */
+/** "Composer | work | soloist | ensemble | conductor"; empty fields are left out. */
 export const works = (lines: string): Song[] =>
   lines
     .trim()
@@ -38,7 +38,7 @@ export const works = (lines: string): Song[] =>
       };
     });
 
-/** "Wer spricht | Worüber": Beiträge statt Musik. */
+/** "Speaker | topic", for speech instead of music. */
 export const words = (lines: string): Song[] =>
   songs(lines).map((contribution) => ({ ...contribution, sound: 'talk' }));
 

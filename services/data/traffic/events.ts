@@ -1,18 +1,18 @@
-/** What may happen on a road, and how often. */
+/** A possible event on a road. */
 export interface TrafficEvent {
   kind: 'jam' | 'accident' | 'roadWorks' | 'weather' | 'roadBlock';
-  /** Kilometres of jam at the height of the rush hour; the night leaves less of it. */
+  /** Length of the jam in kilometres at the peak of the rush hour; at other times it is shorter. */
   jamLength: number;
-  /** Hours that it lasts. */
+  /** Duration in hours. */
   hours: number;
   /**
-   * "{{from}}" and "{{to}}" are the ends of the stretch, "{{km}}" its jam; what stands in
-   * brackets holds as long as there is one.
+   * "{{from}}" and "{{to}}" are the ends of the stretch, "{{km}}" is the length of its jam. Text
+   * in brackets is used only while there is a jam.
    */
   text: string;
 }
 
-/** "Art | km | Stunden | Text" */
+/** "Kind | km | hours | text" */
 const eventsOf = (lines: string): TrafficEvent[] =>
   lines
     .trim()
@@ -47,7 +47,7 @@ roadBlock | 0 | 12 | Zwischen {{from}} und {{to}} Vollsperrung wegen Kanalarbeit
 roadBlock | 0 | 4 | Anschlussstelle {{from}} gesperrt, bitte bis {{to}} weiterfahren.
 `);
 
-/** Share of the longest jams by hour of the day, in percent. */
+/** Length of jams by hour of the day, in percent of the maximum. */
 export const rush: readonly number[] = [
   2, 0, 0, 0, 5, 25, 70, 100, 95, 60, 40, 38, 42, 50, 62, 85, 100, 98, 72, 40, 25, 15, 10, 5,
 ];

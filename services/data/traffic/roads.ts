@@ -1,4 +1,4 @@
-/** Where traffic is reported: a junction, a town on the way. */
+/** A point on a road that messages refer to, such as a junction or a town. */
 export interface RoadPoint {
   name: string;
   latitude: number;
@@ -12,7 +12,7 @@ export interface Road {
   points: readonly RoadPoint[];
 }
 
-/** "A1 | Beginn | Ende | Ort 51.00 6.90, Ort 51.10 7.00" */
+/** "A1 | start | end | place 51.00 6.90, place 51.10 7.00" */
 const roadsOf = (lines: string): Road[] =>
   lines
     .trim()

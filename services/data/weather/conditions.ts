@@ -1,19 +1,19 @@
 /**
- * What a day is like: the forecast's number for the day, the number that an observer would
- * report, and the rain that belongs to it.
+ * The weather of a day: its code in the forecast, its code in reports of the current weather,
+ * and the rain.
  */
 export interface Condition {
   forecast: number;
-  /** The same at night, where it isn't the day's number plus 100. */
+  /** The forecast's code at night, if it isn't the day's code plus 100. */
   night?: number;
   current: number;
-  /** Per cent, and millimetres a day. */
+  /** In percent, and in millimetres per day. */
   rain: readonly [probability: number, amount: number];
-  /** Degrees that it takes from a sunny day. */
+  /** How many degrees colder it is than on a sunny day. */
   cooler: number;
 }
 
-/** Weather changes slowly: neighbours in this list follow one another. */
+/** The weather changes in the order of this list, so neighbours must be similar. */
 export const mildDays: readonly Condition[] = [
   { forecast: 1, current: 1, rain: [0, 0], cooler: 0 },
   { forecast: 2, current: 322, rain: [5, 0], cooler: 1 },
@@ -39,8 +39,8 @@ export const coldDays: readonly Condition[] = [
   { forecast: 13, current: 13, rain: [10, 0], cooler: 1 },
 ];
 
-/** The average warmth of an afternoon by the sea's level, from January to December. */
+/** Average afternoon temperature at sea level, from January to December. */
 export const afternoons: readonly number[] = [5, 6, 10, 15, 19, 22, 24, 24, 20, 15, 9, 6];
 
-/** What the night takes away. */
+/** How many degrees colder the night is. */
 export const NIGHT = 7;

@@ -1,4 +1,4 @@
-/** Where the weather is known. Two places share a name, and three lie beyond the region. */
+/** Places with weather data. Two of them share a name, and three are outside the region. */
 type Row = readonly [
   locationId: number,
   name: string,

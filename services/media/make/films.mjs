@@ -1,4 +1,4 @@
-// Makes the short films in ../films from the services' own pictures. Needs ffmpeg and Chromium:
+// Makes the short videos in ../films from the services' own pictures. Needs ffmpeg and Chromium:
 //   node --import tsx services/media/make/films.mjs
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
@@ -46,7 +46,7 @@ for (const [name, width, height, variant] of shapes) {
   execFileSync('ffmpeg', ['-y', '-v', 'error', '-nostdin', ...inputs, '-i', music, '-filter_complex', filters, ...sound, ...video, ...output]);
 }
 await browser.close();
-// The live film: pieces of four seconds that a playlist repeats for ever.
+// The live video: segments of four seconds, which a playlist repeats endlessly.
 const pieces = ['-f', 'hls', '-hls_time', '4', '-hls_list_size', '0'];
 const names = ['-hls_segment_filename', join(folder, 'live-%d.m2ts'), join(scratch, 'live.m3u8')];
 execFileSync('ffmpeg', ['-y', '-v', 'error', '-nostdin', '-i', join(folder, '16x9.mp4'), '-c', 'copy', ...pieces, ...names]);

@@ -1,4 +1,4 @@
-// Makes the sounds in ../sounds. Needs ffmpeg and espeak-ng; nothing else of the project does.
+// Makes the sounds in ../sounds. Needs ffmpeg and espeak-ng.
 //   node services/media/make/make.mjs [name …]
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
@@ -20,7 +20,7 @@ const toSamples = ({ left, right, length }, times) => {
   return Buffer.concat(Array.from({ length: times }, () => once));
 };
 
-/** Every frame stands alone (no bit reservoir), so that the services can cut and repeat them. */
+/** Encodes independent frames (no bit reservoir), so that the services can cut and repeat them. */
 const encode = (track, times) => {
   const raw = join(scratch, 'track.raw');
   const mp3 = join(scratch, 'track.mp3');
@@ -42,7 +42,7 @@ for (const [name, compose] of Object.entries(pieces)) {
   if (wanted.length && !wanted.includes(name)) continue;
   const track = compose();
   const size = (track.length / 1152) * FRAME;
-  // The middle of three rounds begins exactly as it ends.
+  // Only the middle one of three repetitions can be looped without a gap.
   save(name, encode(track, 3).subarray(size, size * 2));
 }
 for (const name of Object.keys(speeches)) {

@@ -174,7 +174,7 @@ const velvet = () => {
   return master(mix(track(), front, low, drums, lead), 0.13);
 };
 
-/** Thumb pianos and hand drums from everywhere and nowhere: 110 beats a minute. */
+/** Thumb pianos and hand drums: 110 beats a minute. */
 const caravan = () => {
   const { beat, track } = start(44);
   const [tines, drums, soft, low] = [track(), track(), track(), track()];
@@ -201,7 +201,7 @@ const caravan = () => {
   return master(mix(track(), tines, drums, soft, low));
 };
 
-/** Nothing but air, to speak above. */
+/** Quiet background music for speech. */
 export const drift = () => {
   const { beat, track } = start(24);
   const [soft, drops] = [track(), track()];

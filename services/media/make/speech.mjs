@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { drift } from './pieces.mjs';
 import { createTrack, master, RATE, reverb } from './synth.mjs';
 
-/** [voice, text, seconds of the music below it; none for a station's own name] */
+/** [voice, text, seconds of background music; none for station jingles] */
 export const speeches = {
   'id-orbela': ['f3', 'Orbela. Musik ohne Grenzen.'],
   'id-vivanto': ['m3', 'Vivanto! Laut und direkt.'],
@@ -31,7 +31,7 @@ export const speeches = {
   ],
 };
 
-/** Takes the edge off the voice, as a studio microphone would. */
+/** Makes the synthetic voice sound softer, like a recording from a studio. */
 const studio = [
   'highpass=f=85',
   'equalizer=f=170:t=q:w=0.9:g=4',

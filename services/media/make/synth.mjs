@@ -1,9 +1,9 @@
-// A small synthesiser for loops: every voice is written in a circle, so that tails run over the
-// end into the beginning and a piece can repeat without a seam.
+// A small synthesiser for loops: a sound that is longer than the loop continues at its beginning,
+// so that the music repeats without a gap.
 
 export const RATE = 48_000;
 
-/** The same noise in every run keeps the made files the same. */
+/** Always the same noise, so that each run creates identical files. */
 const createRandom = (seed) => {
   let state = seed;
   return () => {
@@ -39,7 +39,7 @@ const swell = (t, seconds, attack, release) => {
   return Math.sin((rise * Math.PI) / 2) ** 2 * Math.sin((fall * Math.PI) / 2) ** 2;
 };
 
-/** A soft bed: four detuned voices with few harmonics, opening and closing slowly. */
+/** A soft background: four detuned voices with few harmonics, which fade in and out slowly. */
 export const pad = (track, at, seconds, note, { gain = 0.05, bright = 0.35, attack = 0.9 } = {}) => {
   const total = seconds + 1.2;
   for (const [detune, pan] of [[-0.07, -0.8], [0.05, 0.8], [-0.025, 0.3], [0.02, -0.3]]) {
@@ -58,7 +58,7 @@ export const pad = (track, at, seconds, note, { gain = 0.05, bright = 0.35, atta
   }
 };
 
-/** Bowed strings: richer than the pad, with a vibrato that sets in late. */
+/** Bowed strings: richer than the pad, with a vibrato that starts late. */
 export const strings = (track, at, seconds, note, { gain = 0.05, pan = 0, attack = 0.16 } = {}) => {
   const total = seconds + 0.25;
   for (const detune of [-0.05, 0.01, 0.06]) {
@@ -75,7 +75,7 @@ export const strings = (track, at, seconds, note, { gain = 0.05, pan = 0, attack
   }
 };
 
-/** An electric piano: one sine bends another, most at the stroke. */
+/** An electric piano: one sine wave modulates another, most strongly at the start of a note. */
 export const keys = (track, at, seconds, note, { gain = 0.12, pan = 0, bite = 1.4 } = {}) => {
   const hertz = frequency(note);
   const decay = 2.4 - (note - 48) * 0.022;
@@ -91,7 +91,7 @@ export const keys = (track, at, seconds, note, { gain = 0.12, pan = 0, bite = 1.
   });
 };
 
-/** A concert piano's outline: harmonics slightly too high, the upper ones gone first. */
+/** A concert piano: its harmonics are slightly too high, and the upper ones fade first. */
 export const piano = (track, at, seconds, note, { gain = 0.1, pan = (note - 62) / 40 } = {}) => {
   const hertz = frequency(note);
   const length = Math.min(4.5, seconds + 1.6);
@@ -107,7 +107,7 @@ export const piano = (track, at, seconds, note, { gain = 0.1, pan = (note - 62) 
   });
 };
 
-/** A plucked string: a burst of noise that runs in a ring and loses its edge. */
+/** A plucked string: a burst of noise that repeats and becomes softer each time. */
 export const pluck = (track, at, seconds, note, { gain = 0.3, pan = 0, soft = 0.5, ring = 0.996 } = {}) => {
   const size = RATE / frequency(note);
   const line = new Float32Array(Math.floor(size));
@@ -187,7 +187,7 @@ export const createTrack = (frames) => {
   return { left: new Float32Array(length), right: new Float32Array(length), length };
 };
 
-/** Ducks the track on every beat, as dance music breathes. */
+/** Lowers the volume on every beat, as is common in dance music. */
 export const breathe = (track, beat, depth) => {
   for (let i = 0; i < track.length; i += 1) {
     const phase = ((i / RATE) % beat) / beat;
@@ -197,7 +197,7 @@ export const breathe = (track, beat, depth) => {
   }
 };
 
-/** Echoes that change sides. */
+/** Echoes that alternate between left and right. */
 export const echo = (track, seconds, amount) => {
   const delay = Math.round(seconds * RATE);
   const left = track.left.slice();
@@ -222,7 +222,7 @@ const reverberate = (input, spread, room, damp) => {
   const stages = allPasses.map((size) => new Float32Array(Math.round(size * scale) + spread));
   const filtered = new Float32Array(lines.length);
   const output = new Float32Array(input.length);
-  // The first round fills the room, so that the second begins with the end's reverberation.
+  // Runs twice, so that the start of the loop contains the reverberation of its end.
   for (let i = 0; i < input.length * 2; i += 1) {
     const value = input[i % input.length] * 0.03;
     let sum = 0;
@@ -264,7 +264,7 @@ export const mix = (target, ...sources) => {
   return target;
 };
 
-/** Brings every piece to the same loudness, and rounds off peaks instead of cutting them. */
+/** Gives every piece the same loudness, and softens peaks instead of clipping them. */
 export const master = (track, loudness = 0.14) => {
   let energy = 0;
   for (let i = 0; i < track.length; i += 1) energy += track.left[i] ** 2 + track.right[i] ** 2;

@@ -3,7 +3,7 @@ import { city } from './city';
 import { music } from './music';
 import { nature } from './nature';
 
-/** Covers of records: few forms, strong colours. */
+/** Record covers with few shapes and strong colours. */
 export const cover: Motif = (canvas) => {
   const { x, y, width, height, colours, random } = canvas;
   const forms: Motif[] = [

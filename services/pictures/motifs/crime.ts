@@ -2,7 +2,7 @@ import { type Motif, area, box, circle, oval, pick, repeat, ring, stroke, turn }
 
 const NIGHT = '#101722';
 
-/** Everything here happens after dark. */
+/** The night sky behind all crime motifs. */
 const night: Motif = ({ width, height, colours, random }) =>
   box(0, 0, width, height, NIGHT, 0, 'opacity=".55"') +
   repeat(26, () =>

@@ -57,7 +57,7 @@ const ribbons: Motif = ({ width, x, y, colours, random }) => {
     const levelAt = (at: number) =>
       y + (i - 4) * 44 + Math.sin(at * wave + phase + i * 0.17) * 230 * Math.cos((at - x) * 0.0011);
     let path = `M-500 ${levelAt(-500)}`;
-    // Curves through the middles of short steps have no corners.
+    // Curves that meet halfway between two points form a smooth line.
     for (let at = -400; at <= width + 500; at += 100) {
       path += ` Q${at - 50} ${levelAt(at - 50)} ${at} ${(levelAt(at - 50) + levelAt(at + 50)) / 2}`;
     }

@@ -1,6 +1,6 @@
 import { type Motif, area, box, circle, pick, repeat, ring, stroke } from '../canvas';
 
-/** Each with hair that stands out from it. */
+/** Skin colours, each with hair colours that contrast with it. */
 const people = [
   { skin: '#f6d3bd', hairs: ['#2a1d1a', '#4b2e20', '#7a4a2b', '#b5793f', '#a33b2a', '#8d8d92'] },
   { skin: '#eebf9f', hairs: ['#2a1d1a', '#4b2e20', '#7a4a2b', '#a33b2a', '#6f6f76'] },
@@ -10,7 +10,7 @@ const people = [
   { skin: '#65412c', hairs: ['#140d0c', '#c9c6c2'] },
 ];
 
-/** A person without a face: nobody, but somebody. */
+/** A person without a face, so that it resembles nobody. */
 export const portrait: Motif = ({ height, x, y, colours, random }) => {
   const { skin, hairs } = pick(random, people);
   const hair = pick(random, hairs);

@@ -1,6 +1,6 @@
 import { type Motif, area, box, circle, pick, repeat, stroke } from '../canvas';
 
-/** No two lighthouses look alike: stripes, height and weather differ. */
+/** Lighthouses that differ in stripes, height and weather. */
 export const sea: Motif = ({ width, height, x, y, colours, random }) => {
   const way = random() > 0.5 ? 1 : -1;
   const tall = 380 + random() * 170;

@@ -1,6 +1,6 @@
 import { type Motif, area, box, circle, pick, repeat, ring, turn } from '../canvas';
 
-/** A club that nobody knows. */
+/** The emblem of an invented club. */
 export const emblem: Motif = ({ x, y, colours, random }) => {
   const shield = `M${x - 330} ${y - 390} H${x + 330} V${y + 40} Q${x + 330} ${y + 320} ${x} ${y + 440} Q${x - 330} ${y + 320} ${x - 330} ${y + 40} Z`;
   const split = pick(random, [
@@ -13,7 +13,7 @@ export const emblem: Motif = ({ x, y, colours, random }) => {
     box(x - 330, y - 130, 660, 200, colours.accent),
   ]);
   return (
-    // A shield fills its small place.
+    // Enlarged, because emblems are shown very small.
     `<g transform="matrix(1.14 0 0 1.14 ${x * -0.14} ${y * -0.14 - 28})"><clipPath id="c"><path d="${shield}"/></clipPath><g clip-path="url(#c)">${area(shield, colours.dark)}${split}</g>` +
     area(shield, 'none', `stroke="${colours.warm}" stroke-width="34"`) +
     circle(x, y - 10, 118, colours.light) +
@@ -23,7 +23,7 @@ export const emblem: Motif = ({ x, y, colours, random }) => {
   );
 };
 
-/** Letters in a ring, for the smallest of places. */
+/** Letters in a ring, for very small pictures. */
 export const badge =
   (label: string): Motif =>
   ({ x, y, colours }) =>
@@ -31,7 +31,7 @@ export const badge =
     ring(x, y, 452, colours.accent, 56) +
     `<text x="${x}" y="${y}" dy=".36em" text-anchor="middle" font-family="system-ui,Helvetica,Arial,sans-serif" font-weight="800" font-size="${label.length > 1 ? 400 : 560}" fill="${colours.light}">${escapeText(label)}</text>`;
 
-/** A leaf of a tear-off calendar with the number of its day. */
+/** A calendar page with the number of the day. */
 export const leaf =
   (day: string): Motif =>
   ({ x, y, colours, random }) => {
