@@ -14,7 +14,7 @@ const onMotionChange = (listener: (value: boolean) => void): Subscription => {
   return { remove: () => list?.removeEventListener('change', report) };
 };
 
-/** A page begins at its top: a ring around a control that nobody went to would only puzzle. */
+/** Before the first interaction, a focus ring on some control would only confuse the listener. */
 const isUntouched = (): boolean =>
   !simulated.screenReader() && navigator.userActivation?.hasBeenActive === false;
 
@@ -23,7 +23,7 @@ const setFocus = (target: FocusTarget): boolean => {
   if (!(node instanceof HTMLElement) || isUntouched()) {
     return false;
   }
-  // Plain texts and views take the focus only when they are allowed to.
+  // Texts and views can only be focused with a `tabindex`.
   if (node.tabIndex < 0 && !node.hasAttribute('tabindex')) {
     node.tabIndex = -1;
   }
@@ -31,7 +31,7 @@ const setFocus = (target: FocusTarget): boolean => {
   return document.activeElement === node;
 };
 
-/** Layers that open later, such as a dialog, lie beside the app's own element and stay free. */
+/** Layers that open later, such as dialogs, are outside the app's element and remain usable. */
 const keepFocusInside = (target: FocusTarget): (() => void) => {
   const silenced: HTMLElement[] = [];
   let node = target?.current;
@@ -50,7 +50,7 @@ const keepFocusInside = (target: FocusTarget): (() => void) => {
 };
 
 export const accessibility: Accessibility = {
-  // A page can't learn whether a screen reader runs.
+  // Browsers don't tell pages whether a screen reader is active.
   isScreenReaderEnabled: async () => simulated.screenReader(),
   isReduceMotionEnabled: async () => query(MOTION)?.matches ?? false,
   isReduceTransparencyEnabled: async () =>

@@ -3,7 +3,7 @@ const HIDDEN =
 
 let region: HTMLElement | undefined;
 
-/** Each text is a line of its own, so that a repeated one is read again. */
+/** Each text gets its own element, so that screen readers also read a repeated text. */
 export const announceInLiveRegion = (text: string): void => {
   if (!region?.isConnected) {
     region = document.createElement('div');

@@ -10,7 +10,7 @@ export interface AccessibilityEvents {
   reduceMotionChanged: boolean;
 }
 
-/** A view's reference, or what it holds. */
+/** A view's ref. */
 export type FocusTarget = { current: unknown } | null | undefined;
 
 export interface Accessibility {
@@ -32,9 +32,9 @@ export interface Accessibility {
 }
 
 /**
- * Properties of `HiddenActions`, which this capability exports: where the system has no custom
- * actions it draws them as buttons that only a screen reader finds. Phones get nothing from it;
- * there the view's own `accessibilityActions` count.
+ * Properties of `HiddenActions`. Browsers have no custom accessibility actions, so it draws them as
+ * buttons that only screen readers find. On phones it draws nothing, because they use the view's
+ * own `accessibilityActions`.
  */
 export interface HiddenActionsProps {
   actions: readonly AccessibilityAction[];

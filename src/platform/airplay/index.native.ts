@@ -24,7 +24,7 @@ const hasAirPlay = (routes: { portType: string }[]): boolean =>
 
 if (supported) {
   onAvAudioSessionRoutesChanged((routes) => update({ connected: hasAirPlay(routes) }));
-  // A failed first look leaves "no"; the events correct it.
+  // If this fails, `connected` stays false until the next event.
   AirplayConnectivityContext?.fetchAvAudioSessionRoutes().then(
     (routes) => update({ connected: hasAirPlay(routes) }),
     () => undefined,
@@ -45,7 +45,7 @@ export const airplay: AirPlay = {
     const search = onExternalPlaybackAvailabilityChanged((available) => update({ available }));
     return {
       remove: () => {
-        // What was found holds until the next search, which begins by knowing nothing.
+        // Stores the last result before the search ends; it is used until the next search.
         noteAvailable()
           .catch(() => undefined)
           .finally(() => search.remove());

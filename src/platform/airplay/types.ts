@@ -2,11 +2,11 @@ import type { Subscription } from '../shared/emitter';
 
 export interface AirPlay {
   readonly supported: boolean;
-  /** Sound goes to an AirPlay device. */
+  /** The audio plays on an AirPlay device. */
   isConnected(): boolean;
-  /** The system has found devices to play on. */
+  /** The system has found AirPlay devices. */
   isAvailable(): boolean;
-  /** Looks for devices until it is removed: that takes power, so only while somebody wants one. */
+  /** Searches for devices until it is removed. This uses power, so only search when necessary. */
   watch(): Subscription;
   onChange(listener: (state: { connected: boolean; available: boolean }) => void): Subscription;
   showPicker(options?: { prioritizesVideoDevices?: boolean }): void;

@@ -71,7 +71,7 @@ test('what waits for a connection is not sent once the listener has said no', as
   const client = createHttpClient();
   client.start({ ...START, isWanted: () => isWanted });
   client.send([{ name: 'first', data: {} }]);
-  // The delivery is under way, and fails after the "no".
+  // The request is already running, and fails after the listener has refused.
   await jest.advanceTimersByTimeAsync(2000);
   isWanted = false;
   await jest.advanceTimersByTimeAsync(60000);

@@ -1,19 +1,19 @@
 import { appState } from '../appState';
 import type { AnalyticsClient, AnalyticsRecord, Collection } from './types';
 
-/** More than a long ride without a connection brings; older ones say little by then. */
+/** Enough for a long journey without a connection. If there are more, the oldest are dropped. */
 const QUEUE_LIMIT = 500;
 const KEEPALIVE_LIMIT = 30000;
 const BATCH_MS = 1000;
 const RETRY_MS = 30000;
-/** A collection that accepts and never answers would hold up everything after it. */
+/** Without a timeout, a server that never answers would block all later requests. */
 const TIMEOUT_MS = 20000;
 
 interface QueuedRecord extends AnalyticsRecord {
   at: string;
 }
 
-/** Sends records in batches. Listening never waits for it, and nothing of it may fail aloud. */
+/** Sends records in batches. Errors are ignored, because analytics must never disturb the app. */
 export const createHttpClient = (): AnalyticsClient => {
   let target: Collection | undefined;
   let queue: QueuedRecord[] = [];
@@ -45,11 +45,11 @@ export const createHttpClient = (): AnalyticsClient => {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body,
-      // Survives the closing of the page; browsers refuse it for more.
+      // Sends the request even if the page is closed. Browsers only allow this for small bodies.
       keepalive: body.length < KEEPALIVE_LIMIT,
       signal: abort.signal,
     }).then(
-      // A refused batch would be refused again; only a server in trouble is worth another try.
+      // Only server errors are worth another try; a rejected batch would be rejected again.
       ({ status }) => status < 500,
       () => false,
     );
@@ -61,7 +61,7 @@ export const createHttpClient = (): AnalyticsClient => {
     plan(delivered ? BATCH_MS : RETRY_MS);
   };
 
-  // Whoever leaves may never come back: what waits for its time goes now.
+  // The listener may not return to the app, so waiting records are sent now.
   appState.subscribe((state) => {
     if (state !== 'background') return;
     clearTimeout(timer);

@@ -7,13 +7,13 @@ export interface Collection {
   url: string;
   site: number;
   collectDomain: string;
-  /** Asked before each delivery: what waits is forgotten once the listener has said no. */
+  /** Checked before each delivery. If the listener has refused, waiting records are deleted. */
   isWanted: () => boolean;
 }
 
 export interface AnalyticsClient {
-  /** Records sent before this wait for the address. */
+  /** Records that are sent earlier wait until this is called. */
   start(collection: Collection): void;
-  /** Fire and forget: kept for a while without a connection, the oldest dropped first. */
+  /** Never fails. Without a connection, the records are kept, and the oldest are dropped first. */
   send(records: AnalyticsRecord[]): void;
 }

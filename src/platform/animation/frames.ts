@@ -18,7 +18,7 @@ const first = (value: number | number[] = 0): number => [value].flat()[0] ?? 0;
 const bezier = (from: number, to: number, at: number): number =>
   3 * from * at * (1 - at) ** 2 + 3 * to * at ** 2 * (1 - at) + at ** 3;
 
-/** How far the way between two keyframes has been gone after a share of the time. */
+/** Converts the elapsed share of the time between two keyframes to the share of the change. */
 const ease = (share: number, { o, i }: Keyframe): number => {
   if (!o || !i) return share;
   let [low, high] = [0, 1];
@@ -54,7 +54,7 @@ const multiply = (m: Matrix, n: Matrix): Matrix => [
   m[1] * n[4] + m[3] * n[5] + m[5],
 ];
 
-/** What turns about an axis in the picture's plane is seen from the front: it gets narrower. */
+/** A 3D rotation about the x or y axis is drawn without perspective, by scaling the layer. */
 const place = (placement: Placement, frame: number): Matrix => {
   const [anchorX = 0, anchorY = 0] = read(placement.a, frame, []);
   const [x = 0, y = 0] = read(placement.p, frame, []);
@@ -86,7 +86,7 @@ const drawRectangle = ([x = 0, y = 0]: number[], size: number[], corner: number)
 
 const outlines = new WeakMap<Item, string>();
 
-/** The outlines of letters never change: they are written once. */
+/** Outlines never change, so each is only converted once. */
 const drawOutline = (item: Item & { ty: 'sh' }): string => {
   const known = outlines.get(item);
   if (known) return known;
@@ -106,7 +106,7 @@ const drawOutline = (item: Item & { ty: 'sh' }): string => {
 const toColor = (color: number[]): string =>
   `rgb(${color.slice(0, 3).map((part) => Math.round(part * 255))})`;
 
-/** A group's outlines are one shape with the group's fill and stroke. */
+/** All outlines of a group form one shape, with the group's fill and stroke. */
 const drawGroup = (items: Item[], frame: number, above: Matrix, fading = 1): DrawnShape[] => {
   const own = items.find((item) => item.ty === 'tr');
   const matrix = own ? multiply(above, place(own, frame)) : above;
@@ -130,7 +130,7 @@ const drawGroup = (items: Item[], frame: number, above: Matrix, fading = 1): Dra
     stroke: stroke ? toColor(read(stroke.c, frame, [])) : 'none',
     strokeWidth: readNumber(stroke?.w, frame),
   };
-  // The first in the file lies on top.
+  // The first item in the file is on top.
   const inner = items
     .flatMap((item) => (item.ty === 'gr' ? [item.it] : []))
     .reverse()
@@ -138,7 +138,7 @@ const drawGroup = (items: Item[], frame: number, above: Matrix, fading = 1): Dra
   return d ? [...inner, shape] : inner;
 };
 
-/** What an animation shows at one of its frames, from the bottom to the top. */
+/** Returns the visible layers of a frame, from bottom to top. */
 export const drawFrame = ({ layers }: AnimationFile, frame: number): DrawnLayer[] => {
   const locate = ({ ks, parent }: Layer): Matrix => {
     const carrier = layers.find(({ ind }) => ind === parent);
@@ -151,7 +151,7 @@ export const drawFrame = ({ layers }: AnimationFile, frame: number): DrawnLayer[
       const matte = layer.tt ? draw(layers[index - 1]!)[0] : undefined;
       return {
         opacity: readNumber(layer.ks.o, frame, 100) / 100,
-        // All around the matte, and not the matte.
+        // Everything except the matte: a large rectangle with the matte as a hole.
         clip: matte && { d: `M-9999-9999H9999V9999H-9999Z${matte.d}`, matrix: matte.matrix },
         shapes: draw(layer),
       };

@@ -52,7 +52,7 @@ const Drawing = (props: { file: AnimationFile } & AnimationPlayerProps) => {
   );
 };
 
-/** Plays a file once, in the middle and as large on every screen, and leaves its last frame. */
+/** Plays a file once, centred and with a fixed size. Its last frame stays visible. */
 export const AnimationPlayer = (props: AnimationPlayerProps) => (
   <View style={styles.fill}>
     {props.file ? <Drawing {...props} file={props.file} /> : props.children}

@@ -5,7 +5,7 @@ import type { AnimationPlayerProps } from './types';
 
 export type { AnimationFile } from './types';
 
-/** Takes over what plays in the page already: it goes on where it stands. */
+/** Moves the animation that already plays in the page into the app, without restarting it. */
 export const AnimationPlayer = (props: AnimationPlayerProps) => {
   const { onAnimationFinish, isHurried, children } = props;
   const place = useRef<View>(null);
@@ -14,7 +14,7 @@ export const AnimationPlayer = (props: AnimationPlayerProps) => {
 
   useLayoutEffect(() => {
     if (!opening) {
-      // An animation that is late is left out.
+      // If the animation hasn't started by now, it is skipped.
       const timer = setTimeout(() => finish());
       return () => clearTimeout(timer);
     }

@@ -1,4 +1,4 @@
-/** What plays in the page before the app's code has come, and goes on in the app's splash. */
+/** The animation that starts before the app's code has loaded and continues in the app's splash. */
 export type Opening = {
   drawing: SVGSVGElement;
   isOver: boolean;

@@ -1,12 +1,12 @@
 import { drawFrame } from './frames';
 import type { AnimationFile } from './types';
 
-/** The file's measures are those of a screen with three pixels a point. */
+/** The file's sizes are in pixels, for a screen with three pixels per point. */
 export const PIXELS_PER_POINT = 3;
 
 let clips = 0;
 
-/** A frame as the inside of an `<svg>`: numbers and colours only, no text comes into it. */
+/** Returns a frame as the content of an `<svg>`. It needs no escaping: only numbers and colours. */
 export const toMarkup = (file: AnimationFile, frame: number): string =>
   drawFrame(file, frame)
     .map(({ opacity, clip, shapes }) => {
@@ -25,11 +25,11 @@ const HURRIED_SPEED = 4;
 
 export type Playback = {
   stop: () => void;
-  /** Plays what is left in a quarter of its time. */
+  /** Plays the rest at four times the speed. */
   hurry: () => void;
 };
 
-/** Calls back with each frame that is due, and a last time with the end. */
+/** Calls `show` for each frame, and `onEnd` after the last one. */
 export const playFrames = (
   { fr, op }: AnimationFile,
   show: (frame: number) => void,

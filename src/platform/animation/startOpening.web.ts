@@ -2,7 +2,7 @@ import { type Opening, type Page } from './opening.web';
 import { PIXELS_PER_POINT, type Playback, playFrames, toMarkup } from './playback';
 import type { AnimationFile } from './types';
 
-/** In the middle of the page, as large on every screen: that is where the still mark stands. */
+/** Centred and with a fixed size, so that it matches the position of the still logo. */
 const createDrawing = ({ w, h }: AnimationFile): SVGSVGElement => {
   const drawing = document.createElementNS('http://www.w3.org/2000/svg', 'svg');
   drawing.setAttribute('viewBox', `0 0 ${w} ${h}`);

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 
-/** The part of the animation files' format that ours use. */
+/** Only the part of the file format that the app's animations use. */
 type Handle = { x: number | number[]; y: number | number[] };
 export type Keyframe = { t: number; s: number[]; o?: Handle; i?: Handle };
 export type Property = { a: 0; k: number | number[] } | { a: 1; k: Keyframe[] };
 
 export type Placement = {
-  /** Anchor, place, size in percent, opacity in percent. */
+  /** Anchor, position, scale in percent, opacity in percent. */
   a?: Property;
   p?: Property;
   s?: Property;
   o?: Property;
-  /** Turns about the three axes, and the slant: degrees. */
+  /** Rotation about each axis, and skew, in degrees. */
   r?: Property;
   rx?: Property;
   ry?: Property;
@@ -33,14 +33,14 @@ export type Layer = {
   parent?: number;
   ks: Placement;
   shapes: Item[];
-  /** 1: not drawn itself, the layer below shows only where this one isn't (`tt` 2 there). */
+  /** 1: a matte. It isn't drawn, but hides the parts of the next layer (`tt` 2) that it covers. */
   td?: number;
   tt?: number;
 };
 
 export type AnimationFile = {
   v: string;
-  /** Frames a second, the first frame, the one after the last, and the size in pixels. */
+  /** Frames per second, first frame, end frame (exclusive), and size in pixels. */
   fr: number;
   ip: number;
   op: number;
@@ -49,7 +49,7 @@ export type AnimationFile = {
   layers: Layer[];
 };
 
-/** a, b, c, d, e and f, as drawings write them. */
+/** The values a to f of an SVG `matrix(…)`. */
 export type Matrix = [number, number, number, number, number, number];
 
 export type DrawnShape = {
@@ -64,17 +64,17 @@ export type DrawnShape = {
 
 export type DrawnLayer = {
   opacity: number;
-  /** Where the layer shows; everywhere without one. */
+  /** The visible area; without it, the whole layer is visible. */
   clip?: { d: string; matrix: Matrix };
   shapes: DrawnShape[];
 };
 
 export type AnimationPlayerProps = {
-  /** Phones draw it; a browser's page has begun with it before the app's code came. */
+  /** Only for phones. In browsers, the animation has started before the app's code loaded. */
   file?: AnimationFile;
   onAnimationFinish: () => void;
-  /** The listener waits for nothing else any more. */
+  /** The app is ready, so the rest of the animation plays faster. */
   isHurried: boolean;
-  /** Stands in its place where no animation has come. */
+  /** Shown instead if there is no animation. */
   children: ReactNode;
 };

@@ -1,10 +1,10 @@
 interface Attempt {
-  /** Callers that come while one is running share its result. */
+  /** Calls during a running attempt return the same promise. */
   start(): Promise<void>;
   settle(error?: unknown): void;
 }
 
-/** A start of playback, from the command until there is sound or a reason why not. */
+/** A start of playback: from the `play` command until the audio starts or fails. */
 export const createAttempt = (): Attempt => {
   let running: { promise: Promise<void>; settle: (error?: unknown) => void } | null = null;
   return {

@@ -2,7 +2,7 @@ import { audioMode } from './audioMode';
 
 const phone = { mode: {} as Record<string, unknown>, sets: 0, refuses: false };
 
-/** As the native side reads a mode: whatever is left out is off. */
+/** Like the native code, treats missing fields as false. */
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async (mode: object) => {
     if (phone.refuses) throw new Error('in a call');
@@ -23,7 +23,7 @@ test('a take leaves playback as it was, also when two overlap or one is ended tw
   expect(phone.mode).toMatchObject({ ...playback, allowsRecording: true });
   await first();
   await first();
-  // The other one still listens, and a start of playback doesn't cut it off.
+  // The other recording still runs, and a start of playback must not interrupt it.
   await audioMode.forPlayback();
   expect(phone.mode).toMatchObject({ allowsRecording: true });
   await second();

@@ -1,10 +1,10 @@
 import { type AudioMode, setAudioModeAsync } from 'expo-audio';
 
-/** What is left out is set back by an iPhone: a mode is always sent as a whole. */
+/** iOS resets every missing field to its default, so the mode is always complete. */
 const playbackMode: AudioMode = {
   playsInSilentMode: true,
   shouldPlayInBackground: true,
-  // Anything else takes the controls off the lock screen.
+  // Any other value removes the controls from the lock screen.
   interruptionMode: 'doNotMix',
   allowsRecording: false,
   allowsBackgroundRecording: false,
@@ -20,11 +20,11 @@ const apply = async (): Promise<void> => {
 };
 
 /**
- * How the phone treats the app's sound is one setting for the whole app. Whoever makes or takes
- * sound agrees on it here.
+ * The phone has one audio mode for the whole app. Players and recorders set it here, so that they
+ * don't overwrite each other's mode.
  */
 export const audioMode = {
-  /** Before each start: a video may have changed it. A phone that refuses plays all the same. */
+  /** Call before each start, as a video may have changed the mode. Never rejects. */
   forPlayback: async (): Promise<void> => {
     if (isSet) return;
     try {
@@ -35,14 +35,14 @@ export const audioMode = {
     }
   },
 
-  /** The system's video player sets a mode of its own. */
+  /** The system's video player changes the mode, so it must be set again afterwards. */
   forVideo: (): void => {
     isSet = false;
   },
 
   /**
-   * Before a take, and before its recorder is made. The function it resolves to ends the take and
-   * gives playback its mode back; an iPhone plays through the earpiece until then.
+   * Call before creating a recorder. Resolves to a function that restores the playback mode. Call
+   * that after the recording, because until then iOS plays through the earpiece.
    */
   forRecording: async (): Promise<() => Promise<void>> => {
     takes += 1;

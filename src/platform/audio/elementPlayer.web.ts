@@ -4,21 +4,21 @@ import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
 import { PlayerCore } from './playerCore';
 import type { AudioProgress, AudioState, AudioTrack } from './types';
 
-/** Without a byte for this long nobody listens any more. */
+/** If no data arrives for this long, playback fails with a network error. */
 const SILENCE_LIMIT = 20000;
 
-/** A seek that never reports its end must not hold its caller. */
+/** Some seeks never report their end; after this time the caller continues anyway. */
 const SEEK_LIMIT = 5000;
 
 const NETWORK_ERROR = 2;
 
 /**
- * The browser's half: an `<audio>` element. Its events are queued and may tell of the track before,
- * so each handler looks at the element itself before it believes them.
+ * The player for browsers, with an `<audio>` element. Its events are queued and can belong to the
+ * previous track, so each handler checks the element's current state first.
  */
 export class ElementPlayer extends PlayerCore {
   private media: AttachedMedia | null = null;
-  /** Changes with every load and unload; whoever waited compares. */
+  /** Changes with every load and unload, so that async code can detect that it is outdated. */
   private generation = 0;
   private silenceTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -53,7 +53,7 @@ export class ElementPlayer extends PlayerCore {
     if (!this.media) return;
     const { generation } = this;
     this.element.play().catch((error: unknown) => {
-      // Anything else comes as a media error, or was overtaken by the next command.
+      // Other errors also arrive as `error` events, or come from a command that was replaced.
       const isRefused = error instanceof Error && error.name === 'NotAllowedError';
       if (isRefused && generation === this.generation && this.isWanted()) this.refuse(error);
     });
@@ -65,7 +65,7 @@ export class ElementPlayer extends PlayerCore {
 
   protected moveTo(seconds: number): Promise<void> {
     this.element.currentTime = measure(this.element, this.media?.live()).offset + seconds;
-    // The sound may be long in coming; the listener sees at once where it will go on.
+    // Loading can take a while, so the listener sees the new position immediately.
     this.reportProgress();
     return new Promise((resolve) => {
       const end = (): void => {
@@ -106,7 +106,7 @@ export class ElementPlayer extends PlayerCore {
     }
   }
 
-  /** Starts anew with each byte that arrives. */
+  /** Restarts the timeout whenever data arrives. */
   private readonly watchSilence = (): void => {
     clearTimeout(this.silenceTimer);
     if (['loading', 'buffering'].includes(this.getState())) {
@@ -132,12 +132,12 @@ export class ElementPlayer extends PlayerCore {
     if (!paused && readyState < HTMLMediaElement.HAVE_FUTURE_DATA) this.becomeWaiting();
   };
 
-  /** Pages out of sight have slow timers, or none; the sound goes on telling the time. */
+  /** Browsers slow down timers of hidden pages, but `timeupdate` events continue. */
   private readonly onTime = (): void => {
     if (this.getState() === 'playing') this.reportWhenDue();
   };
 
-  /** Only the system pauses unasked: another app, a pulled plug. */
+  /** A pause without a command comes from the system: another app, or unplugged headphones. */
   private readonly onPause = (): void => {
     const { paused, ended } = this.element;
     if (this.isWanted() && this.media && paused && !ended) this.pause();

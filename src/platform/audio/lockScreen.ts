@@ -8,16 +8,16 @@ export type NativeControls = Pick<
 
 export interface LockScreen {
   show(track: AudioTrack): void;
-  /** Replaces what is shown, if anything is: a track that was never started isn't shown at all. */
+  /** Updates the controls only if they are visible: a track appears there when it first plays. */
   update(track: AudioTrack): void;
   clear(): void;
 }
 
-/** What lock screen and notification show. The system builds the controls anew each time it is asked. */
+/** Controls on lock screen and notification. They are only rebuilt if the kind of track changes. */
 export const createLockScreen = (native: NativeControls, isIos: boolean): LockScreen => {
-  /** The kind of track that the controls were built for. */
+  /** Whether the visible controls are for a live stream; null if there are none. */
   let builtFor: boolean | null = null;
-  // An iPhone keeps the text before where it gets none; Android writes "is running" for an empty one.
+  // Without a text, iOS keeps the previous one. For an empty text, Android shows "is running".
   const missing = isIos ? '' : undefined;
 
   const show = (track: AudioTrack): void => {
@@ -46,7 +46,7 @@ export const createLockScreen = (native: NativeControls, isIos: boolean): LockSc
       if (builtFor !== null) show(track);
     },
     clear: () => {
-      // An iPhone's stay as long as the app: pressing play there brings back what was heard last.
+      // On iOS the controls stay, so that the listener can start the last track again from there.
       if (isIos || builtFor === null) return;
       builtFor = null;
       native.clearLockScreenControls();

@@ -12,7 +12,7 @@ const ACTIONS: Record<AudioCapability, MediaSessionAction> = {
   seekTo: 'seekto',
 };
 
-/** Browsers differ in the actions that they know, and throw for the others. */
+/** Browsers throw an error for actions that they don't support. */
 const setHandler = (
   action: MediaSessionAction,
   handler: MediaSessionActionHandler | null,
@@ -20,7 +20,7 @@ const setHandler = (
   try {
     navigator.mediaSession.setActionHandler(action, handler);
   } catch {
-    // This browser shows no such control.
+    // The browser doesn't support this control.
   }
 };
 
@@ -55,7 +55,7 @@ export const showMetadata = (track: AudioTrack | null): void => {
   shown = track;
   navigator.mediaSession.metadata = track && describe(track);
   if (!track?.artwork) return;
-  // A downloaded picture has no address that the browser could load: it gets one first.
+  // The browser can't load a downloaded picture directly; it needs a temporary address.
   files.resolve(track.artwork).then(
     (artwork) => {
       if (shown === track) navigator.mediaSession.metadata = describe(track, artwork);
@@ -70,11 +70,11 @@ const showPosition = (position: number, duration: number): void => {
       duration > 0 ? { position: Math.min(position, duration), duration } : undefined,
     );
   } catch {
-    // Not in every browser; the lock screen then shows no bar.
+    // Not every browser supports this; the lock screen then shows no progress bar.
   }
 };
 
-/** Lock screen, notification and media keys follow the player. */
+/** Keeps lock screen, notification and media keys in sync with the player. */
 export const followPlayer = (player: Pick<AudioPlayer, 'on'>): void => {
   if (!isSupported()) {
     return;

@@ -3,10 +3,10 @@ import type { PhonePlayer } from './phonePlayer';
 import { createQueuePlayer } from './queuePlayer';
 import type { AudioPlayer } from './types';
 
-/** A track that follows at once takes the lock screen over; letting go between stops the service. */
+/** Removing the controls stops Android's service, so it waits for a track that may follow. */
 const RELEASE_MS = 1500;
 
-/** The phone's player as the app knows it. */
+/** Combines the phone's player with the controls on the lock screen. */
 export const createPhoneAudio = (
   player: PhonePlayer,
   lockScreen: LockScreen,

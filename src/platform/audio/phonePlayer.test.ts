@@ -158,7 +158,7 @@ describe.each([
     await audio.add([{ ...AUDIO, title: 'Drittes Lied' }]);
     await audio.add([{ ...AUDIO, title: null }]);
     expect(phone.controlsBuilt).toBe(1);
-    // An iPhone would go on showing the title before.
+    // Without the empty text, iOS would still show the previous title.
     const none = isIos ? '' : undefined;
     expect(phone.lockScreen).toEqual(['Ein Lied', 'Zweites Lied', 'Drittes Lied', none]);
     await audio.add([LIVE]);
@@ -171,7 +171,7 @@ describe.each([
     expect(phone.lockScreen).toEqual(['Ein Lied']);
     await audio.pause();
     audio.leave();
-    // An iPhone’s controls are its own affair.
+    // On iOS the controls stay visible.
     expect(phone.lockScreen.at(-1)).toBe(isIos ? 'Ein Lied' : 'nothing');
   });
 });

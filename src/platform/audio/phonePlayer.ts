@@ -5,7 +5,7 @@ import { readPlaylistLength, USUAL_LENGTH } from './playlistLength';
 import { SILENCE } from './silence';
 import type { AudioProgress, AudioTrack } from './types';
 
-/** Without `currentStatus`: to read it stops an iPhone's app for as long as the media load. */
+/** Without `currentStatus`: on iOS, reading it blocks the app while the audio loads. */
 export type NativePlayer = Pick<
   ExpoPlayer,
   | 'play'
@@ -22,37 +22,37 @@ export type NativePlayer = Pick<
   | 'loop'
 >;
 
-/** Further from where it should be than buffering explains: somebody moved the position. */
+/** A larger difference from the expected position means a seek, not buffering. */
 const MOVED_SECONDS = 4;
 
-/** What the buttons of lock screen and notification jump; see `patches/`. */
+/** The jump of the buttons on lock screen and notification; see `patches/`. */
 const JUMP_SECONDS = 15;
 
-/** Where the last report before the end may lie. */
+/** The last reported position can be this far before the end. */
 const END_SECONDS = 0.3;
 
-/** An iPhone's player stands still before it tells that a stream has ended. */
+/** When a stream ends, the iOS player first reports a pause, and the end only after that. */
 const END_REPORT_MS = 200;
 
 const clamp = (value: number, limit: number): number =>
   Math.min(Math.max(Number.isFinite(value) ? value : 0, 0), limit);
 
 /**
- * The player of phones. The system's player obeys lock screen and headset by itself, and doesn't
- * tell the app. A change that no command of ours has caused must therefore be such a press: it is
- * reported, and the app decides.
+ * The player for phones. Lock screen and headset control the system's player directly, and the app
+ * gets no event. So a change without a command from the app is treated as a press on these
+ * controls: it is reported as a `remote…` event, and the app decides what to do.
  *
- * Reports are queued and may be older than the last command; the player's own properties never are.
+ * Status events can be older than the last command; the player's properties are always up to date.
  */
 export class PhonePlayer extends PlayerCore {
   /** The system's player has been told to play. */
   private isStarted = false;
-  /** Until the app answers, further reports say the same. */
+  /** Prevents a second `remotePause` event before the app has reacted to the first. */
   private hasAskedToPause = false;
   private seeks = 0;
   private lastSeek: Promise<void> = Promise.resolve();
   private last = { position: 0, at: 0, isMoving: false };
-  /** An iPhone's live stream has no duration and counts from any number: only these two tell. */
+  /** On iOS a live stream has no duration and no fixed start, so its position needs these two. */
   private liveLength = 0;
   private behindLive = 0;
 
@@ -69,7 +69,7 @@ export class PhonePlayer extends PlayerCore {
   }
 
   override seekTo(seconds: number): Promise<void> {
-    // Or the beginning would be heard before the place.
+    // Otherwise the beginning would be heard before the player reaches the position.
     if (!this.isLoaded() && this.isStarted) this.halt();
     return super.seekTo(seconds);
   }
@@ -79,7 +79,7 @@ export class PhonePlayer extends PlayerCore {
     if (this.isIos && track.isEndless) void this.measureLive(track);
   }
 
-  /** The library can't be emptied; a live stream left in it would go on using data. */
+  /** The player can't be emptied, and a live stream would continue to use data. */
   protected unload(): void {
     this.halt();
     this.player.replace({ uri: SILENCE });
@@ -104,7 +104,7 @@ export class PhonePlayer extends PlayerCore {
       ? currentTime + seconds - this.readProgress().position
       : seconds;
     this.seeks += 1;
-    // Without the zeros an iPhone looks for a convenient place nearby.
+    // The zeros are the tolerance: without them, iOS seeks to a position nearby.
     this.lastSeek = this.player
       .seekTo(target, 0, 0)
       .catch(() => undefined)
@@ -138,7 +138,7 @@ export class PhonePlayer extends PlayerCore {
     if (this.getTrack()?.url === url) this.liveLength = length < LEAST_WINDOW ? 0 : length;
   }
 
-  /** Media that ended stay at their end until they are told to begin anew. */
+  /** After the end of a track, the player stays there, so it has to seek to the beginning first. */
   private async startInPlace(): Promise<void> {
     const { position, duration } = this.getProgress();
     if (!this.getTrack()?.isEndless && duration > 0 && position >= duration) void this.seekTo(0);
@@ -156,7 +156,7 @@ export class PhonePlayer extends PlayerCore {
       this.player.play();
       this.isStarted = true;
     } catch (error) {
-      // An iPhone refuses during a call.
+      // iOS doesn't allow playback during a phone call.
       this.refuse(error);
     }
   }
@@ -169,7 +169,7 @@ export class PhonePlayer extends PlayerCore {
     this.behindLive = currentOffsetFromLive ?? this.behindLive;
     this.events.emit('awake', undefined);
     if (!this.isAttached()) {
-      // Only silence is loaded: this is a press on the lock screen.
+      // Only the silence is loaded, so the listener has pressed play on the lock screen.
       if (this.player.playing) {
         this.askToPlay();
         void this.player.seekTo(0);
@@ -177,7 +177,7 @@ export class PhonePlayer extends PlayerCore {
     } else if (error) {
       this.breakOff(error);
     } else if (this.hasEnded(didJustFinish)) {
-      // Android would play on as soon as somebody goes back from the end.
+      // Otherwise Android would resume playback as soon as the listener seeks back from the end.
       this.halt();
       this.finish();
     } else if (this.isLoaded()) {
@@ -190,7 +190,7 @@ export class PhonePlayer extends PlayerCore {
     }
   }
 
-  /** An iPhone forgets the place of media that failed. */
+  /** After an error, the iOS player has lost the position, so the last known one is used. */
   private breakOff(message: string): void {
     const { position } = this.isLoaded() ? this.last : this.getProgress();
     this.fail({ code: 'media', message });
@@ -216,7 +216,7 @@ export class PhonePlayer extends PlayerCore {
     }
   }
 
-  /** Android calls a player that waits for data paused as well, an iPhone one without data waiting. */
+  /** Android also reports "paused" while buffering, so `isBuffering` is used there. */
   private isPaused = (): boolean => (this.isIos ? this.player.paused : !this.player.isBuffering);
 
   private hasEnded(isReported: boolean): boolean {
@@ -228,7 +228,7 @@ export class PhonePlayer extends PlayerCore {
     return isReported || isAtEnd;
   }
 
-  /** Whether it may play is the app's decision; until then nothing sounds. */
+  /** Pauses first, because the app decides whether playback may start. */
   private askToPlay(): void {
     this.player.pause();
     this.events.emit('remotePlay', undefined);
@@ -244,7 +244,7 @@ export class PhonePlayer extends PlayerCore {
     else ask();
   }
 
-  /** The window of a live stream moves all the time. */
+  /** Ignores live streams, because their time-shift window moves all the time. */
   private reportMove(): void {
     if (this.seeks > 0 || this.getTrack()?.isEndless) return;
     const { position, at, isMoving } = this.last;

@@ -2,39 +2,39 @@ import { Emitter, type Subscription } from '../shared/emitter';
 import { createAttempt } from './attempt';
 import type { AudioError, AudioEvents, AudioProgress, AudioState, AudioTrack } from './types';
 
-/** A report that comes this much early still counts as due: clocks and reports never meet exactly. */
+/** Reports don't arrive exactly on time, so one that is this much early still counts as due. */
 const SLACK_MS = 250;
 
 /**
- * The behaviour that all players share. A subclass makes the sound: it carries out the abstract
- * methods, and reports through the protected ones how its media are doing.
+ * The behaviour that all players share. A subclass plays the audio: it implements the abstract
+ * methods, and reports changes through the protected ones.
  */
 export abstract class PlayerCore {
   readonly events = new Emitter<AudioEvents>();
   private readonly attempt = createAttempt();
   private track: AudioTrack | null = null;
   private state: AudioState = 'none';
-  /** The listener wants to hear something. */
+  /** The last command was `play`, even if no audio is heard yet. */
   private wanted = false;
-  /** The media are fetched, or there already. */
+  /** The audio is loading or loaded. */
   private attached = false;
-  /** Their length is known. */
+  /** The audio's duration is known. */
   private loaded = false;
   private pendingSeek: number | null = null;
   private progressMs = 2000;
   private progressTimer: ReturnType<typeof setInterval> | undefined;
   private reportedAt = 0;
 
-  /** iOS says "paused" at the end of a track where others say "stopped". */
+  /** At the end of a track, iOS reports "paused", other systems "stopped". */
   constructor(private readonly endState: 'paused' | 'stopped' = 'stopped') {}
 
   protected abstract load(track: AudioTrack): void;
-  /** Nothing that the media report afterwards may reach the core. */
+  /** After this, the subclass must not report events of the unloaded track. */
   protected abstract unload(): void;
-  /** Sounds as soon as it can, also when the media are still on their way. */
+  /** If the audio is still loading, it must start as soon as it can. */
   protected abstract start(): void;
   protected abstract halt(): void;
-  /** Settles when the place is reached. */
+  /** Resolves when the position is reached. */
   protected abstract moveTo(seconds: number): Promise<void>;
   protected abstract readProgress(): AudioProgress;
   abstract setLoop(on: boolean): void;
@@ -69,7 +69,7 @@ export abstract class PlayerCore {
     this.track = track;
     this.events.emit('activeTrack', { index: 0, track });
     this.setState('loading');
-    // A stream loads with `play`: loaded now it would be old by then, and cost data.
+    // A stream loads on `play`. Loading it now would use data, and it would be behind live later.
     if (track.isEndless) this.setState('ready');
     else this.attach(track);
   }
@@ -90,7 +90,7 @@ export abstract class PlayerCore {
     if (!this.attached) this.attach(track);
     if (this.isWanted()) {
       if (this.state !== 'loading') this.setState('buffering');
-      // At once: browsers tie the permission to play to the tap.
+      // Must be synchronous: browsers only allow playback directly after a tap.
       this.start();
     }
     return result;
@@ -102,7 +102,7 @@ export abstract class PlayerCore {
 
   stop(): void {
     this.end('stopped');
-    // Merely paused, it would go on receiving the stream.
+    // A paused player would continue to download the stream.
     if (this.track?.isEndless) this.detach();
     this.reportProgress();
   }
@@ -121,7 +121,7 @@ export abstract class PlayerCore {
   isWanted = (): boolean => this.wanted;
   protected isAttached = (): boolean => this.attached;
   protected isLoaded = (): boolean => this.loaded;
-  /** The media won't begin at their beginning. */
+  /** Playback has to start at a stored position, not at the beginning. */
   protected hasPlace = (): boolean => this.pendingSeek !== null;
 
   protected becomeReady(): void {
@@ -148,10 +148,10 @@ export abstract class PlayerCore {
     if (this.wanted && this.state !== 'loading') this.setState('buffering');
   }
 
-  /** The device wants a tap first. */
+  /** The system doesn't allow playback now, for example before the first tap. */
   protected refuse(error: unknown): void {
     this.wanted = false;
-    // Media that still load get ready by themselves.
+    // A track that is still loading changes to "ready" later.
     if (this.state !== 'loading') this.setState('paused');
     this.attempt.settle(error);
   }
@@ -171,14 +171,14 @@ export abstract class PlayerCore {
     const { position } = this.getProgress();
     this.detach();
     this.wanted = false;
-    // The next `play` goes on where the sound broke off.
+    // The next `play` resumes at the position of the failure.
     this.pendingSeek = this.track?.isEndless ? null : position;
     this.setState('error');
     this.events.emit('error', failure);
     this.attempt.settle(new Error(failure.message || 'The media failed'));
   }
 
-  /** For halves that watch over a state. */
+  /** Subclasses can override this to react to state changes. */
   protected handleState(_state: AudioState): void {}
 
   protected reportProgress(): void {
@@ -186,7 +186,7 @@ export abstract class PlayerCore {
     this.events.emit('progress', this.getProgress());
   }
 
-  /** Timers sleep while a phone's app is in the background; its player's reports don't. */
+  /** Also called by the player's events, because phones pause timers in the background. */
   protected reportWhenDue = (): void => {
     if (Date.now() - this.reportedAt >= this.progressMs - SLACK_MS) this.reportProgress();
   };

@@ -1,4 +1,4 @@
-/** Two hours: what the station's streams keep. */
+/** Two hours, the time-shift window of the station's streams. */
 export const USUAL_LENGTH = 7200;
 
 const isAddress = (line: string): boolean => line !== '' && !line.startsWith('#');
@@ -7,8 +7,8 @@ const sumSegments = (lines: readonly string[]): number =>
   lines.reduce((sum, line) => sum + (Number(/^#EXTINF:([\d.]+)/.exec(line)?.[1]) || 0), 0);
 
 /**
- * Seconds that a live stream reaches back. An iPhone's player keeps that to itself; its playlist
- * tells, or, where that only lists qualities, the playlist of the first one.
+ * The time-shift window of a live stream, in seconds. The iOS player doesn't report it, so it is
+ * read from the playlist. If that only lists qualities, the playlist of the first one is used.
  */
 export const readPlaylistLength = async (url: string, mayFollow = true): Promise<number> => {
   try {

@@ -1,7 +1,7 @@
 import type { PlayerCore } from './playerCore';
 import type { AudioPlayer, AudioTrack } from './types';
 
-/** What the app commands: a queue of one track, the same on every device. */
+/** The player that the app uses on every device: a queue with a single track. */
 export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
   let service: (() => Promise<void> | void) | undefined;
 

@@ -1,5 +1,5 @@
-/** Header and first sample of a sound file; "gICA" are three more silent samples. */
+/** Header and first sample of a WAV file; "gICA" is three more silent samples. */
 const START = 'UklGRmMfAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YT8fAACA';
 
-/** A second of nothing: long enough for a press on the lock screen to show. */
+/** One second of silence: long enough to notice when the lock screen's play button starts it. */
 export const SILENCE = `data:audio/wav;base64,${START}${'gICA'.repeat(2666)}`;

@@ -3,7 +3,7 @@ import type { Subscription } from '../shared/emitter';
 export type AudioState =
   'none' | 'loading' | 'ready' | 'playing' | 'buffering' | 'paused' | 'stopped' | 'ended' | 'error';
 
-/** What the player reads of a track. The record itself is kept and given back as it came. */
+/** The fields that the player reads. It returns the same object, with any further fields. */
 export interface AudioTrack {
   id?: string;
   /** Address of the media; "file:///documents/…" names work too. */
@@ -14,13 +14,13 @@ export interface AudioTrack {
   /** "hls" for addresses that don't end in ".m3u8". */
   type?: string;
   artwork?: string | null;
-  /** Lock screen and headset stop it where they pause others. */
+  /** Lock screen and headset stop a live stream, but pause other tracks. */
   isLiveStream?: boolean;
-  /** A stream: loaded when it plays, afresh after each stop; its end is a failure. */
+  /** A stream: it loads on `play`, and again after each stop. If it ends, that is an error. */
   isEndless?: boolean;
 }
 
-/** Seconds. A live stream's duration is its time-shift window, 0 without one; never infinite. */
+/** In seconds. For a live stream, `duration` is the time-shift window, or 0 without one. */
 export interface AudioProgress {
   position: number;
   duration: number;
@@ -35,30 +35,30 @@ export interface AudioUpdateOptions {
   backwardJumpInterval?: number;
   /** Seconds between two progress events. */
   progressUpdateEventInterval?: number;
-  /** The browser's controls. A phone's follow from the track, which is live or not. */
+  /** Only for browsers. On phones, the controls depend on whether the track is live. */
   capabilities?: AudioCapability[];
 }
 
 export interface AudioError {
-  /** `media`: not found or not playable; `network`: no answer, broken off, a live stream's end. */
+  /** `media`: not found or not playable; `network`: no answer, connection lost, stream ended. */
   code: 'media' | 'network';
   message: string;
 }
 
-/** The phone's player has moved already: what is left is to take note. */
+/** `isDone`: the phone's player has already moved, so the app must not seek again. */
 interface RemoteMove {
   isDone?: boolean;
 }
 
 /**
- * Order that callers rely on: `add` → activeTrack, then state "ready"; `play` → "playing";
- * `reset` → "none". A track that ends does so with "stopped" (iOS: "paused"), position at its end.
+ * Callers rely on this order: `add` → activeTrack, then state "ready"; `play` → "playing";
+ * `reset` → "none". At the end of a track: "stopped" (iOS: "paused"), with the position at the end.
  */
 export interface AudioEvents {
   state: { state: AudioState };
   /** At the set interval while playing, and at once after a seek, a start and a stop. */
   progress: AudioProgress;
-  /** Each second that a phone's player plays, also while the phone holds the app's timers back. */
+  /** Every second while a phone's player plays, even when the phone has paused the app's timers. */
   awake: undefined;
   activeTrack: { index: number | null; track: AudioTrack | null };
   error: AudioError;
@@ -94,18 +94,18 @@ export interface AudioPlayer {
   ): Promise<void>;
 
   /**
-   * Settles when sound starts, or when a later command made it pointless. Rejects when the media
-   * fails (state "error") or the browser wants a tap first (state "paused" or "ready").
+   * Resolves when the audio starts, or when a later command replaces this one. Rejects if the audio
+   * fails (state "error") or the browser requires a tap first (state "paused" or "ready").
    */
   play(): Promise<void>;
   pause(): Promise<void>;
-  /** Playing again starts on-demand media where they stopped, a live stream at live. */
+  /** The next `play` resumes a track at its position, and a live stream at the live position. */
   stop(): Promise<void>;
-  /** While the media load, the position is remembered: they begin there. */
+  /** While the track loads, the position is stored, and playback starts there. */
   seekTo(seconds: number): Promise<void>;
   getProgress(): Promise<AudioProgress>;
   getState(): Promise<AudioState>;
-  /** The listener closes the app. What plays goes on; what doesn't leaves no controls behind. */
+  /** Called when the listener closes the app. Removes the system's controls if nothing plays. */
   leave(): void;
 
   on<Name extends AudioEventName>(

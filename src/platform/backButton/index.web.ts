@@ -16,7 +16,7 @@ const subscribe: BackButton['subscribe'] = (listener) => {
   if (listeners.length === 0) {
     document.addEventListener('keydown', onKeyDown);
   }
-  // A wrapper of its own: the same function may be registered twice.
+  // Each subscription needs its own wrapper, as the same function may be registered twice.
   const entry = (): boolean => listener();
   listeners.push(entry);
   return {
@@ -33,15 +33,15 @@ const subscribe: BackButton['subscribe'] = (listener) => {
 };
 
 /**
- * React Native's browser half gives the focus back to the button that has opened a layer, and
- * thereby takes it out of the keyboard's reach, unless the button itself says that it is within.
+ * When a layer closes, React Native's web version returns the focus to the button that opened it,
+ * but also removes the button from the Tab order. An explicit `tabindex` prevents that.
  */
 const keepOpenerReachable = (): void => {
   const opener = document.activeElement;
   if (opener instanceof HTMLButtonElement && !opener.hasAttribute('tabindex')) opener.tabIndex = 0;
 };
 
-/** Escape is a back button as well as the browser's own, which leaves pages by itself. */
+/** Handles the Escape key as a back button. The browser's own back button already leaves pages. */
 export const backButton: BackButton = {
   subscribe,
   cover: (close) => {

@@ -1,8 +1,8 @@
 import type { Subscription } from '../shared/emitter';
 
 export interface BackButton {
-  /** The newest listener is asked first; one that answers true consumes the press. */
+  /** The newest callback is called first. If it returns true, the others aren't called. */
   subscribe(listener: () => boolean): Subscription;
-  /** For what lies over the page until it is removed: back closes it and nothing else. */
+  /** For layers above the page: until the subscription is removed, "back" only closes the layer. */
   cover(close: () => void): Subscription;
 }

@@ -1,6 +1,6 @@
 import type { Battery } from './types';
 
-/** A browser lets a page play on in the background: there is nothing to exempt. */
+/** Browsers continue playback in the background, so no exemption is needed. */
 export const battery: Battery = {
   supported: true,
   isOptimizationEnabled: async () => false,

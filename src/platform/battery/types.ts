@@ -1,7 +1,7 @@
 export interface Battery {
   readonly supported: boolean;
-  /** The system may stop the app in the background to save power. Android only; else false. */
+  /** Whether Android may stop the app in the background to save power. Always false elsewhere. */
   isOptimizationEnabled(): Promise<boolean>;
-  /** The system's dialog that exempts the app. */
+  /** Opens the system's dialog that exempts the app. */
   openOptimizationDialog(): Promise<void>;
 }

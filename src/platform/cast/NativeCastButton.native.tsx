@@ -3,6 +3,6 @@ import { CastButton } from 'react-native-google-cast';
 
 const size = { width: 0, height: 0 };
 
-/** Unseen: the system shows its cast dialog only while a button of its own is on the screen. */
+/** Invisible: the system only shows its cast dialog while its own button is on the page. */
 export const NativeCastButton = () =>
   NativeModules.RNGCCastContext == null ? null : <CastButton style={size} />;

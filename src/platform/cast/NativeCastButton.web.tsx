@@ -1,2 +1,2 @@
-/** A browser's dialog needs none. */
+/** Browsers don't need this button to show the cast dialog. */
 export const NativeCastButton = () => null;

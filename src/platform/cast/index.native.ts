@@ -18,7 +18,7 @@ import type {
   CastState,
 } from './types';
 
-/** Phones without Google's services, and simulators, lack the framework: everything is "none". */
+/** False on simulators and on phones without Google's services: they lack the cast framework. */
 const supported = NativeModules.RNGCCastContext != null;
 
 const toStatus = (status: MediaStatus | null): CastMediaStatus | null =>
@@ -84,7 +84,7 @@ const register = (): Register => {
   };
 };
 
-/** Set when an iPhone's listener has looked for devices, and so answered for the local network. */
+/** Set after the first search on iOS, when the listener has answered the local network question. */
 const SEARCHED = 'cast:searched';
 
 const startDiscovery = async (): Promise<void> => {
@@ -93,7 +93,7 @@ const startDiscovery = async (): Promise<void> => {
   await CastContext.getDiscoveryManager().startDiscovery();
 };
 
-// Or a restarted app wouldn't find the device that still plays. Android searches by itself.
+// After a restart, the app must find a device that still plays. Android searches automatically.
 if (Platform.OS === 'ios' && fastStorage.getBoolean(SEARCHED)) {
   startDiscovery().catch(() => undefined);
 }

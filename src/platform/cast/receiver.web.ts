@@ -32,7 +32,7 @@ interface ReceiverEvents {
   progress: { position: number; duration: number };
 }
 
-/** A cast device in the same room: a loudspeaker of its own, told by requests what to play. */
+/** Simulates a cast device, with its own audio player that is controlled by requests. */
 export const createReceiver = (): { client: CastClient; turnOff: () => void } => {
   const player = new ElementPlayer(new Audio());
   player.setProgressInterval(1);
@@ -65,7 +65,7 @@ export const createReceiver = (): { client: CastClient; turnOff: () => void } =>
   const loadMedia = async (request: CastLoadRequest): Promise<void> => {
     requests += 1;
     const mine = requests;
-    // What travels to a real device is a copy; later changes of the record don't reach it.
+    // A real device receives a copy, so later changes to the object must have no effect.
     const info = JSON.parse(JSON.stringify(request.mediaInfo)) as CastMediaInfo;
     if (!/^https?:/.test(new URL(info.contentUrl, globalThis.location.href).protocol)) {
       throw new Error('The device cannot reach this address');

@@ -2,7 +2,7 @@ import { Emitter } from '../shared/emitter';
 import { createReceiver } from './receiver';
 import type { CastDevice, CastEvents, CastSession, CastState } from './types';
 
-/** Real devices take a moment; screens must bear the time between. */
+/** Real devices need some time to connect, so the simulation does too. */
 const CONNECT_MS = 400;
 const END_MS = 100;
 
@@ -36,7 +36,7 @@ export const currentState = (): CastState => state;
 export const currentSession = (): CastSession | null =>
   running?.state === 'running' ? running.session : null;
 
-/** The one that is connected, or is about to be. */
+/** The device that is connected or connecting. */
 export const getDevice = (): CastDevice | undefined => running?.device;
 
 const resume = async (known: RunningSession): Promise<void> => {
@@ -49,7 +49,7 @@ const resume = async (known: RunningSession): Promise<void> => {
   }
 };
 
-/** Settles when the session runs; a suspended one is taken up again. */
+/** Resolves when the session runs. Resumes a suspended session. */
 export const connect = async (name = TEST_DEVICE.friendlyName): Promise<void> => {
   if (running?.state === 'suspended') {
     return resume(running);
@@ -77,12 +77,12 @@ export const connect = async (name = TEST_DEVICE.friendlyName): Promise<void> =>
   }
 };
 
-/** Whether there is a device in reach at all. */
+/** Simulates whether any cast device can be found. */
 export const setAvailable = (isAvailable: boolean): void => {
   if (!running) setState(isAvailable ? 'notConnected' : 'noDevicesAvailable');
 };
 
-/** The phone loses the device, which plays on. */
+/** Simulates a lost connection; the device continues to play. */
 export const suspend = (): void => {
   if (running?.state === 'running') {
     running.state = 'suspended';

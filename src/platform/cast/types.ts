@@ -27,7 +27,7 @@ export interface CastLoadRequest {
   autoplay?: boolean;
   queueType?: 'radioStation' | 'album';
   mediaInfo: CastMediaInfo;
-  /** Seconds; absent starts at the beginning, or live. */
+  /** Seconds. Without it, playback starts at the beginning, or at the live position. */
   startTime?: number;
 }
 
@@ -39,7 +39,7 @@ export interface CastMediaStatus {
 }
 
 export interface CastClient {
-  /** Settles when the receiver has answered the request; rejects when it could not load. */
+  /** Resolves when the cast device has answered; rejects if it can't load the audio. */
   loadMedia(request: CastLoadRequest): Promise<void>;
   play(): Promise<void>;
   pause(): Promise<void>;

@@ -1,7 +1,7 @@
 import { log } from '../shared/simulation';
 import type { Clipboard } from './types';
 
-/** For pages without the modern interface: not served securely, or not allowed to use it. */
+/** Fallback for pages without HTTPS or without permission to use the clipboard API. */
 const copyBySelection = (text: string): boolean => {
   const field = document.createElement('textarea');
   field.value = text;

@@ -1,5 +1,5 @@
 export interface Clipboard {
-  /** Rejects when the system refuses. */
+  /** Rejects if the system doesn't allow it. */
   setText(text: string): Promise<void>;
   getText(): Promise<string>;
 }

@@ -3,8 +3,8 @@ import { Audio, Image, Video } from 'react-native-compressor';
 import type { CompressFile } from './types';
 
 /**
- * Android's half reads MP3 and WAV only: of a voice recording, which is neither, it makes an empty
- * file or noise. Recordings are small there as they are.
+ * On Android the library reads only MP3 and WAV. Other formats, such as voice recordings, become an
+ * empty file or noise. They are small enough without compression.
  */
 const isAudioReadable = (path: string): boolean =>
   Platform.OS === 'ios' || /\.(mp3|wav)$/i.test(path);
@@ -17,7 +17,7 @@ const compress: CompressFile = async (fileType, path) => {
   return isAudioReadable(path) ? Audio.compress(path, { quality: 'medium' }) : path;
 };
 
-/** The library names files with one slash, three or no scheme at all, and failures with nothing. */
+/** The library returns paths with or without "file:", and an empty text if it fails. */
 export const compressFile: CompressFile = async (fileType, path) => {
   const copy = await compress(fileType, path);
   return copy ? copy.replace(/^(file:)?\/*/, 'file:///') : path;

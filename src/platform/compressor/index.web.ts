@@ -3,7 +3,7 @@ import { putBlob } from '../files/database';
 import type { CompressFile } from './types';
 
 const QUALITY = 0.5;
-/** As on phones. */
+/** The same limit as on phones, in pixels. */
 const LONGEST_SIDE = 1280;
 
 const draw = (picture: ImageBitmap): HTMLCanvasElement => {
@@ -13,7 +13,7 @@ const draw = (picture: ImageBitmap): HTMLCanvasElement => {
   canvas.height = Math.round(picture.height * scale);
   const context = canvas.getContext('2d');
   if (context) {
-    // What shines through would turn black.
+    // Transparent areas would become black.
     context.fillStyle = 'white';
     context.fillRect(0, 0, canvas.width, canvas.height);
     context.drawImage(picture, 0, 0, canvas.width, canvas.height);
@@ -30,7 +30,7 @@ const shrink = async (blob: Blob): Promise<Blob | null> => {
   return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', QUALITY));
 };
 
-/** Browsers have nothing that makes films or recordings smaller. */
+/** Browsers can't compress videos or recordings. */
 export const compressFile: CompressFile = async (fileType, path) => {
   if (fileType !== 'Image') return path;
   const blob = await (await fetch(await files.resolve(path))).blob();

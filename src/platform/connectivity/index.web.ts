@@ -8,7 +8,7 @@ const KNOWN: readonly string[] = ['wifi', 'cellular', 'ethernet', 'bluetooth', '
 const realType = (): ConnectionType => {
   const { connection } = navigator as { connection?: { type?: string } };
   const type = connection?.type ?? '';
-  // Desktop browsers don't tell; those machines are seldom on a mobile plan.
+  // Desktop browsers don't report the type, and computers rarely use a mobile network.
   return KNOWN.includes(type) ? (type as ConnectionType) : 'wifi';
 };
 
@@ -55,7 +55,7 @@ export const connectivity: Connectivity = {
     probe.configure(options);
     publish();
   },
-  // Never waits for a probe: it may take 15 seconds, and callers hold a tap in their hands.
+  // Doesn't wait for a probe: it can take 15 seconds, and the listener may be waiting after a tap.
   fetch: async () => current(),
   subscribe: (listener) => {
     const subscription = changes.on('change', listener);

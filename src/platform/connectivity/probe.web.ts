@@ -7,7 +7,7 @@ interface Probe {
   result(): boolean | null;
 }
 
-/** Asks an address now and then whether the internet is really there. */
+/** Regularly requests an address to check whether the internet is really reachable. */
 export const createProbe = (host: { isOnline: () => boolean; onChange: () => void }): Probe => {
   let options: ConnectivityOptions | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -5,7 +5,7 @@ export type ConnectionType =
 
 export interface ConnectionState {
   type: ConnectionType;
-  /** Null while not known. */
+  /** Null until it is known. */
   isConnected: boolean | null;
   isInternetReachable: boolean | null;
 }
@@ -15,18 +15,18 @@ export interface ConnectivityOptions {
   reachabilityMethod?: 'HEAD' | 'GET';
   reachabilityTest?: (response: Response) => Promise<boolean>;
   reachabilityHeaders?: Record<string, string>;
-  /** Milliseconds: after a success, after a failure, and until a probe counts as failed. */
+  /** Milliseconds: delay after a success, delay after a failure, and timeout of a probe. */
   reachabilityLongTimeout?: number;
   reachabilityShortTimeout?: number;
   reachabilityRequestTimeout?: number;
   reachabilityShouldRun?: () => boolean;
-  /** Prefer the system's own test where it has one; the settings above don't apply then. */
+  /** Use the system's own test if it has one; the settings above are then ignored. */
   useNativeReachability?: boolean;
 }
 
 export interface Connectivity {
   configure(options: ConnectivityOptions): void;
   fetch(): Promise<ConnectionState>;
-  /** Reports the present state soon after, then every change. */
+  /** Reports the current state soon after the call, then every change. */
   subscribe(listener: (state: ConnectionState) => void): Subscription;
 }

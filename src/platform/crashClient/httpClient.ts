@@ -8,7 +8,7 @@ import {
 const BREADCRUMB_LIMIT = 100;
 const WAITING_LIMIT = 20;
 
-/** `https://KEY@HOST/PREFIX/PROJECT` is where reports go, in the form that collectors share. */
+/** Converts a DSN (`https://KEY@HOST/PREFIX/PROJECT`) to the address that receives the reports. */
 export const getCollectorUrl = (dsn: string): string => {
   const { protocol, host, username, pathname } = new URL(dsn);
   const parts = pathname.split('/').filter(Boolean);
@@ -26,7 +26,7 @@ const newId = (): string =>
 const toSeconds = ({ timestamp, ...breadcrumb }: Breadcrumb): PlainData =>
   toPlainData({ ...breadcrumb, timestamp: timestamp / 1000 });
 
-/** For places without the service's own library. */
+/** Sends crash reports without the service's own library. */
 export const createHttpClient = (facts: {
   release: string;
   userAgent: string;
@@ -68,7 +68,7 @@ export const createHttpClient = (facts: {
       if (!url) {
         return;
       }
-      // Those that found no connection go with the next one.
+      // Reports that couldn't be sent earlier are sent together with the next one.
       const bodies = waiting;
       waiting = [];
       const event = {

@@ -14,7 +14,7 @@ export const crashClient: CrashReportClient = {
     init({
       ...options,
       sendDefaultPii: false,
-      // The library notes and measures every request by itself.
+      // The library records every request automatically, with its full address.
       beforeBreadcrumb: ({ data, ...breadcrumb }) => ({
         ...breadcrumb,
         data: data && withoutQueries(data),
@@ -22,13 +22,13 @@ export const crashClient: CrashReportClient = {
       beforeSendSpan: (span) => ({ ...span, data: withoutQueries(span.data) }),
     }),
   close: () => {
-    // The library catches crashes by itself; closed, it stops doing so.
+    // The library catches crashes automatically until it is closed.
     if (getClient()) voidPromise(close());
   },
   setTag: (name, value) => setTag(name, value),
-  // Given with the event, tags and contexts end with it.
+  // Tags and contexts are passed with the event, so that they don't apply to later ones.
   captureException: (error, scope) => void captureException(error, scope),
   addBreadcrumb: ({ timestamp, ...breadcrumb }) =>
-    // The service counts in seconds.
+    // The service expects seconds.
     addBreadcrumb({ ...breadcrumb, timestamp: timestamp / 1000 }),
 };

@@ -1,4 +1,4 @@
-/** Addresses of requests hold the device's token, its ids and PINs: none of them is kept. */
+/** Removes the queries of addresses, because they can contain the device's token, ids and PINs. */
 export const withoutQueries = <Data extends Record<string, unknown>>(data: Data): Data =>
   Object.fromEntries(
     Object.entries(data)

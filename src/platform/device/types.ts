@@ -1,2 +1,2 @@
-/** Readies what stands in for the phone; phones need nothing. */
+/** Installs the simulated device in browsers. Does nothing on phones. */
 export type InstallDevice = () => void;

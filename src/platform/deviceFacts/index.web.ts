@@ -8,7 +8,7 @@ const build = (config?.extra ?? {}) as {
   frameworkVersion?: string;
 };
 
-/** From here on the shorter side is a tablet's, in points. */
+/** If the shorter side has at least this many points, the device counts as a tablet. */
 const TABLET_SIDE = 600;
 
 interface Memory {

@@ -1,7 +1,7 @@
-/** What doesn't change while the app runs, but `isTablet` and the memory in the browser. */
+/** Constant while the app runs, except `isTablet` and the memory in browsers. */
 export interface DeviceFacts {
   readonly os: 'ios' | 'android';
-  /** Where the app really runs; behaviour follows `os`. */
+  /** Whether the app really runs in a browser. In that case, `os` is the simulated system. */
   readonly isBrowser: boolean;
   readonly appVersion: string;
   readonly buildNumber: string;
@@ -9,13 +9,13 @@ export interface DeviceFacts {
   readonly appName: string;
   readonly systemName: string;
   readonly systemVersion: string;
-  /** Of React Native, which draws the app. */
+  /** The version of React Native. */
   readonly frameworkVersion: string;
   readonly manufacturer: string;
   readonly model: string;
   isTablet(): boolean;
   getUserAgent(): Promise<string>;
-  /** Bytes; null where the device doesn't tell. */
+  /** Bytes; null if the device doesn't report it. */
   getTotalMemory(): Promise<number | null>;
   getUsedMemory(): Promise<number | null>;
   isEmulator(): boolean;

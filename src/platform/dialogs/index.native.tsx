@@ -76,7 +76,7 @@ const Prompt = ({ options, answer }: OpenPrompt) => {
   );
 };
 
-/** Only iOS has a text prompt of its own; this one, mounted once, serves both. */
+/** Shows the text prompts on both systems, because Android has none. Must be mounted once. */
 export const DialogHost = () => {
   const open = useSyncExternalStore(subscribe, () => waiting[0]);
   return open ? <Prompt {...open} /> : null;

@@ -24,7 +24,7 @@ const alert: Dialogs['alert'] = (title, message, buttons, options = {}) => {
       },
     })),
   );
-  // Return must never destroy anything unread.
+  // Focuses a harmless button first, so that Return can't press a destructive one by accident.
   const safe = shown.findIndex(({ style }) => style !== 'destructive');
   panel.open(nodes[Math.max(safe, 0)]);
 };
@@ -35,7 +35,7 @@ const createInput = (options: PromptOptions): HTMLInputElement => {
   input.value = options.defaultValue ?? '';
   input.placeholder = options.placeholder ?? '';
   input.setAttribute('aria-label', options.message ?? options.title);
-  // What is typed here opens developer doors; browsers shouldn't offer to keep it.
+  // This field is for the developers' codes, which browsers shouldn't offer to save.
   input.autocomplete = options.masked ? 'new-password' : 'off';
   return input;
 };
@@ -70,5 +70,5 @@ const prompt: Dialogs['prompt'] = (options) =>
 
 export const dialogs: Dialogs = { alert, confirm: createConfirm(alert), prompt };
 
-/** Phones need a place for their text prompt; the browser draws it outside the app. */
+/** Only phones need this component; browsers show the text prompt outside the app's element. */
 export const DialogHost = (): null => null;

@@ -31,7 +31,7 @@ export interface ConfirmOptions {
 
 export interface Dialogs {
   alert(title: string, message?: string, buttons?: DialogButton[], options?: AlertOptions): void;
-  /** Always settles: false for cancel and dismissal. */
+  /** Never rejects. False if the listener cancels or dismisses the dialog. */
   confirm(options: ConfirmOptions): Promise<boolean>;
   /** Null when cancelled. */
   prompt(options: PromptOptions): Promise<string | null>;

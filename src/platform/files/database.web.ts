@@ -25,7 +25,7 @@ const run = async <Result>(
   return new Promise<Result>((resolve, reject) => {
     const transaction = database.transaction(STORE, mode);
     const request = act(transaction.objectStore(STORE));
-    // A full disk shows only when the transaction ends, not at the request.
+    // A full disk is only reported at the end of the transaction, not by the request.
     transaction.oncomplete = () => resolve(request.result);
     transaction.onabort = () => reject(transaction.error ?? new Error('File store: aborted'));
     transaction.onerror = () => reject(transaction.error ?? new Error('File store: failed'));

@@ -9,7 +9,7 @@ interface FetchFileOptions {
 export const fetchFile = async (url: string, options: FetchFileOptions): Promise<Blob> => {
   const { headers, onProgress, signal } = options;
   const response = await fetch(url, { headers, signal });
-  // Only this one says that the whole file comes.
+  // Only status 200 means that the response contains the whole file.
   if (response.status !== 200) {
     throw new Error(`The file could not be loaded (${response.status})`);
   }

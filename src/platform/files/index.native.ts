@@ -16,7 +16,7 @@ const aborted = (): Error => Object.assign(new Error('Cancelled'), { name: 'Abor
 
 const download: Files['download'] = (url, path, { headers, onProgress } = {}): Download => {
   const target = new File(path);
-  // A file that is half there must never look like a finished one.
+  // An incomplete download needs another name, so that it can't be mistaken for a complete file.
   const partial = new File(`${path}.part`);
   let cancelled = false;
   const task = File.createDownloadTask(url, partial, {

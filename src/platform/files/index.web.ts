@@ -7,8 +7,8 @@ const documentsPath = 'file:///documents/';
 const temporaryPath = 'file:///temporary/';
 
 /**
- * One address per file. Given ones hold until the page closes, also when the file is deleted or
- * replaced: as on a phone, what plays from it goes on playing.
+ * One address per file. It remains valid until the page closes, even if the file is deleted or
+ * replaced, so that a track that plays from it isn't interrupted.
  */
 const addresses = new Map<string, string>();
 
@@ -41,7 +41,7 @@ const resolve = async (path: string): Promise<string> => {
     return known;
   }
   const blob = await read(path);
-  // Somebody else may have asked in the meantime.
+  // Another call may have created the address in the meantime.
   const address = addresses.get(path) ?? URL.createObjectURL(blob);
   addresses.set(path, address);
   return address;

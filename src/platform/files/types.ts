@@ -2,12 +2,12 @@ import type { UploadFile } from '@radio/toolkit/files';
 
 export interface DownloadProgress {
   bytesWritten: number;
-  /** 0 when the server doesn't tell. */
+  /** 0 if the server doesn't send the length. */
   contentLength: number;
 }
 
 export interface Download {
-  /** Rejects with `name` "AbortError" after `cancel`; nothing is left behind then. */
+  /** After `cancel`, rejects with an "AbortError" and leaves no partial file. */
   done: Promise<{ path: string; size: number }>;
   cancel(): void;
 }
@@ -20,7 +20,7 @@ export interface FileStat {
 /** Paths are "file:///…" texts on every platform. */
 export interface Files {
   readonly supported: boolean;
-  /** Both end in "/". Documents stay until they are deleted; temporary files may vanish. */
+  /** Both end in "/". The system may delete temporary files, but never documents. */
   readonly documentsPath: string;
   readonly temporaryPath: string;
   exists(path: string): Promise<boolean>;
@@ -39,11 +39,11 @@ export interface Files {
       onProgress?: (progress: DownloadProgress) => void;
     },
   ): Download;
-  /** Goes on while the app is in the background, where the system allows it. */
+  /** Continues while the app is in the background, if the system allows it. */
   upload: UploadFile;
   /**
-   * The address that players and pictures can load: itself for anything but a file name of the
-   * browser's own store. Rejects when that file is missing.
+   * Returns an address that players and pictures can load. Only files in the browser's storage need
+   * a new one; other paths are returned unchanged. Rejects if the file is missing.
    */
   resolve(path: string): Promise<string>;
 }

@@ -3,13 +3,13 @@ import type { FileUpload, FileUploadAnswer } from '@radio/toolkit/files';
 const toForm = (file: Blob, { path, field, mimeType, fields }: FileUpload): FormData => {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) form.append(name, value);
-  // A recorder may have written another kind than the name says: the file itself knows best.
+  // A recording can have another format than its name says, so the file's own type is preferred.
   const part = file.type || !mimeType ? file : new Blob([file], { type: mimeType });
   form.append(field, part, path.split('/').at(-1));
   return form;
 };
 
-/** Only this old way tells how far an upload is. */
+/** Uses XMLHttpRequest, because `fetch` doesn't report the progress of an upload. */
 export const uploadBlob = (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> =>
   new Promise((resolve, reject) => {
     const { url, headers = {}, timeout = 0, signal, onProgress } = upload;

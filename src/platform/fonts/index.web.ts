@@ -1,6 +1,6 @@
 import { type Fonts, type FontToLoad } from './types';
 
-/** The part of the page's font set that TypeScript's own types lack. */
+/** TypeScript's types lack `add`. */
 const pageFonts = document.fonts as FontFaceSet & { add(face: FontFace): void };
 
 const substitutes = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans', 'DejaVu Sans']
@@ -8,10 +8,10 @@ const substitutes = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans', 'De
   .join();
 
 const load = async ({ family, file, hasSubstitute, isRare }: FontToLoad): Promise<void> => {
-  // To a browser build a file is its address.
+  // In the browser build, an imported file is its address.
   const source = `url("${file}")`;
   const face = new FontFace(family, hasSubstitute ? `${source},${substitutes}` : source, {
-    // One face serves all weights: the browser must not thicken a bold face once more.
+    // Declares all weights, so that the browser doesn't make a bold font even bolder.
     weight: '1 1000',
     display: hasSubstitute ? 'swap' : 'block',
   });

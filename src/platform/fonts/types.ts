@@ -1,4 +1,4 @@
-/** The font files in the format that fits the target: small ones for the web. */
+/** The font files in the best format for each platform; smaller ones for the web. */
 export interface FontFiles {
   plain: number;
   bold: number;
@@ -10,9 +10,9 @@ export interface FontToLoad {
   /** The name that styles use. */
   family: string;
   file: number;
-  /** Letters can be read in another face meanwhile; pictograms can't. */
+  /** Another font can replace it while it loads. That works for text, but not for icons. */
   hasSubstitute: boolean;
-  /** Few texts use it: a browser fetches it with the first one that does. */
+  /** Rarely used, so browsers only load it when a text needs it. */
   isRare?: boolean;
 }
 

@@ -20,7 +20,7 @@ const ACTIONS: Record<HapticKind, () => Promise<void>> = {
 
 export const haptics: Haptics = {
   trigger: (kind) => {
-    // Devices without a motor refuse.
+    // Rejects on devices without a vibration motor.
     ACTIONS[kind]().catch(() => undefined);
   },
   vibrate: (duration) => Vibration.vibrate(duration),

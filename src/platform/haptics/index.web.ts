@@ -12,7 +12,7 @@ const DURATIONS: Record<HapticKind, number> = {
 };
 
 const vibrate = (duration: number): void => {
-  // Chromium complains on the console about a page that moves before the first touch.
+  // Before the first touch, Chromium blocks vibration and logs a warning.
   const { userActivation } = navigator as { userActivation?: { hasBeenActive: boolean } };
   if (userActivation?.hasBeenActive) {
     navigator.vibrate?.(duration);

@@ -2,8 +2,8 @@ export type HapticKind =
   'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
 
 export interface Haptics {
-  /** Fire and forget; a device without a motor stays still. */
+  /** Does nothing on devices without a vibration motor. */
   trigger(kind: HapticKind): void;
-  /** Hums for so many milliseconds. */
+  /** Vibrates for `duration` milliseconds. */
   vibrate(duration: number): void;
 }

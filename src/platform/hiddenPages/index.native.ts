@@ -1,4 +1,4 @@
 import type { KeepHiddenPages } from './types';
 
-/** Phones do so by themselves. */
+/** Phones keep hidden pages automatically. */
 export const keepHiddenPages: KeepHiddenPages = () => undefined;

@@ -1,9 +1,9 @@
 import type { KeepHiddenPages } from './types';
 
 /**
- * The navigation takes covered pages out of the layout. Lists then find no room for a single row,
- * drop them all and lose their place. Skipped instead, a page costs as little and stays laid out;
- * neither keyboard nor screen reader can get into it.
+ * The navigation hides covered pages with `display: none`. Lists then have no height, so they
+ * remove all rows and lose their scroll position. `content-visibility` costs as little, but keeps
+ * the layout. Keyboard and screen readers can't reach the page either way.
  */
 const RULE = `@supports (content-visibility: hidden) {
   [aria-hidden="true"][style*="display: none"] {

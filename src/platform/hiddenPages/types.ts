@@ -1,2 +1,2 @@
-/** Keeps a page that another one covers as it is: its lists, their places, its pictures. */
+/** Preserves the lists, scroll positions and pictures of pages that are covered by another page. */
 export type KeepHiddenPages = () => void;

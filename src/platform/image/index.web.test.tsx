@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { Image } from './index.web';
 
-/** Whether the browser has the picture already, as for one that is drawn a second time. */
+/** Simulates whether the browser has already cached the picture. */
 const hold = (isHeld: boolean): void => {
   jest.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(isHeld);
   jest.spyOn(HTMLImageElement.prototype, 'naturalWidth', 'get').mockReturnValue(isHeld ? 300 : 0);

@@ -13,9 +13,9 @@ type Props = {
   source?: string;
   alt?: string;
   contentFit?: CSSProperties['objectFit'];
-  /** A new key drops the picture at once; else it stays until the next one has been loaded. */
+  /** A new key removes the picture immediately. Otherwise it stays until the next one is loaded. */
   recyclingKey?: string;
-  /** Milliseconds in which the first picture appears. */
+  /** Duration of the first picture's fade-in, in milliseconds. */
   transition?: number;
   style?: object;
   onLoad?: () => void;
@@ -23,7 +23,7 @@ type Props = {
   'aria-hidden'?: boolean;
 };
 
-/** The app's own files have no address that a browser could load: each gets one when it is shown. */
+/** Browsers can't load the app's own files directly, so each gets a temporary address. */
 const useAddress = (source: string | undefined, onError?: () => void): string | undefined => {
   const path = source?.startsWith('file:///') ? source : '';
   const [file, setFile] = useState({ path: '', address: '' });
@@ -43,7 +43,7 @@ const useAddress = (source: string | undefined, onError?: () => void): string | 
   return file.path === path ? file.address : undefined;
 };
 
-/** What the browser still holds needs no fading in: a page drawn anew would blink. */
+/** Shows cached pictures without a fade-in; otherwise they would flicker when a page is redrawn. */
 const showKnown = (picture: HTMLImageElement | null): void => {
   if (!picture?.complete || picture.naturalWidth === 0) return;
   picture.style.transition = 'none';
@@ -58,7 +58,7 @@ const Picture = (props: Props) => {
     props.onLoad?.();
   };
   const handleFailure = ({ currentTarget }: SyntheticEvent<HTMLImageElement>): void => {
-    // The browser's own sign of a broken picture, where one was seen before.
+    // Hides the browser's icon for broken pictures.
     currentTarget.style.opacity = '0';
     props.onError?.();
   };

@@ -1,7 +1,7 @@
 import { Keyboard as NativeKeyboard, Platform, TextInput } from 'react-native';
 import type { Keyboard } from './types';
 
-/** An iPhone tells before its keyboard moves, so that pages move with it; Android only afterwards. */
+/** iOS reports the keyboard before it moves, so pages can move with it; Android only afterwards. */
 const [SHOW, HIDE] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)

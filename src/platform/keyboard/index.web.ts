@@ -1,12 +1,12 @@
 import type { Keyboard } from './types';
 
-/** Smaller losses of height are the browser's own bars. */
+/** Smaller changes of the height are caused by the browser's toolbars, not by a keyboard. */
 const LEAST_HEIGHT = 120;
 
 const isTyping = (): boolean =>
   document.activeElement?.matches('input, textarea, [contenteditable]') ?? false;
 
-/** Phones' browsers shrink the visual part of the page by their keyboard; nothing else tells. */
+/** Browsers have no keyboard event, but the keyboard reduces the height of the visual viewport. */
 const height = (): number => {
   const covered = globalThis.innerHeight - (globalThis.visualViewport?.height ?? Infinity);
   return isTyping() && covered >= LEAST_HEIGHT ? covered : 0;

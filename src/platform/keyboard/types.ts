@@ -4,7 +4,7 @@ export interface Keyboard {
   isVisible(): boolean;
   /** A text field has the focus, with or without a keyboard on the screen. */
   isTyping(): boolean;
-  /** Typing takes place on the screen, where Return begins a new line. */
+  /** The device has an on-screen keyboard, where Return starts a new line. */
   isOnScreen(): boolean;
   dismiss(): void;
   /** Points that the keyboard covers; 0 when it hides. */

@@ -3,7 +3,7 @@ import type { LaunchScreen } from './types';
 
 export const launchScreen: LaunchScreen = {
   keep: () => {
-    // Refused when it is gone already, as after a reload.
+    // Rejects if the launch picture is already hidden, for example after a reload.
     preventAutoHideAsync().catch(() => undefined);
   },
   hide: async () => {

@@ -1,6 +1,6 @@
 import type { LaunchScreen } from './types';
 
-/** A page has none: the browser shows its own white until the first drawing. */
+/** Browsers have no launch picture; the page is white until it is first drawn. */
 export const launchScreen: LaunchScreen = {
   keep: () => undefined,
   hide: async () => undefined,

@@ -9,7 +9,7 @@ const createHeader = (url: string, closeText: string, close: () => void): HTMLEl
   const header = document.createElement('header');
   const host = document.createElement('span');
   host.textContent = new URL(url).host;
-  // Many sites refuse to be shown inside another page.
+  // Many sites can't be shown inside another page, so there is also a normal link.
   const outside = document.createElement('a');
   outside.href = url;
   outside.target = '_blank';
@@ -54,7 +54,7 @@ export const showBrowserPanel = (
     }
     const frame = document.createElement('iframe');
     frame.title = new URL(url).host;
-    // A shown page may do its work, but neither lead the app elsewhere nor reach into it.
+    // The page may run scripts, but not navigate the app away or access its data.
     const foreign = new URL(url).origin !== globalThis.location.origin;
     const rights = ['allow-scripts', 'allow-forms', 'allow-popups'];
     frame.setAttribute('sandbox', [...rights, ...(foreign ? ['allow-same-origin'] : [])].join(' '));

@@ -9,7 +9,7 @@ import { Platform } from 'react-native';
 import { appState } from '../appState';
 import type { Links } from './types';
 
-/** Android answers at once that the page is open; the app's return tells that it was closed. */
+/** Android doesn't report when the page is closed, so this waits until the app is active again. */
 const returnToApp = (): Promise<void> =>
   new Promise((resolve) => {
     let left = appState.getCurrent() !== 'active';
@@ -23,11 +23,11 @@ const returnToApp = (): Promise<void> =>
     });
   });
 
-/** The system names it for as long as the app runs. */
+/** The system returns the launch link as long as the app runs, but it must only be used once. */
 let isLaunchLinkTaken = false;
 
 export const links: Links = {
-  // Android hides mail apps and most others from the question; `open` tells.
+  // Android hides most other apps from this check, so only `open` can find out.
   canOpen: async () => true,
   open: async (url) => {
     await Linking.openURL(url);

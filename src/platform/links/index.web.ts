@@ -17,7 +17,7 @@ const protocolOf = (url: string): string | null => {
 
 const isPage = (url: string): boolean => PAGE.includes(protocolOf(url) ?? '');
 
-/** Scripts and data addresses would run inside the app. */
+/** Excludes `javascript:` and `data:` addresses, because they would run inside the app. */
 const isOpenable = (url: string): boolean => [...PAGE, ...SYSTEM].includes(protocolOf(url) ?? '');
 
 const open = async (url: string): Promise<void> => {
@@ -32,7 +32,7 @@ const open = async (url: string): Promise<void> => {
   anchor.click();
 };
 
-/** Stands in for the system's settings page: the one thing listeners go there for. */
+/** Simulates the system's settings page, which listeners mostly open to allow notifications. */
 const openSettings = async (): Promise<void> => {
   const allowed = simulated.permission('notifications') !== 'blocked';
   simulation.emit('appState', 'background');
@@ -54,7 +54,7 @@ const openSettings = async (): Promise<void> => {
   );
 };
 
-/** `?link=…` in the page's address is the link that started the app; the address itself is none. */
+/** `?link=…` in the page's address simulates a link that starts the app. */
 const takeLaunchLink = readLaunchParameter('link');
 
 export const links: Links = {

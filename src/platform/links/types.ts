@@ -8,22 +8,22 @@ export interface InAppBrowserOptions {
   /** Text of the close button. */
   dismissText?: string;
   readerMode?: boolean;
-  /** The bar makes room while the page is scrolled. */
+  /** Hides the browser's toolbar while the listener scrolls. */
   enableBarCollapsing?: boolean;
 }
 
 export interface Links {
-  /** False where nothing can open it for certain. */
+  /** False if certainly no app can open the address. */
   canOpen(url: string): Promise<boolean>;
-  /** Hands an address to the system: browser, mail, phone. Rejects when nothing opens it. */
+  /** Opens an address with the system's browser, mail or phone app. Rejects if there is none. */
   open(url: string): Promise<void>;
   isInAppBrowserAvailable(): Promise<boolean>;
-  /** Settles when the listener has closed the page. */
+  /** Resolves when the listener has closed the page. */
   openInApp(url: string, options?: InAppBrowserOptions): Promise<{ type: 'cancel' | 'dismiss' }>;
   closeInApp(): void;
-  /** The app's page in the system settings. Settles when it is open. */
+  /** Opens the app's page in the system settings. */
   openSettings(): Promise<void>;
-  /** The link that started the app; null where there is none, and from the second call on. */
+  /** The link that started the app; null if there is none, and from the second call on. */
   takeLaunchLink(): Promise<string | null>;
   /** Links that open the running app. */
   subscribe(listener: (url: string) => void): Subscription;

@@ -1,4 +1,4 @@
 import type { ListCell as Cell } from './types';
 
-/** Phones read what they show from top to bottom: the list's own will do. */
+/** Phones' screen readers follow the visible order, so the list's default cell is sufficient. */
 export const ListCell: Cell = undefined;

@@ -2,16 +2,16 @@ import { type RefObject, useLayoutEffect } from 'react';
 import { View, type ViewProps } from 'react-native';
 import type { ListCell as Cell } from './types';
 
-/** No row has changed for so long: the list rests. */
+/** Rows are sorted when none has changed for this time. */
 const REST_MS = 250;
 
 const indexes = new WeakMap<Element, number>();
 const timers = new WeakMap<Element, ReturnType<typeof setTimeout>>();
 
-/** Keeps focus, scrolled rails and films as they are; older browsers can't. */
+/** `moveBefore` keeps focus, scroll positions and videos. Older browsers lack it and don't sort. */
 type Movable = Element & { moveBefore?: (node: Element, next: Element | null) => void };
 
-/** Begins in the middle: what is in sight seldom has to move. */
+/** Starts in the middle, so that visible rows rarely have to move. */
 const sortRows = (list: Movable): void => {
   const rows = [...list.children].sort((a, b) => (indexes.get(a) ?? 0) - (indexes.get(b) ?? 0));
   const middle = rows.length >> 1;
@@ -28,8 +28,8 @@ const sortRows = (list: Movable): void => {
 type CellProps = ViewProps & { ref: RefObject<View | null>; index: number };
 
 /**
- * The list hands used rows to other items, wherever they stand in the document. Screen readers and
- * the Tab key follow the document: it takes on the order that is seen as soon as the list rests.
+ * The list reuses rows for other items, so the document's order differs from the visible one.
+ * Screen readers and the Tab key follow the document, so its rows are sorted after scrolling.
  */
 const OrderedCell = ({ index, ref, ...props }: CellProps) => {
   useLayoutEffect(() => {

@@ -2,13 +2,13 @@ import type { MediaSource, MediaType } from './types';
 
 const accepted: Record<MediaType, string> = { photo: 'image/*', video: 'video/*' };
 
-/** Nothing when the listener closes the chooser without a choice. */
+/** Resolves with undefined if the listener closes the dialog without a choice. */
 export const chooseFile = (type: MediaType, from: MediaSource): Promise<File | undefined> =>
   new Promise((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
     input.accept = accepted[type];
-    // Telephones open their camera; computers, which ignore it, their files.
+    // Phones open the camera. Computers ignore this attribute and open the file dialog.
     if (from === 'camera') input.setAttribute('capture', 'environment');
     input.hidden = true;
     const settle = (): void => {
@@ -17,7 +17,7 @@ export const chooseFile = (type: MediaType, from: MediaSource): Promise<File | u
     };
     input.addEventListener('change', settle);
     input.addEventListener('cancel', settle);
-    // Some browsers forget a chooser whose input isn't part of the page.
+    // In some browsers the dialog only works if the input is part of the page.
     document.body.append(input);
     input.click();
   });

@@ -29,14 +29,14 @@ const getOptions = (type: MediaType): ImagePickerOptions => ({
   quality: 0.8,
   base64: type === 'photo',
   videoExportPreset: VideoExportPreset.MediumQuality,
-  // The editors' computers don't read the phones' own formats.
+  // The editors' computers can't read the phones' own formats.
   preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
 });
 
 /** Temporary copies that `clean` deletes. */
 const copies = new Set<string>();
 
-/** Pictures in a format that only iPhones read. */
+/** Converts pictures from the iPhone's own format, which many other devices can't read. */
 const makeReadable = async (uri: string): Promise<string> => {
   if (Platform.OS !== 'ios' || !/\.hei[cf]$/i.test(uri)) return uri;
   const copy = await ImageCompressor.compress(uri, { output: 'jpg', quality: 0.8 });
@@ -76,7 +76,7 @@ const pick = async (
   }
 };
 
-/** What the listener records is among the phone's own pictures too. */
+/** Also saves new photos and videos in the phone's own library. */
 const keep = async ({ uri }: PickedAsset): Promise<void> => {
   const isWriteOnly = true;
   await requestPermissionsAsync(isWriteOnly);
@@ -85,13 +85,13 @@ const keep = async ({ uri }: PickedAsset): Promise<void> => {
 
 const takeMedia: MediaPicker['takeMedia'] = async (type) => {
   const response = await pick('camera', type, { videoMaxDuration: MAX_RECORDING_SECONDS });
-  // Sending it doesn't hang on that: who refuses has chosen so.
+  // The listener may refuse access to the library; the file can be sent anyway.
   await Promise.all(response.assets.map(keep)).catch(() => undefined);
   return response;
 };
 
 const pickPortrait: MediaPicker['pickPortrait'] = async (from) => {
-  // The camera refuses without it, the library needs none.
+  // Only the camera needs a permission, the library doesn't.
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
     throw toPickerError('E_PICKER_NO_CAMERA_PERMISSION');
   }

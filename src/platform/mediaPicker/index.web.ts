@@ -22,7 +22,7 @@ const readBase64 = (blob: Blob): Promise<string> =>
     reader.readAsDataURL(blob);
   });
 
-/** A browser asks by itself when it has to. */
+/** The browser asks for permission itself if necessary. */
 const getPermission = async (source: MediaSource): Promise<PermissionState> =>
   simulated.permission(source) ?? 'granted';
 
@@ -47,7 +47,7 @@ const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse>
   }
 };
 
-/** The middle of the picture; smaller ones are enlarged. */
+/** Uses the centre of the picture. Small pictures are enlarged. */
 const cropToSquare = async (file: Blob): Promise<Blob> => {
   const picture = await createImageBitmap(file);
   const side = Math.min(picture.width, picture.height);
@@ -58,7 +58,7 @@ const cropToSquare = async (file: Blob): Promise<Blob> => {
   const top = (picture.height - side) / 2;
   const context = canvas.getContext('2d');
   if (context) {
-    // The format has no transparent places; they would turn black.
+    // The format has no transparency, so transparent areas would become black.
     context.fillStyle = 'white';
     context.fillRect(0, 0, PORTRAIT_SIZE, PORTRAIT_SIZE);
     context.drawImage(picture, left, top, side, side, 0, 0, PORTRAIT_SIZE, PORTRAIT_SIZE);
@@ -93,6 +93,6 @@ export const mediaPicker: MediaPicker = {
       }),
     };
   },
-  // A browser never tidies this folder by itself, not even after the page was closed.
+  // Browsers never delete these files automatically, not even after the page was closed.
   clean: () => deleteBlobs(files.temporaryPath),
 };

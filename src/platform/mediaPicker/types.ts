@@ -12,25 +12,25 @@ export interface PickedAsset {
   height?: number;
   /** Its MIME type. */
   type?: string;
-  /** The picture itself; only of photos. */
+  /** The picture's data; only for photos. */
   base64?: string;
 }
 
-/** What came of a choice; a picker never rejects. */
+/** Also reports errors and cancellation, because the picker never rejects. */
 export interface PickerResponse {
   didCancel: boolean;
   assets: PickedAsset[];
-  /** "permission", or the system's own word. */
+  /** "permission", or the system's own error code. */
   errorCode?: string;
   errorMessage?: string;
 }
 
 export interface CroppedPicture {
-  /** A temporary file of the picker's. */
+  /** A temporary file; `clean` deletes it. */
   path: string;
 }
 
-/** How the crop screen looks and what it says. */
+/** Texts and colours of the crop screen. */
 export interface CropperLook {
   title: string;
   loading: string;
@@ -44,13 +44,13 @@ export interface CropperLook {
 
 export interface MediaPicker {
   getPermission(source: MediaSource): Promise<PermissionState>;
-  /** Asks the listener, and resolves with what they decided. */
+  /** Asks the listener, and resolves with the answer. */
   requestPermission(source: MediaSource): Promise<PermissionState>;
   takeMedia(type: MediaType): Promise<PickerResponse>;
   chooseMedia(type: MediaType): Promise<PickerResponse>;
   /**
-   * A portrait, cut to a square of 300 pixels that is shown round. Rejects with an error whose
-   * `code` tells why; "E_PICKER_CANCELLED" when the listener thought better of it.
+   * A portrait, cropped to a square of 300 pixels; the app shows it as a circle. Rejects with an
+   * error with a `code`, which is "E_PICKER_CANCELLED" if the listener cancels.
    */
   pickPortrait(from: MediaSource, look: CropperLook): Promise<CroppedPicture>;
   /** Deletes the picker's temporary files. */

@@ -35,7 +35,7 @@ const toTransform = (steps: readonly object[]): string =>
     .map(([name, value]) => `${name}(${/^scale/.test(name) ? value : toLength(name, value)})`)
     .join(' ');
 
-/** Past React: a style that changes with every frame must not draw the page anew. */
+/** Sets styles without React, because they change every frame and must not cause a re-render. */
 const apply = (element: HTMLElement, style: ViewStyle): void => {
   for (const [name, value] of Object.entries(style)) {
     const text = Array.isArray(value) ? toTransform(value) : toLength(name, value);
@@ -43,7 +43,7 @@ const apply = (element: HTMLElement, style: ViewStyle): void => {
   }
 };
 
-/** What has left the page fades as a copy. */
+/** React removes the element immediately, so a copy of it fades out. */
 const fadeCopy = (element: HTMLElement, { milliseconds }: Fade): void => {
   const copy = element.cloneNode(true) as HTMLElement;
   element.parentNode?.appendChild(copy);

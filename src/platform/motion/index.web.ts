@@ -1,6 +1,6 @@
 /**
- * The few motions that the app uses, in a few kilobytes: the phones' library would be a sixth of
- * all that a browser loads before the first page.
+ * A small replacement for the phones' animation library, with only what the app uses. The library
+ * itself would be a sixth of all code that browsers load before the first page.
  */
 export { Easing } from 'react-native';
 export { Animated, FadeIn, FadeOut, useAnimatedStyle } from './AnimatedView.web';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { SharedValue } from './types';
 
-/** What a value does over time: it begins where the value stands. */
+/** An animation of a value, starting at its current value. */
 export interface Motion {
   duration: number;
   at(time: number, from: number): number;
@@ -15,10 +15,10 @@ type Listener = () => void;
 const listeners = new WeakMap<object, Set<Listener>>();
 const running = new WeakMap<object, () => void>();
 
-/** The values that have been read since somebody began to take notes. */
+/** Collects the values that the running effect reads. */
 let notes: Set<object> | undefined;
 
-/** Runs an effect now, and again whenever a value changes that it looked at. */
+/** Runs an effect now, and again whenever a value that it has read changes. */
 export const follow = (effect: () => void): (() => void) => {
   let values = new Set<object>();
   const stop = (): void => values.forEach((value) => listeners.get(value)?.delete(run));
@@ -63,7 +63,7 @@ const createSharedValue = <Value>(initial: Value): SharedValue<Value> => {
   const write = (next: Value): void => {
     if (Object.is(next, current)) return;
     current = next;
-    // A copy: who is told signs up anew.
+    // Iterates over a copy, because listeners subscribe again while they run.
     [...own].forEach((listener) => listener());
   };
   const shared = {

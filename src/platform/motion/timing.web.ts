@@ -22,7 +22,7 @@ const timing = (
   { duration = 300, easing = Easing.inOut(Easing.quad), reduceMotion }: Timing = {},
   onEnd?: Motion['onEnd'],
 ): Motion => ({
-  // An animation that measures time keeps its duration, also with reduced motion.
+  // With `ReduceMotion.Never`, an animation that shows elapsed time keeps its duration.
   duration: reduceMotion !== ReduceMotion.Never && wantsNoMotion() ? 0 : duration,
   at(time, from) {
     return time >= this.duration ? target : from + (target - from) * easing(time / this.duration);
@@ -42,7 +42,7 @@ const repeated = (motion: Motion, times = 2): Motion => ({
   at: (time, from) => motion.at(time % motion.duration || motion.duration, from),
 });
 
-// As on phones, a motion passes for the value that it leads to.
+// As in the phones' library, an animation has the type of its target value.
 export const withTiming = timing as unknown as typeof Phone.withTiming;
 export const withDelay = delayed as unknown as typeof Phone.withDelay;
 export const withRepeat = repeated as unknown as typeof Phone.withRepeat;

@@ -10,7 +10,7 @@ const lock = async (orientation: Screen.OrientationLock): Promise<void> => {
   try {
     await Screen.lockAsync(orientation);
   } catch {
-    // Tablets in split view refuse; they stay free to turn.
+    // Tablets in split view can't be locked.
   }
 };
 

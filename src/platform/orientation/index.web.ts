@@ -13,7 +13,7 @@ const lock = async (orientation: OrientationKind): Promise<void> => {
   try {
     await (screen.orientation as LockableScreen | undefined)?.lock?.(orientation);
   } catch {
-    // Only full-screen pages on phones may lock.
+    // Browsers only allow this for full-screen pages on phones.
   }
 };
 
@@ -31,7 +31,7 @@ export const orientation: Orientation = {
     try {
       (screen.orientation as LockableScreen | undefined)?.unlock?.();
     } catch {
-      // As above.
+      // Some browsers don't support this.
     }
   },
 };

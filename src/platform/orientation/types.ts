@@ -5,7 +5,7 @@ export type OrientationKind = 'portrait' | 'landscape';
 export interface Orientation {
   get(): Promise<OrientationKind>;
   subscribe(listener: (orientation: OrientationKind) => void): Subscription;
-  /** Locking never rejects: a device that refuses simply stays free to turn. */
+  /** Never rejects: if the device doesn't support locking, it can still be rotated. */
   lockPortrait(): Promise<void>;
   lockLandscape(): Promise<void>;
   unlock(): Promise<void>;

@@ -4,7 +4,7 @@ const KEY = 'pageStack';
 
 type Kept = { address: string; pages: object };
 
-/** Somebody who enters an address wants that page only. */
+/** Only after a reload or "back": a listener who enters an address wants that page only. */
 const isReturning = (): boolean => {
   const [entry] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return entry?.type === 'reload' || entry?.type === 'back_forward';
@@ -15,13 +15,13 @@ const write = (pages?: object): void => {
     const kept: Kept | undefined = pages && { address: location.href, pages };
     sessionStorage.setItem(KEY, JSON.stringify(kept ?? null));
   } catch {
-    // Blocked or full: the address alone has to do.
+    // Storage is blocked or full: only the page in the address is restored.
   }
 };
 
 export const pageStack: PageStack = {
   keep: (read) => {
-    // Pages that are shown once more because they failed must not come from here again.
+    // Deletes the stored pages, so that a page that fails isn't restored when the app is redrawn.
     write();
     const handle = (): void => write(read());
     addEventListener('pagehide', handle);

@@ -1,11 +1,11 @@
 import type { Subscription } from '../shared/emitter';
 
 /**
- * An address names one page, not those beneath it. A browser that loads the same page anew gets
- * them back from here; a phone begins anew.
+ * The browser's address contains only the current page. After a reload, the pages below it are
+ * restored from here. Phones don't restore them.
  */
 export interface PageStack {
-  /** `read` is asked when the browser leaves the app; undefined keeps nothing. */
+  /** `read` is called when the browser leaves the app. If it returns undefined, nothing is kept. */
   keep(read: () => object | undefined): Subscription;
   restore(): object | undefined;
 }

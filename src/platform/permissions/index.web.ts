@@ -1,4 +1,4 @@
 import type { Permissions } from './types';
 
-/** Browsers tell of each only when it is needed. */
+/** Browsers can't list all permissions. */
 export const permissions: Permissions = { names: [], check: async () => 'unavailable' };

@@ -1,13 +1,13 @@
-/** What the system allows the app, for the developers' page. Each capability asks for its own. */
+/** The app's permissions, only for the developers' page. Each feature requests its own. */
 export interface Permissions {
   /** The system's own names. */
   readonly names: readonly string[];
-  /** The state in the system's word. */
+  /** Returns the system's own name of the state. */
   check(name: string): Promise<string>;
 }
 
 /**
- * `denied`: nobody has decided yet, or the system would ask again; `blocked`: only its settings
- * can change the answer; `limited`: to what the listener has chosen.
+ * `denied`: not decided yet, or the system would ask again; `blocked`: can only be changed in the
+ * system's settings; `limited`: only for the items that the listener has chosen.
  */
 export type PermissionState = 'unavailable' | 'denied' | 'granted' | 'limited' | 'blocked';

@@ -9,7 +9,7 @@ import type { DevicePosition, Position, PositionOptions } from './types';
 const getFresh = ({ timeout }: PositionOptions): Promise<DevicePosition> =>
   new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new Error('No position in time')), timeout);
-    // To within a hundred metres: enough for a town, and found without satellites.
+    // Accurate to about 100 metres: enough to find the town, and faster than GPS.
     getCurrentPositionAsync({ accuracy: Accuracy.Balanced })
       .then(resolve, reject)
       .finally(() => clearTimeout(timer));

@@ -1,7 +1,7 @@
 import { simulated } from '../shared/simulation';
 import type { DevicePosition, Position } from './types';
 
-/** Pages that aren't served securely have no positions at all. */
+/** `geolocation` is missing on pages without HTTPS. */
 const find = (): Geolocation => {
   const permission = simulated.permission('location') ?? 'granted';
   if (permission !== 'granted' || !('geolocation' in navigator)) {
@@ -11,7 +11,7 @@ const find = (): Geolocation => {
 };
 
 export const position: Position = {
-  // Browsers ask when the position is wanted.
+  // Browsers ask for permission when the position is requested.
   requestPermission: async () => undefined,
   get: (options) =>
     new Promise<DevicePosition>((resolve, reject) => {

@@ -5,13 +5,13 @@ export interface DevicePosition {
 export interface PositionOptions {
   /** Milliseconds until the search for a position fails. */
   timeout: number;
-  /** So old a known position may be, in milliseconds. */
+  /** The maximum age of a cached position, in milliseconds. */
   maximumAge: number;
 }
 
 export interface Position {
-  /** Asks the listener, unless they have answered before. A refusal shows in `get`. */
+  /** Asks the listener, unless they have answered before. If they refuse, `get` rejects. */
   requestPermission(): Promise<void>;
-  /** One rough position; rejects when it is refused, or not found in time. */
+  /** Returns an approximate position. Rejects without permission, or after the timeout. */
   get(options: PositionOptions): Promise<DevicePosition>;
 }

@@ -4,7 +4,7 @@ import type { PermissionStatus, Push, PushNotificationRecord } from './types';
 
 const os = Platform.OS === 'ios' ? 'ios' : 'android';
 
-/** An iPhone keeps what the station's service adds to a message beside the content, not within. */
+/** On iOS, the data from the station's service is in the trigger's payload, not in the content. */
 const readData = ({ content, trigger }: Notifications.NotificationRequest) => ({
   ...(trigger && 'payload' in trigger ? trigger.payload : null),
   ...content.data,

@@ -14,7 +14,7 @@ const store = prefixed('push:');
 const arrivals = new Emitter<{ arrival: PushNotificationRecord }>();
 
 const newToken = (): string => {
-  // `randomUUID` is missing on pages that aren't served securely.
+  // `randomUUID` is missing on pages without HTTPS.
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   return `web-${[...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('')}`;
 };
@@ -46,7 +46,7 @@ const arrive = ({ notification, opened }: Delivery): void =>
 
 simulation.on('push', arrive);
 
-/** What the services send shows up as the system would show it: not at all without permission. */
+/** Shows a notification like a phone would, so only if the listener has allowed notifications. */
 const receive = async (delivery: Delivery): Promise<void> => {
   if (simulated.permission('notifications') !== 'granted') return;
   if (delivery.opened || document.visibilityState === 'visible') arrive(delivery);
@@ -56,7 +56,7 @@ const receive = async (delivery: Delivery): Promise<void> => {
   }
 };
 
-/** `?push={"message":"…","data":{…}}` in the page's address is the tap that started the app. */
+/** `?push={"message":"…","data":{…}}` in the page's address simulates a tap that starts the app. */
 const takeLaunch = readLaunchParameter('push');
 
 export const push: Push = {

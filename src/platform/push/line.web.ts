@@ -19,10 +19,10 @@ const parse = (text: unknown): Delivery | undefined => {
 };
 
 let line: WebSocket | undefined;
-/** Only the station services answer: a line that never did isn't opened again. */
+/** If the server has never accepted a connection, it doesn't support this, so there is no retry. */
 let wasAnswered = false;
 
-/** Notifications of the station services reach the open page as they reach a phone. */
+/** Receives the station services' notifications while the page is open, as a phone would. */
 export const openLine = (token: string, onDelivery: (delivery: Delivery) => void): void => {
   if (line || typeof WebSocket === 'undefined') return;
   const address = new URL(`/mobilemsgs/line?token=${token}`, services);

@@ -13,7 +13,7 @@ jest.mock('expo-notifications', () => ({
 
 const payload = { aps: { alert: 'Neue Folge' }, kategorie: 'ugcchat' };
 
-/** Only what the library's own service sends is found in the content on both systems. */
+/** The station's data is in a different place on each system. */
 test.each([
   ['an iPhone', { data: null }, { type: 'push', payload }],
   ['Android', { data: { kategorie: 'ugcchat' } }, { type: 'push', remoteMessage: {} }],

@@ -36,7 +36,7 @@ const createButton = (onPress: () => void): HTMLButtonElement => {
   return button;
 };
 
-/** What came while nobody looked waits above the page, as it does on a phone's screen. */
+/** Shows notifications that arrived in the background above the page, as a phone would. */
 export const showInTray = ({ title, message }: SimulatedNotification, onOpen: () => void): void => {
   const entry = document.createElement('div');
   const open = createButton(() => {

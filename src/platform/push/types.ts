@@ -5,7 +5,7 @@ export interface PushNotificationRecord {
   title?: string;
   message?: string;
   data: Record<string, unknown>;
-  /** The app was open when it came. */
+  /** The app was open when the notification arrived. */
   foreground: boolean;
   /** The listener tapped it. */
   userInteraction: boolean;
@@ -29,9 +29,9 @@ export interface Push {
   createChannel(channel: PushChannel): Promise<void>;
   /** Notifications that arrive or are tapped while the app runs. */
   subscribe(listener: (notification: PushNotificationRecord) => void): Subscription;
-  /** What the system has shown and the app has not heard of; only iPhones keep such a list. */
+  /** Notifications that the system still shows. */
   getDelivered(): Promise<PushNotificationRecord[]>;
-  /** Takes one off that list. */
+  /** Removes a notification from the system's list. */
   dismiss(id: string): Promise<void>;
   /** The notification whose tap started the app; null from the second call on. */
   takeLaunchNotification(): Promise<PushNotificationRecord | null>;

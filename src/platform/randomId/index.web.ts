@@ -2,7 +2,7 @@ import type { CreateRandomId } from './types';
 
 const VERSION_AND_VARIANT = /^(.{8})(.{4}).(.{3})(.)(.{3})(.{12})$/;
 
-/** `crypto.randomUUID` is missing on pages that aren't served securely. */
+/** `crypto.randomUUID` is missing on pages without HTTPS. */
 export const createRandomId: CreateRandomId = () =>
   [...crypto.getRandomValues(new Uint8Array(16))]
     .map((byte) => byte.toString(16).padStart(2, '0'))

@@ -13,7 +13,7 @@ import type { Recorder, Take } from './types';
 
 const isIos = Platform.OS === 'ios';
 
-/** As the native side reads them: the sections that the library has for each system pass it by. */
+/** The native recorder expects flat options, without the library's section for each system. */
 const options = {
   extension: '.m4a',
   sampleRate: 44_100,
@@ -38,7 +38,7 @@ const start = async (path: string): Promise<Take> => {
   const recorder = await makeRecorder(giveBack);
   const end = async (): Promise<string | null> => {
     try {
-      // Android names the file in its answer only if there is something in it.
+      // Android only returns the file's address if the recording isn't empty.
       const answer = (await recorder.stop()) as unknown as { url?: string } | undefined;
       return isIos || answer?.url ? recorder.uri : null;
     } finally {

@@ -3,10 +3,10 @@ import type { PermissionState } from '../permissions/types';
 import { simulated } from '../shared/simulation';
 import type { Recorder, Take } from './types';
 
-/** What phones play comes first. */
+/** Formats that phones can play come first. */
 const FORMATS = ['audio/mp4;codecs=mp4a.40.2', 'audio/mp4', 'audio/webm;codecs=opus'];
 
-/** Some browsers allow the microphone for this page only, and go on saying that they'd ask. */
+/** Some browsers allow the microphone only for this page, but still report the state "prompt". */
 let isAllowed = false;
 
 const states: Record<string, PermissionState> = {
@@ -16,7 +16,7 @@ const states: Record<string, PermissionState> = {
 };
 
 const hasMicrophone = async (): Promise<boolean> => {
-  // Missing on pages that aren't served securely.
+  // `mediaDevices` is missing on pages without HTTPS.
   const devices = await (navigator.mediaDevices as MediaDevices | undefined)?.enumerateDevices();
   return devices?.some(({ kind }) => kind === 'audioinput') ?? false;
 };
@@ -26,7 +26,7 @@ const askBrowser = async (): Promise<PermissionState> => {
     const { state } = await navigator.permissions.query({ name: 'microphone' });
     return states[state] ?? 'denied';
   } catch {
-    // Not every browser tells.
+    // Not every browser reports this permission.
     return 'denied';
   }
 };
@@ -60,7 +60,7 @@ const record = (stream: MediaStream, path: string): Take => {
   recorder.addEventListener('dataavailable', ({ data }) => chunks.push(data));
   const end = async (): Promise<void> => {
     const ended = new Promise((resolve) => recorder.addEventListener('stop', resolve));
-    // A microphone that was pulled out has ended the take already.
+    // If the microphone was unplugged, the recording has already ended.
     if (recorder.state !== 'inactive') {
       recorder.stop();
       await ended;
@@ -71,7 +71,7 @@ const record = (stream: MediaStream, path: string): Take => {
   return {
     stop: async () => {
       await end();
-      // The name says what phones record; the file itself knows what it really is.
+      // The file name has the phones' extension, so the real format is stored as the blob's type.
       await putBlob(path, new Blob(chunks, { type: recorder.mimeType }));
     },
     discard: end,

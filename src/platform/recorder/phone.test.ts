@@ -2,7 +2,7 @@ import type { Recorder } from './types';
 
 const phone = { modes: [] as boolean[], options: {}, copied: [] as string[], answer: {} };
 
-/** As Android's native side: flat options, and no address for a take without sound. */
+/** Behaves like Android's recorder: flat options, and no address for an empty recording. */
 jest.mock('expo-audio', () => ({
   AudioQuality: {},
   IOSOutputFormat: {},
@@ -28,7 +28,7 @@ jest.mock('../files', () => ({
   },
 }));
 
-// As a text: the browser's types don't know the phones' recorder.
+// Not a normal import, because the tests are type-checked with the browser's modules.
 const { recorder } = jest.requireActual<{ recorder: Recorder }>('./index.native');
 
 beforeEach(() => Object.assign(phone, { modes: [], copied: [] }));

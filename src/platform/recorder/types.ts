@@ -1,8 +1,8 @@
 import type { PermissionState } from '../permissions/types';
 
-/** The microphone is on from its start until `stop` or `discard` settles, whatever they come to. */
+/** A running recording. The microphone is on until `stop` or `discard` resolves or rejects. */
 export interface Take {
-  /** Writes the file. */
+  /** Ends the recording and writes the file. */
   stop(): Promise<void>;
   discard(): Promise<void>;
 }
@@ -10,6 +10,6 @@ export interface Take {
 export interface Recorder {
   getPermission(): Promise<PermissionState>;
   requestPermission(): Promise<PermissionState>;
-  /** Resolves when the microphone listens. `path` names the file, which exists after `stop`. */
+  /** Resolves when the recording has started. The file at `path` exists after `stop`. */
   start(path: string): Promise<Take>;
 }

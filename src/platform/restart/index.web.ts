@@ -1,6 +1,6 @@
 import type { RestartApp } from './types';
 
-/** A plain reload would come back at the present page's path. */
+/** A normal reload would open the current page again instead of the first one. */
 export const restartApp: RestartApp = async () => {
   globalThis.location.replace('/');
 };

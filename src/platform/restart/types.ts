@@ -1,2 +1,2 @@
-/** Starts the app's scripts anew, at its first screen. */
+/** Restarts the app's code and opens its first page. */
 export type RestartApp = () => Promise<void>;

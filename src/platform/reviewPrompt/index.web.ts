@@ -1,7 +1,7 @@
 import { dialogs } from '../dialogs';
 import type { ReviewPrompt } from './types';
 
-/** Marked as a stand-in: browsers have no store. */
+/** Only a simulation, because browsers have no app store. */
 export const reviewPrompt: ReviewPrompt = {
   isAvailable: async () => true,
   request: async () =>

@@ -1,5 +1,5 @@
 export interface ReviewPrompt {
   isAvailable(): Promise<boolean>;
-  /** The system decides whether the listener sees it. */
+  /** The system decides whether it really shows the prompt. */
   request(): Promise<void>;
 }

@@ -3,7 +3,7 @@ import type { ShareSheet } from './types';
 
 export const shareSheet: ShareSheet = {
   share: async ({ title, message, url }) => {
-    // Android shares one text and drops the address; most messages already end with it.
+    // Android ignores the address, so it is added to the text, unless the message contains it.
     const joined = [message, url && !message?.includes(url) ? url : undefined]
       .filter(Boolean)
       .join('\n');

@@ -11,7 +11,7 @@ const showPanel = ({ title, message, url }: ShareContent): Promise<boolean> =>
       cancelable: true,
       onClose: () => resolve(copied),
     });
-    // Most messages already end with the link.
+    // Most messages already contain the link.
     const lines = [message, message?.includes(url ?? '') ? undefined : url];
     const text = lines.filter(Boolean).join('\n');
     addText(panel, 'h2', title || 'Teilen');

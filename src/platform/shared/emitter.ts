@@ -2,12 +2,12 @@ export interface Subscription {
   remove(): void;
 }
 
-/** Listeners by event name; one that throws keeps the others from nothing. */
+/** Event listeners by name. If one throws, the others are still called. */
 export class Emitter<Events extends object> {
   private readonly listeners = new Map<keyof Events, Set<(event: never) => void>>();
 
   on<Name extends keyof Events>(name: Name, listener: (event: Events[Name]) => void): Subscription {
-    // A wrapper of its own per subscription: the same function may be registered twice.
+    // Each subscription needs its own wrapper, as the same function may be registered twice.
     const entry = (event: Events[Name]): void => listener(event);
     const set = this.listeners.get(name) ?? new Set();
     this.listeners.set(name, set);
@@ -30,7 +30,7 @@ export class Emitter<Events extends object> {
   }
 }
 
-/** Reaches the global error handler without stopping whoever raised the event. */
+/** Passes the error to the global error handler without interrupting `emit`. */
 const reportLater = (error: unknown): void => {
   setTimeout(() => {
     throw error;

@@ -1,4 +1,4 @@
-/** Every live playlist lists its last segments; shorter than this that is no time shift. */
+/** Every live playlist lists some past segments. Only a longer window counts as time shift. */
 export const LEAST_WINDOW = 60;
 
 export const isHls = (url: string, type?: string): boolean =>

@@ -1,6 +1,6 @@
 /**
- * What started the app stands in the page's address. It is read before the navigation looks there,
- * and taken out of it: a reload is a start of its own.
+ * The page's address can contain the link or notification that started the app. It is read before
+ * the navigation reads the address, and removed, so that a reload doesn't open it again.
  */
 export const readLaunchParameter = (name: string): (() => string | null) => {
   const address = new URL(globalThis.location.href);

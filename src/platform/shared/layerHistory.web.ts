@@ -1,28 +1,27 @@
 import type { Subscription } from './emitter';
 
 /**
- * What lies over the page has a step of its own in the browser's history, so that "back" closes it
- * and leaves the page alone. The navigation keeps a list of the entries and would lose count: it
- * must only ever meet those of pages. So what it asks of the history while a layer's entry is the
- * present one waits until the page's own is back.
+ * Each layer above the page gets its own entry in the browser's history, so that "back" closes the
+ * layer and not the page. The navigation only knows the entries of pages. If it changes the history
+ * while a layer's entry is active, the change waits until the page's entry is active again.
  */
 interface Layer {
-  /** Answers false where the layer has to stay. */
+  /** Returns false if the layer must stay open. */
   close: () => unknown;
-  /** Its entry is gone; the layer itself still moves out. */
+  /** The layer is closing, so it no longer needs a history entry. */
   isLeaving: boolean;
 }
 
 interface Entry {
-  /** The navigation's name for the page. */
+  /** The navigation's id of the page. */
   id?: string;
-  /** How many layers lie over the page; missing for the page's own entry. */
+  /** The number of layers above the page; missing in the page's own entry. */
   layer?: number;
 }
 
-/** Longer than any layer takes to leave: one that is still there then has been kept open. */
+/** Longer than any closing animation. A layer that still exists after this time has stayed open. */
 const LEAVE_MS = 1000;
-/** A browser that refuses a step says nothing. */
+/** Browsers don't report a refused history step, so it is tried again after this time. */
 const STEP_MS = 1000;
 
 const { history } = globalThis;
@@ -35,14 +34,14 @@ const getDepth = (): number => readEntry().layer ?? 0;
 
 const layers: Layer[] = [];
 let pageId: string | undefined;
-/** For the page's own entry, in this order. */
+/** The navigation's changes that wait for the page's own entry. */
 let waiting: (() => void)[] = [];
 let isPageWanted = false;
 let stepTimer: ReturnType<typeof setTimeout> | undefined;
 
 const getOpenLayers = (): Layer[] => layers.filter(({ isLeaving }) => !isLeaving);
 
-/** Gives each open layer its entry, and takes back those of closed ones. */
+/** Adds history entries for open layers, and removes those of closed ones. */
 const settle = (): void => {
   if (stepTimer !== undefined) return;
   const wanted = isPageWanted ? 0 : getOpenLayers().length;
@@ -77,7 +76,7 @@ const expectToLeave = (layer: Layer): void => {
 
 const closeDownTo = (depth: number): void => {
   for (const layer of getOpenLayers().slice(depth).reverse()) {
-    // What lies beneath a question waits for the answer as well.
+    // If a layer stays open, the layers below it stay open too.
     if (layer.close() === false) return;
     expectToLeave(layer);
   }
@@ -89,7 +88,7 @@ const handleStep = (event: PopStateEvent): void => {
   stepTimer = undefined;
   const { id } = readEntry();
   if (!isOwnStep && id !== pageId) {
-    // Another page: the navigation's business, which must hear of it before the entries move on.
+    // The page has changed. The navigation must handle this event before the entries change again.
     pageId = id;
     waiting = [];
     closeDownTo(getDepth());
@@ -106,7 +105,7 @@ const handleStep = (event: PopStateEvent): void => {
 const leaveForPage = (step: () => void): void => {
   waiting.push(step);
   isPageWanted = true;
-  // Whoever opens a page from a layer closes that one as well, if a little later.
+  // Layers that open a page also close themselves, but a little later.
   getOpenLayers().forEach(expectToLeave);
   settle();
 };
@@ -118,7 +117,7 @@ const install = (): void => {
       pushState(data, title, url);
       pageId = data?.id;
     } else {
-      // The address is the new page's at once, before the layer has closed.
+      // Shows the new page's address immediately, before the layer has closed.
       replaceState({ ...data, layer: depth }, title, url);
       leaveForPage(() => pushState(data, title, url));
     }
@@ -135,7 +134,7 @@ const install = (): void => {
   };
   addEventListener('popstate', handleStep, { capture: true });
   pageId = readEntry().id;
-  // After a reload nothing is open any more.
+  // After a reload no layer is open, so their old entries are removed.
   if (document.readyState === 'complete') settle();
   else addEventListener('load', () => settle(), { once: true });
 };
@@ -151,7 +150,7 @@ export const addLayer = (close: () => unknown): Subscription => {
       const index = layers.indexOf(layer);
       if (index < 0) return;
       layers.splice(index, 1);
-      // One layer often gives way to the next, which takes over its entry.
+      // Often another layer opens directly afterwards and can reuse the entry.
       setTimeout(settle);
     },
   };

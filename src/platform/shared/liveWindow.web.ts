@@ -5,7 +5,7 @@ interface MediaTimes {
   position: number;
   duration: number;
   buffered: number;
-  /** What to add to a reported position to get the element's own time. */
+  /** Add this to a reported position to get the element's own time. */
   offset: number;
 }
 
@@ -15,8 +15,8 @@ const lastEnd = (ranges: TimeRanges): number =>
 const clamp = (value: number, limit: number): number => Math.min(Math.max(value, 0), limit);
 
 /**
- * Seconds as the app counts them. A live stream reaches from the start of its window to the point
- * where playing live happens, so that "at live" means position = duration.
+ * Converts the element's times to the app's, in seconds. A live stream's times start at the
+ * beginning of its time-shift window, so at the live position, `position` equals `duration`.
  */
 export const measure = (element: HTMLMediaElement, live?: LiveWindow): MediaTimes => {
   const { currentTime, duration, buffered } = element;

@@ -7,16 +7,16 @@ interface MediaFailure {
 }
 
 export interface LiveWindow {
-  /** Where playing live happens, on the element's own clock. It moves with time. */
+  /** The live position in the element's own time. It increases continuously. */
   position: number;
-  /** How far back one can go from there. */
+  /** How far the listener can seek back from there. */
   length: number;
 }
 
 export interface AttachedMedia {
   /** Undefined for anything that isn't live HLS. */
   live(): LiveWindow | undefined;
-  /** The element's own errors are dealt with already. */
+  /** The element's own errors are already handled. */
   reportsErrors: boolean;
   detach(): void;
 }
@@ -72,11 +72,11 @@ type AttachMedia = (
 ) => AttachedMedia;
 
 /**
- * Loads what an address needs. The attaching itself is synchronous, so that a caller who changed
- * his mind while waiting can leave the element alone.
+ * Loads the code that an address needs. Attaching is a separate, synchronous step, so that the
+ * caller can skip it if another track was chosen in the meantime.
  *
- * Where `MediaSource` exists hls.js plays HLS, even if the browser says that it might do so itself:
- * hls.js knows the live position exactly. Phones without it have only their own player.
+ * If `MediaSource` exists, hls.js plays HLS, even if the browser could do it itself, because hls.js
+ * knows the exact live position. Phones without `MediaSource` use their own player.
  */
 export const prepareMedia = async (url: string, type?: string): Promise<AttachMedia> => {
   const plain: AttachMedia = (element) => attachPlain(element, url, isHls(url, type));
@@ -104,7 +104,7 @@ const attachHls = (
     live: () => {
       const details = player.latestLevelDetails;
       const position = player.liveSyncPosition;
-      // The playlist's edges jump with each reload; measured from here the window stands still.
+      // The playlist's start and end jump with each reload, but this position moves steadily.
       return details?.live && position !== null
         ? { position, length: details.totalduration - (player.targetLatency ?? 0) }
         : undefined;

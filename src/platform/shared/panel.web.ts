@@ -8,7 +8,7 @@ interface PanelOptions {
   className?: string;
   /** Escape and a click beside the panel close it. */
   cancelable: boolean;
-  /** Once, however it closes; `cancelled` unless `close` was called. */
+  /** Called once, however the panel closes. `cancelled` is true unless `close` was called. */
   onClose: (cancelled: boolean) => void;
 }
 
@@ -20,7 +20,7 @@ export interface Panel {
 
 const FOCUSABLE = 'button, input, a[href], iframe';
 
-/** Tab goes round inside the panel: beyond it lies only the browser's own frame. */
+/** Keeps the Tab key inside the panel; otherwise the focus would move to the browser's toolbar. */
 const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
   const items = Array.from(element.querySelectorAll<HTMLElement>(FOCUSABLE));
   const edge = event.shiftKey ? items[0] : items.at(-1);
@@ -31,7 +31,7 @@ const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
   }
 };
 
-/** The second click of a double one, whose first has opened the panel, would answer unread. */
+/** If a double click opens the panel, its second click must not press a button in it. */
 const ignoreSecondClick = (element: HTMLElement): void => {
   let hasBegun = false;
   const check = (event: MouseEvent): void => {
@@ -44,8 +44,8 @@ const ignoreSecondClick = (element: HTMLElement): void => {
 };
 
 /**
- * A `<dialog>` lies above everything, modal layers of the app included, and makes the rest inert
- * while it is open.
+ * Uses a `<dialog>`, because it is above everything, even the app's modal layers, and makes the
+ * rest inert while it is open.
  */
 export const createPanel = (options: PanelOptions): Panel => {
   addPanelStyle();
@@ -75,7 +75,7 @@ export const createPanel = (options: PanelOptions): Panel => {
   };
 
   element.addEventListener('keydown', (event) => {
-    // The app behind must not see the keys: Escape is its back button.
+    // The app must not receive these keys, because Escape is its back button.
     event.stopPropagation();
     if (event.key === 'Escape') {
       event.preventDefault();
@@ -92,7 +92,7 @@ export const createPanel = (options: PanelOptions): Panel => {
       finish(true);
     }
   });
-  // Browsers close a dialog on their own in some cases; nobody may wait for ever then.
+  // Browsers sometimes close a dialog themselves; `onClose` must be called then, too.
   element.addEventListener('close', () => finish(true));
   element.addEventListener('click', (event) => {
     if (event.target === element && options.cancelable && isOutside(element, event)) {
@@ -145,7 +145,7 @@ interface PanelButton {
   onPress: () => void;
 }
 
-/** Two short buttons share a line; more, or longer ones, lie below each other. */
+/** Two short buttons are side by side; more or longer ones are below each other. */
 export const addButtons = (panel: Panel, buttons: readonly PanelButton[]): HTMLButtonElement[] => {
   const row = document.createElement('div');
   const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 16);

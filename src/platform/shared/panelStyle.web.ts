@@ -1,6 +1,6 @@
 /**
- * The device's own surfaces. The app may set the `--dialog-…` variables on the root element to
- * match its theme; they are read here and nowhere else.
+ * Styles of the simulated system dialogs. The app can set the `--dialog-…` variables on the root
+ * element to match its theme.
  */
 const css = `
 .device-panel {

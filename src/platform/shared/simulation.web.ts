@@ -1,8 +1,8 @@
 import { Emitter } from './emitter';
 
 /**
- * The browser has no notifications, lock screen or second network. These switches stand in for
- * them; `globalThis.device` is their handle for people and tests.
+ * Simulates what browsers lack: notifications, lock screen and mobile network. Developers and tests
+ * control it with `globalThis.device`.
  */
 export type SimulatedConnection = 'wifi' | 'cellular' | 'none';
 export type SimulatedPermission = 'granted' | 'denied' | 'blocked';
@@ -67,13 +67,13 @@ const write = (getStorage: () => Storage, value: object): void => {
   try {
     getStorage().setItem(KEY, JSON.stringify(value));
   } catch {
-    // Blocked storage: the switches hold until the reload.
+    // If storage is blocked, the settings are lost on reload.
   }
 };
 
 /**
- * A reload is a restart of the app, not of the phone: the switches stay for the tab's life. What
- * the listener has allowed holds for good, as the app asks only once.
+ * A reload restarts the app, not the simulated phone, so the settings stay until the tab is closed.
+ * Permissions are stored permanently, because the app asks for them only once.
  */
 const readSwitches = (): Switches => {
   const stored: Partial<Switches> = read(() => sessionStorage);

@@ -1,6 +1,6 @@
 import type { StatusBar } from './types';
 
-/** The bar above a page belongs to the browser. */
+/** A web page can't change the status bar. */
 export const statusBar: StatusBar = {
   push: () => ({ pop: () => undefined, replace: () => undefined }),
 };

@@ -4,7 +4,7 @@ export interface StatusBarEntry {
   animated?: boolean;
 }
 
-/** The newest entry of the stack counts. */
+/** A stack of styles; the newest entry is active. */
 export interface StatusBar {
   push(entry: StatusBarEntry): { pop(): void; replace(entry: StatusBarEntry): void };
 }

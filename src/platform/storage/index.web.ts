@@ -5,10 +5,10 @@ import type { AsyncStorage, FastStorage } from './types';
 const slow = prefixed('async:');
 const fast = prefixed('fast:');
 
-/** The entries as this tab has found, written or taken them; a later look at one changes nothing. */
+/** The last text of each entry that this tab knows, to detect changes by other tabs. */
 const known = new Map<string, string | null>();
 
-// `async` turns what localStorage throws (full, blocked) into the rejection callers expect.
+// localStorage throws if it is full or blocked; `async` turns that into a rejected promise.
 export const asyncStorage: AsyncStorage = {
   getItem: async (key) => {
     const text = slow.get(key);
@@ -33,7 +33,7 @@ export const asyncStorage: AsyncStorage = {
 
 const changes = new Emitter<{ change: string }>();
 
-/** Values carry their type, as they do on the phone: the text "true" is no flag. */
+/** Values keep their type, as on phones: the text "true" isn't a boolean. */
 const read = (key: string): string | boolean | number | undefined => {
   try {
     const text = fast.get(key);

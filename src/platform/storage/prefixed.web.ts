@@ -1,4 +1,4 @@
-/** One part of localStorage. Both stores share it; clearing one must leave the other. */
+/** Both storages share localStorage, so each has its own prefix and can be cleared separately. */
 export const prefixed = (prefix: string) => {
   const keys = (): string[] => {
     const found: string[] = [];

@@ -4,7 +4,7 @@ import { type AsyncStorage } from './types';
 const LIMIT = 8;
 const KEY = 'root';
 
-/** A device that dies before one of its steps, or has no room for more characters. */
+/** Simulates a device that is killed before a certain step, or has limited storage. */
 const createDevice = (
   stored: Record<string, string> = {},
   { steps = Infinity, room = Infinity } = {},

@@ -1,19 +1,19 @@
 import type { AsyncStorage } from './types';
 
 /**
- * Android reads back at most 2 MB of an entry, and a character takes up to three bytes. What was
- * written longer is on the device, but lost to the app.
+ * Android can write longer entries, but only read entries of up to 2 MB. A character takes up to
+ * three bytes.
  */
 const PIECE_LENGTH = 500_000;
 
-/** Stands in an entry in place of its text and names the pieces: "pieces:<set>:<count>". */
+/** The entry of a long text contains only a reference to its pieces: "pieces:<set>:<count>". */
 const NOTE = /^pieces:(\d+):(\d+)$/;
 
 const PIECE_KEY = /^(.+)::(\d+)\.\d+$/s;
 
 const pieceKey = (key: string, set: number, index: number): string => `${key}::${set}.${index}`;
 
-/** Never between the halves of a character: each half alone would be stored as a question mark. */
+/** Never splits a surrogate pair, because each half alone would be stored as a question mark. */
 const cut = (text: string, length: number): string[] => {
   const pieces: string[] = [];
   for (let start = 0; start < text.length;) {
@@ -26,13 +26,13 @@ const cut = (text: string, length: number): string[] => {
 };
 
 /**
- * Keeps long texts in pieces. They are written as a new set beside the old one, and the entry
- * changes over to it in one step: an app that dies on the way finds its old text again.
+ * Stores long texts in pieces. A new text is written as a new set of pieces, and then the entry is
+ * changed to refer to it. If the app is killed in between, the old text is still complete.
  */
 export const splitTexts = (storage: AsyncStorage, pieceLength = PIECE_LENGTH): AsyncStorage => {
   let last: Promise<unknown> = Promise.resolve();
 
-  /** A reader must not meet a set that a writer is just taking away. */
+  /** Runs one operation at a time, so that no pieces are deleted while they are being read. */
   const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
     const result = last.then(work, work);
     last = result;
@@ -45,7 +45,7 @@ export const splitTexts = (storage: AsyncStorage, pieceLength = PIECE_LENGTH): A
       return owner === key ? [{ name, set: Number(set) }] : [];
     });
 
-  /** Removes the pieces that the entry doesn't name; answers with the number of its own set. */
+  /** Removes pieces that the entry doesn't refer to. Returns the number of the current set. */
   const tidy = async (key: string): Promise<number> => {
     const pieces = await getSets(key);
     if (pieces.length === 0) return 0;
@@ -56,11 +56,11 @@ export const splitTexts = (storage: AsyncStorage, pieceLength = PIECE_LENGTH): A
     return used;
   };
 
-  /** What stays behind takes room, but does no harm, and the next write tries again. */
+  /** If this fails, the old pieces only take up space, and the next write removes them. */
   const tidyLater = (key: string): Promise<unknown> => tidy(key).catch(() => undefined);
 
   const write = async (key: string, text: string): Promise<void> => {
-    // First of all: remains of a dead app may hold the room that this text needs.
+    // Comes first, because pieces of an interrupted write may take up the space for this text.
     const set = (await tidy(key)) + 1;
     if (text.length <= pieceLength && !NOTE.test(text)) {
       await storage.setItem(key, text);

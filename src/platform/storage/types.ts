@@ -1,16 +1,16 @@
 import type { Subscription } from '../shared/emitter';
 
-/** Fits redux-persist as it stands. A write rejects when the storage is full or blocked. */
+/** Can be passed to redux-persist directly. Writing rejects if the storage is full or blocked. */
 export interface AsyncStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   getAllKeys(): Promise<string[]>;
-  /** Leaves the fast storage alone. */
+  /** Doesn't clear the fast storage. */
   clear(): Promise<void>;
   /**
-   * What another tab of the browser has written into the entry since this one first read it, last
-   * wrote it or last asked. Missing on phones.
+   * Returns the entry's text if another browser tab has changed it since this tab first read it,
+   * last wrote it or last called this. Missing on phones.
    */
   takeForeign?(key: string): Promise<ForeignText | undefined>;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type * as Phone from 'react-native-svg';
 
-// The browser draws these by itself and understands the same names.
+// Browsers support these elements directly, with the same properties.
 export const Path = 'path' as unknown as typeof Phone.Path;
 export const Circle = 'circle' as unknown as typeof Phone.Circle;
 

@@ -26,7 +26,7 @@ type VideoBarProps = {
   onClose: () => void;
 };
 
-/** Above the picture; beside it on a phone that lies on its side, where the title has no room. */
+/** Above the video; on a phone in landscape beside it, without the title. */
 export const VideoBar = (props: VideoBarProps) => {
   const { title, hasSubtitles, areSubtitlesOn, onToggleSubtitles, onClose } = props;
   const { width, height } = useWindowDimensions();

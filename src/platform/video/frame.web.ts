@@ -1,6 +1,6 @@
 /**
- * The dark room around a video. In a low window, such as a phone's on its side, the bar would take
- * the picture's room: there its buttons stand beside the picture, and the title leaves.
+ * The dark frame around a video. In a low window, such as a phone in landscape, the bar would take
+ * space from the video, so its buttons are beside the video and the title is hidden.
  */
 export const frameCss = `
 .device-video { position: fixed; inset: 0; box-sizing: border-box; width: 100%; max-width: none;

@@ -18,7 +18,7 @@ const useCues = (address: string | undefined): SubtitleCue[] => {
       fetch(address)
         .then((response) => (response.ok ? response.text() : ''))
         .then((text) => (current ? setCues(parseSubtitles(text)) : undefined))
-        // The video matters more than its subtitles.
+        // If the subtitles fail to load, the video plays without them.
         .catch(() => undefined);
     }
     return () => {
@@ -59,7 +59,7 @@ export const ZnvPlayerView = ({
 
   const player = useVideoPlayer(source.url || null, (created) => {
     created.timeUpdateEventInterval = 0.5;
-    // A live one begins at live by itself; 0 is hours ago.
+    // A live video starts at the live position; 0 would be hours ago.
     if (!source.isLive) created.currentTime = source.startSeconds;
     audioMode.forVideo();
   });
@@ -143,7 +143,7 @@ export const ZnvPlayerView = ({
 };
 
 const styles = StyleSheet.create({
-  // The bar comes last, so that it lies above the video where the two share their room.
+  // The bar comes last, so that it is above the video where they overlap.
   frame: {
     ...StyleSheet.absoluteFill,
     flexDirection: 'column-reverse',

@@ -6,13 +6,13 @@ import { useSubtitles } from './useSubtitles';
 import { useSubtitleSwitch } from './useSubtitleSwitch';
 import { useVideoElement } from './useVideoElement';
 
-/** While a video is open, keys and screen reader reach nothing behind it. */
+/** Keeps keyboard and screen readers inside the video player while it is open. */
 const useModalDialog = () => {
   const dialog = useRef<HTMLDialogElement>(null);
   useLayoutEffect(() => {
     const element = dialog.current;
     element?.showModal();
-    // Closed while it is still there, it hands the focus back to where it came from.
+    // Must be closed before it is removed, so that the browser restores the previous focus.
     return () => element?.close();
   }, []);
   return dialog;

@@ -1,6 +1,6 @@
 import type { VideoMediaCollection, VideoPlayerConfig, VideoPlayerState } from './types';
 
-/** What both halves of the player read from the two texts. */
+/** The data that the player needs from the two JSON texts, on phones and in browsers. */
 export interface VideoSource {
   url: string;
   title: string;
@@ -19,7 +19,7 @@ const parse = <Value>(text: string): Partial<Value> => {
   }
 };
 
-/** The picture service's name for a wide picture. */
+/** The picture service's name for the wide format. */
 const POSTER_FORMAT = 'HDready';
 
 export const readVideoSource = (pc: string, mc: string): VideoSource => {

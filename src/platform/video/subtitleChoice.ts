@@ -1,6 +1,6 @@
 let areWanted = true;
 
-/** Whoever switches the subtitles off, or on again, means the next video too. */
+/** The listener's choice of subtitles also applies to the next videos. */
 export const subtitleChoice = {
   get: (): boolean => areWanted,
   set: (wanted: boolean): void => {

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { subtitleChoice } from './subtitleChoice';
 
-/** One switch for a video's subtitles, in step with the one in the browser's own controls. */
+/** Switches the subtitles, and stays in sync with the switch in the browser's own controls. */
 export const useSubtitleSwitch = (
   video: RefObject<HTMLVideoElement | null>,
   subtitles: readonly string[],

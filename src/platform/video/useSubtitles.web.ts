@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * A `<track>` from another host would need special headers on the video as well; loaded here and
- * handed over as a blob it doesn't. A file that can't be had is left out: the video matters more.
+ * Loads subtitles as blobs, because a `<track>` from another host would need CORS headers on the
+ * video, too. If a file fails to load, the video plays without it.
  */
 export const useSubtitles = (addresses: readonly string[]): string[] => {
   const [tracks, setTracks] = useState<string[]>([]);

@@ -12,7 +12,7 @@ interface Handlers {
 
 const NETWORK_ERROR = 2;
 
-/** Fills a `<video>` and reports what it does. */
+/** Loads the source into a `<video>` and reports its events. */
 export const useVideoElement = (
   ref: RefObject<HTMLVideoElement | null>,
   source: VideoSource,
@@ -60,7 +60,7 @@ export const useVideoElement = (
     wantsPlay.current = true;
     if (media.current) {
       ref.current?.play().catch((error: unknown) => {
-        // A refused start leaves the controls, whose button is the tap that the browser wants.
+        // The browser requires a tap first, so the listener starts the video with its controls.
         if (error instanceof Error && error.name === 'NotAllowedError') {
           report();
         }

@@ -13,7 +13,7 @@ const seconds = (text: string): number | null => {
     : Number(hours) * 3600 + Number(minutes) * 60 + Number(whole) + Number(thousandths) / 1000;
 };
 
-/** Enough of WebVTT for subtitles: times and text; placing and colours are left out. */
+/** Reads only times and texts from a WebVTT file, and ignores positions and colours. */
 export const parseSubtitles = (file: string): SubtitleCue[] =>
   file
     .replace(/\r\n?/g, '\n')

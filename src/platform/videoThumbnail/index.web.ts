@@ -3,7 +3,7 @@ import type { MakeThumbnail } from './types';
 
 const WIDTH = 640;
 const TIMEOUT_MS = 10_000;
-/** Films like to begin in the dark. */
+/** Many videos begin with a black picture, so the thumbnail is taken a little later. */
 const FIRST_SECOND = 1;
 
 const loadFrame = async (element: HTMLVideoElement, address: string): Promise<void> => {
@@ -35,7 +35,7 @@ export const makeThumbnail: MakeThumbnail = async (source) => {
   const element = document.createElement('video');
   element.muted = true;
   element.playsInline = true;
-  // The canvas gives nothing away that another host hasn't released.
+  // A canvas can only be read if the video's host allows it.
   element.crossOrigin = 'anonymous';
   try {
     await loadFrame(element, await files.resolve(source));

@@ -1,2 +1,2 @@
-/** One picture of a film, given as file or address. Rejects when there is none to be had. */
+/** Creates a picture from a video, given as file or address. Rejects if that isn't possible. */
 export type MakeThumbnail = (source: string) => Promise<string>;

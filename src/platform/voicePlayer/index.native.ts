@@ -18,7 +18,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailur
   return {
     play: async () => {
       if (failure) throw failure;
-      // Media that ended stay at their end until they are told to begin anew.
+      // After the end, the player stays there, so it has to seek to the beginning first.
       if (hasEnded) await player.seekTo(0);
       hasEnded = false;
       player.play();
@@ -29,7 +29,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailur
     release: () => {
       player.pause();
       player.remove();
-      // Android only forgets a removed one, and keeps its decoder.
+      // On Android, `remove` alone doesn't free the decoder.
       player.release();
     },
   };

@@ -24,7 +24,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailur
     pause: () => element.pause(),
     getPosition: () => element.currentTime * 1000,
     getDuration: () =>
-      // Some browsers write recordings that don't know how long they are.
+      // Some browsers create recordings without a duration.
       Number.isFinite(element.duration) ? element.duration * 1000 : undefined,
     release: () => {
       isReleased = true;

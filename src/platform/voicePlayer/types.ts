@@ -4,16 +4,16 @@ export interface VoicePlayer {
   pause(): void;
   /** Milliseconds. */
   getPosition(): number;
-  /** Milliseconds; nothing as long as it isn't known. */
+  /** Milliseconds; undefined until it is known. */
   getDuration(): number | undefined;
-  /** The player is of no use after that. */
+  /** The player can't be used afterwards. */
   release(): void;
 }
 
 export interface VoicePlayerEvents {
-  /** The end is reached; playing again begins anew. */
+  /** The end is reached; the next `play` starts at the beginning. */
   onEnded: () => void;
-  /** While it gets ready: there is no such recording, or none that can be played. */
+  /** The recording is missing or can't be played. */
   onFailure: (error: Error) => void;
 }
 

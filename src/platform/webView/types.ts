@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 
 export interface WebViewProps {
-  /** The text of a page from outside. It runs, but apart from the app, of which it can read nothing. */
+  /** HTML from an external source. Its scripts run, but can't access the app's data. */
   html: string;
-  /** Names the frame to a screen reader. */
+  /** The frame's label for screen readers. */
   title: string;
   height: number;
   isScrollable: boolean;
-  /** What the page itself would need; called again when that changes. */
+  /** Called with the height of the page's content, and again when it changes. */
   onContentHeight?: (height: number) => void;
 }
 

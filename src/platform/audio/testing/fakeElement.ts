@@ -1,4 +1,4 @@
-/** Just enough of an `<audio>` element for tests: they say when something happens to it. */
+/** A minimal `<audio>` element for tests, which trigger its events themselves. */
 export class FakeElement extends EventTarget {
   preload = '';
   loop = false;
@@ -48,12 +48,12 @@ export class FakeElement extends EventTarget {
     this.dispatchEvent(new Event(name));
   }
 
-  /** The media answers: its length is known. */
+  /** The metadata has loaded, so the duration is known. */
   arrive(duration = 100): void {
     this.happen('loadedmetadata', { readyState: 1, duration });
   }
 
-  /** Sound comes out. */
+  /** The audio starts. */
   sound(): void {
     this.happen('playing', { readyState: 4 });
   }

@@ -8,7 +8,7 @@ export interface PhoneMedia {
   duration?: number;
   isLive?: boolean;
   loadMs?: number;
-  /** From the start until something sounds. */
+  /** Time from `play` until the audio starts. */
   bufferMs?: number;
   fails?: boolean;
 }
@@ -17,21 +17,21 @@ type Phase = 'empty' | 'loading' | 'ready' | 'ended' | 'failed';
 
 const INTERVAL_MS = 1000;
 
-/** Reports wait their turn: the app reads them later than they were written. */
+/** Status events are queued, so the app receives them with a delay. */
 const QUEUE_MS = 1;
 
-/** How far a live stream's sound is behind the studio. */
+/** The delay of a live stream, in seconds. */
 const LIVE_LAG = 20;
 
 /**
- * The system's player as the library's native sources have it, on the test's clock. Where the two
- * systems differ, so does this; where the library's types promise more, this doesn't.
+ * Simulates the system's player with the test's timers. It follows the library's native code on
+ * each system, not its types, because these promise more than the native code does.
  */
 export class FakePhone implements NativePlayer, NativeControls {
   readonly media = new Map<string, PhoneMedia>();
   readonly loads: string[] = [];
   readonly seeks: number[] = [];
-  /** Where the media were when they began to sound. */
+  /** The position at each start of the audio. */
   readonly heard: { uri: string; from: number }[] = [];
   readonly lockScreen: (string | undefined)[] = [];
   controlsBuilt = 0;
@@ -41,7 +41,7 @@ export class FakePhone implements NativePlayer, NativeControls {
   private phase: Phase = 'empty';
   private isPlayWanted = false;
   private isStalled = false;
-  /** Told to play, and not yet to be heard. */
+  /** Buffering: `play` was called, but the audio hasn't started yet. */
   private isFilling = false;
   private place = 0;
   private loadedAt = 0;
@@ -84,7 +84,7 @@ export class FakePhone implements NativePlayer, NativeControls {
     return this.place + played;
   }
 
-  /** An iPhone's main thread waits here until the media are there. */
+  /** On iOS, reading this blocks the main thread until the audio has loaded. */
   get currentStatus(): never {
     throw new Error('The app would freeze');
   }
@@ -103,7 +103,7 @@ export class FakePhone implements NativePlayer, NativeControls {
 
   replace(source: unknown): void {
     const { uri } = source as { uri: string };
-    // Both systems go on playing what takes the place of something that plays.
+    // If a track is replaced while it plays, both systems also play the new one.
     this.silence();
     this.clearTimers();
     this.uri = uri;
@@ -128,7 +128,7 @@ export class FakePhone implements NativePlayer, NativeControls {
         this.move(seconds);
         resolve();
       };
-      // An iPhone takes its time; Android is there at once.
+      // iOS seeks asynchronously, Android immediately.
       if (this.isIos) void Promise.resolve().then(arrive);
       else arrive();
     });
@@ -145,19 +145,19 @@ export class FakePhone implements NativePlayer, NativeControls {
 
   clearLockScreenControls = (): void => void this.lockScreen.push('nothing');
 
-  /** The report of a second in which the phone runs no timer of the app. */
+  /** Sends a status event while the phone has paused the app's timers. */
   reportAsleep = (): void => this.listener(this.readStatus());
 
-  /** The headset's button, and the one on the lock screen. */
+  /** Presses play/pause on the headset or lock screen. */
   press = (): void => {
     if (this.playing) this.pause();
     else this.play();
   };
 
-  /** The buttons beside it, and the slider. */
+  /** Uses the jump buttons or the slider on the lock screen. */
   jump = (seconds: number): void => this.move(this.currentTime + seconds);
 
-  /** The data run out, and come again. */
+  /** Interrupts or resumes the data. */
   stall(isStalled: boolean): void {
     this.isStalled = isStalled;
     if (isStalled) this.silence();
@@ -171,7 +171,7 @@ export class FakePhone implements NativePlayer, NativeControls {
     this.phase = 'ended';
     if (this.isIos) {
       this.isPlayWanted = false;
-      // The clock stops before the end is told.
+      // The player first reports that it has stopped, and then the end.
       this.report();
     }
     this.report({ didJustFinish: true });
@@ -180,7 +180,7 @@ export class FakePhone implements NativePlayer, NativeControls {
   private current = (): PhoneMedia =>
     this.uri === SILENCE ? { duration: 1, loadMs: 1 } : (this.media.get(this.uri) ?? {});
 
-  /** Where live is: in Android's window, and on an iPhone's clock, which begins anywhere. */
+  /** The live position. On Android it is relative to the window; on iOS it can be any number. */
   private liveEdge = (): number =>
     this.isIos ? 50_000 : (this.current().duration ?? 600) - LIVE_LAG;
 
@@ -188,7 +188,7 @@ export class FakePhone implements NativePlayer, NativeControls {
     const wasPlaying = this.playing;
     this.silence();
     this.place = Math.max(seconds, 0);
-    // Android plays on by itself as soon as it isn't at the end any more.
+    // Android resumes playback automatically after a seek back from the end.
     if (this.phase === 'ended') this.phase = 'ready';
     if (wasPlaying || this.isPlayWanted) this.sound(0);
     this.report();
