@@ -15,6 +15,13 @@ import { AVTrackState, type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/pl
 import { type PlayerProgressInfo, type PlayerTrack } from '@/player/types';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
+import {
+  type AvEventRecord,
+  describeContent,
+  emptyAVEvent,
+  getContent,
+  ON_DEMAND,
+} from './avRecord';
 import { getUserParameters } from './gates';
 import {
   getSourceScreenProperties,
@@ -22,45 +29,6 @@ import {
   type ScreenTrackingProps,
 } from './screens';
 import { TRACKING_SCREEN_NAMES } from './tables';
-
-type AvContent = {
-  av_content_id: string;
-  av_content: string;
-  av_show: string;
-  av_content_type: string;
-  av_broadcasting_type: string;
-  av_content_duration: number;
-};
-
-type AvEventRecord = AvContent & {
-  av_position: number;
-  av_previous_position: number;
-  av_duration: number;
-  av_previous_event: string;
-  av_player: '';
-  av_content_url: '';
-  /** Milliseconds since 1970. */
-  timestamp?: number;
-  /** The player's position. */
-  cursor?: number;
-  event: string;
-};
-
-const emptyAVEvent: AvEventRecord = {
-  av_content_id: '',
-  av_content: '',
-  av_show: '',
-  av_content_type: '',
-  av_broadcasting_type: '',
-  av_content_duration: 0,
-  av_position: 0,
-  av_previous_position: 0,
-  av_duration: 0,
-  av_previous_event: '',
-  av_player: '',
-  av_content_url: '',
-  event: '',
-};
 
 const eventNames: Record<AVTrackState, string> = {
   Stopped: 'av.stop',
@@ -72,7 +40,6 @@ const eventNames: Record<AVTrackState, string> = {
   SeekBackward: 'av.backward',
 };
 
-const ON_DEMAND = 'ondemand';
 /** A pause this close to the end counts as the end. */
 const END_MS = 1000;
 /** Right after a start, a jump shorter than this isn't reported. */
@@ -93,34 +60,6 @@ const getTimes = (track: PlayerTrack, progress: PlayerProgressInfo) => {
     cursor: toMs(progress.position) || toMs(saved.position),
   };
 };
-
-const describeContent = (track: PlayerTrack, duration: number): AvContent => {
-  const isOnDemand = track.streamType === ON_DEMAND;
-  return {
-    av_content_id: track.trackerData?.trackerClipId ?? '',
-    av_content: track.title ?? '',
-    av_show: isOnDemand ? (track.programme?.title ?? '') : 'Ohne Sendereihe',
-    av_content_type: 'Audio',
-    av_broadcasting_type: track.streamType ?? '',
-    av_content_duration: isOnDemand ? duration : 0,
-  };
-};
-
-const getContent = ({
-  av_content_id,
-  av_content,
-  av_show,
-  av_content_type,
-  av_broadcasting_type,
-  av_content_duration,
-}: AvEventRecord): AvContent => ({
-  av_content_id,
-  av_content,
-  av_show,
-  av_content_type,
-  av_broadcasting_type,
-  av_content_duration,
-});
 
 /** Starts a new media record if needed, and returns the state to report, if any. */
 const settleState = (reported: AVTrackState, track: PlayerTrack): AVTrackState | undefined => {
@@ -148,8 +87,8 @@ const getPageParams = (event: string, track: PlayerTrack): ScreenTrackingProps |
   return startPage ?? lastPageDisplayParams();
 };
 
-const sendRecord = (record: AvEventRecord, cursor: number, track: PlayerTrack): void => {
-  const { av_position: to, av_previous_position: from, event } = record;
+const sendRecord = (record: AvEventRecord, track: PlayerTrack): void => {
+  const { av_position: to, av_previous_position: from, cursor, event } = record;
   const properties = {
     ...buildAVPropertiesPiano(record),
     ...getPageParams(event, track),
@@ -168,46 +107,49 @@ const sendRecord = (record: AvEventRecord, cursor: number, track: PlayerTrack): 
   (calls[event] ?? seek)();
 };
 
+const createRecord = (
+  state: AVTrackState,
+  track: PlayerTrack,
+  progress: PlayerProgressInfo,
+): AvEventRecord => {
+  const now = Date.now();
+  const { duration, cursor } = getTimes(track, progress);
+  const isEnd =
+    state === AVTrackState.Paused &&
+    cursor >= duration - END_MS &&
+    last.av_broadcasting_type === ON_DEMAND;
+  const isOver = isEnd || state === AVTrackState.Stopped;
+  const isOnDemand = isEnd || track.streamType === ON_DEMAND;
+  const position = isOnDemand ? cursor : Math.floor(now / 1000) + cursor;
+  return {
+    ...emptyAVEvent,
+    ...(isOver ? getContent(last) : describeContent(track, duration)),
+    av_position: position,
+    av_previous_position: state === AVTrackState.Started ? position : last.av_position,
+    av_duration: last.timestamp === undefined ? 0 : now - last.timestamp,
+    av_previous_event: last.event,
+    timestamp: now,
+    cursor,
+    event: isEnd ? 'av.stop' : eventNames[state],
+  };
+};
+
+const isSeekOfStart = ({ event, ...record }: AvEventRecord): boolean =>
+  (event === 'av.seek.start' || event === 'av.forward') &&
+  last.event === 'av.start' &&
+  Math.abs(record.av_position - record.av_previous_position) < SEEK_GUARD_MS;
+
 /** Converts a player event into an event of the analytics service. */
 export const trackPlayerEventPiano = ({ state, track, progress }: PlayerTrackerEvent): void => {
   if (!track?.trackerData?.trackerClipId) return;
   const settled = settleState(state, track);
   if (!settled) return;
   if (settled === AVTrackState.Started) last = emptyAVEvent;
-
-  const now = Date.now();
-  const { duration, cursor } = getTimes(track, progress);
-  const isEnd =
-    settled === AVTrackState.Paused &&
-    cursor >= duration - END_MS &&
-    last.av_broadcasting_type === ON_DEMAND;
-  const position =
-    isEnd || track.streamType === ON_DEMAND ? cursor : Math.floor(now / 1000) + cursor;
-  const previousPosition = settled === AVTrackState.Started ? position : last.av_position;
-  const isSeek = settled === AVTrackState.SeekStart || settled === AVTrackState.SeekForward;
-  if (
-    isSeek &&
-    last.event === 'av.start' &&
-    Math.abs(position - previousPosition) < SEEK_GUARD_MS
-  ) {
-    return;
-  }
-
-  const isOver = isEnd || settled === AVTrackState.Stopped;
-  const record: AvEventRecord = {
-    ...emptyAVEvent,
-    ...(isOver ? getContent(last) : describeContent(track, duration)),
-    av_position: position,
-    av_previous_position: previousPosition,
-    av_duration: last.timestamp === undefined ? 0 : now - last.timestamp,
-    av_previous_event: last.event,
-    timestamp: now,
-    cursor,
-    event: isEnd ? 'av.stop' : eventNames[settled],
-  };
+  const record = createRecord(settled, track, progress);
+  if (isSeekOfStart(record)) return;
   last = record;
   isNewMedia = record.event === 'av.stop';
-  sendRecord(record, cursor, track);
+  sendRecord(record, track);
 };
 
 /** The content of the last event, for reporting a click in its texts. */
