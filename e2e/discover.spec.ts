@@ -61,6 +61,17 @@ test('the banner begins with its first stream in the middle, and follows a drag 
   await expectCentred(page, 3);
 });
 
+test('the bubbles grow with the window, and still rest in its middle', async ({ page }) => {
+  await openApp(page);
+  await dragBy(page, banner(page), -SLOT);
+  await expectCentred(page, 2);
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await expect.poll(() => getMiddle(bubble(page, 1))).toBe(512);
+  await bubble(page, 2).click({ position: { x: 90, y: 60 } });
+  await expect.poll(() => getMiddle(bubble(page, 2))).toBe(512);
+  expect((await bubble(page, 2).boundingBox())?.width).toBe(132);
+});
+
 /** Fills a row of standard cards with the test's documents, in pages of the given sizes. */
 const fillRow = async (
   services: Services,

@@ -20,15 +20,15 @@ const readOutline = (glyph) => {
   return / d="([^"]+)"/.exec(readFileSync(file, 'utf8'))[1];
 };
 
-/** A warning sign: white, with a red border and the pictogram inside. */
-const drawSign = (outline) => `
-  <path d="M500 110L930 860L70 860Z" fill="#fff" stroke="#d0021b" stroke-width="110" stroke-linejoin="round"/>
-  <g transform="translate(310 430) scale(.38)"><path d="${outline}"/></g>`;
+/** A warning sign: white, with a red border and the pictogram inside. Its base fills whole pixels. */
+const drawSign = (outline, place) => `
+  <path d="M500 110L930 857.14L70 857.14Z" fill="#fff" stroke="#d0021b" stroke-width="114.28" stroke-linejoin="round"/>
+  <g transform="${place}"><path d="${outline}"/></g>`;
 
 const page = await openPage();
 for (const { file, glyph, color, sign } of icons) {
   const outline = readOutline(glyph);
-  const content = sign ? drawSign(outline) : `<path d="${outline}" fill="${color}"/>`;
+  const content = sign ? drawSign(outline, sign) : `<path d="${outline}" fill="${color}"/>`;
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 1000">${content}</svg>`;
   mkdirSync(dirname(`${assets}${file}`), { recursive: true });
   writeFileSync(`${assets}${file}`, await page.draw(svg, size, size));

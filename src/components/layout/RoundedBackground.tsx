@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { deviceFacts } from '@/platform/deviceFacts';
-import { useTheme } from '@/theme/theme';
+import { useLook } from '@/theme/look';
 
 type RoundedBackgroundProps = { height?: number; shouldUseSolidBackground?: boolean };
 
@@ -14,7 +13,8 @@ export const RoundedBackground = ({
   shouldUseSolidBackground = false,
 }: RoundedBackgroundProps) => {
   const { width } = useWindowDimensions();
-  const { roundedBackgroundStart, roundedBackgroundEnd } = useTheme().colors;
+  const { theme, isTablet } = useLook();
+  const { roundedBackgroundStart, roundedBackgroundEnd } = theme.colors;
   return (
     <View pointerEvents="none" style={[styles.box, { width, height }]}>
       <View
@@ -25,7 +25,7 @@ export const RoundedBackground = ({
             height: width,
             borderRadius: width,
             backgroundColor: roundedBackgroundEnd,
-            transform: [{ scaleX: deviceFacts.isTablet() ? 3 : 2 }],
+            transform: [{ scaleX: isTablet ? 3 : 2 }],
           },
         ]}
       >

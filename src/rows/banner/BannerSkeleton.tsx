@@ -1,20 +1,15 @@
 import { View } from 'react-native';
 import { type OverviewSection } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
-import {
-  bubbleSizes,
-  ITEM_CONTAINER_HEIGHT,
-  ITEM_CONTAINER_WIDTH,
-} from '@/teasers/layouts/bubbleSizes';
+import { getBubbleSizes, useBubbleSizes } from '@/teasers/layouts/bubbleSizes';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { RowHeader, RowHeaderSkeleton } from '@/rows/RowFrame';
 import { BannerFrame } from './BannerFrame';
 
-const { middle, away } = bubbleSizes.bubble;
-
 /** Keeps the place of the stream banner. */
 export const BannerSkeleton = ({ row }: { row?: OverviewSection }) => {
   const styles = useThemedStyles(createStyles);
+  const { middle, away } = useBubbleSizes().bubble;
   return (
     <BannerFrame>
       {row ? (
@@ -37,33 +32,36 @@ export const BannerSkeleton = ({ row }: { row?: OverviewSection }) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme, calcFS }) => ({
-  default: {
-    bubbles: {
-      height: ITEM_CONTAINER_HEIGHT,
-      flexDirection: 'row',
-      alignItems: 'center',
-      // The first stream begins in the middle.
-      marginLeft: '50%',
-      left: -middle / 2,
-      gap: ITEM_CONTAINER_WIDTH - away,
+const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+  const { bubble, ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } = getBubbleSizes(isTablet);
+  return {
+    default: {
+      bubbles: {
+        height: ITEM_CONTAINER_HEIGHT,
+        flexDirection: 'row',
+        alignItems: 'center',
+        // The first stream begins in the middle.
+        marginLeft: '50%',
+        left: -bubble.middle / 2,
+        gap: ITEM_CONTAINER_WIDTH - bubble.away,
+      },
+      block: {
+        flexShrink: 0,
+        borderRadius: 1000,
+        backgroundColor: theme.colors.teaserSeparator,
+        opacity: 0.5,
+      },
+      lines: {
+        marginTop: theme.padding.main,
+        height:
+          Math.round(calcFS(theme.fonts.sizes.baseplus) * 1.35) +
+          Math.round(calcFS(theme.fonts.sizes.base) * 1.4) +
+          2,
+        alignItems: 'center',
+        justifyContent: 'space-evenly',
+      },
+      title: { width: 200, height: 12 },
+      line: { width: 140, height: 10 },
     },
-    block: {
-      flexShrink: 0,
-      borderRadius: 1000,
-      backgroundColor: theme.colors.teaserSeparator,
-      opacity: 0.5,
-    },
-    lines: {
-      marginTop: theme.padding.main,
-      height:
-        Math.round(calcFS(theme.fonts.sizes.baseplus) * 1.35) +
-        Math.round(calcFS(theme.fonts.sizes.base) * 1.4) +
-        2,
-      alignItems: 'center',
-      justifyContent: 'space-evenly',
-    },
-    title: { width: 200, height: 12 },
-    line: { width: 140, height: 10 },
-  },
-}));
+  };
+});

@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { useDimensions } from '@/components/layout/layout';
 import { haptics } from '@/platform/haptics';
@@ -18,7 +18,7 @@ import {
   selectHasRegionalStream,
   selectSelectedStreamUuid,
 } from '@/store/slices/stationStreamsSlice';
-import { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } from '@/teasers/layouts/bubbleSizes';
+import { useBubbleSizes } from '@/teasers/layouts/bubbleSizes';
 import { getLeftOffset, Rail, type RailHandle } from '@/rows/Rail';
 import { RowHeader } from '@/rows/RowFrame';
 import { type HorizontalListTemplateProps } from '@/rows/types';
@@ -26,8 +26,6 @@ import { BannerFrame } from './BannerFrame';
 import { getBubbleLabel } from './bubble';
 import { HorizontalBubbleListItem } from './HorizontalBubbleListItem';
 import { StreamMetaContainer } from './StreamMetaContainer';
-
-const snap = { interval: ITEM_CONTAINER_WIDTH, align: 'center' } as const;
 
 /** The station's streams as bubbles: the one in the middle is large, and tells what it plays. */
 export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplateProps) => {
@@ -37,6 +35,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
   const hasRegional = useAppSelector(selectHasRegionalStream);
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
   const { width } = useDimensions().windowSize;
+  const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } = useBubbleSizes();
   const inset = Math.floor(width / 2 - ITEM_CONTAINER_WIDTH / 2);
   const railRef = useRef<RailHandle>(null);
   const [startOffset] = useState(() => getLeftOffset(id));
@@ -51,7 +50,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
   );
   const lastInset = useRef(inset);
   useEffect(() => {
-    // Rotating the device moves the middle, so the banner returns to its first bubble.
+    // Turning the device or resizing the window moves the middle, so the banner returns to its first bubble.
     if (lastInset.current !== inset) railRef.current?.scrollTo(0, false);
     lastInset.current = inset;
   }, [inset]);
@@ -67,7 +66,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
       // The bubbles must follow the finger without delay, so ring and texts update later.
       startTransition(() => setActiveIndex(index));
     },
-    [animatedOffset, itemLength],
+    [animatedOffset, itemLength, ITEM_CONTAINER_WIDTH],
   );
 
   const renderBubble = (item: CDSDocument, index: number): ReactNode => {
@@ -95,7 +94,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
         indexv={indexv}
         hasMore
       />
-      <View style={styles.bubbles}>
+      <View style={{ minHeight: ITEM_CONTAINER_HEIGHT }}>
         <Rail
           ref={railRef}
           memoryKey={id}
@@ -105,7 +104,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
           renderItem={renderBubble}
           itemWidth={ITEM_CONTAINER_WIDTH}
           inset={inset}
-          snap={snap}
+          snap={{ interval: ITEM_CONTAINER_WIDTH, align: 'center' }}
           onOffsetChange={handleOffset}
           onEndReached={props.handleOnEndReached}
           onViewableItemsChanged={props.onViewableItemsChanged}
@@ -117,5 +116,3 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
     </BannerFrame>
   );
 };
-
-const styles = StyleSheet.create({ bubbles: { minHeight: ITEM_CONTAINER_HEIGHT } });

@@ -1,7 +1,8 @@
 import { type ComponentRef } from 'react';
-import { StyleSheet, type TouchableOpacity } from 'react-native';
+import { type TouchableOpacity } from 'react-native';
 import { useKeepA11yFocus, useScreenReader } from '@/components/a11y/screenReader';
-import { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } from './bubbleSizes';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getBubbleSizes } from './bubbleSizes';
 import { TeaserCard } from '@/teasers/parts/TeaserCard';
 import { TeaserStreamBubbleTemplate } from './TeaserStreamBubbleTemplate';
 import { type TeaserTemplateProps } from './templateProps';
@@ -13,6 +14,7 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
   const { bubbleProps, handleTeaserPress, thumbnail } = props;
   // The carousel only labels streams; a recording has its own label.
   const label = bubbleProps?.a11yLabel || props.a11yTeaserPress?.accessibilityLabel;
+  const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
   const { a11yRef, handleA11yPress } = useKeepA11yFocus<ComponentRef<typeof TouchableOpacity>>();
   return (
@@ -40,11 +42,16 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
   );
 };
 
-const styles = StyleSheet.create({
-  slot: {
-    width: ITEM_CONTAINER_WIDTH,
-    minHeight: ITEM_CONTAINER_HEIGHT,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+const getStyles = createStationStyle(({ isTablet }) => {
+  const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } = getBubbleSizes(isTablet);
+  return {
+    default: {
+      slot: {
+        width: ITEM_CONTAINER_WIDTH,
+        minHeight: ITEM_CONTAINER_HEIGHT,
+        alignItems: 'center',
+        justifyContent: 'center',
+      },
+    },
+  };
 });

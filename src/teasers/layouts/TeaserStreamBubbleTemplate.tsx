@@ -7,7 +7,7 @@ import { useTrackIsPlaying } from '@/player/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BeatingRing } from '@/teasers/parts/BeatingRing';
 import { useBubbleMotion } from './bubbleMotion';
-import { bubbleSizes } from './bubbleSizes';
+import { getBubbleSizes } from './bubbleSizes';
 import { passive } from '@/teasers/parts/TeaserCard';
 import { BottomRightSlot } from '@/teasers/parts/TeaserParts';
 import { type TeaserTemplateProps } from './templateProps';
@@ -56,11 +56,11 @@ export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
   );
 };
 
-const getStyles = createStationStyle(({ theme }) => {
+const getStyles = createStationStyle(({ theme, isTablet }) => {
   const { colors } = theme;
   const circle = (size: number) =>
     ({ position: 'absolute', width: size, height: size, borderRadius: size / 2 }) as const;
-  const { bubble, ring, badge } = bubbleSizes;
+  const { bubble, ring, badge } = getBubbleSizes(isTablet);
   const accentButton = { button: { backgroundColor: colors.secondaryColor } };
   return {
     default: {

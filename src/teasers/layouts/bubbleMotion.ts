@@ -1,9 +1,7 @@
 import { Platform, type ViewStyle } from 'react-native';
-import { useAnimatedStyle, useSharedValue } from '@/platform/motion';
+import { useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
-import { bubbleSizes, ITEM_CONTAINER_WIDTH } from './bubbleSizes';
-
-const { bubble, ring, badge, margin } = bubbleSizes;
+import { useBubbleSizes } from './bubbleSizes';
 
 /** How far the badge stands out over the bubble's edges. */
 const BADGE_OVERHANG = 6;
@@ -14,12 +12,6 @@ const isWeb = Platform.OS === 'web';
 const elastic = (part: number): number => {
   'worklet';
   return 1 - Math.cos((part * Math.PI) / 2) ** 3 * Math.cos(part * Math.PI);
-};
-
-/** Distance from the carousel's middle in slots: from -1 on the right to 1 on the left. */
-const getDistance = (offset: number, index: number): number => {
-  'worklet';
-  return Math.min(Math.max(offset / ITEM_CONTAINER_WIDTH - index, -1), 1);
 };
 
 const blend = (distance: number, away: number, middle: number): number => {
@@ -41,12 +33,18 @@ type Bubble = { animatedOffset?: SharedValue<number>; index: number; isPlaying: 
  * no frame needs a new layout.
  */
 export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) => {
-  // Outside a carousel every bubble looks like the middle one.
-  const resting = useSharedValue(index * ITEM_CONTAINER_WIDTH);
-  const offset = animatedOffset ?? resting;
+  const { bubble, ring, badge, margin, ITEM_CONTAINER_WIDTH } = useBubbleSizes();
+
+  /** Distance from the carousel's middle in slots: from -1 on the right to 1 on the left. */
+  const getDistance = (): number => {
+    'worklet';
+    // Outside a carousel every bubble looks like the middle one.
+    if (!animatedOffset) return 0;
+    return Math.min(Math.max(animatedOffset.get() / ITEM_CONTAINER_WIDTH - index, -1), 1);
+  };
 
   const image = useAnimatedStyle(() => {
-    const distance = getDistance(offset.get(), index);
+    const distance = getDistance();
     return {
       transform: [
         { translateX: (-distance * margin.away) / 2 },
@@ -56,7 +54,7 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
   });
 
   const halo = useAnimatedStyle(() => {
-    const distance = getDistance(offset.get(), index);
+    const distance = getDistance();
     return {
       transform: [
         { translateX: (-distance * margin.away) / 2 },
@@ -78,12 +76,12 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
   };
 
   const tag = useAnimatedStyle(() => {
-    const distance = getDistance(offset.get(), index);
+    const distance = getDistance();
     return { opacity: fade(distance, 1, 0), transform: place(distance) };
   });
 
   const button = useAnimatedStyle(() => {
-    const distance = getDistance(offset.get(), index);
+    const distance = getDistance();
     const opacity = isPlaying ? 1 : fade(distance, 0, 1);
     const style: ViewStyle = { opacity, transform: place(distance) };
     // In a browser the keyboard must not reach an invisible button.
