@@ -36,6 +36,31 @@ const getStillMarkStyle = ({ width, height, viewBox = `0 0 ${width} ${height}`, 
     }`;
 
 /**
+ * On a slow connection, a spinner shows that the app still loads. It stands where the splash has
+ * its own, and like that one it is left out with reduced motion.
+ */
+const getSpinnerStyle = ({ background, spinnerBottom = 0 }) => {
+  const color = background === '#000000' ? '#ffffff' : '#000000';
+  return `@media (prefers-reduced-motion: no-preference) {
+      #root:empty::after {
+        content: '';
+        position: fixed;
+        bottom: ${spinnerBottom + 22}px;
+        left: calc(50% - 18px);
+        box-sizing: border-box;
+        width: 36px;
+        height: 36px;
+        border: 4px solid ${color}33;
+        border-top-color: ${color};
+        border-radius: 50%;
+        animation: turn 0.75s linear infinite, wait 3s;
+      }
+      @keyframes turn { to { rotate: 1turn; } }
+      @keyframes wait { from, to { visibility: hidden; } }
+    }`;
+};
+
+/**
  * Makes the browser compile the first code in the background. Otherwise it compiles each function
  * at its first call, which blocks a slow phone for a second.
  */
@@ -91,6 +116,7 @@ export const finishWeb = async (folder, environment) => {
     // Animations start on an empty background.
     ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),
     `<style>${getStillMarkStyle(marks[station])}</style>`,
+    `<style>${getSpinnerStyle(stations[station])}</style>`,
     // The closed full player is below the window; selecting text must not scroll to it.
     '<style>#root { overflow: clip; }</style>',
     ...preloads,
