@@ -8,8 +8,9 @@ import {
   registerGoogleCastSessionListeners,
   unregisterMediaUpdateListeners,
 } from './castSession';
-import { seekToTime, showTrack, togglePlay } from './facade';
+import { pause, seekToTime, showTrack, togglePlay } from './facade';
 import { PlaybackService } from './service';
+import { setSleeptimer } from './sleeptimer';
 import {
   CurrentTrackObservable,
   GoogleCastState$,
@@ -32,6 +33,7 @@ const audio = (id: string): PlayerTrack =>
     id,
     uuid: id,
     url: `https://media.example/${id}.mp3`,
+    duration: 600,
     streamType: CDSStreamTypeEnum.Ondemand,
   });
 
@@ -84,6 +86,42 @@ test('playback moves to the device and back, at its position', async () => {
   await pass(300);
   expect(player.heard).toEqual(['a', 'a']);
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('what goes on here while the session ends can be paused', async () => {
+  await castAudio();
+  device.beginToEnd();
+  await pass(200);
+  expect(TrackPlayerState$.value.state).toBe('playing');
+  await pause();
+  expect(TrackPlayerState$.value.state).toBe('paused');
+});
+
+test('a device out of reach when the sleep timer ends is paused on its return, once', async () => {
+  await castAudio();
+  setSleeptimer(300);
+  device.suspend();
+  await pass(300_000);
+  device.report('playing', 450);
+  device.commands.length = 0;
+  for (let time = 0; time < 2; time += 1) {
+    device.resume();
+    await pass(100);
+    device.suspend();
+  }
+  expect(device.commands).toEqual(['pause']);
+  expect(selectTrackFromHistory(store.getState(), 'a')).toMatchObject({ position: 450 });
+});
+
+test('a device lost before the sleep timer ends leaves the phone silent', async () => {
+  await castAudio();
+  setSleeptimer(300);
+  device.suspend();
+  await pass(300_000);
+  player.heard = [];
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual([]);
 });
 
 test('an audio paused on the device waits here at its place, and plays on from there', async () => {

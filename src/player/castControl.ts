@@ -120,7 +120,11 @@ export const pauseCastTrack = async (): Promise<void> => {
   const client = await getCastClient();
   if (!client) return;
   await client.pause();
-  GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, playerState: 'paused' });
+  const media = GoogleCastMediaState$.value;
+  GoogleCastMediaState$.next({ ...media, playerState: 'paused' });
+  // After a lost connection the history has only the position from before.
+  const { streamPosition: position, streamDuration: duration } = media;
+  keepPosition(CurrentTrackObservable.value, { position, duration });
 };
 
 export const toggleCastTrack = async (

@@ -2,7 +2,7 @@ import { voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastMediaStatus, CastSession } from '@/platform/cast/types';
-import { playAndResumeCast, readCustomData } from './castControl';
+import { pauseCastTrack, playAndResumeCast, readCustomData } from './castControl';
 import { getResumePosition, keepEnd } from './history';
 import { command } from './playerCommands';
 import { runRequest } from './playRequest';
@@ -10,6 +10,7 @@ import { playAndResumeTrackPLayer } from './playSteps';
 import { trackHasPlace, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
+  FellAsleep$,
   getLocalTrack,
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
@@ -143,16 +144,33 @@ const handleStarted = async (session: CastSession): Promise<void> => {
   await moveToDevice(track);
 };
 
+/** The sleep timer ended while the connection was lost, so the cast device plays on. */
+let hasMissedSleep = false;
+
+FellAsleep$.subscribe(() => {
+  const { connected, connectionState } = GoogleCastState$.value;
+  hasMissedSleep = !connected && connectionState === 'connected';
+});
+
+const takeMissedSleep = (): boolean => {
+  const isAsleep = hasMissedSleep;
+  hasMissedSleep = false;
+  return isAsleep;
+};
+
 /** A track that was started on the phone while the connection was lost moves to the cast device. */
 const handleResumed = async (session: CastSession): Promise<void> => {
   const track = getLocalTrack();
+  const isAsleep = takeMissedSleep();
   await handleInitialCastSession(session, 'unknown');
-  await moveToDevice(track);
+  if (track) await moveToDevice(track);
+  else if (isAsleep) await pauseCastTrack();
 };
 
 /** Continues on the phone at the cast device's position, playing or paused as before. */
 const takeBack = async (): Promise<void> => {
-  const wasPlaying = GoogleCastMediaState$.value.playerState === 'playing';
+  const isAsleep = takeMissedSleep();
+  const wasPlaying = GoogleCastMediaState$.value.playerState === 'playing' && !isAsleep;
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
   // The listener may have started a track on the phone while the connection was lost.

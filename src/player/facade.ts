@@ -31,7 +31,11 @@ import {
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 import type { PlayerTrack, TogglePlayOptions } from './types';
 
-const isCasting = (): boolean => GoogleCastState$.value.connected;
+/** While a session starts or ends, the device counts as connected, but the phone plays. */
+const isCasting = (): boolean => {
+  const { connected, connectionState } = GoogleCastState$.value;
+  return connected && connectionState !== 'connecting';
+};
 
 /**
  * Returns the analytics event for this toggle, and reports the end of the track that it replaces.

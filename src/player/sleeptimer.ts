@@ -1,14 +1,11 @@
 import { handleError } from '@radio/toolkit';
-import { BehaviorSubject, map, merge, Observable, Subject, type Subscription, timer } from 'rxjs';
+import { BehaviorSubject, map, merge, Observable, type Subscription, timer } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import { pause } from './facade';
-import { PlayerIsLoadingObservable, PlayerProgress$, PlayerState$ } from './subjects';
+import { FellAsleep$, PlayerIsLoadingObservable, PlayerProgress$, PlayerState$ } from './subjects';
 
 /** The chosen seconds while a timer runs, else null. */
 export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);
-
-/** Emits when the time is up, for the video, which has its own player. */
-export const FellAsleep$ = new Subject<void>();
 
 let running: Subscription | undefined;
 
@@ -49,7 +46,7 @@ export const setSleeptimer = (seconds: number): void => {
     }
     // Reset before the pause, so that a new timer set during the pause isn't cancelled.
     resetSleeptimer();
-    FellAsleep$.next();
+    FellAsleep$.next(end);
     if (!wasOn && Date.now() > end + GRACE_MS) return;
     pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
   });

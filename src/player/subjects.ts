@@ -26,6 +26,11 @@ export const PlayerDelay$ = new BehaviorSubject(0);
 export const TrackEnded$ = new Subject<PlayerTrack>();
 export const StreamCastModal$ = new BehaviorSubject(false);
 export const SleeptimerModal$ = new BehaviorSubject(false);
+/**
+ * Emits when the sleep timer is over, for what the player itself can't pause. The value is the time
+ * at which it should have ended, because a sleeping phone delays it.
+ */
+export const FellAsleep$ = new Subject<number>();
 export const A11yActiveObservable = new BehaviorSubject(false);
 
 export const GoogleCastState$ = new BehaviorSubject<CastConnectionState>({

@@ -89,3 +89,11 @@ test('the sleep timer pauses a video too', () => {
   expect(mockHandle.stop).toHaveBeenCalledTimes(1);
   expect(shown()).toBe('https://a/long.mp4');
 });
+
+test('a video of the next morning plays on when the sleeping phone’s timer comes late', () => {
+  setSleeptimer(300);
+  jest.setSystemTime(Date.now() + 8 * 3_600_000);
+  show('https://a/morning.mp4');
+  pass(300_000);
+  expect(mockHandle.stop).not.toHaveBeenCalled();
+});

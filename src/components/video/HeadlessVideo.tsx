@@ -9,8 +9,7 @@ import { ZnvPlayerView } from '@/platform/video';
 import { initialVideoState } from '@/platform/video/parse';
 import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
 import { stop } from '@/player/facade';
-import { FellAsleep$ } from '@/player/sleeptimer';
-import { PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
+import { FellAsleep$, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
 import type { HeadlessVideoItem } from '@/player/types';
 import {
   buildMediaCollectionString,
@@ -106,9 +105,13 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
   usePassingLayer(true, close);
 
   useEffect(() => {
-    const sleep = FellAsleep$.subscribe(() => view.current?.stop());
+    const openedAt = Date.now();
+    // The timer may be late: a video that was opened after its end plays on.
+    const sleep = FellAsleep$.subscribe((end) => {
+      if (openedAt <= end) view.current?.stop();
+    });
     return () => sleep.unsubscribe();
-  }, []);
+  }, [item]);
 
   const addBreadcrumb = (type: PlayerViewEvent['type']): void => {
     const message = breadcrumbs[type];

@@ -64,8 +64,12 @@ export class FakeCast implements Cast {
     this.events.emit('sessionStarted', this.session);
   }
 
-  disconnect(): void {
+  beginToEnd(): void {
     this.events.emit('sessionEnding', this.session);
+  }
+
+  disconnect(): void {
+    this.beginToEnd();
     this.state = 'notConnected';
     this.status = null;
     this.events.emit('castState', this.state);
