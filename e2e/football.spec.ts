@@ -2,6 +2,7 @@ import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
+import type { CDSDocument } from '../src/api/model';
 import type { EbboConfig } from '../src/config/types';
 import { expect, openApp, type Services, test, untilStored } from './fixtures';
 
@@ -112,4 +113,24 @@ test('buttons and player tell of the same report, which is gone with the next st
   await expect(page.getByTestId('tabbar-play-button')).toHaveAccessibleName(
     /Livestream von Orbela$/,
   );
+});
+
+test('a match that is put off keeps its place, and says that it has no report', async ({
+  page,
+  services,
+}) => {
+  const { discover } = buildCatalogue({ station: 'qrx2', baseUrl: services.url, now: today });
+  const address = discover.data?.find(({ display }) => display === 'Fußball live')?.apiUrl ?? '';
+  await services.scenario({ now: new Date(today + HOUR).toISOString() });
+  const { data } = (await (await fetch(address)).json()) as { data: CDSDocument[] };
+  const body = JSON.parse(JSON.stringify({ data }), (key, value: unknown) =>
+    key === 'audioStream' ? undefined : key === 'matchTime' ? 'verlegt' : value,
+  ) as object;
+  await services.scenario({ match: { path: new URL(address).pathname }, reply: { body } });
+  await open(page, services, 60);
+  const cup = page.getByTestId('football').getByTestId('teaser-rail').last();
+  await expect(cup).toContainText('verlegt');
+  await cup.getByRole('button', { name: 'Audio Abspielen' }).click();
+  await expect(page.getByTestId('snackbar')).toContainText('ein Fehler aufgetreten');
+  await expect(cup.getByRole('button', { name: 'Audio Abspielen' })).toBeVisible();
 });

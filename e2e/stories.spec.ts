@@ -205,7 +205,7 @@ test('the link of a slide opens its page in place of the story', async ({ page }
   await expect(card(page)).toBeVisible();
 });
 
-test('a story waits behind a web page and behind what is shared', async ({ page }) => {
+test('a story waits behind a web page and behind what is shared', async ({ page, services }) => {
   await page.clock.install();
   await openStory(page, bread);
   await page.keyboard.press('ArrowRight');
@@ -215,8 +215,17 @@ test('a story waits behind a web page and behind what is shared', async ({ page 
   const link = slide(page).getByText('Mehr im Netz');
   await expect(link).toBeVisible();
   await stopClock(page);
-  for (const open of [link, button(page, 'Story teilen')]) {
-    await open.click();
+  const openFromOutside = () =>
+    page.evaluate(
+      (url) => (globalThis as unknown as Globals).device.open(url),
+      `${services.url}/website/orbela/hilfe-100.html`,
+    );
+  for (const open of [
+    () => link.click(),
+    () => button(page, 'Story teilen').click(),
+    openFromOutside,
+  ]) {
+    await open();
     await expect(page.getByRole('dialog')).toBeVisible();
     await page.keyboard.press('ArrowLeft');
     await page.clock.runFor(2 * PICTURE_MS);

@@ -25,6 +25,9 @@ describe('getTextParts', () => {
     ['https://funk.de/bild_gross.html?x=1&y=ä', 'https://funk.de/bild_gross.html?x=1&y=ä'],
     ['Auf hör-mal.de, jetzt', 'hör-mal.de'],
     ['Auf funk.de/straße, jetzt', 'funk.de/straße'],
+    ['Teil 2 (funk.de/2) und mehr', 'funk.de/2'],
+    ['Siehe funk.de/wiki/Merkur_(Planet).', 'funk.de/wiki/Merkur_(Planet)'],
+    ['Auf www.funk.de(kostenlos)', 'www.funk.de'],
     ['https://funk.de/größe,bild-100.html!', 'https://funk.de/größe,bild-100.html'],
   ])('finds the whole address and no punctuation in %p', (text, link) =>
     expect(getTextParts(text)[2]).toBe(link),

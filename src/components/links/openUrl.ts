@@ -3,6 +3,7 @@ import { getIsInternalLink } from './linkTarget';
 import { links } from '@/platform/links';
 import { type InAppBrowserOptions } from '@/platform/links/types';
 import { statusBar } from '@/platform/statusBar';
+import { WebPagesObservable } from '@/signals/webPages';
 import { getTheme, themeSubject } from '@/theme/theme';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
@@ -43,6 +44,7 @@ export const getBrowserConfig = (): BrowserConfig => {
 const openInApp = async (url: string): Promise<void> => {
   const { browser, statusBar: bar } = getBrowserConfig();
   const entry = statusBar.push(bar);
+  WebPagesObservable.next(WebPagesObservable.value + 1);
   try {
     trackPageDisplay(TRACKING_SCREEN_NAMES.INAPP_BROWSER, {
       inapp_isInternal: getIsInternalLink(url),
@@ -56,6 +58,7 @@ const openInApp = async (url: string): Promise<void> => {
     });
   } finally {
     entry.pop();
+    WebPagesObservable.next(WebPagesObservable.value - 1);
   }
 };
 

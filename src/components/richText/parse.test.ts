@@ -45,11 +45,18 @@ describe('parseRichText', () => {
       'Mit<ul>\n <li>Anna</li>\n <li><p>Bob</p></li>\n</ul>Ende',
       'Mit\n- Anna\n- Bob\nEnde',
     ],
+    ['lists in lists', '<ul><li>a<ul><li>b</li></ul></li><li><ul><li>c</ul></ul>', '- a\n- b\n- c'],
+    ['empty items', '<ul><li>\n</li><li><br>a</li><li> </li></ul>Ende', '- a\nEnde'],
     ['numbered lists', '<ol><li>a<li>b</ol><ol><li>c</ol>', '1. a\n2. b\n1. c'],
     [
       'a web address',
       '<a href="https://a.de/?x=1&amp;y=2">Da <b>lang</b></a>',
       '[Da lang→https://a.de/?x=1&y=2]',
+    ],
+    [
+      'links without an end',
+      '<a href="https://a.de">Da<a> oder <a href="https://b.de">dort</a>.',
+      '[Da→https://a.de] oder [dort→https://b.de].',
     ],
     ['a document', 'Zur <a rel="d-1" href="#">Folge</a>', 'Zur [Folge→d-1]'],
     [

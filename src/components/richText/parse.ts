@@ -65,7 +65,7 @@ export const parseRichText = (html: string): Run[] => {
   const startItem = (): void => {
     const list = open.findLast(({ name }) => name === 'ol' || name === 'ul');
     if (list) list.items += 1;
-    writer.writeMarker(list?.name === 'ol' ? `${list.items}. ` : '- ');
+    writer.startItem(list?.name === 'ol' ? `${list.items}. ` : '- ');
   };
 
   const separate = (breaks = 0): void => {
@@ -76,6 +76,8 @@ export const parseRichText = (html: string): Run[] => {
 
   const parser = new Parser({
     onopentag: (name, attributes) => {
+      // A link can't contain another one: the end of the first one is missing.
+      if (name === 'a') open.forEach((element) => delete element.link);
       const { look, link } = getInner();
       separate(tags[name]?.breaks);
       if (name === 'br') writer.break({ look, link });
@@ -95,6 +97,7 @@ export const parseRichText = (html: string): Run[] => {
     },
     onclosetag: (name) => {
       open.pop();
+      if (name === 'li') writer.endItem();
       separate(tags[name]?.breaksAfter ?? tags[name]?.breaks);
     },
   });

@@ -17,6 +17,8 @@ export class RunWriter {
   private breaks = Number.POSITIVE_INFINITY;
   private wantedBreaks = 0;
   private last: 'text' | 'break' | 'marker' = 'text';
+  /** Written with the item's first word, because an item may be empty or begin with a list. */
+  private marker = '';
 
   private append(text: string, style: Style): void {
     const run = this.runs.at(-1);
@@ -32,6 +34,7 @@ export class RunWriter {
   }
 
   break(style: Style): void {
+    if (this.marker) return;
     if (this.runs.length > 0) this.append('\n', style);
     this.last = 'break';
   }
@@ -42,14 +45,22 @@ export class RunWriter {
     const missing = this.wantedBreaks - this.breaks;
     if (missing > 0) this.append('\n'.repeat(missing), { look: {} });
     this.wantedBreaks = 0;
+    if (this.marker) this.append(this.marker, { look: {} });
+    this.marker = '';
     this.append(words, style);
     this.last = 'text';
   }
 
-  /** The bullet or number before a list item. */
-  writeMarker(marker: string): void {
-    this.write(marker, { look: {} });
+  /** Begins a list item with its bullet or number. */
+  startItem(marker: string): void {
+    this.marker = marker;
     this.last = 'marker';
+  }
+
+  endItem(): void {
+    if (!this.marker) return;
+    this.marker = '';
+    this.last = 'text';
   }
 
   /** Removes line breaks of the source where the text already has its own. */

@@ -1,5 +1,5 @@
-import { handleError } from '@radio/toolkit';
 import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
+import { tellAndReport } from '@/config/userMessages';
 import { type SharedValue } from '@/platform/motion/types';
 import { showTrack, togglePlay } from '@/player/facade';
 import { refuseStart } from '@/player/startRule';
@@ -24,7 +24,7 @@ export const toggleReport = async ({ label, track }: LiveReport): Promise<boolea
     await togglePlay({ ...track });
     return !isOn;
   } catch (error) {
-    handleError(error, { topic: 'withPlayOnDemand:play' });
+    tellAndReport(error, { topic: 'withPlayOnDemand:play' });
     return false;
   }
 };

@@ -33,9 +33,9 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
   const link = useCDSLink(slide.cta);
   const isExpanded = isActive && story.isBodyExpanded;
   const isPicture = !media.mediaType || media.mediaType === CDSContainsMediaTypeEnum.Image;
-  const share = (): void => voidPromise(story.leaveFor(() => shareStory(shareLink, storyTitle)));
+  const share = (): void => voidPromise(story.share(() => shareStory(shareLink, storyTitle)));
   const follow = (): void => {
-    if (link) voidPromise(story.leaveFor(link.handleClick));
+    if (link) voidPromise(link.handleClick());
   };
   return (
     <View

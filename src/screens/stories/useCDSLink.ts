@@ -9,7 +9,6 @@ import { followTarget } from '@/teasers/actions/followLinkCard';
 import { getLinkCardTarget } from '@/teasers/actions/linkCardTarget';
 
 type CDSLink = {
-  /** Resolves when the listener has returned from a web page. */
   handleClick: () => Promise<void>;
   /** Undefined until it has loaded. */
   teaser?: CDSDocument;

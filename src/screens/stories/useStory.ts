@@ -5,6 +5,7 @@ import { useScreenReader } from '@/components/a11y/screenReader';
 import { useAppStateEffect } from '@/signals/deviceEvents';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useSubject } from '@/signals/useSubject';
+import { WebPagesObservable } from '@/signals/webPages';
 import { getSlideDuration, PICTURE_MS } from './slideDuration';
 import { useStoryTimer } from './useStoryTimer';
 
@@ -16,10 +17,12 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [index, setIndex] = useState(0);
   const [isPaused, setPaused] = useState(false);
   const [isBodyExpanded, setBodyExpanded] = useState(false);
-  /** True while the listener reads or shares something elsewhere. */
-  const [isElsewhere, setElsewhere] = useState(false);
+  const [isSharing, setSharing] = useState(false);
   // The introduction may cover a story that a link has opened.
-  const isAway = useSubject(OnboardingObservable) || isElsewhere;
+  const isWelcomed = useSubject(OnboardingObservable);
+  // The slide's text and button lead to web pages, and a link from outside may open one as well.
+  const isReading = useSubject(WebPagesObservable, (count) => count > 0);
+  const isAway = isWelcomed || isReading || isSharing;
   const slide = slides[index];
 
   const position = useStoryTimer({
@@ -74,13 +77,13 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
       else if (direction === 'forward') goForward();
       else goBack();
     },
-    /** Pauses the story until the listener has returned. */
-    leaveFor: async (errand: () => Promise<unknown>): Promise<void> => {
-      setElsewhere(true);
+    /** The story waits while the listener shares it. */
+    share: async (openSheet: () => Promise<void>): Promise<void> => {
+      setSharing(true);
       try {
-        await errand();
+        await openSheet();
       } finally {
-        setElsewhere(false);
+        setSharing(false);
       }
     },
   };
