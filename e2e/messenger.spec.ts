@@ -215,6 +215,51 @@ test('what has arrived is never said to have failed', async ({ page, services })
   await expect(again(page)).toHaveCount(0);
 });
 
+test('the newest message stays in view when the device is turned while typing', async ({
+  page,
+}) => {
+  // The keyboard covers a part of the page, which browsers report only here.
+  await page.addInitScript(() => {
+    const getHeight = Object.getOwnPropertyDescriptor(VisualViewport.prototype, 'height')!.get!;
+    Object.defineProperty(visualViewport, 'height', {
+      get: () => getHeight.call(visualViewport) - (innerWidth > innerHeight ? 200 : 336),
+    });
+  });
+  const history = makeHistory(20).map((message) => ({
+    ...message,
+    text: `${message.text}: ${'Könnt ihr das Lied von vorhin noch einmal spielen? '.repeat(2)}`,
+  }));
+  await openAsListener(page, undefined, history);
+  await field(page).click();
+  const getHidden = () =>
+    chat(page).evaluate((list) => {
+      const parts = [list, ...list.querySelectorAll('*')];
+      const scrolled = parts.find((part) => part.scrollTop > 0) ?? list;
+      return Math.round(scrolled.scrollHeight - scrolled.clientHeight - scrolled.scrollTop);
+    });
+  for (const [width, height] of [
+    [844, 390],
+    [390, 844],
+    [844, 390],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect(field(page)).toBeInViewport({ ratio: 1 });
+    await expect.poll(getHidden).toBe(0);
+  }
+});
+
+test('a new name stands below the earlier messages, too', async ({ page }) => {
+  await openAsListener(page, undefined, makeHistory(1));
+  await expect(chat(page).getByText(/^Rita, /)).toBeVisible();
+  await page.getByRole('button', { name: 'Menü' }).click();
+  await page.getByRole('button', { name: 'Profil', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Benutzername' }).fill('Rosa');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Benutzername gespeichert')).toBeVisible();
+  await tab(page, 'Messenger').click();
+  await expect(chat(page).getByText(/^Rosa, /)).toBeVisible();
+});
+
 test('long conversations are as light as short ones, in order, and stay where one reads', async ({
   page,
   services,

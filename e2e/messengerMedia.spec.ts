@@ -233,6 +233,34 @@ test('a film goes at once and gets the ending that it lacks; what is too large s
 
   await choose(page, 'Foto aufnehmen', { ...photo, name: 'hof.heic' });
   await expect(page.getByText('Das gewählt Format ist inkompatibel')).toBeVisible();
+  await button(page, 'OK').click();
+  const letter = {
+    name: 'brief.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from('Liebe Redaktion'),
+  };
+  await choose(page, 'Foto aus der Bibliothek auswählen', letter);
+  await expect(page.getByText('Das gewählt Format ist inkompatibel')).toBeVisible();
+});
+
+test('an unsent recording waits in whichever chat is open, also when others close', async ({
+  page,
+}) => {
+  const preview = page.getByText(/^Aufnahme beendet 00:0[1-9]/).filter({ visible: true });
+  const openAbove = () =>
+    page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://nachricht'));
+  await openChat(page);
+  await record(page);
+  await button(page, /^Entdecken, Tab/).click();
+  await openAbove();
+  await expect(page).toHaveURL(/nachricht$/);
+  await expect(preview).toBeVisible();
+  await page.goBack();
+  await button(page, /^Messenger, Tab/).click();
+  await expect(preview).toBeVisible();
+  await button(page, 'Audio senden').click();
+  await expect(button(page, 'Wiedergabe starten')).toBeVisible();
+  await expect(preview).toHaveCount(0);
 });
 
 test('a refused permission is explained, and leads to the settings', async ({ page }) => {

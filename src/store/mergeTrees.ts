@@ -28,8 +28,10 @@ const mergeLists = (older: unknown[], newer: unknown[], base: unknown, path: str
 };
 
 const merge = (older: unknown, newer: unknown, base: unknown, path: string): unknown => {
-  if (isSame(older, base)) return newer;
-  if (isSame(newer, base)) return older;
+  // The store merges a slice into its own, so a removed field must be present as `undefined`.
+  const isSlice = !path.includes('.');
+  if (!isSlice && isSame(older, base)) return newer;
+  if (!isSlice && isSame(newer, base)) return older;
   // If one state removed a value, it stays removed: a deleted file or account must not come back.
   if (base != null && (older === undefined || newer === undefined)) return undefined;
   // Values with a rule are never mixed: a route's start must not get another route's destination.
@@ -37,8 +39,6 @@ const merge = (older: unknown, newer: unknown, base: unknown, path: string): unk
   if (Array.isArray(older) && Array.isArray(newer)) return mergeLists(older, newer, base, path);
   // Records are mixed only if `base` has them too: two downloads of one audio stay separate.
   if (!isRecord(older) || !isRecord(newer) || !isRecord(base)) return newer ?? older;
-  // The store merges a slice into its own, so a removed field must be present as `undefined`.
-  const isSlice = !path.includes('.');
   const names = new Set([...Object.keys(older), ...Object.keys(newer)]);
   return Object.fromEntries(
     [...names]

@@ -1,3 +1,4 @@
+import { deleteQuasslUser, setQuasslUserData } from '@radio/messenger/state';
 import { setCrashReportClient, sentryHelper } from '@radio/toolkit';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getLocalEbboConfig } from '@/config/localProfile';
@@ -427,14 +428,17 @@ describe('two tabs of a browser', () => {
     const [one, other] = [await openTab(), await openTab()];
     one.dispatch(addAudioToFavorites('a'));
     one.dispatch(addAudioToFavorites('b'));
+    one.dispatch(setQuasslUserData({ user_name: 'User-7', user_id: 'u' }));
     await one.flush();
     other.dispatch(updateProfileItem({ place: 'Aachen' }));
     await other.flush();
     expect(other.read().favorites.favoriteAudioUuids).toEqual(['a', 'b']);
 
     other.dispatch(deleteAudioFromFavorites('a'));
+    other.dispatch(deleteQuasslUser());
     await other.flush();
     await one.takeForeign();
+    expect(one.read().quassl.quasslUserData).toBeUndefined();
     expect(one.read()).toMatchObject({
       favorites: { favoriteAudioUuids: ['b'] },
       messengerProfile: { profileItems: { place: 'Aachen' } },

@@ -293,11 +293,12 @@ test('a broken history is reported, and changes nothing', async () => {
   expect(app.getMessages()).toEqual([]);
 });
 
-test('an answer whose author can’t be read is kept without one', async () => {
+test('an answer whose author can’t be read is kept without one; an empty one is dropped', async () => {
   const item = { id: 1, posted: Date.now() / 1000, text: 'Gut' };
   const data = [
     { ...item, avatar: { url: 'x' }, avatarName: 7 },
     { ...item, id: 2, avatar: null },
+    { ...item, id: 3, text: ' ' },
   ];
   await refuse('GET', { body: { history: { data } } });
   await updateMessages(address);

@@ -10,7 +10,9 @@ const isItem = (item: unknown): item is QuasslHistoryItem =>
   isRecord(item) &&
   ['number', 'string'].includes(typeof item.id) &&
   typeof item.posted === 'number' &&
-  typeof item.text === 'string';
+  typeof item.text === 'string' &&
+  // Without a text there would be an empty bubble.
+  item.text.trim() !== '';
 
 const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
 

@@ -1,9 +1,10 @@
 import { type MessengerInitParams } from '@radio/submissions';
 import { getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
-import { getEndpointConfig, getMessengerScreenTexts } from '@/config/getters';
+import { getEndpointConfig } from '@/config/getters';
+import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { isPushMessengerEnabled } from '@/push/categories';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
-import { store } from '@/store/store';
+import { type RootState, store } from '@/store/store';
 
 const NOT_GIVEN = 'keine Angabe';
 
@@ -13,15 +14,18 @@ const NO_MAIL = 'keine-angabe@funkhaus.example';
 /** The app also sends these two fields, which the service doesn't use yet. */
 type AppParams = MessengerInitParams & { submissionId: string; miniProfileChanged: boolean };
 
+export const selectNickname = (state: RootState): string =>
+  selectMessengerProfile(state).profileItems.nickname ||
+  selectMessengerScreenTexts(state).defaultProfilname;
+
 /** The data of the station and the listener that the submissions client needs. */
 export const getMessengerParams = (extraTag?: string): AppParams => {
-  const { nickname, mail, place, phone, gender, avatar } = selectMessengerProfile(
-    store.getState(),
-  ).profileItems;
+  const state = store.getState();
+  const { mail, place, phone, gender, avatar } = selectMessengerProfile(state).profileItems;
   const { ugcMessengerService } = getEndpointConfig();
   const { formTags, emptyRoom } = ugcMessengerService;
   return {
-    nickname: nickname || getMessengerScreenTexts().defaultProfilname,
+    nickname: selectNickname(state),
     formParams: {
       Mail: mail || NO_MAIL,
       Ort: place || NOT_GIVEN,

@@ -6,9 +6,13 @@ const LEAST_HEIGHT = 120;
 const isTyping = (): boolean =>
   document.activeElement?.matches('input, textarea, [contenteditable]') ?? false;
 
-/** Browsers have no keyboard event, but the keyboard reduces the height of the visual viewport. */
+/**
+ * Browsers have no keyboard event, but the keyboard reduces the height of the visual viewport. So
+ * does zooming in, which covers nothing.
+ */
 const height = (): number => {
-  const covered = globalThis.innerHeight - (globalThis.visualViewport?.height ?? Infinity);
+  const { height: seen = Infinity, scale = 1 } = globalThis.visualViewport ?? {};
+  const covered = globalThis.innerHeight - seen * scale;
   return isTyping() && covered >= LEAST_HEIGHT ? covered : 0;
 };
 

@@ -22,6 +22,15 @@ const readBase64 = (blob: Blob): Promise<string> =>
     reader.readAsDataURL(blob);
   });
 
+const isPicture = async (file: Blob): Promise<boolean> => {
+  try {
+    (await createImageBitmap(file)).close();
+    return true;
+  } catch {
+    return false;
+  }
+};
+
 /** The browser asks for permission itself if necessary. */
 const getPermission = async (source: MediaSource): Promise<PermissionState> =>
   simulated.permission(source) ?? 'granted';
@@ -38,7 +47,9 @@ const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse>
       fileName: file.name,
       fileSize: file.size,
       type: file.type || undefined,
-      base64: type === 'photo' ? await readBase64(file) : undefined,
+      ...(type === 'photo'
+        ? { base64: await readBase64(file), isUnreadable: !(await isPicture(file)) }
+        : null),
     };
     return { didCancel: false, assets: [asset] };
   } catch (error) {

@@ -14,6 +14,8 @@ export interface PickedAsset {
   type?: string;
   /** The picture's data; only for photos. */
   base64?: string;
+  /** True if a photo has other content than its name promises. Phones offer only real photos. */
+  isUnreadable?: boolean;
 }
 
 /** Also reports errors and cancellation, because the picker never rejects. */

@@ -20,7 +20,7 @@ test('a form becomes steps that each end with a question', async () => {
     formTopic: 'T',
     formFields: [
       { name: 'H', fieldType: 'headline' },
-      { name: 'Q1', fieldType: 'text', values: ['a', 'b'] },
+      { name: 'Q1', fieldType: 'text', values: ['a', '', 'b'] },
       { name: 'R', fieldType: 'runningText' },
       { name: 'Unbekannt', fieldType: 'captcha' },
       { name: 'Q2', fieldType: 'textarea' },

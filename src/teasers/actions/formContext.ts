@@ -24,7 +24,8 @@ const fieldTypes: readonly string[] = Object.values(CDSFormFieldTypeEnum);
 const questions: readonly string[] = [Text, TextArea, CheckBox];
 
 const getReplyOptions = ({ fieldType, values = [], mandatory }: CDSFormField): ReplyOption[] => {
-  if (fieldType === Text) return values.map((text) => ({ text }));
+  // An empty line of the editors is no answer.
+  if (fieldType === Text) return values.filter((text) => text.trim()).map((text) => ({ text }));
   if (fieldType !== CheckBox) return [];
   const { continueDialogConfirm, continueDialogAbort } = getMessengerScreenTexts();
   return [

@@ -22,8 +22,10 @@ const getAddress = ({ appLinkUrl, shareLink = '' }: CDSDocument): string => appL
 export const isMessengerLink = (item: CDSDocument): boolean =>
   getAddress(item).startsWith(MESSENGER);
 
-/** If a parameter occurs twice, the last one counts. */
-const getFormId = (query: string): string | undefined => {
+/** The messenger's form that the card opens. If a parameter occurs twice, the last one counts. */
+export const getFormId = (item: CDSDocument): string | undefined => {
+  if (!isMessengerLink(item)) return undefined;
+  const [, query = ''] = getAddress(item).split('?');
   const pairs = query.split('&').map((pair) => pair.split('='));
   return pairs.findLast(([name]) => name === 'id')?.[1];
 };
@@ -46,9 +48,9 @@ export const getLinkCardTarget = (
 ): LinkCardTarget | undefined => {
   const address = getAddress(item);
   if (!address.startsWith(APP_SCHEME)) return getWebTarget(item);
-  const [page = '', query = ''] = address.split('?');
-  const id = isMessengerLink(item) ? getFormId(query) : undefined;
+  const id = getFormId(item);
   if (id) return { kind: 'form', id };
+  const [page = ''] = address.split('?');
   const key = page.slice(APP_SCHEME.length).replace(/\/$/, '');
   const path = Object.hasOwn(appLinks, key) ? appLinks[key] : undefined;
   return path ? { kind: 'page', path } : undefined;

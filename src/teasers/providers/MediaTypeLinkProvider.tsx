@@ -2,9 +2,11 @@ import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { followLinkCard } from '@/teasers/actions/followLinkCard';
-import { isMessengerLink } from '@/teasers/actions/linkCardTarget';
+import { getFormId, isMessengerLink } from '@/teasers/actions/linkCardTarget';
+import { FormLoadingObservable } from '@/teasers/actions/openMessengerForm';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { getTextSubTitle } from '@/teasers/parts/textSubTitle';
 import { type MediaTypeProviderProps } from '@/teasers/types';
@@ -19,6 +21,8 @@ const useLinkLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProp
 export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
   const { item, onPressTeaser } = props;
   const label = useLinkLabel(props);
+  const formId = getFormId(item);
+  const isLoading = useSubject(FormLoadingObservable, (id) => id !== undefined && id === formId);
   const open = (): void => {
     onPressTeaser?.(item, { trackingTitle: item.title });
     followLinkCard(item);
@@ -28,6 +32,7 @@ export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
       a11yTeaserPress={{ accessibilityRole: 'link', accessibilityLabel: label }}
       buttonBottomRightProps={{
         icon: isMessengerLink(item) ? ICON_FONT.TAB_MESSENGER_ACTIVE : ICON_FONT.LINK_EXTERNAL_BOLD,
+        isLoading,
         label: item.linkText || item.title,
         onPress: open,
       }}

@@ -45,8 +45,8 @@ const take = async (
 ): Promise<void> => {
   const { assets } = await processImagePickerResponse(response, type, from);
   await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  const { uri: path = '', base64 = '' } = assets[0] ?? {};
-  if (!checkFileExtension(path)) {
+  const { uri: path = '', base64 = '', isUnreadable = false } = assets[0] ?? {};
+  if (isUnreadable || !checkFileExtension(path)) {
     const { formatErrorTitle, formatErrorText, confirm } = getMessengerScreenTexts();
     dialogs.alert(formatErrorTitle, formatErrorText, [{ text: confirm }]);
     return;

@@ -35,6 +35,7 @@ const dismissOnDrag = (): void => {
 const useEnd = (newest: ChatMessage | undefined) => {
   const listRef = useRef<FlashListRef<ChatMessage>>(null);
   const isAtEnd = useRef(true);
+  const knownSize = useRef('');
   const isMoving = useAnimations();
   const { user } = useChat();
   const scrollToEnd = (animated = isMoving): void =>
@@ -53,6 +54,11 @@ const useEnd = (newest: ChatMessage | undefined) => {
     listRef,
     noteScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      // When the device is turned, the list moves, but the listener hasn't scrolled.
+      const size = `${layoutMeasurement.width} ${layoutMeasurement.height}`;
+      const isTurned = size !== knownSize.current;
+      knownSize.current = size;
+      if (isTurned) return;
       const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
       isAtEnd.current = rest < FOLLOW_DISTANCE * layoutMeasurement.height;
     },

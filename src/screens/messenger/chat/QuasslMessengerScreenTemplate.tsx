@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { Background } from '@/components/layout/Background';
 import { useKeyboard } from '@/components/layout/layout';
-import { getMessengerParams } from '@/library/messenger/getMessengerParams';
+import { selectNickname } from '@/library/messenger/getMessengerParams';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { MessengerComposer } from '../composer/MessengerComposer';
@@ -27,7 +27,7 @@ type TemplateProps = {
 /** Rows that don't re-render still call the latest version of these functions. */
 const useChatValue = ({ onSend, onRetry }: TemplateProps): Chat => {
   const _id = useAppSelector(sliceQuasslUserId) ?? '';
-  const name = getMessengerParams().nickname;
+  const name = useAppSelector(selectNickname);
   const latest = useRef({ onSend, onRetry });
   useEffect(() => {
     latest.current = { onSend, onRetry };

@@ -5,12 +5,18 @@ import {
   TextInput,
   type TextInputKeyPressEvent,
   type TextInputProps,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomText } from '@/components/text/CustomText';
 import { keyboard } from '@/platform/keyboard';
-import { createStationStyle, useThemedStyles, useTheme } from '@/theme/theme';
+import {
+  createStationStyle,
+  type StyleFactoryParams,
+  useThemedStyles,
+  useTheme,
+} from '@/theme/theme';
 
 export type Field = ComponentRef<typeof TextInput>;
 
@@ -39,7 +45,8 @@ export const ComposerField = (props: ComposerFieldProps) => {
   const { ref, value = '', placeholder, onSubmit, ...field } = props;
   const isScreenReaderOn = useScreenReader();
   const { colors } = useTheme();
-  const styles = useThemedStyles(createStyles);
+  const { height } = useWindowDimensions();
+  const styles = useThemedStyles(createStyles, { mostHeight: WINDOW_SHARE * height });
   const isGrowing = isWeb && !isScreenReaderOn;
   return (
     <View style={styles.box}>
@@ -72,9 +79,13 @@ export const ComposerField = (props: ComposerFieldProps) => {
 };
 
 const MOST_LINES = 6;
+/** On a low screen, the keyboard would leave no room for more. */
+const WINDOW_SHARE = 0.4;
 const BAR_HEIGHT = 58;
 
-const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+type Params = StyleFactoryParams & { mostHeight: number };
+
+const createStyles = createStationStyle(({ theme, calcFS, textFactor, mostHeight }: Params) => {
   const { colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.baseplus);
   const lineHeight = 1.5 * fontSize;
@@ -87,7 +98,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         minHeight: 40,
         // A single line is aligned with the buttons beside it.
         marginVertical: (BAR_HEIGHT - lowest) / 2,
-        maxHeight: MOST_LINES * lineHeight + 2 * paddingVertical,
+        maxHeight: Math.min(MOST_LINES * lineHeight + 2 * paddingVertical, mostHeight),
         borderWidth: textFactor,
         borderRadius: 20,
         borderColor: colors.greyLight,

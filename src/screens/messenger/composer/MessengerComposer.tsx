@@ -96,7 +96,8 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
           />
         )}
         {text === '' && !isRecording ? <MessengerPhoto /> : null}
-        {text === '' ? (
+        {/* The text can come from another open chat, even during a recording. */}
+        {text === '' || isRecording ? (
           <AudioRecorder
             onSendFile={(filePath, duration) => onSendAudioMessage({ filePath, duration })}
             setIsRecording={setIsRecording}

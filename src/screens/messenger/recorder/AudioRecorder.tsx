@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { handleError, voidPromise } from '@radio/toolkit';
 import {
   type ComponentRef,
@@ -73,7 +73,7 @@ const useEndOnLeaving = (take: VoiceTake): void => {
     });
     return () => {
       subscription.remove();
-      voidPromise(take.reset());
+      voidPromise(take.leave());
     };
   }, [take]);
 };
@@ -85,8 +85,11 @@ export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps
   const { usageState, recordingDuration } = state;
   const refPlayback = usePreviewFocus(usageState);
   useEndOnLeaving(take);
+  const isFocused = useIsFocused();
   // Not during the render, which React may repeat before the page is shown.
-  useLayoutEffect(() => take.resume(), [take]);
+  useLayoutEffect(() => {
+    if (isFocused) take.resume();
+  }, [isFocused, take]);
 
   const tell = useEffectEvent(setIsRecording);
   const isBusy = usageState !== 'IDLE';

@@ -1,6 +1,7 @@
 import { files } from '@/platform/files';
 import { haptics } from '@/platform/haptics';
 import { recorder } from '@/platform/recorder';
+import { forgetUnsentTake } from './unsentTake';
 import { VoiceTake } from './VoiceTake';
 
 /** A microphone that needs time to start. */
@@ -35,6 +36,7 @@ const vibrate = jest.spyOn(haptics, 'vibrate').mockImplementation();
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  forgetUnsentTake();
   Object.assign(microphone, { isOn: false, written: [] });
   jest.spyOn(recorder, 'start').mockImplementation(async (path) => {
     await new Promise((resolve) => setTimeout(resolve, READY_MS));
@@ -78,14 +80,27 @@ test('a press on a running take drops it and frees the page', async () => {
   expect(microphone).toMatchObject({ isOn: false, written: [] });
 });
 
-test('who leaves keeps the take; when the page is gone, so is its file', async () => {
+test('a take waits for the next chat until it is deleted or sent', async () => {
   const take = make();
+  take.resume();
   void take.start();
   await pass(2000);
   void take.finish();
-  void take.reset();
+  void take.leave();
   await pass(100);
-  expect(microphone).toMatchObject({ isOn: false, written: [] });
+  const { path: kept } = take;
+  expect(microphone).toMatchObject({ isOn: false, written: [kept] });
+
+  const [second, third] = [make(), make()];
+  second.resume();
+  expect(second.path).toBe(kept);
+  third.resume();
+  expect(second.state$.value.usageState).toBe('IDLE');
+  expect(third.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
+  await third.reset();
+  expect(microphone.written).toEqual([]);
+  second.resume();
+  expect(second.state$.value.usageState).toBe('IDLE');
 
   await hold(take, 2000);
   const { path } = take;

@@ -73,15 +73,21 @@ export class VoiceTake {
 
   private readonly end = (): void => voidPromise(this.finish());
 
+  /** The file stays, because another chat shows the recording now. */
+  private readonly letGo = (): void => {
+    if (this.state$.value.usageState === 'PLAYBACK') this.clear();
+  };
+
   constructor(private readonly surroundings: Surroundings) {}
 
   get path(): string {
     return `${files.documentsPath}${this.fileName}`;
   }
 
-  /** Restores a recording from an earlier run of the app, unless that has already happened. */
+  /** Shows the recording that is still unsent, wherever it was made. */
   resume(): void {
-    const unsent = takeOverUnsentTake();
+    if (this.state$.value.usageState !== 'IDLE') return;
+    const unsent = takeOverUnsentTake(this.letGo);
     if (!unsent) return;
     this.fileName = unsent.fileName;
     this.update({ usageState: 'PLAYBACK', recordingDuration: unsent.seconds });
@@ -126,6 +132,12 @@ export class VoiceTake {
     }
   }
 
+  /** Called when the chat closes: the next one that opens shows the recording. */
+  async leave(): Promise<void> {
+    await this.finish();
+    this.letGo();
+  }
+
   async playPause(): Promise<void> {
     if (this.state$.value.playbackState === 'playing') return this.pause();
     try {
@@ -158,13 +170,7 @@ export class VoiceTake {
   async reset({ keepFile = false } = {}): Promise<void> {
     const { take, path } = this;
     const hasFile = this.state$.value.usageState === 'PLAYBACK';
-    this.run += 1;
-    this.take = undefined;
-    this.stopClocks();
-    this.player?.release();
-    this.player = undefined;
-    this.fileName = makeFileName();
-    this.state$.next(idle);
+    this.clear();
     if (hasFile) forgetUnsentTake();
     try {
       if (take) await withMicrophone(() => take.discard());
@@ -172,6 +178,16 @@ export class VoiceTake {
     } catch (error) {
       this.surroundings.report(error, 'stop');
     }
+  }
+
+  private clear(): void {
+    this.run += 1;
+    this.take = undefined;
+    this.stopClocks();
+    this.player?.release();
+    this.player = undefined;
+    this.fileName = makeFileName();
+    this.state$.next(idle);
   }
 
   /** Cancels a recording that hasn't started yet. */

@@ -23,12 +23,13 @@ export const keepUnsentTake = ({ fileName, seconds }: UnsentTake): void => {
 
 export const forgetUnsentTake = (): void => fastStorage.remove(KEY);
 
-let isTaken = false;
+/** Several chats can be open, but only one of them shows the recording. */
+let letGo: (() => void) | undefined;
 
-/** The recording from an earlier run of the app. Only the first call gets it. */
-export const takeOverUnsentTake = (): UnsentTake | undefined => {
-  if (isTaken) return undefined;
-  isTaken = true;
+/** The recording from another chat or an earlier run of the app, which now belongs to the caller. */
+export const takeOverUnsentTake = (letGoLater: () => void): UnsentTake | undefined => {
+  letGo?.();
+  letGo = letGoLater;
   return read();
 };
 
