@@ -1,5 +1,8 @@
 import { type Page } from '@playwright/test';
+import { idOf } from '../services/data/ids';
+import { streamsOf } from '../services/data/streams';
 import { songsBetween } from '../services/radio/schedule';
+import type { engine } from '../src/testing/playerBridge';
 import { askRequests, expect, openApp, type Services, settledBox, test } from './fixtures';
 
 // In this time zone it is still yesterday when the station's day begins.
@@ -106,4 +109,58 @@ test('the player shows the latest titles and leads to all of them', async ({ pag
   await page.getByRole('button', { name: 'Playlist anzeigen' }).click();
   await expect(tab(page, 'Heute')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
+});
+
+const songsOf = (page: Page, stream = '') =>
+  list(page).getByTestId(new RegExp(`^orbela-${stream}-`));
+
+/** Opens the list of a stream other than the station's own, as the player does. */
+const openEventList = async (page: Page): Promise<string | undefined> => {
+  const { uuid = '', key } = streamsOf('orbela').find(({ isEvent }) => isEvent) ?? {};
+  await page.evaluate(
+    (id) => (globalThis as unknown as { engine: typeof engine }).engine.playStream(id),
+    uuid,
+  );
+  await page.getByTestId('mini-player').click();
+  await page.getByRole('button', { name: 'Playlist anzeigen' }).click();
+  await expect(songsOf(page, key).first()).toBeVisible();
+  return key;
+};
+
+test('after another stream’s list, the tab shows the station’s own again', async ({ page }) => {
+  await openApp(page);
+  await openEventList(page);
+  await page.getByTestId('tab-bar').getByRole('button', { name: 'Entdecken' }).click();
+  await page.getByTestId('tab-bar').getByRole('button', { name: 'Playlist' }).click();
+  await expect(songsOf(page, 'main').first()).toBeVisible();
+});
+
+test('when the listed stream has ended, the station’s own titles are back', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T14:20:00+01:00');
+  await openApp(page);
+  const key = await openEventList(page);
+  const path = '/radioapi/orbela/streams';
+  const { streams } = (await (await fetch(`${services.url}${path}`)).json()) as { streams: object };
+  const left = { ...streams, [`orbela_${key}`]: undefined };
+  await services.scenario({ match: { path }, reply: { body: { streams: left } } });
+  await setTime(page, services, '2026-03-03T14:40:00+01:00');
+  await page.evaluate(() => globalThis.device?.connection('none'));
+  await page.clock.runFor(500);
+  await page.evaluate(() => globalThis.device?.connection('wifi'));
+  await expect(songsOf(page, 'main').first()).toBeVisible();
+  await expect(songsOf(page, key)).toHaveCount(0);
+});
+
+test('the player of a guest stream, which has no list, leads to none', async ({ page }) => {
+  await openApp(page, `/home/stream/${idOf('orbela', 'guest stream')}`);
+  await page.getByTestId('stream-detail').getByRole('button').first().click();
+  const player = page.getByTestId('mini-player');
+  await expect(player).toContainText('Waldfunk');
+  await player.click();
+  await expect(page.getByTestId('maxi-player').getByText('Waldfunk').first()).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Playlist anzeigen' })).toHaveCount(0);
 });

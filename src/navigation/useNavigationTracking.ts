@@ -1,7 +1,7 @@
 import { type Route } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { filter, pairwise } from 'rxjs';
-import { usePlaylistsQuery } from '@/player/streams';
+import { useListedStream } from '@/player/streams';
 import { navigationRef, RouteObservable } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -15,12 +15,8 @@ type CurrentRoute = Route<string>;
 const getCurrentRoute = (): CurrentRoute | undefined => navigationRef.current?.getCurrentRoute();
 
 /** The name of the stream whose played tracks are shown. */
-const usePlaylistStation = (): string => {
-  const { data: playlists } = usePlaylistsQuery();
-  const selected = useAppSelector(selectSelectedPlaylist);
-  const playlist = selected ? playlists?.find(({ uuid }) => uuid === selected) : playlists?.[0];
-  return playlist?.name ?? '';
-};
+const usePlaylistStation = (): string =>
+  useListedStream(useAppSelector(selectSelectedPlaylist))?.name ?? '';
 
 /** Publishes the current page, and reports each new one. */
 export const useNavigationTracking = () => {

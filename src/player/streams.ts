@@ -84,6 +84,15 @@ const toPlaylists = (streams: StationStream[]): PlaylistStream[] =>
 export const usePlaylistsQuery = (): UseQueryResult<PlaylistStream[]> =>
   useStationStreamsQuery({ select: toPlaylists });
 
+/**
+ * The stream whose played tracks are listed: the chosen one, or the station's first. A chosen event
+ * stream may have ended in the meantime.
+ */
+export const useListedStream = (chosenUuid?: string): PlaylistStream | undefined => {
+  const { data: streams } = usePlaylistsQuery();
+  return streams?.find(({ uuid }) => uuid === chosenUuid) ?? streams?.[0];
+};
+
 export const getLiveStreams = async (): Promise<StationStream[]> =>
   (await fetchStationStreamsQuery()).filter(
     ({ streamType }) => streamType === CDSStreamTypeEnum.Live,

@@ -7,7 +7,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { getSharpPicture } from '@/components/images/sharpPicture';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
-import { usePlaylistsQuery } from '@/player/streams';
+import { useListedStream } from '@/player/streams';
 import { playlistModalIsVisible$ } from '@/signals/playlistModal';
 import { useAppSelector } from '@/store/hooks';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
@@ -30,8 +30,7 @@ const logoMap = new Map<string | undefined, ImageSourcePropType>([
 
 const PlaylistHeaderVivantoTemplate = ({ onPressHeader }: PlaylistHeaderProps) => {
   const { streamUUID } = (useRoute().params ?? {}) as { streamUUID?: string };
-  const { data: streams } = usePlaylistsQuery();
-  const name = streams?.find(({ uuid }) => uuid === streamUUID)?.name?.toLowerCase();
+  const name = useListedStream(streamUUID)?.name?.toLowerCase();
   const { playlistSelectHeader } = useAppSelector(selectPlaylistScreenTexts);
   const styles = useThemedStyles(createStyles);
   return (
@@ -53,6 +52,10 @@ const templates: TemplateMap<typeof PlaylistHeaderTemplate> = {
   base: PlaylistHeaderTemplate,
   vivanto: PlaylistHeaderVivantoTemplate,
 };
+
+/** Whether the listener can choose the stream whose tracks are listed. */
+export const useHasStreamChoice = (): boolean =>
+  useTemplate(templates) === PlaylistHeaderVivantoTemplate;
 
 /** The station's logo, or that of the listed stream if the station has sub-brands. */
 export const PlaylistHeader = () => {

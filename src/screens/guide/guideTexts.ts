@@ -7,9 +7,9 @@ export const getStartTime = ({ startTime }: EpgEntry): string =>
 
 /** "05.02.2025 - 21:00" */
 export const getRepeats = ({ wiederholungen = [] }: EpgEntry): string[] =>
-  wiederholungen.map(({ startTime }) => {
+  wiederholungen.flatMap(({ startTime }) => {
     const time = readStationTime(startTime);
-    return `${toDateText(time)} - ${toClock(time)}`;
+    return Number.isNaN(time) ? [] : `${toDateText(time)} - ${toClock(time)}`;
   });
 
 /** The guide's text about a programme, with markup. */

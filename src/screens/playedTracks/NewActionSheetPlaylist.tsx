@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { selectGeneralScreenTexts, selectPlaylistScreenTexts } from '@/config/screenSelectors';
-import { usePlaylistsQuery } from '@/player/streams';
+import { useListedStream, usePlaylistsQuery } from '@/player/streams';
 import { type PlaylistStream } from '@/player/types';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { playlistModalIsVisible$ } from '@/signals/playlistModal';
@@ -35,13 +35,14 @@ export const NewActionSheetPlaylist = () => {
   const { playlistSelectHeader } = useAppSelector(selectPlaylistScreenTexts);
   const { noConnection, noConnectionEmptyRoom } = useAppSelector(selectGeneralScreenTexts);
   const { data: streams = [] } = usePlaylistsQuery();
-  const { streamUUID = streams[0]?.uuid } = (useRoute().params ?? {}) as StreamParams;
+  const { streamUUID } = (useRoute().params ?? {}) as StreamParams;
+  const listed = useListedStream(streamUUID);
   const choose = useChooseStream();
 
   const actions = streams.map((stream) => ({
     id: stream.uuid,
     label: stream.name ?? '',
-    icon: stream.uuid === streamUUID ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY,
+    icon: stream.uuid === listed?.uuid ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY,
     handle: () => choose(stream),
   }));
   return (

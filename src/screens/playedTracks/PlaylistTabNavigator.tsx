@@ -1,8 +1,12 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Background } from '@/components/layout/Background';
 import { DayTabs } from '@/navigation/dayTabs/DayTabs';
-import { usePlaylistsQuery } from '@/player/streams';
+import { useHasStreamChoice } from '@/navigation/dayTabs/PlaylistHeader';
+import { useListedStream } from '@/player/streams';
 import { playlistDays } from '@/signals/routes';
+import { useAppDispatch } from '@/store/hooks';
+import { setSelectedPlaylist } from '@/store/slices/tempSlice';
 import { NewActionSheetPlaylist } from './NewActionSheetPlaylist';
 import { PlaylistTabScreen } from './PlaylistTabScreen';
 
@@ -10,11 +14,37 @@ const offsets = playlistDays.map((daysInPast) => -daysInPast);
 
 const getRouteName = (offset: number): string => `Playlist-${Math.abs(offset)}`;
 
+type Navigation = {
+  isFocused: () => boolean;
+  setParams: (params: object) => void;
+  getParent: (name: 'MainTabNav') => AppTabs | undefined;
+};
+type AppTabs = { addListener: (type: 'tabPress', listener: () => void) => () => void };
+
+/**
+ * The player can open the list of any stream. Where the listener can't choose another one, the next
+ * visit shows the station's own list again.
+ */
+const useReturnToOwnList = (chosenUuid?: string): void => {
+  const navigation = useNavigation<Navigation>();
+  const dispatch = useAppDispatch();
+  const isStuck = !useHasStreamChoice() && chosenUuid !== undefined;
+  useEffect(() => {
+    if (!isStuck) return undefined;
+    return navigation.getParent('MainTabNav')?.addListener('tabPress', () => {
+      if (navigation.isFocused()) return;
+      dispatch(setSelectedPlaylist(undefined));
+      navigation.setParams({ streamUUID: undefined, screen: undefined });
+    });
+  }, [dispatch, isStuck, navigation]);
+};
+
 /** The tracks that a stream has played today and on the six days before. */
 export const PlaylistTabNavigator = () => {
   const { name, params } = useRoute();
-  const { data: streams } = usePlaylistsQuery();
-  const { streamUUID = streams?.[0]?.uuid } = (params ?? {}) as { streamUUID?: string };
+  const { streamUUID } = (params ?? {}) as { streamUUID?: string };
+  const stream = useListedStream(streamUUID);
+  useReturnToOwnList(streamUUID);
   return (
     <>
       <Background />
@@ -25,7 +55,7 @@ export const PlaylistTabNavigator = () => {
         renderDay={(date, { insets, onScroll }) => (
           <PlaylistTabScreen
             date={date}
-            streamUUID={streamUUID}
+            streamUUID={stream?.uuid}
             insets={insets}
             onScroll={onScroll}
           />

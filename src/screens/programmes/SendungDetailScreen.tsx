@@ -55,12 +55,12 @@ const usePageTitle = (isNameless: boolean, [first]: readonly CDSDocument[]): voi
 export const SendungDetailScreen = () => {
   const navigation = useNavigation();
   const { itemUUID, focusFirstItem = false } = (useRoute().params ?? {}) as Params;
-  const [activeTab, setActiveTab] = useState<Tabs>(Tabs.AllEpisodes);
+  const [chosenTab, chooseTab] = useState<Tabs>(Tabs.AllEpisodes);
   const [isRefreshing, setRefreshing] = useState(false);
   const isOnline = useHasInetConnection();
   const programme = useDocumentByUUIDQuery(itemUUID);
   const item = programme.data;
-  const { list, data, hasTrailers, retryOther } = useEpisodes(itemUUID, item, activeTab);
+  const { list, data, activeTab, hasTrailers, retryOther } = useEpisodes(itemUUID, item, chosenTab);
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
   const insets = useHeaderInsets();
@@ -116,7 +116,7 @@ export const SendungDetailScreen = () => {
                 item={item}
                 latestEpisode={latestEpisode}
                 onLayout={handleHeaderLayout}
-                onTabChange={({ routeName }: TopTabEntry) => setActiveTab(routeName as Tabs)}
+                onTabChange={({ routeName }: TopTabEntry) => chooseTab(routeName as Tabs)}
                 sendereiheUuid={latestEpisode?.sophoraSendereiheUuid}
                 showTrailerTab={hasTrailers}
               />

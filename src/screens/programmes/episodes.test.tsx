@@ -1,5 +1,5 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
-import { cleanup, renderHook, waitFor } from '@testing-library/react';
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
@@ -59,15 +59,27 @@ test.each(['labeledFilter', 'sendereihenDoc'])('a %s lists its episodes', async 
   expect(result.current.data.every(({ iTunesType }) => iTunesType !== 'TRAILER')).toBe(true);
 });
 
+/** Overrides the lists of programmes that are stored as a query. */
+const answer = (reply: object, times?: number) =>
+  fetch(`${services.url}/__scenario`, {
+    method: 'POST',
+    body: JSON.stringify({ match: { path: `${SERVICE}/getDocumentsByQuery` }, reply, times }),
+  });
+
+test('when the last trailer is withdrawn, its open tab gives way to the episodes', async () => {
+  const result = open(find('labeledFilter'), Tabs.Trailer);
+  await waitFor(() => expect(result.current.activeTab).toBe(Tabs.Trailer));
+  expect(result.current.data).toHaveLength(1);
+  await answer({ body: { data: [] } }, 1);
+  await act(() => result.current.list.refetch());
+  await waitFor(() => expect(result.current.activeTab).toBe(Tabs.AllEpisodes));
+  expect(result.current.data.length).toBeGreaterThan(3);
+});
+
 test('downloads stand in for a list that didn’t come, not for one that has expired', async () => {
   const programme = find('labeledFilter');
   const mine = { uuid: 'mine', labeledFilterUuid: programme.uuid };
   download(mine);
-  const answer = (reply: object) =>
-    fetch(`${services.url}/__scenario`, {
-      method: 'POST',
-      body: JSON.stringify({ match: { path: `${SERVICE}/getDocumentsByQuery` }, reply }),
-    });
   await answer({ status: 500 });
   const failed = open(programme);
   await waitFor(() => expect(failed.current.list.isError).toBe(true));

@@ -51,12 +51,19 @@ export const getDownloadedEpisodes = (
 /**
  * The episodes of a programme. Without a connection or an answer, only the listener's downloads.
  */
-export const useEpisodes = (programmeUuid = '', programme?: CDSDocument, tab?: Tabs) => {
+export const useEpisodes = (
+  programmeUuid = '',
+  programme?: CDSDocument,
+  chosenTab: Tabs = Tabs.AllEpisodes,
+) => {
   const isOnline = useHasInetConnection();
   // Both lists load at once, because the trailers' tab is only shown if there are any.
   const all = useList(programme, episodes);
   const previews = useList(programme, trailers);
-  const [list, other] = tab === Tabs.Trailer ? [previews, all] : [all, previews];
+  const hasTrailers = previews.data.length > 0;
+  // The last trailer may be withdrawn while its tab is open; the tab then disappears.
+  const activeTab = hasTrailers ? chosenTab : Tabs.AllEpisodes;
+  const [list, other] = activeTab === Tabs.Trailer ? [previews, all] : [all, previews];
   const downloads = useAppSelector(getAllOfflineAudios);
   const data = useMemo(
     () =>
@@ -69,5 +76,5 @@ export const useEpisodes = (programmeUuid = '', programme?: CDSDocument, tab?: T
   const retryOther = async (): Promise<void> => {
     if (other.isError) await other.refetch();
   };
-  return { list, data, hasTrailers: previews.data.length > 0, retryOther };
+  return { list, data, activeTab, hasTrailers, retryOther };
 };
