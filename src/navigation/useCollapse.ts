@@ -10,6 +10,8 @@ const clamp = (value: number): number => Math.min(1, Math.max(0, value));
 /** After this time without scrolling, a half-collapsed header opens or closes fully. */
 const REST_MS = 120;
 const SETTLE_MS = 160;
+/** A list that is turned moves to keep its place, in one or more steps: nobody has scrolled. */
+const TURN_MS = 300;
 
 /** Shows a hidden header again when the keyboard's focus moves into it. */
 export const reveal = (progress: SharedValue<number>): void =>
@@ -28,6 +30,7 @@ export const useCollapse = (height: number) => {
   const progress = useSharedValue(0);
   const lastOffset = useRef(0);
   const lastWidth = useRef(0);
+  const turnEnd = useRef(0);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useFocusEffect(useCallback(() => progress.set(0), [progress]));
@@ -40,9 +43,10 @@ export const useCollapse = (height: number) => {
     ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const y = nativeEvent.contentOffset.y;
       const { width } = nativeEvent.layoutMeasurement;
-      // A list that is turned moves to keep its place: nobody has scrolled.
-      const hasTurned = width !== lastWidth.current && lastWidth.current > 0;
-      const moved = hasTurned ? 0 : Math.max(0, y) - Math.max(0, lastOffset.current);
+      const now = Date.now();
+      if (width !== lastWidth.current && lastWidth.current > 0) turnEnd.current = now + TURN_MS;
+      const isTurning = now < turnEnd.current;
+      const moved = isTurning ? 0 : Math.max(0, y) - Math.max(0, lastOffset.current);
       lastOffset.current = y;
       lastWidth.current = width;
       offset.set(y);
