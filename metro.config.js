@@ -40,18 +40,33 @@ config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 const listSource = require.resolve('@shopify/flash-list/src/index.ts');
 
 /**
- * Modules that the browser build leaves out, by the library that imports them. The app has its own
- * tab items, search fields and lists. Builds for phones keep these modules.
+ * Modules that the browser build leaves out, by the library that imports them, because the app uses
+ * none of what they do. Builds for phones keep them.
  */
 const unused = {
-  'react-native-web': ['./components/AnimatedFlatList', './components/AnimatedSectionList'],
+  'react-native-web': [
+    './components/AnimatedFlatList',
+    './components/AnimatedSectionList',
+    './AnimatedMock',
+    './animations/DecayAnimation',
+    './animations/SpringAnimation',
+    './nodes/AnimatedDiffClamp',
+    './nodes/AnimatedDivision',
+    './nodes/AnimatedModulo',
+    './nodes/AnimatedTracking',
+  ],
+  '@react-navigation/core': ['./StaticNavigation.js'],
+  '@react-navigation/native': ['./createStaticNavigation.js'],
+  '@react-navigation/routers': ['./DrawerRouter.js'],
   '@react-navigation/elements': ['./HeaderSearchBar.js'],
-  '@react-navigation/bottom-tabs': ['./BottomTabItem.js'],
+  '@react-navigation/bottom-tabs': ['./BottomTabItem.js', 'react-native-screens'],
   '@shopify/flash-list': [
     './benchmark/useBenchmark',
     './benchmark/useFlatListBenchmark',
     './benchmark/JSFPSMonitor',
     './benchmark/AutoScrollHelper',
+    './layout-managers/MasonryLayoutManager',
+    './components/StickyHeaders',
   ],
   rxjs: ['tslib'],
 };

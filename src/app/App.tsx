@@ -1,9 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { Platform } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { enableFreeze } from 'react-native-screens';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { queryClient } from '@/api/queryClient';
@@ -20,9 +18,6 @@ import { appStart } from './appStart';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorScreen } from './ErrorScreen';
 import { MainAppContainerContent } from './MainAppContainerContent';
-
-// Hidden pages must not re-render. iOS does this by default, Android needs to be told.
-if (Platform.OS !== 'ios') enableFreeze(true);
 
 type Outcome = { isStarted: boolean; failure?: Error };
 
