@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { OverviewEntry } from '../src/api/model';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, settledBox, test } from './fixtures';
 
 const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
 
@@ -42,6 +42,39 @@ for (const station of Object.values(discoverIds)) {
     await expect.poll(() => readRows(page)).toEqual(expected.map(({ id }) => id));
   });
 }
+
+test('a long grid loads more only when its end comes near', async ({ page, services }) => {
+  const data = ['linkliste', 'teaserliste'].map((teaserType) => {
+    const contentUrl = `${services.url}/ContentDeliveryServicev2/rows/${teaserType}/1/10`;
+    return { id: teaserType, display: teaserType, teaserSpecs: { teaserType }, contentUrl };
+  });
+  await services.scenario({
+    match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+    reply: {
+      body: {
+        mediaType: 'uebersicht',
+        data: data.map((row) => ({ ...row, apiUrl: row.contentUrl })),
+      },
+    },
+  });
+  await page.route('**/rows/**', async (route) => {
+    const [start, count] = new URL(route.request().url()).pathname.split('/').slice(-2).map(Number);
+    const documents = Array.from({ length: count ?? 0 }, (_, index) => {
+      const title = `Link ${(start ?? 1) + index}`;
+      return { uuid: title, title, mediaType: 'link', shareLink: 'https://www.funkhaus.example' };
+    });
+    await route.fulfill({ json: { data: documents, numFound: 1000 } });
+  });
+  await openApp(page);
+  const links = page.getByTestId(/^discover-vertical-0/).getByRole('link');
+  const nextRow = page.getByRole('heading', { name: /^teaserliste/ });
+  await expect(nextRow).toBeVisible();
+  expect((await settledBox(nextRow)).y).toBeLessThan(2000);
+  const before = await links.count();
+
+  await nextRow.scrollIntoViewIfNeeded();
+  await expect.poll(() => links.count()).toBeGreaterThan(before);
+});
 
 test('no row grows or shrinks when its cards come', async ({ page }) => {
   await page.addInitScript(() => {

@@ -9,7 +9,7 @@ import { downloadProgress, isAudioDownloading } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 import { downloadAudio, stopDownload } from './downloads';
 import { byteToKiloMega } from './fileSizes';
-import { toggleAudioFavorite } from './savedAudios';
+import { forgetAudio, toggleAudioFavorite } from './savedAudios';
 import { disk } from './testing/fakeFiles';
 import { startTransfer } from './transfer';
 
@@ -147,6 +147,18 @@ test('forgetting a downloaded audio asks first, and takes its files along', asyn
   expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(false);
   expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
   expect(disk.sizes.size).toBe(0);
+});
+
+test('an audio forgotten while it downloads stays in the list, and can be deleted there', async () => {
+  const { audio, over } = await begin();
+  await toggleAudioFavorite(audio.uuid);
+  disk.running.slice(-3).forEach(({ finish }) => finish(5));
+  await over;
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(true);
+  jest.spyOn(dialogs, 'confirm').mockResolvedValueOnce(true);
+  await forgetAudio(audio.uuid);
+  expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
+  expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(false);
 });
 
 test('a phone that slept has not lost its transfer, one that hears nothing has', async () => {

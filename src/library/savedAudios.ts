@@ -10,8 +10,8 @@ import { announceChanges } from './announce';
 import { askAndDeleteOfflineAudio, removeOfflineAudioFromFilesAndStore } from './downloads';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 
-/** Removes a saved audio. If it is downloaded, the listener must agree to delete the download. */
-const forgetAudio = async (uuid: string): Promise<void> => {
+/** If the audio is downloaded, the listener must agree to delete the download. */
+const forget = async (uuid: string): Promise<void> => {
   const download = getOfflineAudio(store.getState(), uuid);
   if (download) {
     if (!(await askAndDeleteOfflineAudio())) return;
@@ -24,6 +24,10 @@ const forgetAudio = async (uuid: string): Promise<void> => {
 /** Saves an audio, or removes it from the saved audios. */
 export const toggleAudioFavorite = (uuid: string): Promise<void> =>
   inTurn(`audio:${uuid}`, async () => {
-    if (isAudioFavorite(store.getState(), uuid)) await forgetAudio(uuid);
+    if (isAudioFavorite(store.getState(), uuid)) await forget(uuid);
     else addAudioToFavsAndAnnounce(uuid);
   });
+
+/** Removes an audio from the listener's own list, where downloads stay that are no longer saved. */
+export const forgetAudio = (uuid: string): Promise<void> =>
+  inTurn(`audio:${uuid}`, () => forget(uuid));

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { RowFrame, useRowInset } from './RowFrame';
 import { type HorizontalListTemplateProps } from './types';
+import { useGridEnd } from './useGridEnd';
 
 /** Half the gap between the two columns; a single last item keeps the whole gap free. */
 export const HALF_GAP = 6;
@@ -15,15 +15,11 @@ const getColumnStyle = (index: number, itemLength: number) => {
 export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplateProps) => {
   const { horizontalListData, itemLength, handleOnEndReached } = props;
   const inset = useRowInset();
-
-  useEffect(() => {
-    // The grid is as high as its content, so its end is always reached.
-    handleOnEndReached(true);
-  }, [handleOnEndReached, itemLength]);
+  const grid = useGridEnd(itemLength, handleOnEndReached);
 
   return (
     <RowFrame list={props} hasMore hasSeparator={!props.lastHorizontalList}>
-      <View style={[styles.grid, { paddingHorizontal: 2 * inset, rowGap: inset }]}>
+      <View ref={grid} style={[styles.grid, { paddingHorizontal: 2 * inset, rowGap: inset }]}>
         {horizontalListData.teasers.map((item, index) => (
           <View
             key={`horizontalList-gridoftwo-${props.indexv}-${horizontalListData.id}-item-${item.uuid}`}

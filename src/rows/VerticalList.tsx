@@ -10,6 +10,7 @@ import { CuratedRow, type GetCardProps } from './CuratedRow';
 import { DiscoverScreenRefreshObservable } from './refresh';
 import { isRowShown } from './rowRules';
 import { TeaserList } from './TeaserList';
+import { PageScroll$ } from './useGridEnd';
 
 export type PlacedRow = { row: OverviewSection; index: number };
 
@@ -69,7 +70,7 @@ const useOwnRefresh = () => {
 
 /** The rows of a curated page, one below the other. */
 export const VerticalList = (props: VerticalListProps) => {
-  const { data, getCardProps, placeholder, isLoading = false } = props;
+  const { data, getCardProps, placeholder, isLoading = false, onScroll } = props;
   const own = useOwnRefresh();
   const onRefresh = props.refresh ?? own.run;
 
@@ -84,6 +85,14 @@ export const VerticalList = (props: VerticalListProps) => {
       <CuratedRow indexv={index} lengthv={lengthv} verticalItem={row} getCardProps={getCardProps} />
     ),
     [getCardProps, lengthv],
+  );
+
+  const handleScroll = useCallback(
+    (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      PageScroll$.next();
+      onScroll?.(event);
+    },
+    [onScroll],
   );
 
   return (
@@ -107,7 +116,7 @@ export const VerticalList = (props: VerticalListProps) => {
       isRefreshing={own.refreshing || isLoading}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={publishRows}
-      onScroll={props.onScroll}
+      onScroll={handleScroll}
     />
   );
 };

@@ -21,6 +21,15 @@ export const navigate = <Name extends keyof RootStackParams>(
 /** The innermost route on screen; null until the container is ready. */
 export const RouteObservable = new BehaviorSubject<Route<string> | null>(null);
 
+/**
+ * For what opens only after loading: the returned function tells whether the listener is still on
+ * the same page.
+ */
+export const watchPage = (): (() => boolean) => {
+  const page = RouteObservable.value?.key;
+  return () => RouteObservable.value?.key === page;
+};
+
 /** The first screen of a tab that was pressed while it was already open. */
 export const TabPressTriggerObservable = new BehaviorSubject('');
 

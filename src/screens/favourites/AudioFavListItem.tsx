@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { SwipeDelete } from '@/components/controls/SwipeDelete';
-import { toggleAudioFavorite } from '@/library/savedAudios';
+import { forgetAudio } from '@/library/savedAudios';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
@@ -10,12 +10,12 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type AudioFavListItemProps = { item: CDSDocument; index: number; itemLength: number };
 
-/** A saved audio; a swipe removes it. */
+/** A saved or downloaded audio; a swipe removes it. */
 export const AudioFavListItem = memo(({ item, index, itemLength }: AudioFavListItemProps) => {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.row}>
-      <SwipeDelete onSwipe={() => toggleAudioFavorite(item.uuid ?? '')}>
+      <SwipeDelete onSwipe={() => forgetAudio(item.uuid ?? '')}>
         <MediaTypeProvider
           item={item}
           index={index}

@@ -22,10 +22,8 @@ const getAddress = ({ appLinkUrl, shareLink = '' }: CDSDocument): string => appL
 export const isMessengerLink = (item: CDSDocument): boolean =>
   getAddress(item).startsWith(MESSENGER);
 
-/** The messenger's form that the card opens. If a parameter occurs twice, the last one counts. */
-export const getFormId = (item: CDSDocument): string | undefined => {
-  if (!isMessengerLink(item)) return undefined;
-  const [, query = ''] = getAddress(item).split('?');
+/** If a parameter occurs twice, the last one counts. */
+const getFormId = (query: string): string | undefined => {
   const pairs = query.split('&').map((pair) => pair.split('='));
   return pairs.findLast(([name]) => name === 'id')?.[1];
 };
@@ -48,9 +46,9 @@ export const getLinkCardTarget = (
 ): LinkCardTarget | undefined => {
   const address = getAddress(item);
   if (!address.startsWith(APP_SCHEME)) return getWebTarget(item);
-  const id = getFormId(item);
+  const [page = '', query = ''] = address.split('?');
+  const id = isMessengerLink(item) ? getFormId(query) : undefined;
   if (id) return { kind: 'form', id };
-  const [page = ''] = address.split('?');
   const key = page.slice(APP_SCHEME.length).replace(/\/$/, '');
   const path = Object.hasOwn(appLinks, key) ? appLinks[key] : undefined;
   return path ? { kind: 'page', path } : undefined;

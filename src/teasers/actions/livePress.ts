@@ -12,6 +12,7 @@ import { GoogleCastState$, isWanted } from '@/player/subjects';
 import { resetTrackPlayer } from '@/player/trackPlayer';
 import { type StationStream } from '@/player/types';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { watchPage } from '@/signals/navigation';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { type MediaTypeProviderProps } from '@/teasers/types';
@@ -77,9 +78,10 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
     if (refuseStart()) return false;
     const starting = start(live);
     const request = getNewestRequest();
+    const isSamePage = watchPage();
     const hasStarted = await starting;
-    // Stays closed if the listener has started something else or stopped in the meantime.
-    if (request.isCurrent()) ModalForceOpenObservable.next(shouldOpenPlayer);
+    // Stays closed if the listener has gone on, started something else or stopped in the meantime.
+    if (request.isCurrent() && isSamePage()) ModalForceOpenObservable.next(shouldOpenPlayer);
     report(live.props);
     live.props.bubbleProps?.callback?.();
     return hasStarted;

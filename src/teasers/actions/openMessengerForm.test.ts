@@ -1,31 +1,39 @@
-import { fetchSophoraFormQuery } from '@/api/forms';
-import { type CDSDocument } from '@/api/model';
 import { RouteObservable } from '@/signals/navigation';
-import { resetQuasslFormContext, selectQuasslFormContext } from '@/store/slices/tempSlice';
+import { type FormContext, selectQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
-import { FormLoadingObservable, openMessengerForm } from './openMessengerForm';
+import { fetchFormContext } from './formContext';
+import { LoadingForm$, openMessengerForm } from './openMessengerForm';
 
-jest.mock('@/api/forms', () => ({ fetchSophoraFormQuery: jest.fn() }));
+jest.mock('./formContext', () => ({ fetchFormContext: jest.fn() }));
 
-const goTo = (key: string): void => RouteObservable.next({ key, name: 'Page' });
+const goTo = (key: string): void => RouteObservable.next({ key, name: key });
+const getOpened = () => selectQuasslFormContext(store.getState())?.formId;
 
-test.each([
-  ['opens once, however often it is pressed', 'here', 'wish'],
-  ['leaves a listener alone who has moved on', 'elsewhere', undefined],
-])('a form that loads slowly %s', async (_name, page, formId) => {
-  store.dispatch(resetQuasslFormContext());
-  let answer: (form: CDSDocument) => void = () => undefined;
-  const form = new Promise<CDSDocument>((resolve) => {
-    answer = resolve;
-  });
-  const load = jest.mocked(fetchSophoraFormQuery).mockClear().mockReturnValue(form);
-  goTo('here');
-  const presses = [openMessengerForm('wish'), openMessengerForm('wish')];
-  expect(FormLoadingObservable.value).toBe('wish');
-  goTo(page);
-  answer({ formTopic: 'Musikwunsch' });
-  await Promise.all(presses);
-  expect(selectQuasslFormContext(store.getState())?.formId).toBe(formId);
-  expect(load).toHaveBeenCalledTimes(1);
-  expect(FormLoadingObservable.value).toBeUndefined();
+/** Presses a form's card; the returned function lets the form arrive. */
+const press = (formId: string) => {
+  let answer: (form: FormContext) => void = () => undefined;
+  const form = new Promise<FormContext>((resolve) => (answer = resolve));
+  jest.mocked(fetchFormContext).mockReturnValueOnce(form);
+  const over = openMessengerForm(formId);
+  return async (): Promise<void> => {
+    answer({ formId, steps: [], currentStep: 0 });
+    await over;
+  };
+};
+
+test('a slow form opens only on the page where it was asked for, and for the last press', async () => {
+  goTo('Discover');
+  const arriveTooLate = press('left');
+  expect(LoadingForm$.value?.formId).toBe('left');
+  goTo('AudioDetail');
+  await arriveTooLate();
+  expect(getOpened()).toBeUndefined();
+  expect(LoadingForm$.value).toBeUndefined();
+
+  const arriveFirst = press('first');
+  const arriveLast = press('last');
+  await arriveFirst();
+  expect(getOpened()).toBeUndefined();
+  await arriveLast();
+  expect(getOpened()).toBe('last');
 });

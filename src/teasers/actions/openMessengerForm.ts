@@ -1,24 +1,25 @@
 import { handleError } from '@radio/toolkit';
 import { BehaviorSubject } from 'rxjs';
 import { showErrorSnackbar } from '@/config/userMessages';
-import { RouteObservable } from '@/signals/navigation';
+import { watchPage } from '@/signals/navigation';
 import { setQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 import { continueFormContextAlert, openChat } from './openChat';
 
-/** The id of the form that is loading; undefined if there is none. */
-export const FormLoadingObservable = new BehaviorSubject<string | undefined>(undefined);
+/** The form that is loading. Its cards show a spinner, and only the latest press counts. */
+export const LoadingForm$ = new BehaviorSubject<{ formId: string } | undefined>(undefined);
 
-/** Opens the chat with one of its forms, unless the listener has left the page before it loads. */
+/** Opens the chat with one of its forms, if the listener is still on the same page by then. */
 export const openMessengerForm = async (formId: string): Promise<void> => {
-  if (FormLoadingObservable.value === formId) return;
-  FormLoadingObservable.next(formId);
-  const page = RouteObservable.value?.key;
+  const press = { formId };
+  const isSamePage = watchPage();
+  const isWanted = (): boolean => LoadingForm$.value === press && isSamePage();
+  LoadingForm$.next(press);
   try {
     // Few listeners ever open a form, so its code loads late.
     const { fetchFormContext } = await import('./formContext');
     const newContext = await fetchFormContext(formId);
-    if (!newContext || RouteObservable.value?.key !== page) return;
+    if (!newContext || !isWanted()) return;
     continueFormContextAlert({
       newContext,
       onSelectNewContext: (abortedExistingDialog) => {
@@ -27,9 +28,9 @@ export const openMessengerForm = async (formId: string): Promise<void> => {
       },
     });
   } catch (error) {
-    showErrorSnackbar();
+    if (isWanted()) showErrorSnackbar();
     handleError(error);
   } finally {
-    if (FormLoadingObservable.value === formId) FormLoadingObservable.next(undefined);
+    if (LoadingForm$.value === press) LoadingForm$.next(undefined);
   }
 };

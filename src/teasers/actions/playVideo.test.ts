@@ -2,6 +2,7 @@ import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { runRequest } from '@/player/playRequest';
 import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
+import { RouteObservable } from '@/signals/navigation';
 import { SnackbarObservable } from '@/signals/snackbar';
 import {
   selectHeadlessState,
@@ -101,6 +102,14 @@ describe('while its address is late', () => {
     await jest.runAllTimersAsync();
     expect(await slow).toBe(false);
     expect(shown().source?.uri).toBe('https://media.example/quick.mp4');
+  });
+
+  test('a listener who has left the page isn’t disturbed', async () => {
+    const slow = playVideo(video());
+    RouteObservable.next({ key: 'elsewhere', name: 'AudioDetail' });
+    await jest.runAllTimersAsync();
+    expect(await slow).toBe(false);
+    expect(shown().source).toBeUndefined();
   });
 
   test('an audio tapped later isn’t disturbed', async () => {

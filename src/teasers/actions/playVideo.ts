@@ -3,6 +3,7 @@ import { getNewestRequest } from '@/player/playRequest';
 import { refuseStart } from '@/player/startRule';
 import { type HeadlessVideoItem } from '@/player/types';
 import { getVideoUrl, loadVideoData, type VideoData } from '@/player/videoData';
+import { watchPage } from '@/signals/navigation';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 import { isStreamTeaser } from '@/teasers/dispatch';
@@ -51,7 +52,7 @@ let newestPress: object | undefined;
 
 /**
  * Opens a document's video above the whole app; true if it was opened. If the listener taps several
- * videos or audios, only the last tap counts.
+ * videos or audios, only the last tap counts, and none if the listener leaves the page.
  */
 export const playVideo = async (
   document: CDSDocument,
@@ -62,8 +63,10 @@ export const playVideo = async (
   const press = {};
   newestPress = press;
   const request = getNewestRequest();
+  const isSamePage = watchPage();
   const video = await findVideo(document);
-  if (!video?.videoUrl || newestPress !== press || !request.isCurrent()) return false;
+  const isWanted = newestPress === press && request.isCurrent() && isSamePage();
+  if (!video?.videoUrl || !isWanted) return false;
   const item = toPlayerItem(document, video);
   store.dispatch(setHeadlessPlayerItem({ ...item, metaData: { ...item.metaData, ...metaData } }));
   return true;

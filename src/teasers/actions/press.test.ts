@@ -11,6 +11,7 @@ import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { type StationStream } from '@/player/types';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { RouteObservable } from '@/signals/navigation';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
@@ -242,6 +243,13 @@ describe('a station’s stream', () => {
     void stop();
     await pass();
     expect([playing(), openings]).toEqual([undefined, []]);
+  });
+
+  test('the player doesn’t cover another page that the listener has opened meanwhile', async () => {
+    void pressLiveTeaser(build(), true);
+    RouteObservable.next({ key: 'elsewhere', name: 'AudioDetail' });
+    await pass();
+    expect([playing(), openings]).toEqual(['live-one', []]);
   });
 
   test('one that may not start says so, and nothing opens', async () => {

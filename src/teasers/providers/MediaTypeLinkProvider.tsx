@@ -1,12 +1,13 @@
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { type CDSDocument } from '@/api/model';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { followLinkCard } from '@/teasers/actions/followLinkCard';
-import { getFormId, isMessengerLink } from '@/teasers/actions/linkCardTarget';
-import { FormLoadingObservable } from '@/teasers/actions/openMessengerForm';
+import { getLinkCardTarget, isMessengerLink } from '@/teasers/actions/linkCardTarget';
+import { LoadingForm$ } from '@/teasers/actions/openMessengerForm';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { getTextSubTitle } from '@/teasers/parts/textSubTitle';
 import { type MediaTypeProviderProps } from '@/teasers/types';
@@ -17,12 +18,17 @@ const useLinkLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProp
   return placeholderTranslator(teaserLink, data).toLowerCase();
 };
 
+/** Whether the card's form is loading, after a press on any of its cards. */
+const useIsFormLoading = (item: CDSDocument): boolean => {
+  const target = getLinkCardTarget(item, {});
+  const formId = target?.kind === 'form' ? target.id : undefined;
+  return useSubject(LoadingForm$, (press) => press !== undefined && press.formId === formId);
+};
+
 /** Opens a web page, a page of the app or the messenger. */
 export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
   const { item, onPressTeaser } = props;
   const label = useLinkLabel(props);
-  const formId = getFormId(item);
-  const isLoading = useSubject(FormLoadingObservable, (id) => id !== undefined && id === formId);
   const open = (): void => {
     onPressTeaser?.(item, { trackingTitle: item.title });
     followLinkCard(item);
@@ -32,8 +38,8 @@ export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
       a11yTeaserPress={{ accessibilityRole: 'link', accessibilityLabel: label }}
       buttonBottomRightProps={{
         icon: isMessengerLink(item) ? ICON_FONT.TAB_MESSENGER_ACTIVE : ICON_FONT.LINK_EXTERNAL_BOLD,
-        isLoading,
         label: item.linkText || item.title,
+        isLoading: useIsFormLoading(item),
         onPress: open,
       }}
       handleTeaserPress={open}

@@ -2,6 +2,7 @@ import { handleError } from '@radio/toolkit';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { useA11yTemporaryStreamTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
+import { watchPage } from '@/signals/navigation';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
 import { isWanted } from '@/player/subjects';
 import { playOnDemand } from '@/teasers/actions/playOnDemand';
@@ -16,9 +17,10 @@ const playTemporaryStream = async (
   shouldOpenPlayer: boolean,
 ): Promise<void> => {
   const wasPlaying = isWanted(item.uuid);
+  const isSamePage = watchPage();
   try {
     if (!(await playOnDemand(item))) return;
-    if (!wasPlaying) ModalForceOpenObservable.next(shouldOpenPlayer);
+    if (!wasPlaying && isSamePage()) ModalForceOpenObservable.next(shouldOpenPlayer);
   } catch (error) {
     handleError(error, { topic: 'withPlayOnTemporaryLivestream:play' });
   } finally {
