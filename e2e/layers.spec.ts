@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { platform } from '../src/testing/platformBridge';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, passTurns, test } from './fixtures';
 
 type Globals = { platform: typeof platform; device: SimulatedDevice };
 
@@ -213,4 +213,31 @@ test('the focus brings back a header that has left with the page', async ({ page
     await menu.focus();
     await expect(menu).toBeInViewport({ ratio: 1, timeout: 1000 });
   }).toPass();
+});
+
+test('back from a page, the keyboard goes on at the control that led there, a mouse finds no ring', async ({
+  page,
+}) => {
+  await openApp(page);
+  const link = page.getByRole('link', { name: /Zum Einschlafen/ });
+  const menu = page.getByRole('button', { name: 'Menü' });
+  await page.keyboard.press('Tab');
+  await expect(menu).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('App-Einstellungen')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
+
+  await link.focus();
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/uebersicht/);
+  await page.goBack();
+  await expect(link).toBeFocused();
+
+  await link.click();
+  await expect(page).toHaveURL(/uebersicht/);
+  await page.getByRole('button', { name: /^Zurück/ }).click();
+  await expect(page).toHaveURL(/home$/);
+  await passTurns(page);
+  await expect(page.locator('body')).toBeFocused();
 });

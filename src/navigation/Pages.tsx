@@ -10,6 +10,7 @@ import { useSubject } from '@/signals/useSubject';
 import { MainModalNavigator } from './MainModalNavigator';
 import { type ScreenTable, ScreenTableProvider } from './screenTable';
 import { useBackButton } from './useBackButton';
+import { useKeptFocus } from './useKeptFocus';
 import { useNavigationTracking } from './useNavigationTracking';
 import { usePageStack } from './usePageStack';
 
@@ -28,12 +29,17 @@ const navigationTheme = {
 export const Pages = ({ screens }: { screens: ScreenTable }) => {
   const isScreenReaderOn = useScreenReader();
   const isCovered = useSubject(OnboardingObservable);
-  const tracking = useNavigationTracking();
+  const { onReady, onStateChange } = useNavigationTracking();
+  const returnFocus = useKeptFocus();
   useBackButton();
   return (
     <NavigationContainer
-      {...tracking}
       ref={navigationRef}
+      onReady={onReady}
+      onStateChange={() => {
+        onStateChange();
+        returnFocus();
+      }}
       initialState={usePageStack()}
       theme={navigationTheme}
       linking={linking}

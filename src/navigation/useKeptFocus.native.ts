@@ -1,0 +1,4 @@
+const returnFocus = (): void => undefined;
+
+/** Phones keep the focus of each page themselves. */
+export const useKeptFocus = (): (() => void) => returnFocus;
