@@ -263,6 +263,19 @@ test('an unsent recording waits in whichever chat is open, also when others clos
   await expect(preview).toHaveCount(0);
 });
 
+test('a recording that ends because its chat closes waits in the chat below', async ({ page }) => {
+  await openChat(page);
+  await page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://nachricht'));
+  await expect(page).toHaveURL(/nachricht$/);
+  await expect(microphone(page).filter({ visible: true })).toHaveCount(1);
+  await microphone(page).filter({ visible: true }).hover();
+  await page.mouse.down();
+  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  await page.goBack();
+  await page.mouse.up();
+  await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
+});
+
 test('a refused permission is explained, and leads to the settings', async ({ page }) => {
   await openChat(page);
   await page.evaluate(() => {

@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
+import type { CDSDocument } from '../src/api/model';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { expect, openApp, passTurns, settledBox, test } from './fixtures';
 
@@ -235,6 +236,36 @@ test('a story waits behind a web page and behind what is shared', async ({ page,
   }
   await page.clock.runFor(2 * PICTURE_MS);
   await expect(viewer(page)).toHaveCount(0);
+});
+
+test('a story waits for the form of its last slide', async ({ page, services }) => {
+  await page.clock.install();
+  const uuid = idOf('orbela', 'story', bread.headline);
+  const path = `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}`;
+  const { galleryBody } = (await (await fetch(services.url + path)).json()) as CDSDocument;
+  const appLinkUrl = 'rerove://messenger?id=app-formular-musikwunsch-100';
+  Object.assign(galleryBody?.at(-1)?.paragraphAttributes ?? {}, { appLinkUrl });
+  await services.scenario({ documents: { [uuid]: { galleryBody } } });
+  let answer = (): void => undefined;
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/app-formular-musikwunsch-100/, async (route) => {
+    await isAnswered;
+    await route.continue();
+  });
+  await openStory(page, bread);
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.press('ArrowRight');
+  const link = slide(page).getByText('Mehr im Netz');
+  await expect(link).toBeVisible();
+  await stopClock(page);
+  await page.clock.runFor(0.6 * PICTURE_MS);
+  const asked = page.waitForRequest(/app-formular-musikwunsch-100/);
+  await link.click();
+  await asked;
+  await page.clock.runFor(0.5 * PICTURE_MS);
+  await page.clock.resume();
+  answer();
+  await expect(page).toHaveURL(/messenger/);
 });
 
 test('a screen reader hears each slide whole and moves at its own pace', async ({ page }) => {

@@ -6,6 +6,7 @@ import { useAppStateEffect } from '@/signals/deviceEvents';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useSubject } from '@/signals/useSubject';
 import { WebPagesObservable } from '@/signals/webPages';
+import { LoadingForm$ } from '@/teasers/actions/openMessengerForm';
 import { getSlideDuration, PICTURE_MS } from './slideDuration';
 import { useStoryTimer } from './useStoryTimer';
 
@@ -22,7 +23,11 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const isWelcomed = useSubject(OnboardingObservable);
   // The slide's text and button lead to web pages, and a link from outside may open one as well.
   const isReading = useSubject(WebPagesObservable, (count) => count > 0);
-  const isAway = isWelcomed || isReading || isSharing;
+  // The slide's form opens only if the story is still there when it has loaded. A form that was
+  // pressed before the story doesn't count.
+  const [earlierForm] = useState(LoadingForm$.value);
+  const isFormLoading = useSubject(LoadingForm$, (press) => (press ?? earlierForm) !== earlierForm);
+  const isAway = isWelcomed || isReading || isSharing || isFormLoading;
   const slide = slides[index];
 
   const position = useStoryTimer({

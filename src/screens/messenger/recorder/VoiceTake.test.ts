@@ -20,8 +20,9 @@ const make = (isAllowed = true): VoiceTake =>
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** Holds the button for this time, and waits for the result. */
+/** Opens the chat, holds the button for this time, and waits for the result. */
 const hold = async (take: VoiceTake, milliseconds: number): Promise<void> => {
+  take.resume();
   void take.start();
   await pass(milliseconds);
   take.release();

@@ -73,11 +73,6 @@ export class VoiceTake {
 
   private readonly end = (): void => voidPromise(this.finish());
 
-  /** The file stays, because another chat shows the recording now. */
-  private readonly letGo = (): void => {
-    if (this.state$.value.usageState === 'PLAYBACK') this.clear();
-  };
-
   constructor(private readonly surroundings: Surroundings) {}
 
   get path(): string {
@@ -86,11 +81,15 @@ export class VoiceTake {
 
   /** Shows the recording that is still unsent, wherever it was made. */
   resume(): void {
-    if (this.state$.value.usageState !== 'IDLE') return;
-    const unsent = takeOverUnsentTake(this.letGo);
-    if (!unsent) return;
+    const unsent = takeOverUnsentTake(this);
+    if (!unsent || this.state$.value.usageState !== 'IDLE') return;
     this.fileName = unsent.fileName;
     this.update({ usageState: 'PLAYBACK', recordingDuration: unsent.seconds });
+  }
+
+  /** The file stays, because another chat shows the recording now. */
+  letGo(): void {
+    if (this.state$.value.usageState === 'PLAYBACK') this.clear();
   }
 
   async start(): Promise<void> {
@@ -125,7 +124,7 @@ export class VoiceTake {
       // The recording was deleted while its file was being written.
       if (run !== this.run) return await files.remove(path);
       this.update({ usageState: 'PLAYBACK', recordingDuration: seconds });
-      keepUnsentTake({ fileName: this.fileName, seconds });
+      keepUnsentTake({ fileName: this.fileName, seconds }, this);
     } catch (error) {
       this.surroundings.report(error, 'stopRecording');
       await this.reset();

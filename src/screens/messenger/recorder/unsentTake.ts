@@ -12,24 +12,31 @@ const read = (): UnsentTake | undefined => {
   return fileName ? { fileName, seconds: Number(seconds) } : undefined;
 };
 
-export const keepUnsentTake = ({ fileName, seconds }: UnsentTake): void => {
+type Chat = { resume: () => void; letGo: () => void };
+
+/** Several chats can be open, but only the one that was opened last shows the recording. */
+let shownIn: Chat | undefined;
+
+export const keepUnsentTake = ({ fileName, seconds }: UnsentTake, chat: Chat): void => {
   try {
     fastStorage.set(KEY, `${seconds} ${fileName}`);
   } catch (error) {
     // Only the copy for later has failed: the recording can still be sent now.
     handleError(error, { topic: 'AudioRecorder:keepUnsentTake' });
+    return;
   }
+  if (!shownIn || shownIn === chat) return;
+  // The listener went to another chat before the recording was finished.
+  chat.letGo();
+  shownIn.resume();
 };
 
 export const forgetUnsentTake = (): void => fastStorage.remove(KEY);
 
-/** Several chats can be open, but only one of them shows the recording. */
-let letGo: (() => void) | undefined;
-
 /** The recording from another chat or an earlier run of the app, which now belongs to the caller. */
-export const takeOverUnsentTake = (letGoLater: () => void): UnsentTake | undefined => {
-  letGo?.();
-  letGo = letGoLater;
+export const takeOverUnsentTake = (chat: Chat): UnsentTake | undefined => {
+  if (shownIn !== chat) shownIn?.letGo();
+  shownIn = chat;
   return read();
 };
 
