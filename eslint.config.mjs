@@ -178,6 +178,15 @@ export default ts.config(
           patterns: [{ group: deviceLibraries, message: 'Only src/platform knows the device.' }],
         },
       ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "CallExpression[callee.name='useAnimatedStyle'] > ArrowFunctionExpression:not(:has(MemberExpression[property.name='get']))",
+          message:
+            'Read the shared value here: phones don’t follow what only a called function reads.',
+        },
+      ],
     },
   },
   {

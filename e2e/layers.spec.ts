@@ -241,3 +241,19 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await passTurns(page);
   await expect(page.locator('body')).toBeFocused();
 });
+
+test('back at a finished search, the field stays without focus, which would open a phone’s keyboard', async ({
+  page,
+}) => {
+  await openSearch(page);
+  const field = page.getByRole('textbox', { name: 'Beiträge, Shows oder Podcasts' });
+  await field.fill('Brücke');
+  await field.press('Enter');
+  await expect(field).not.toBeFocused();
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+  await page.goForward();
+  await expect(page).toHaveURL(/suche$/);
+  await passTurns(page);
+  await expect(page.locator('body')).toBeFocused();
+});

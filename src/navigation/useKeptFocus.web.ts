@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
 
 const getPage = (): string => navigationRef.current?.getCurrentRoute()?.key ?? '';
@@ -17,7 +18,8 @@ export const useKeptFocus = (): (() => void) => {
   useEffect(() => {
     const remember = ({ key }: KeyboardEvent): void => {
       const control = document.activeElement;
-      if (control && (key === 'Enter' || key === ' ')) {
+      // A text field leads nowhere, and its focus would open a phone's keyboard.
+      if (control && !keyboard.isTyping() && (key === 'Enter' || key === ' ')) {
         controls.current.set(getPage(), new WeakRef(control));
       }
     };

@@ -113,6 +113,18 @@ test('a device out of reach when the sleep timer ends is paused on its return, o
   expect(selectTrackFromHistory(store.getState(), 'a')).toMatchObject({ position: 450 });
 });
 
+test('an audio that ended out of reach, before the sleep timer did, can be set to a new place', async () => {
+  await castAudio();
+  setSleeptimer(300);
+  device.suspend();
+  await pass(300_000);
+  device.report('idle', 0, undefined, 'finished');
+  device.resume();
+  await pass(100);
+  await seekToTime(100);
+  expect(PlayerProgress$.value.position).toBe(100);
+});
+
 test('a device lost before the sleep timer ends leaves the phone silent', async () => {
   await castAudio();
   setSleeptimer(300);

@@ -164,7 +164,7 @@ const handleResumed = async (session: CastSession): Promise<void> => {
   const isAsleep = takeMissedSleep();
   await handleInitialCastSession(session, 'unknown');
   if (track) await moveToDevice(track);
-  else if (isAsleep) await pauseCastTrack();
+  else if (isAsleep && GoogleCastPlayerState$.value !== 'idle') await pauseCastTrack();
 };
 
 /** Continues on the phone at the cast device's position, playing or paused as before. */

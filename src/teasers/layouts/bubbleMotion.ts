@@ -14,6 +14,13 @@ const elastic = (part: number): number => {
   return 1 - Math.cos((part * Math.PI) / 2) ** 3 * Math.cos(part * Math.PI);
 };
 
+/** Distance from the carousel's middle in slots: from -1 on the right to 1 on the left. */
+const getDistance = (offset: number | undefined, index: number, slot: number): number => {
+  'worklet';
+  // Outside a carousel every bubble looks like the middle one.
+  return offset === undefined ? 0 : Math.min(Math.max(offset / slot - index, -1), 1);
+};
+
 const blend = (distance: number, away: number, middle: number): number => {
   'worklet';
   return middle + (away - middle) * Math.abs(distance);
@@ -35,16 +42,8 @@ type Bubble = { animatedOffset?: SharedValue<number>; index: number; isPlaying: 
 export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) => {
   const { bubble, ring, badge, margin, ITEM_CONTAINER_WIDTH } = useBubbleSizes();
 
-  /** Distance from the carousel's middle in slots: from -1 on the right to 1 on the left. */
-  const getDistance = (): number => {
-    'worklet';
-    // Outside a carousel every bubble looks like the middle one.
-    if (!animatedOffset) return 0;
-    return Math.min(Math.max(animatedOffset.get() / ITEM_CONTAINER_WIDTH - index, -1), 1);
-  };
-
   const image = useAnimatedStyle(() => {
-    const distance = getDistance();
+    const distance = getDistance(animatedOffset?.get(), index, ITEM_CONTAINER_WIDTH);
     return {
       transform: [
         { translateX: (-distance * margin.away) / 2 },
@@ -54,7 +53,7 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
   });
 
   const halo = useAnimatedStyle(() => {
-    const distance = getDistance();
+    const distance = getDistance(animatedOffset?.get(), index, ITEM_CONTAINER_WIDTH);
     return {
       transform: [
         { translateX: (-distance * margin.away) / 2 },
@@ -76,12 +75,12 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
   };
 
   const tag = useAnimatedStyle(() => {
-    const distance = getDistance();
+    const distance = getDistance(animatedOffset?.get(), index, ITEM_CONTAINER_WIDTH);
     return { opacity: fade(distance, 1, 0), transform: place(distance) };
   });
 
   const button = useAnimatedStyle(() => {
-    const distance = getDistance();
+    const distance = getDistance(animatedOffset?.get(), index, ITEM_CONTAINER_WIDTH);
     const opacity = isPlaying ? 1 : fade(distance, 0, 1);
     const style: ViewStyle = { opacity, transform: place(distance) };
     // In a browser the keyboard must not reach an invisible button.
