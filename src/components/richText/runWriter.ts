@@ -16,8 +16,8 @@ export class RunWriter {
   /** Line breaks at the current end; before the first word none are needed. */
   private breaks = Number.POSITIVE_INFINITY;
   private wantedBreaks = 0;
-  private last: 'text' | 'break' | 'marker' = 'text';
-  /** Written with the item's first word, because an item may be empty or begin with a list. */
+  private last: 'text' | 'break' = 'text';
+  /** Waits for the item's first word, because an item may be empty or begin with a list. */
   private marker = '';
 
   private append(text: string, style: Style): void {
@@ -30,7 +30,7 @@ export class RunWriter {
 
   /** Starts a new line for the next text. */
   separate(breaks: number): void {
-    if (this.last !== 'marker') this.wantedBreaks = Math.max(this.wantedBreaks, breaks);
+    if (!this.marker) this.wantedBreaks = Math.max(this.wantedBreaks, breaks);
   }
 
   break(style: Style): void {
@@ -54,18 +54,15 @@ export class RunWriter {
   /** Begins a list item with its bullet or number. */
   startItem(marker: string): void {
     this.marker = marker;
-    this.last = 'marker';
   }
 
   endItem(): void {
-    if (!this.marker) return;
     this.marker = '';
-    this.last = 'text';
   }
 
   /** Removes line breaks of the source where the text already has its own. */
   private withoutSourceBreaks(text: string): string {
-    if (this.wantedBreaks > 0 || this.last === 'marker') return text.replace(/^[ \t\n]+/, '');
+    if (this.wantedBreaks > 0 || this.marker) return text.replace(/^[ \t\n]+/, '');
     return this.last === 'break' ? text.replace(/^[ \t]*\n/, '') : text;
   }
 }

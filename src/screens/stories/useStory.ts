@@ -26,7 +26,10 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   // The slide's form opens only if the story is still there when it has loaded. A form that was
   // pressed before the story doesn't count.
   const [earlierForm] = useState(LoadingForm$.value);
-  const isFormLoading = useSubject(LoadingForm$, (press) => (press ?? earlierForm) !== earlierForm);
+  const isFormLoading = useSubject(
+    LoadingForm$,
+    (press) => Boolean(press) && press !== earlierForm,
+  );
   const isAway = isWelcomed || isReading || isSharing || isFormLoading;
   const slide = slides[index];
 

@@ -29,6 +29,7 @@ const useIsFormLoading = (item: CDSDocument): boolean => {
 export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
   const { item, onPressTeaser } = props;
   const label = useLinkLabel(props);
+  const isLoading = useIsFormLoading(item);
   const open = (): void => {
     onPressTeaser?.(item, { trackingTitle: item.title });
     followLinkCard(item);
@@ -39,7 +40,7 @@ export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
       buttonBottomRightProps={{
         icon: isMessengerLink(item) ? ICON_FONT.TAB_MESSENGER_ACTIVE : ICON_FONT.LINK_EXTERNAL_BOLD,
         label: item.linkText || item.title,
-        isLoading: useIsFormLoading(item),
+        isLoading,
         onPress: open,
       }}
       handleTeaserPress={open}
