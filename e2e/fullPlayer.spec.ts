@@ -225,6 +225,27 @@ test('the sleep timer counts down, can be changed and called off, and pauses', a
   await expect(button).toHaveText(/(15:00|14:5\d)$/);
 });
 
+for (const name of ['a live stream', 'an audio'] as const) {
+  test(`the sleep timer pauses ${name} on the second while the device sleeps`, async ({ page }) => {
+    await page.clock.install();
+    await openApp(page);
+    await play[name](page);
+    await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+    await openPlayer(page);
+    await page.getByTestId('sleeptimer-button').click();
+    await page.getByRole('button', { name: '1 Stunde', exact: true }).click();
+    const now = await page.evaluate(() => Date.now());
+    // From here on no timer of the app fires: only the player's events continue.
+    await page.clock.pauseAt(now + 1000);
+    const end = now + 3_600_000;
+    await page.clock.setSystemTime(end - 2000);
+    await page.waitForTimeout(1000);
+    expect(await getState(page)).toMatchObject({ isPlaying: true });
+    await page.clock.setSystemTime(end);
+    await expect.poll(() => getState(page)).toMatchObject({ isPaused: true });
+  });
+}
+
 test('the cast button finds a device, names it while connected, and lets it go', async ({
   page,
 }) => {

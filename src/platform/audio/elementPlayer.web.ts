@@ -134,6 +134,7 @@ export class ElementPlayer extends PlayerCore {
 
   /** Browsers slow down timers of hidden pages, but `timeupdate` events continue. */
   private readonly onTime = (): void => {
+    this.events.emit('awake', undefined);
     if (this.getState() === 'playing') this.reportWhenDue();
   };
 

@@ -58,7 +58,7 @@ export interface AudioEvents {
   state: { state: AudioState };
   /** At the set interval while playing, and at once after a seek, a start and a stop. */
   progress: AudioProgress;
-  /** Every second while a phone's player plays, even when the phone has paused the app's timers. */
+  /** At least every second while the player plays, even when the device holds back the app's timers. */
   awake: undefined;
   activeTrack: { index: number | null; track: AudioTrack | null };
   error: AudioError;
