@@ -67,3 +67,11 @@ test('what is started long after the time was up plays on', () => {
   expect(pauseMock).not.toHaveBeenCalled();
   expect(SleeptimerValue$.value).toBeNull();
 });
+
+test('a computer that slept past the end no longer shows a timer', () => {
+  setSleeptimer(300);
+  // Its timers continue where they stood.
+  jest.setSystemTime(Date.now() + 400_000);
+  jest.advanceTimersByTime(1000);
+  expect(SleeptimerValue$.value).toBeNull();
+});

@@ -1,5 +1,5 @@
 import { handleError } from '@radio/toolkit';
-import { BehaviorSubject, map, merge, Observable, type Subscription, timer } from 'rxjs';
+import { BehaviorSubject, interval, map, merge, Observable, type Subscription, timer } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import { pause } from './facade';
 import { FellAsleep$, PlayerIsLoadingObservable, PlayerProgress$, PlayerState$ } from './subjects';
@@ -23,6 +23,9 @@ const playerIsAwake$ = new Observable<void>((subscriber) => {
   return () => listener.remove();
 });
 
+/** The clock of the timers stands still while a computer sleeps, so the time is checked as well. */
+const CHECK_MS = 1000;
+
 /** Playback that starts so soon after the end was requested earlier, so it is paused, too. */
 const GRACE_MS = 1000;
 
@@ -35,7 +38,12 @@ export const setSleeptimer = (seconds: number): void => {
   let wasOn = isOn();
   running?.unsubscribe();
   SleeptimerValue$.next(seconds);
-  const reports$ = merge(playerIsAwake$, PlayerProgress$, PlayerIsLoadingObservable);
+  const reports$ = merge(
+    playerIsAwake$,
+    PlayerProgress$,
+    PlayerIsLoadingObservable,
+    interval(CHECK_MS),
+  );
   running = merge(
     timer(seconds * 1000).pipe(map(() => true)),
     reports$.pipe(map(() => Date.now() >= end)),
