@@ -103,6 +103,7 @@ test('a device out of reach when the sleep timer ends is paused on its return, o
   device.suspend();
   await pass(300_000);
   device.report('playing', 450);
+  await pass(10);
   device.commands.length = 0;
   for (let time = 0; time < 2; time += 1) {
     device.resume();
@@ -134,6 +135,46 @@ test('a device lost before the sleep timer ends leaves the phone silent', async 
   device.disconnect();
   await pass(300);
   expect(player.heard).toEqual([]);
+});
+
+test('a pause while the device still connects is not undone by it', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  const name = new Promise<null>((resolve) => setTimeout(resolve, 50, null));
+  jest.spyOn(device.session, 'getCastDevice').mockReturnValueOnce(name);
+  device.connect();
+  await pass(20);
+  await pause();
+  await pass(300);
+  expect(device.requests).toEqual([]);
+  expect(GoogleCastState$.value.connectionState).toBe('connected');
+});
+
+describe('the connection breaks unnoticed, and takes the sleep timer’s pause with it', () => {
+  beforeEach(async () => {
+    await castAudio();
+    jest.spyOn(device.session.client, 'pause').mockReturnValueOnce(new Promise(() => undefined));
+    setSleeptimer(300);
+    await pass(300_000);
+    device.commands.length = 0;
+    player.heard = [];
+  });
+
+  test('the device pauses as soon as it is heard of again, but not what is started then', async () => {
+    device.report('playing', 450);
+    await pass(100);
+    expect(device.commands).toEqual(['pause']);
+    await togglePlay();
+    device.report('playing', 450);
+    await pass(100);
+    expect(device.commands).toEqual(['pause']);
+  });
+
+  test('the phone doesn’t play on when the session ends', async () => {
+    device.disconnect();
+    await pass(300);
+    expect(player.heard).toEqual([]);
+  });
 });
 
 test('an audio paused on the device waits here at its place, and plays on from there', async () => {

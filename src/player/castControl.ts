@@ -8,6 +8,7 @@ import type {
   CastSession,
 } from '@/platform/cast/types';
 import { getOnlineAudioUrl } from './audioData';
+import { castSleep } from './castSleep';
 import { getResumePosition, keepPosition } from './history';
 import { playbackFailedMessage } from './messages';
 import type { PlayRequest } from './playRequest';
@@ -95,6 +96,7 @@ export const playCastTrack = async (
 ): Promise<void> => {
   const client = await request.after(getCastClient());
   if (!client) return;
+  castSleep.handleStart();
   setCastTrack(track);
   try {
     const media = generateMediaRequest(await request.after(getReachableTrack(track)));
@@ -120,6 +122,7 @@ export const pauseCastTrack = async (): Promise<void> => {
   const client = await getCastClient();
   if (!client) return;
   await client.pause();
+  castSleep.end();
   const media = GoogleCastMediaState$.value;
   GoogleCastMediaState$.next({ ...media, playerState: 'paused' });
   // After a lost connection the history has only the position from before.

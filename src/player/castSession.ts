@@ -3,21 +3,21 @@ import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastMediaStatus, CastSession } from '@/platform/cast/types';
 import { pauseCastTrack, playAndResumeCast, readCustomData } from './castControl';
+import { castSleep } from './castSleep';
 import { getResumePosition, keepEnd } from './history';
 import { command } from './playerCommands';
 import { runRequest } from './playRequest';
-import { playAndResumeTrackPLayer } from './playSteps';
+import { halt, playAndResumeTrackPLayer } from './playSteps';
 import { trackHasPlace, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
-  FellAsleep$,
   getLocalTrack,
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
   TrackPlayerProgress$,
 } from './subjects';
-import { cueTrack, pauseTrackPlayer, stopTrackPlayer } from './trackPlayer';
+import { cueTrack } from './trackPlayer';
 import type { CastConnectionState, CastMediaState, PlayerTrack } from './types';
 
 export { getCastTrack } from './castControl';
@@ -54,6 +54,14 @@ const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
   return { streamPosition: getResumePosition(track.id) };
 };
 
+/** Pauses the cast device if it still plays after the end of the sleep timer. */
+const keepAsleep = async (): Promise<void> => {
+  if (!castSleep.isAwaited()) return;
+  const state = GoogleCastPlayerState$.value;
+  if (state === 'playing') await pauseCastTrack();
+  else if (state === 'paused') castSleep.end();
+};
+
 const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   reportedTrackId = readCustomData(status?.mediaInfo?.customData).trackId ?? reportedTrackId;
   // Stops the phone's player without a new request, which would cancel a load on the cast device.
@@ -65,6 +73,7 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
     playerState: status.playerState,
     ...(isOutdated() ? {} : getMediaPlace(status)),
   });
+  await keepAsleep();
 };
 
 const handleProgress = (streamPosition: number, streamDuration: number): void => {
@@ -119,13 +128,17 @@ export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
   if (track && track.id !== CurrentTrackObservable.value?.id) CurrentTrackObservable.next(track);
 };
 
-/** Stops the track on the phone and continues it on the cast device. */
-const moveToDevice = async (track: PlayerTrack | null): Promise<void> => {
-  if (!track) return;
-  await pauseTrackPlayer();
-  await stopTrackPlayer();
-  await runRequest((request) => playAndResumeCast(track, request));
-};
+/**
+ * Stops the track on the phone and continues it on the cast device once that is connected. It is
+ * one request, so a pause in the meantime, also by the sleep timer, ends it.
+ */
+const moveToDevice = (track: PlayerTrack, connected: Promise<void>): Promise<void> =>
+  runRequest(async (request) => {
+    await request.after(connected);
+    await request.after(halt('pause', request));
+    await request.after(halt('stop', request));
+    await playAndResumeCast(track, request);
+  });
 
 /** Shows the phone's position until the cast device reports its own. */
 const keepPlace = (): void => {
@@ -139,38 +152,29 @@ const handleStarted = async (session: CastSession): Promise<void> => {
   registerGoogleCastMediaUpdateListeners(session);
   const track = getLocalTrack();
   keepPlace();
-  const deviceName = await getDeviceName(session, 'unknown');
-  setConnection({ connected: true, deviceName, connectionState: 'connected' });
-  await moveToDevice(track);
-};
-
-/** The sleep timer ended while the connection was lost, so the cast device plays on. */
-let hasMissedSleep = false;
-
-FellAsleep$.subscribe(() => {
-  const { connected, connectionState } = GoogleCastState$.value;
-  hasMissedSleep = !connected && connectionState === 'connected';
-});
-
-const takeMissedSleep = (): boolean => {
-  const isAsleep = hasMissedSleep;
-  hasMissedSleep = false;
-  return isAsleep;
+  const connected = getDeviceName(session, 'unknown').then((deviceName) =>
+    setConnection({ connected: true, deviceName, connectionState: 'connected' }),
+  );
+  await (track ? moveToDevice(track, connected) : connected);
 };
 
 /** A track that was started on the phone while the connection was lost moves to the cast device. */
 const handleResumed = async (session: CastSession): Promise<void> => {
   const track = getLocalTrack();
-  const isAsleep = takeMissedSleep();
-  await handleInitialCastSession(session, 'unknown');
-  if (track) await moveToDevice(track);
-  else if (isAsleep && GoogleCastPlayerState$.value !== 'idle') await pauseCastTrack();
+  const connected = handleInitialCastSession(session, 'unknown');
+  if (track) {
+    await moveToDevice(track, connected);
+    return;
+  }
+  await connected;
+  await keepAsleep();
 };
 
 /** Continues on the phone at the cast device's position, playing or paused as before. */
 const takeBack = async (): Promise<void> => {
-  const isAsleep = takeMissedSleep();
-  const wasPlaying = GoogleCastMediaState$.value.playerState === 'playing' && !isAsleep;
+  const { playerState } = GoogleCastMediaState$.value;
+  const wasPlaying = playerState === 'playing' && !castSleep.isAwaited();
+  castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
   // The listener may have started a track on the phone while the connection was lost.

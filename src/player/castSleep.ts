@@ -1,0 +1,28 @@
+import type { CastPlayerState } from '@/platform/cast/types';
+import { FellAsleep$, GoogleCastMediaState$ } from './subjects';
+
+const SILENT: readonly CastPlayerState[] = ['idle', 'paused'];
+
+let isAwaited = false;
+let startedAt = 0;
+
+FellAsleep$.subscribe((end) => {
+  // The timer may be late: what was started after its end plays on.
+  isAwaited = startedAt <= end && !SILENT.includes(GoogleCastMediaState$.value.playerState);
+});
+
+/**
+ * Whether the cast device still has to pause because the sleep timer has ended. The command is lost
+ * if the connection is, or if the device is still loading.
+ */
+export const castSleep = {
+  isAwaited: (): boolean => isAwaited,
+  end: (): void => {
+    isAwaited = false;
+  },
+  /** The listener starts something on the cast device. */
+  handleStart: (): void => {
+    isAwaited = false;
+    startedAt = Date.now();
+  },
+};
