@@ -82,6 +82,7 @@ for (const [width, height] of [
   [1024, 768],
   [390, 667],
   [360, 640],
+  [844, 390],
 ] as const) {
   test.describe(`${width} × ${height}`, () => {
     test.use({ viewport: { width, height } });

@@ -23,3 +23,14 @@ export const getContrast = (a: string, b: string): number => {
   const [dark = 0, light = 0] = [getLuminance(a), getLuminance(b)].sort((x, y) => x - y);
   return (light + 0.05) / (dark + 0.05);
 };
+
+type TextColors = { foreground: string; foregroundInvert: string };
+
+/** The more legible text colour on an accent colour, which is light or dark, by station. */
+export const getTextColorOn = (
+  ground: string,
+  { foreground, foregroundInvert }: TextColors,
+): string =>
+  getContrast(ground, foreground) > getContrast(ground, foregroundInvert)
+    ? foreground
+    : foregroundInvert;

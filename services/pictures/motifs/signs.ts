@@ -23,13 +23,13 @@ export const emblem: Motif = ({ x, y, colours, random }) => {
   );
 };
 
-/** Letters in a ring, for very small pictures. */
+/** Letters in a ring, for very small pictures; the ring stays whole in the player's wide frame. */
 export const badge =
   (label: string): Motif =>
   ({ x, y, colours }) =>
     box(0, 0, 1000, 1000, colours.dark) +
-    ring(x, y, 452, colours.accent, 56) +
-    `<text x="${x}" y="${y}" dy=".36em" text-anchor="middle" font-family="system-ui,Helvetica,Arial,sans-serif" font-weight="800" font-size="${label.length > 1 ? 400 : 560}" fill="${colours.light}">${escapeText(label)}</text>`;
+    ring(x, y, 366, colours.accent, 48) +
+    `<text x="${x}" y="${y}" dy=".36em" text-anchor="middle" font-family="system-ui,Helvetica,Arial,sans-serif" font-weight="800" font-size="${label.length > 1 ? 370 : 500}" fill="${colours.light}">${escapeText(label)}</text>`;
 
 /** A calendar page with the number of the day. */
 export const leaf =

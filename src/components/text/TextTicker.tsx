@@ -3,6 +3,7 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Platform,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -30,6 +31,8 @@ const ORIGINAL = 2;
 const MS_PER_POINT = 30;
 /** How long a line stays where a wheel has scrolled it. */
 const SCROLLED_MS = 1000;
+/** The moving text fades out beside its line, so that no letter looks cut off; iOS can't do it. */
+const FADE = Platform.OS === 'ios' ? 0 : 12;
 /** A content this close to the line's width already looks cut off. */
 const TOLERANCE = 10;
 
@@ -47,11 +50,10 @@ export const TextTicker = ({ children, textStyles, centerText }: TextTickerProps
     </View>
   );
 
-  const measureLine = (event: LayoutChangeEvent): void => setLineWidth(getWidth(event));
   return isTicker ? (
     <Band
       contentWidth={contentWidth}
-      onLayout={measureLine}
+      onLayout={(event) => setLineWidth(getWidth(event) - 2 * FADE)}
       textStyles={textStyles}
       copy={children}
     >
@@ -62,7 +64,7 @@ export const TextTicker = ({ children, textStyles, centerText }: TextTickerProps
       horizontal
       scrollEnabled={false}
       showsHorizontalScrollIndicator={false}
-      onLayout={measureLine}
+      onLayout={(event) => setLineWidth(getWidth(event))}
       style={styles.line}
       contentContainerStyle={[styles.still, centerText && styles.centered]}
     >
@@ -82,7 +84,7 @@ type BandProps = {
 /** The endless band: the content and its copies. It stops while it is touched or focused. */
 const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps) => {
   const step = contentWidth + SEPARATOR;
-  const { scrollRef, round, isHeld, handlers } = useHolding(step);
+  const { scrollRef, round, isHeld, handlers } = useHolding(step - FADE);
   const isMoving = useAnimations();
   const motion = useTickerMotion({
     step,
@@ -96,9 +98,10 @@ const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps)
       horizontal
       decelerationRate={0}
       overScrollMode="never"
+      fadingEdgeLength={FADE}
       showsHorizontalScrollIndicator={false}
       onLayout={onLayout}
-      style={styles.line}
+      style={[styles.moving, fadingEdges]}
     >
       <BandView key={round} style={[styles.band, { width: COPIES * step }, motion]}>
         {Array.from({ length: COPIES }, (_, index) => (
@@ -121,7 +124,7 @@ const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps)
 };
 
 /** Stops the band while the listener holds or scrolls it, and moves it back afterwards. */
-const useHolding = (step: number) => {
+const useHolding = (start: number) => {
   const scrollRef = useRef<ScrollView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isFlung = useRef(false);
@@ -129,7 +132,10 @@ const useHolding = (step: number) => {
   const [isHeld, setHeld] = useState(false);
   const [round, setRound] = useState(0);
 
-  const rest = useCallback(() => scrollRef.current?.scrollTo({ x: step, animated: false }), [step]);
+  const rest = useCallback(
+    () => scrollRef.current?.scrollTo({ x: start, animated: false }),
+    [start],
+  );
   useEffect(() => {
     rest();
   }, [rest]);
@@ -163,7 +169,7 @@ const useHolding = (step: number) => {
     onBlur: unpin,
     // A trackpad or a wheel reports no end of the touch.
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const isAtRest = Math.abs(nativeEvent.contentOffset.x - step) < 1;
+      const isAtRest = Math.abs(nativeEvent.contentOffset.x - start) < 1;
       if (isPinned.current || isFlung.current || isAtRest) return;
       setHeld(true);
       releaseAfter(SCROLLED_MS);
@@ -179,8 +185,17 @@ const useHolding = (step: number) => {
   return { scrollRef, round, isHeld, handlers };
 };
 
+/** Android's scroll view has a property of its own for it. */
+const fadingEdges = Platform.select<object>({
+  web: {
+    maskImage: `linear-gradient(90deg, transparent, black ${FADE}px calc(100% - ${FADE}px), transparent)`,
+  },
+  default: {},
+});
+
 const styles = StyleSheet.create({
   line: { flexGrow: 0, width: '100%' },
+  moving: { flexGrow: 0, alignSelf: 'stretch', marginHorizontal: -FADE },
   still: { minWidth: '100%' },
   centered: { justifyContent: 'center' },
   band: { flexDirection: 'row', overflow: 'hidden' },

@@ -6,7 +6,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
 import { CustomText } from '@/components/text/CustomText';
 import { type EpgEntry } from '@/player/types';
-import { getContrast } from '@/theme/contrast';
+import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { EpgAccordion } from './EpgAccordion';
 import { getCopyTexts, getEntryLabel, getRepeats, getStartTime } from './guideTexts';
@@ -75,9 +75,7 @@ EpgEntryRow.displayName = 'EpgEntryRow';
 const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, padding, border } = theme;
   const timeWidth = 3.5 * calcFS(fonts.sizes.baseplus);
-  const { foreground, foregroundInvert, live } = colors;
-  const isInvertBetter = getContrast(foregroundInvert, live) > getContrast(foreground, live);
-  const badgeColor = isInvertBetter ? foregroundInvert : foreground;
+  const badgeColor = getTextColorOn(colors.live, colors);
   const text = (size: number) => ({ fontSize: calcFS(size), lineHeight: 1.4 * calcFS(size) });
   return {
     default: {
@@ -97,7 +95,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         paddingHorizontal: 8,
         paddingVertical: 3,
         borderRadius: border.badge,
-        backgroundColor: live,
+        backgroundColor: colors.live,
       },
       badgeIcon: { color: badgeColor, fontSize: calcFS(fonts.sizes.base) },
       badgeText: {

@@ -43,8 +43,8 @@ export const PlaylistPreview = () => {
     if (currentTakeId !== undefined) refresh();
   }, [streamUUID, currentTakeId]);
 
-  if (query.isLoading || query.isError) return null;
-  return (
-    <PlaylistPreviewTemplate data={query.data?.playlist ?? []} currentTakeId={currentTakeId} />
-  );
+  const tracks = query.data?.playlist ?? [];
+  // An empty element would leave a gap in the player.
+  if (query.isError || tracks.length === 0) return null;
+  return <PlaylistPreviewTemplate data={tracks} currentTakeId={currentTakeId} />;
 };

@@ -18,6 +18,7 @@ import {
 } from '@/player/streams';
 import { PlayerIsLoadingObservable } from '@/player/subjects';
 import { useAppSelector } from '@/store/hooks';
+import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
@@ -128,6 +129,7 @@ const createStyles = createStationStyle(({ theme: { colors }, calcFS }) => {
   const size = calcFS(11);
   const fill = (backgroundColor: string) => ({
     filled: { backgroundColor, borderColor: backgroundColor },
+    filledText: { color: getTextColorOn(backgroundColor, colors) },
   });
   return {
     default: {
@@ -142,7 +144,7 @@ const createStyles = createStationStyle(({ theme: { colors }, calcFS }) => {
         borderColor: colors.foreground,
         overflow: 'hidden',
       },
-      filled: { backgroundColor: colors.primaryColor, borderColor: colors.primaryColor },
+      ...fill(colors.primaryColor),
       text: {
         color: colors.foreground,
         fontSize: size,
@@ -150,7 +152,6 @@ const createStyles = createStationStyle(({ theme: { colors }, calcFS }) => {
         letterSpacing: 1,
         textAlign: 'center',
       },
-      filledText: { color: colors.foregroundInvert },
       strike: {
         position: 'absolute',
         top: 11,

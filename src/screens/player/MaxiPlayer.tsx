@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { Platform, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
 import { useCurrentTrack } from '@/player/hooks';
 import { trackHasTeaser } from '@/player/predicates';
@@ -7,7 +7,7 @@ import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
-import { PlayerArtwork, useScrollTop } from './PlayerArtwork';
+import { PlayerArtwork } from './PlayerArtwork';
 import { PlayerChat } from './PlayerChat';
 import { PlayerControls } from './PlayerControls';
 import { PlayerLines } from './PlayerLines';
@@ -15,6 +15,7 @@ import { PlayerPlaylist } from './PlayerPlaylist';
 import { PlayerRelated, useAudioTeaser } from './PlayerRelated';
 import { PlayerText } from './PlayerText';
 import { useMeasured } from './useMeasured';
+import { usePlayerScroll } from './usePlayerScroll';
 
 type MaxiPlayerProps = {
   /** False while the player is closed, because the content further down sends its own requests. */
@@ -50,12 +51,12 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
 
 const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak, height }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
-  const [isAtTop, scrolling] = useScrollTop();
+  const { isAtTop, fade, scrollProps } = usePlayerScroll(shouldLoadBelowBreak);
   const { currentTrack, isLiveStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
-    <ScrollView {...scrollProps} {...scrolling} ref={scrollEl} style={styles.scroll}>
+    <ScrollView {...scrollProps} ref={scrollEl} style={[styles.scroll, fade]}>
       <View style={styles.topBlock}>
         <View style={styles.air} />
         <View style={styles.artworkAndLines}>
@@ -95,17 +96,12 @@ const MaxiPlayerTabletLandscapeTemplate = ({
   height,
 }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
-  const [isAtTop, scrolling] = useScrollTop();
+  const { isAtTop, fade, scrollProps } = usePlayerScroll(shouldLoadBelowBreak);
   const { currentTrack, isLiveStream, isStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
   return (
-    <ScrollView
-      {...scrollProps}
-      {...scrolling}
-      ref={scrollEl}
-      contentContainerStyle={styles.columns}
-    >
+    <ScrollView {...scrollProps} ref={scrollEl} style={fade} contentContainerStyle={styles.columns}>
       <View style={styles.column}>
         <View style={styles.columnTop}>
           <PlayerArtwork
@@ -145,12 +141,6 @@ const layouts: ShapedTemplateMap<typeof MaxiPlayerTemplate> = {
 
 const frame = { flex: 1 } as const;
 
-const scrollProps = {
-  showsVerticalScrollIndicator: false,
-  overScrollMode: 'never',
-  bounces: Platform.OS === 'ios',
-} as const;
-
 type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean };
 
 /**
@@ -158,14 +148,20 @@ type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean };
  */
 const PEEK = 40;
 
-/** If there is less height than this, the page scrolls, so that the controls don't overlap. */
-const getLeastHeight = (textFactor: number): number => (textFactor > 1 ? 430 : 360);
+/**
+ * In a low window the texts and controls come first: the picture shrinks, and the following content
+ * begins below the window.
+ */
+const getTopHeight = (height: number, bottom: number, textFactor: number): number => {
+  const [withPicture, withoutPicture] = textFactor > 1 ? [430, 315] : [360, 260];
+  return Math.max(height - bottom, Math.min(height, withPicture), withoutPicture);
+};
 
 const createStyles = createStationStyle(
   ({ theme, insets, textFactor, height, hasMore }: StyleParams) => {
     const { xlarge, xxlarge, main } = theme.padding;
     const bottom = hasMore ? xlarge + PEEK : Math.max(insets.bottom, main);
-    const topHeight = Math.max(height - bottom, getLeastHeight(textFactor));
+    const topHeight = getTopHeight(height, bottom, textFactor);
     return {
       default: {
         scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
@@ -179,7 +175,7 @@ const createStyles = createStationStyle(
         lower: {
           minHeight: 200,
           gap: xlarge,
-          paddingTop: main / 2,
+          paddingTop: main,
           paddingBottom: insets.bottom + xlarge,
         },
         columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge, gap: 2 * xxlarge },

@@ -142,7 +142,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, 
         color: foreground,
         fontSize: second,
         ...(isTablet
-          ? { lineHeight: 1.4 * second, paddingVertical: 0.2 * second }
+          ? { lineHeight: 1.4 * second, marginVertical: 0.2 * second }
           : { lineHeight: 1.8 * second }),
       },
       link: { textDecorationLine: 'underline' },

@@ -1,5 +1,5 @@
-import { useMemo, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
+import { useMemo } from 'react';
+import { View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
 import { useModalContext } from '@/components/player/ModalContext';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -8,23 +8,15 @@ import { picturePanResponder } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
 import { useMeasured } from './useMeasured';
 
-/** Whether a page is scrolled to its top, and the props that its scroll view needs for that. */
-export const useScrollTop = () => {
-  const [isAtTop, setAtTop] = useState(true);
-  const scrollProps = {
-    scrollEventThrottle: 16,
-    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void =>
-      setAtTop(nativeEvent.contentOffset.y <= 0),
-  };
-  return [isAtTop, scrollProps] as const;
-};
-
 type Props = {
   maxSize: number;
   resizeMode: 'contain' | 'cover';
   /** If true, pulling the picture down moves the player instead of the page. */
   isPullable: boolean;
 };
+
+/** In very low windows only a dot would be left of the picture. */
+const SMALLEST = 40;
 
 /** The square picture of the current track, as large as its box allows. */
 export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
@@ -36,7 +28,7 @@ export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
   );
   const [box, handleLayout] = useMeasured();
   const styles = useThemedStyles(createStyles);
-  const size = Math.max(Math.min(maxSize, box.width, box.height), 0);
+  const size = Math.min(maxSize, box.width, box.height);
   return (
     <View
       {...(isPullable ? panHandlers : null)}
@@ -44,7 +36,7 @@ export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
       style={[styles.box, { flexBasis: maxSize }, isPullable ? pullArea : null]}
       testID="player-artwork"
     >
-      {size > 0 ? (
+      {size >= SMALLEST ? (
         <MaxiPlayerImages
           maxHeight={size}
           resizeMode={resizeMode}

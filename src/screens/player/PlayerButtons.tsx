@@ -10,7 +10,7 @@ import {
   NewActionSheetStreams,
 } from '@/components/player/NewActionSheetStreams';
 import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePressPlayLiveStream';
-import { getContrast } from '@/theme/contrast';
+import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type RoundButtonProps = {
@@ -112,11 +112,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
   const { colors, fonts } = theme;
   const growth = textFactor - 1;
   const inactive = '#8d8d8d';
-  const byContrast = (a: string, b: string): number =>
-    getContrast(b, colors.highlight) - getContrast(a, colors.highlight);
-  const [onHighlight] = [colors.foreground, colors.foregroundInvert].sort(byContrast);
-  // Large text only fits with less spacing.
-  const isCramped = !isTablet && textFactor > 1;
+  const onHighlight = getTextColorOn(colors.highlight, colors);
   const halfFaded = { roundInactive: { color: colors.foreground, opacity: 0.5 } };
   return {
     default: {
@@ -126,9 +122,9 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'center',
-        gap: isCramped ? 2 : 4,
+        gap: 4,
         height: isTablet ? 36 + 4 * growth : 30,
-        paddingHorizontal: isTablet ? 12 : isCramped ? 5 : 8,
+        paddingHorizontal: isTablet ? 12 : 8,
         borderWidth: isTablet ? 2 : 1.5,
         borderRadius: 40,
         borderColor: colors.foreground,
@@ -139,7 +135,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
       pillLabel: {
         color: colors.foreground,
         fontSize: calcFS(isTablet ? fonts.sizes.base : fonts.sizes.small),
-        letterSpacing: isCramped ? 0 : 1.5,
+        letterSpacing: 1.5,
       },
       pillIcon: { color: colors.foreground, fontSize: calcFS(isTablet ? 16 : 13) },
       contentInactive: { color: inactive },

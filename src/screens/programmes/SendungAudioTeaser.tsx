@@ -13,9 +13,8 @@ import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
 import { durationForMediaInSeconds, useRemainingTime } from '@/teasers/parts/duration';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
-import { getContrast } from '@/theme/contrast';
+import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { type ThemeColors } from '@/theme/types';
 import { trackTeaserClick } from '@/tracking/events';
 import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 import { DownloadButton } from './DownloadButton';
@@ -95,12 +94,6 @@ export const SendungAudioTeaser = memo(({ item, latestBroadcastTime }: EpisodePr
 });
 SendungAudioTeaser.displayName = 'SendungAudioTeaser';
 
-/** Picks the text colour with more contrast: accent colours are light or dark, by station. */
-const pickLegible = ({ secondaryColor: ground, foreground, foregroundInvert }: ThemeColors) =>
-  getContrast(ground, foreground) > getContrast(ground, foregroundInvert)
-    ? foreground
-    : foregroundInvert;
-
 const getStyles = createStationStyle(({ theme, calcFS }) => {
   const { border, colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.small);
@@ -113,7 +106,10 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
         borderRadius: border.badge,
         backgroundColor: colors.secondaryColor,
       },
-      badgeText: { color: pickLegible(colors), fontSize: calcFS(fonts.sizes.xsmall) },
+      badgeText: {
+        color: getTextColorOn(colors.secondaryColor, colors),
+        fontSize: calcFS(fonts.sizes.xsmall),
+      },
       date: { flexShrink: 1, color: colors.subText, fontSize },
       buttons: {
         flexDirection: 'row',

@@ -12,6 +12,7 @@ import { resetSleeptimerEndTimestamp, setSleeptimerEndTimestamp } from '@/store/
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { trackPlayerChoice } from '../trackPlayerChoice';
 import { SleeptimerCoutdown } from './SleeptimerCoutdown';
+import { getTimerColors } from './timerColors';
 
 const CHOICES = [5, 10, 15, 30, 45, 60];
 const HOUR = 60;
@@ -101,7 +102,13 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
     footer: { paddingTop: theme.padding.main, gap: theme.padding.small },
     over: { opacity: 0 },
-    countdown: { textAlign: 'center', fontSize: calcFS(30) },
+    countdown: {
+      alignSelf: 'center',
+      paddingHorizontal: theme.padding.main,
+      borderRadius: 20,
+      fontSize: calcFS(30),
+      ...getTimerColors(theme),
+    },
     button: { justifyContent: 'center' },
   },
 }));

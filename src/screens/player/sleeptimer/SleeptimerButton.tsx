@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -10,6 +11,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SleeptimerCoutdown } from './SleeptimerCoutdown';
+import { getTimerColors } from './timerColors';
 
 /** Shows whether a sleep timer is running and for how long, and opens its sheet. */
 export const SleeptimerButton = () => {
@@ -28,6 +30,7 @@ export const SleeptimerButton = () => {
       style={styles.button}
       testID="sleeptimer-button"
     >
+      {isRunning ? <View style={styles.ground} /> : null}
       <IconFont
         name={isRunning ? ICON_FONT.SLEEPTIMER_ACTIVE : ICON_FONT.SLEEPTIMER}
         style={[styles.icon, isRunning ? styles.active : null]}
@@ -37,13 +40,27 @@ export const SleeptimerButton = () => {
   );
 };
 
-const createStyles = createStationStyle(({ theme: { colors }, calcFS, textFactor, isTablet }) => ({
-  default: {
-    button: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 44, minHeight: 40 },
-    icon: { color: colors.foreground, fontSize: isTablet ? 28 + 6 * (textFactor - 1) : 28 },
-    active: { color: colors.secondaryColor },
-    countdown: { fontSize: calcFS(18) },
-  },
-  vivanto: { active: { color: colors.primaryColor } },
-  orbela: { active: { color: colors.activityColor } },
-}));
+const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }) => {
+  const { color, backgroundColor } = getTimerColors(theme);
+  return {
+    default: {
+      button: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 44, minHeight: 40 },
+      // Beside the content, which doesn't move when the timer starts.
+      ground: {
+        position: 'absolute',
+        top: 4,
+        bottom: 4,
+        left: -10,
+        right: -12,
+        borderRadius: 20,
+        backgroundColor,
+      },
+      icon: {
+        color: theme.colors.foreground,
+        fontSize: isTablet ? 28 + 6 * (textFactor - 1) : 28,
+      },
+      active: { color },
+      countdown: { fontSize: calcFS(18) },
+    },
+  };
+});

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { formatTimeLeft } from './timeLeft';
+import { getTimerColors } from './timerColors';
 
 const TICK_MS = 500;
 
@@ -36,8 +37,6 @@ const Countdown = ({ end, style }: Props & { end: number }) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme: { colors } }) => ({
-  default: { text: { color: colors.secondaryColor, fontVariant: ['tabular-nums'] } },
-  vivanto: { text: { color: colors.primaryColor } },
-  orbela: { text: { color: colors.activityColor } },
+const createStyles = createStationStyle(({ theme }) => ({
+  default: { text: { color: getTimerColors(theme).color, fontVariant: ['tabular-nums'] } },
 }));
