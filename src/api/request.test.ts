@@ -90,7 +90,7 @@ describe('with a cache', () => {
   const ask = () => fetchWrapperCached<string>(`${address}/text`, requestPresets.text, 10);
 
   it('shares an answer for the given seconds', async () => {
-    const clock = jest.spyOn(performance, 'now').mockReturnValue(1_000);
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(1_000);
     const [first, second] = await Promise.all([ask(), ask()]);
     expect(first.headers.takeid).toBe('42');
     expect(second.data).toBe('Jetzt läuft');

@@ -196,7 +196,8 @@ export const useEpgOnAirQuery = ({
     queryFn: () => requestOnAir(epgBaseUrl, minutesBehind),
     placeholderData: (before, query) => (query?.queryKey[1] === epgBaseUrl ? before : undefined),
     refetchInterval: onlyForLiveIndex ? POLL_MS : GUIDE_POLL_MS,
-    refetchOnReconnect: true,
+    // A guide that couldn't be loaded counts as a programme without a name, not as a failure.
+    refetchOnReconnect: 'always',
   });
 };
 

@@ -16,3 +16,13 @@ test('forgets what is too old, and the least wanted of too many', () => {
   jest.advanceTimersByTime(1);
   expect(cache.get('a')).toBeUndefined();
 });
+
+test.each([
+  ['after a night asleep', 8 * 3_600_000],
+  ['after the clock was set back', -3_600_000],
+])('forgets what is too old %s, when only the time of day has changed', (_name, change) => {
+  const cache = new AgingCache<number>(2, 10_000);
+  cache.set('song', 1);
+  jest.setSystemTime(Date.now() + change);
+  expect(cache.get('song')).toBeUndefined();
+});

@@ -1,6 +1,17 @@
+type Entry<Value> = { value: Value; since: number; milliseconds: number };
+
+/**
+ * The time of day, because `performance.now()` stands still while many devices sleep. It may also be
+ * set back; values from the future count as too old.
+ */
+const isFresh = ({ since, milliseconds }: Entry<unknown>): boolean => {
+  const age = Date.now() - since;
+  return age >= 0 && age < milliseconds;
+};
+
 /** Keeps the most recently used values, each for a limited time. */
 export class AgingCache<Value> {
-  private readonly entries = new Map<string, { value: Value; until: number }>();
+  private readonly entries = new Map<string, Entry<Value>>();
 
   constructor(
     private readonly size: number,
@@ -10,7 +21,7 @@ export class AgingCache<Value> {
   get(key: string): Value | undefined {
     const entry = this.entries.get(key);
     this.entries.delete(key);
-    if (!entry || entry.until <= performance.now()) return undefined;
+    if (!entry || !isFresh(entry)) return undefined;
     // A map keeps the order of insertion, so inserting the entry again makes it the newest.
     this.entries.set(key, entry);
     return entry.value;
@@ -18,7 +29,7 @@ export class AgingCache<Value> {
 
   set(key: string, value: Value, milliseconds = this.milliseconds): void {
     this.entries.delete(key);
-    this.entries.set(key, { value, until: performance.now() + milliseconds });
+    this.entries.set(key, { value, since: Date.now(), milliseconds });
     const [oldest] = this.entries.keys();
     if (this.entries.size > this.size && oldest !== undefined) this.entries.delete(oldest);
   }
@@ -29,8 +40,8 @@ export class AgingCache<Value> {
 
   /** Removes expired values, which otherwise stay until they are read. */
   prune(): void {
-    for (const [key, { until }] of this.entries) {
-      if (until <= performance.now()) this.entries.delete(key);
+    for (const [key, entry] of this.entries) {
+      if (!isFresh(entry)) this.entries.delete(key);
     }
   }
 }

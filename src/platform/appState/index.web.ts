@@ -1,12 +1,40 @@
 import { simulation } from '../shared/simulation';
 import type { AppStateStatus, AppStates } from './types';
 
+const CHECK_MS = 1000;
+const ASLEEP_MS = 10_000;
+
 const current = (): AppStateStatus =>
   document.visibilityState === 'hidden' ? 'background' : 'active';
+
+let checkedAt = 0;
+const noteTime = (): void => void (checkedAt = Date.now());
+
+/**
+ * Many computers sleep without hiding their pages. Only the clock tells: it goes on while timers
+ * stand still. Waking up then counts as a return to the app, as it does on a phone.
+ */
+const checkSleep = (): void => {
+  const hasSlept = Date.now() - checkedAt > ASLEEP_MS;
+  noteTime();
+  if (!hasSlept || current() !== 'active') return;
+  simulation.emit('appState', 'background');
+  simulation.emit('appState', 'active');
+};
+
+let timer: ReturnType<typeof setInterval> | undefined;
+const watchSleep = (): void => {
+  if (timer !== undefined) return;
+  noteTime();
+  // Browsers slow down the timers of hidden pages, which isn't sleep.
+  document.addEventListener('visibilitychange', noteTime);
+  timer = setInterval(checkSleep, CHECK_MS);
+};
 
 export const appState: AppStates = {
   getCurrent: current,
   subscribe: (listener) => {
+    watchSleep();
     const report = (): void => listener(current());
     document.addEventListener('visibilitychange', report);
     const simulatedChange = simulation.on('appState', listener);

@@ -1,5 +1,5 @@
 import { ElementPlayer } from './elementPlayer';
-import { FakeElement } from './testing/fakeElement';
+import { FakeElement, ranges } from './testing/fakeElement';
 
 const AUDIO = { id: 'a', url: 'https://station.test/a.mp3' };
 const OTHER = { id: 'b', url: 'https://station.test/b.mp3' };
@@ -183,6 +183,17 @@ test('where timers stand still, the sound itself keeps progress coming', async (
   element.happen('timeupdate');
   element.happen('timeupdate');
   expect(report).toHaveBeenCalledTimes(1);
+});
+
+test('a live stream that moved on while the device slept continues at live', async () => {
+  const { element } = await startPlaying({ ...LIVE, url: 'https://station.test/live.m3u8' });
+  const report = (seekable: TimeRanges, currentTime: number): number => {
+    element.happen('timeupdate', { duration: Infinity, seekable, currentTime });
+    return element.currentTime;
+  };
+  expect(report(ranges(0, 7200), 7190)).toBe(7190);
+  expect(report(ranges(600, 7800), 7191)).toBe(7191);
+  expect(report(ranges(28_800, 36_000), 7192)).toBe(36_000);
 });
 
 test('the system pausing unasked shows as "paused"', async () => {

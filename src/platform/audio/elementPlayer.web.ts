@@ -12,6 +12,9 @@ const SEEK_LIMIT = 5000;
 
 const NETWORK_ERROR = 2;
 
+/** Seconds. The start of a live stream moves on in steps, so a little behind it isn't lost yet. */
+const LOST_BEHIND = 60;
+
 /**
  * The player for browsers, with an `<audio>` element. Its events are queued and can belong to the
  * previous track, so each handler checks the element's current state first.
@@ -135,8 +138,20 @@ export class ElementPlayer extends PlayerCore {
   /** Browsers slow down timers of hidden pages, but `timeupdate` events continue. */
   private readonly onTime = (): void => {
     this.events.emit('awake', undefined);
+    this.leaveLostPlace();
     if (this.getState() === 'playing') this.reportWhenDue();
   };
+
+  /**
+   * While the device sleeps, a live stream moves on. What is left in the buffer plays until the
+   * network is back; then the stream's present extent is known.
+   */
+  private leaveLostPlace(): void {
+    const live = this.media?.live();
+    if (!live || this.getState() !== 'playing') return;
+    const start = live.position - live.length;
+    if (this.element.currentTime < start - LOST_BEHIND) this.element.currentTime = live.position;
+  }
 
   /** A pause without a command comes from the system: another app, or unplugged headphones. */
   private readonly onPause = (): void => {

@@ -1,3 +1,4 @@
+import { appState } from '../appState';
 import { Emitter } from '../shared/emitter';
 import { simulated, simulation } from '../shared/simulation';
 import { createProbe } from './probe';
@@ -49,6 +50,8 @@ const onNetworkChange = (): void => {
 simulation.on('connection', onNetworkChange);
 globalThis.addEventListener?.('online', onNetworkChange);
 globalThis.addEventListener?.('offline', onNetworkChange);
+// After a sleep the network often needs some seconds, and the next regular probe may be far off.
+appState.subscribe((state) => (state === 'active' ? probe.ask() : undefined));
 
 export const connectivity: Connectivity = {
   configure: (options) => {

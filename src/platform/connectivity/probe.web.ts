@@ -2,6 +2,9 @@ import type { ConnectivityOptions } from './types';
 
 interface Probe {
   configure(options: ConnectivityOptions): void;
+  /** Asks now instead of at the next regular time. */
+  ask(): void;
+  /** Forgets the last answer and asks again. */
   restart(): void;
   /** Null until the first answer. */
   result(): boolean | null;
@@ -14,7 +17,7 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
   let reachable: boolean | null = null;
   let generation = 0;
 
-  const ask = async (settings: ConnectivityOptions): Promise<boolean> => {
+  const request = async (settings: ConnectivityOptions): Promise<boolean> => {
     const controller = new AbortController();
     const limit = setTimeout(
       () => controller.abort(),
@@ -42,13 +45,13 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
     if (!settings || !host.isOnline() || settings.reachabilityShouldRun?.() === false) {
       return;
     }
-    const answer = await ask(settings);
+    const answer = await request(settings);
     if (mine !== generation) {
       return;
     }
     reachable = answer;
     timer = setTimeout(
-      restart,
+      ask,
       answer
         ? (settings.reachabilityLongTimeout ?? 60000)
         : (settings.reachabilityShortTimeout ?? 5000),
@@ -56,17 +59,18 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
     host.onChange();
   };
 
-  // `ask` turns every failure into an answer, so this never rejects.
-  const restart = (): void => void run();
+  // `request` turns every failure into an answer, so this never rejects.
+  const ask = (): void => void run();
 
   return {
     configure: (next) => {
       options = next;
-      restart();
+      ask();
     },
+    ask,
     restart: () => {
       reachable = null;
-      restart();
+      ask();
     },
     result: () => reachable,
   };

@@ -3,6 +3,7 @@ import { voidPromise } from '@radio/toolkit';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { getQuasslEndspoints } from '@/config/getters';
+import { appState } from '@/platform/appState';
 
 const REFRESH_MS = 30_000;
 
@@ -16,6 +17,13 @@ export const useFreshHistory = (): void =>
       initMessenger(getQuasslParams());
       refreshHistory();
       const timer = setInterval(refreshHistory, REFRESH_MS);
-      return () => clearInterval(timer);
+      // The timer may have stood still while the listener was away.
+      const returns = appState.subscribe((state) => {
+        if (state === 'active') refreshHistory();
+      });
+      return () => {
+        clearInterval(timer);
+        returns.remove();
+      };
     }, []),
   );

@@ -81,6 +81,16 @@ test('a press on a running take drops it and frees the page', async () => {
   expect(microphone).toMatchObject({ isOn: false, written: [] });
 });
 
+test('the length leaves out the time that the device slept', async () => {
+  const take = make();
+  take.resume();
+  void take.start();
+  await pass(READY_MS + 1200);
+  jest.setSystemTime(Date.now() + 8 * 3_600_000);
+  await take.finish();
+  expect(take.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
+});
+
 test('a take waits for the next chat until it is deleted or sent', async () => {
   const take = make();
   take.resume();

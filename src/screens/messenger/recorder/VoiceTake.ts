@@ -40,6 +40,8 @@ const idle: VoiceTakeState = {
 };
 
 const TICK_MS = 500;
+/** A busy device may count this late; a longer gap means that it slept and recorded nothing. */
+const ASLEEP_MS = 10_000;
 const PLAYBACK_TICK_MS = 250;
 /** People often release the button while they are still speaking. */
 const LAST_WORD_MS = 250;
@@ -66,6 +68,7 @@ export class VoiceTake {
   private take?: Take;
   private player?: VoicePlayer;
   private startedAt = 0;
+  private countedAt = 0;
   private tick?: ReturnType<typeof setInterval>;
   private lastWord?: ReturnType<typeof setTimeout>;
   /** Changes at each start and end, so that work from an earlier recording is ignored. */
@@ -202,7 +205,7 @@ export class VoiceTake {
       // The listener released the button or left before the microphone was ready.
       if (run !== this.run) return await take.discard();
       this.take = take;
-      this.startedAt = Date.now();
+      this.startedAt = this.countedAt = Date.now();
       this.update({ usageState: 'RECORD', recordingDuration: 0 });
       this.tick = setInterval(() => this.count(), TICK_MS);
     } catch (error) {
@@ -222,7 +225,10 @@ export class VoiceTake {
   }
 
   private getSeconds(): number {
-    const seconds = Math.floor((Date.now() - this.startedAt) / 1000);
+    const now = Date.now();
+    if (now - this.countedAt > ASLEEP_MS) this.startedAt += now - this.countedAt;
+    this.countedAt = now;
+    const seconds = Math.floor((now - this.startedAt) / 1000);
     return Math.min(seconds, this.surroundings.getMaxLength());
   }
 
