@@ -92,6 +92,59 @@ test('a list that can’t be fetched says so, and comes with the next try', asyn
   await expect(cards(page)).toHaveCount(3);
 });
 
+test('one more audio or programme leaves the list as it is, also when the service fails', async ({
+  page,
+  services,
+}) => {
+  const fail = (path: string) =>
+    services.scenario({
+      match: { path: `/ContentDeliveryServicev2/${path}` },
+      reply: { status: 500 },
+    });
+  const toggle = (id: string, kind: 'toggleAudio' | 'toggleProgramme') =>
+    page.evaluate(([uuid, name]) => void (globalThis as unknown as Globals).library[name](uuid), [
+      id,
+      kind,
+    ] as const);
+  await openApp(page, '/home/meins/favoriten/audios');
+  await remember(page, uuids.slice(0, 3));
+  await expect(cards(page)).toHaveCount(3);
+  await fail('getDocumentsByUuids');
+  // The app has never seen this one.
+  await toggle(uuids.at(-1) ?? '', 'toggleAudio');
+  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+  await expect(cards(page)).toHaveCount(3);
+  await services.reset();
+  await retry.click();
+  await expect(cards(page)).toHaveCount(4);
+  await expect(retry).toHaveCount(0);
+
+  // This one is known from its page.
+  await page.evaluate(
+    (uuid) => (globalThis as unknown as Globals).engine.getDocument(uuid),
+    uuids.at(-2) ?? '',
+  );
+  await fail('getDocumentsByUuids');
+  await toggle(uuids.at(-2) ?? '', 'toggleAudio');
+  await expect(cards(page)).toHaveCount(5);
+  await expect(retry).toHaveCount(0);
+
+  await back(page).click();
+  await menuRow(page, 'Abonnierte Sendungen').click();
+  await toggle(programme?.uuid ?? '', 'toggleProgramme');
+  await expect(programmes(page).getByRole('button', { name: programme?.title })).toBeVisible();
+  await page.evaluate(
+    (uuid) => (globalThis as unknown as Globals).engine.getDocument(uuid),
+    otherProgramme?.uuid ?? '',
+  );
+  await fail('getCollections');
+  await toggle(otherProgramme?.uuid ?? '', 'toggleProgramme');
+  for (const { title } of [programme ?? {}, otherProgramme ?? {}]) {
+    await expect(programmes(page).getByRole('button', { name: title })).toBeVisible();
+  }
+});
+
 test('a programme with something new is marked until it is opened', async ({ page, services }) => {
   await openApp(page);
   const burger = page.getByTestId('burger-icon').first();

@@ -134,3 +134,20 @@ test('a match that is put off keeps its place, and says that it has no report', 
   await expect(page.getByTestId('snackbar')).toContainText('ein Fehler aufgetreten');
   await expect(cup.getByRole('button', { name: 'Audio Abspielen' })).toBeVisible();
 });
+
+test('leagues that were missing from one answer come back by themselves', async ({
+  page,
+  services,
+}) => {
+  await open(page, services, 60);
+  const football = page.getByTestId('football');
+  await expect(football.getByText('LANDESPOKAL')).toBeVisible();
+  const { discover } = buildCatalogue({ station: 'qrx2', baseUrl: services.url, now: today });
+  const address = discover.data?.find(({ display }) => display === 'Fußball live')?.apiUrl ?? '';
+  const path = new URL(address).pathname.split('/').slice(0, -2).join('/');
+  await services.scenario({ match: { path }, reply: { body: { data: [] } }, times: 1 });
+  await page.clock.runFor(31_000);
+  await expect(football).toHaveCount(0);
+  await page.clock.runFor(31_000);
+  await expect(football.getByText('LANDESPOKAL')).toBeVisible();
+});

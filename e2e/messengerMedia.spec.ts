@@ -35,7 +35,7 @@ const film: Picked = {
 };
 
 /** Opens the chat of a registered listener. */
-const openChat = async (page: Page): Promise<void> => {
+const openChat = async (page: Page, unsent?: RegExp): Promise<void> => {
   await page.addInitScript((user_id) => {
     const globals = globalThis as unknown as Globals;
     globals.streams = [];
@@ -52,7 +52,7 @@ const openChat = async (page: Page): Promise<void> => {
     });
   }, userId);
   await page.goto('/home/messenger');
-  await expect(microphone(page)).toBeVisible();
+  await expect(unsent ? page.getByText(unsent) : microphone(page)).toBeVisible();
 };
 
 const isMicrophoneOn = (page: Page): Promise<boolean> =>
@@ -261,6 +261,23 @@ test('an unsent recording waits in whichever chat is open, also when others clos
   await button(page, 'Audio senden').click();
   await expect(button(page, 'Wiedergabe starten')).toBeVisible();
   await expect(preview).toHaveCount(0);
+});
+
+test('a recording sent in one browser tab is gone from the other, which can’t send it again', async ({
+  page,
+  context,
+  services,
+}) => {
+  await openChat(page);
+  await record(page);
+  const second = await context.newPage();
+  await openChat(second, /^Aufnahme beendet/);
+  await button(second, 'Audio senden').click();
+  await expect(button(second, 'Wiedergabe starten')).toBeVisible();
+  await expect(page.getByText(/^Aufnahme beendet/)).toHaveCount(0);
+  await expect(microphone(page)).toBeVisible();
+  const sent = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
+  expect(sent).toHaveLength(1);
 });
 
 test('a recording that ends because its chat closes waits in the chat below', async ({ page }) => {

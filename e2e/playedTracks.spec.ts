@@ -3,7 +3,15 @@ import { idOf } from '../services/data/ids';
 import { streamsOf } from '../services/data/streams';
 import { songsBetween } from '../services/radio/schedule';
 import type { engine } from '../src/testing/playerBridge';
-import { askRequests, expect, openApp, type Services, settledBox, test } from './fixtures';
+import {
+  askRequests,
+  expect,
+  openApp,
+  passTurns,
+  type Services,
+  settledBox,
+  test,
+} from './fixtures';
 
 // In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
@@ -155,12 +163,20 @@ test('when the listed stream has ended, the station’s own titles are back', as
   await expect(songsOf(page, key)).toHaveCount(0);
 });
 
-test('the player of a guest stream, which has no list, leads to none', async ({ page }) => {
+test('the player of a guest stream, which has no list, leads to none', async ({
+  page,
+  services,
+}) => {
+  // Even if the station's own streams aren't known.
+  await services.scenario({ match: { path: '/radioapi/orbela/streams' }, reply: { status: 500 } });
   await openApp(page, `/home/stream/${idOf('orbela', 'guest stream')}`);
   await page.getByTestId('stream-detail').getByRole('button').first().click();
   const player = page.getByTestId('mini-player');
   await expect(player).toContainText('Waldfunk');
   await player.click();
   await expect(page.getByTestId('maxi-player').getByText('Waldfunk').first()).toBeInViewport();
+  // The content further down comes when the player is open.
+  await settledBox(page.getByTestId('maxi-player'));
+  await passTurns(page);
   await expect(page.getByRole('button', { name: 'Playlist anzeigen' })).toHaveCount(0);
 });

@@ -1,4 +1,5 @@
 import { type Page } from '@playwright/test';
+import type { engine } from '../src/testing/playerBridge';
 import { askRequests, expect, openApp, passTurns, test } from './fixtures';
 
 const PATH = '/ContentDeliveryServicev2/searchDocuments';
@@ -160,4 +161,26 @@ test('findings seen and opened are counted with their search', async ({ page, se
   expect(pages).toEqual(
     expect.arrayContaining(['Orbela App_Suche_Suche', 'Orbela App_Suche_Suchschlitz']),
   );
+});
+
+test('the hint in the search field is whole at each text size', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 667 });
+  await openApp(page, '/home/suche');
+  const field = page.getByPlaceholder('Beiträge, Shows oder Podcasts');
+  for (const factor of [1, 1.5, 2]) {
+    await page.evaluate(
+      (size) => (globalThis as unknown as { engine: typeof engine }).engine.setTextFactor(size),
+      factor,
+    );
+    await expect(async () => {
+      const room = await field.evaluate((input: HTMLInputElement) => {
+        const { font, paddingRight } = getComputedStyle(input);
+        const pen = document.createElement('canvas').getContext('2d')!;
+        pen.font = font;
+        const { width } = pen.measureText(input.placeholder);
+        return input.clientWidth - Number.parseFloat(paddingRight) - width;
+      });
+      expect(room).toBeGreaterThanOrEqual(0);
+    }).toPass();
+  }
 });

@@ -60,6 +60,19 @@ test('streets stand in order, with their road blocks last, and open one at a tim
   await expect(rowsOf(page)).toHaveAccessibleName(/auf A2: 1 Meldungen/);
 });
 
+test('a long road name is as large as its number of messages', async ({ page, services }) => {
+  const name = 'Bergisch Gladbacher Straße';
+  await answer(services, 'messages/getByState', { body: { streets: [street(name, jam)] } });
+  await answer(services, 'messages/getRoadBlocks', { body: [] });
+  await openApp(page, '/verkehr');
+  const getSize = (text: string) =>
+    rowsOf(page)
+      .getByText(text)
+      .last()
+      .evaluate((node) => getComputedStyle(node).fontSize);
+  expect(await getSize(name)).toBe(await getSize('1 Meldung'));
+});
+
 test('a failure of the service leaves messages and time as they are', async ({
   page,
   services,

@@ -272,6 +272,25 @@ test('what is known stays while the service fails', async ({ page, services }) =
   await expect(page.getByLabel(/^Das aktuelle Wetter für Köln\./)).toBeVisible();
 });
 
+test('a new place whose weather can’t be fetched takes none from the others', async ({
+  page,
+  services,
+}) => {
+  await savePlaces(page, 'Köln');
+  await back(page);
+  await button(page).click();
+  const updated = page.getByText(/^Zuletzt aktualisiert/);
+  await expect(updated).toBeVisible();
+  await services.scenario({ match: { path: FORECAST }, reply: { status: 404 } });
+  await edit(page);
+  const answer = page.waitForResponse((response) => response.url().includes(FORECAST));
+  await addPlace(page, 'Bonn');
+  await answer;
+  await back(page);
+  await expect(tabs(page)).toHaveCount(2);
+  await expect(updated).toBeVisible();
+});
+
 const writeFeed = (count: number, baseUrl: string): string =>
   '<transmission><data><map name="WarningCounts">' +
   `<item name="Unwetterwarnungen">${count}</item></map>` +

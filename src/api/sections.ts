@@ -21,10 +21,13 @@ const KEY = 'documentsFromOverviewQueryKey';
 
 export const getIdFromUrl = (address: string): string => getSectionId(address, isNGEnabled());
 
+export const isFootball = (document?: CDSDocument): document is CDSDocument =>
+  document?.mediaType === CDSMediaTypeEnum.Include && document.service === CDSServiceEnum.Netcast;
+
 /** Puts all football leagues of a page into one teaser. */
 const wrapFootball = (documents: CDSDocument[]): CDSDocument[] => {
-  const first = documents[0];
-  return first?.mediaType === CDSMediaTypeEnum.Include && first.service === CDSServiceEnum.Netcast
+  const [first] = documents;
+  return isFootball(first)
     ? [{ mediaType: first.mediaType, service: first.service, uuid: first.uuid, data: documents }]
     : documents;
 };
@@ -97,6 +100,12 @@ const getKnownPages = (row: OverviewSection, contentUrl: string) => ({
     queryClient.getQueryState(getSectionKey(row.pageSize ?? 0, 1, contentUrl))?.dataUpdatedAt ?? 0,
 });
 
+const RETURN_MS = 30_000;
+
+/** Football refreshes itself, but not after an empty answer, which takes it off the page. */
+const getReturnInterval = (pages?: SectionPages): number | false =>
+  pages?.pages.every(({ data }) => data.length === 0) ? RETURN_MS : false;
+
 interface SectionOptions {
   pageParam?: number;
   pageSize?: number;
@@ -119,6 +128,9 @@ export const useDocumentsFromOverviewQuery = ({
     ...(row ? getKnownPages(row, contentUrl) : null),
     staleTime: staleTime ?? query.staleTime,
     placeholderData: keepPreviousData,
+    refetchInterval: isFootball(row?.documents[0])
+      ? ({ state }) => getReturnInterval(state.data)
+      : false,
   });
 };
 

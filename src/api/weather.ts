@@ -1,11 +1,12 @@
 import { handleError } from '@radio/toolkit';
 import { fetchWeather, truncateUrl, type WeatherObjectInterface } from '@radio/weather';
-import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { getEndpointConfig } from '@/config/getters';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
 import { store } from '@/store/store';
+import { queryClient } from './queryClient';
 
 const REFRESH_MS = 300_000;
 
@@ -53,15 +54,26 @@ const getData = async (): Promise<WeatherRecord[]> => {
   }
 };
 
+const KEY = 'WeatherQueryKey';
+
+/** Shown until the weather of a changed list comes, and also if it can't be fetched. */
+const getLatest = (): WeatherRecord[] | undefined =>
+  queryClient
+    .getQueryCache()
+    .findAll({ queryKey: [KEY] })
+    .sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)[0]?.state.data as
+    WeatherRecord[] | undefined;
+
 /** The weather of the saved places, in their order. */
 export const useWeatherQuery = (): UseQueryResult<WeatherRecord[]> => {
   const cities = useAppSelector(getWeatherSavedCities);
   const isOnline = useHasInetConnection();
   return useQuery({
-    queryKey: ['WeatherQueryKey', ...cities.map(({ locationId }) => locationId)],
+    queryKey: [KEY, ...cities.map(({ locationId }) => locationId)],
     queryFn: getData,
     enabled: cities.length > 0 && isOnline,
     refetchInterval: REFRESH_MS,
-    placeholderData: keepPreviousData,
+    initialData: getLatest,
+    initialDataUpdatedAt: 0,
   });
 };

@@ -1,11 +1,11 @@
 import {
   type CDSDocument,
   CDSMediaTypeEnum,
-  CDSServiceEnum,
   CDSTeaserTypeEnum,
   type CuratedDocumentsPage,
   type OverviewSection,
 } from '@/api/model';
+import { isFootball } from '@/api/sections';
 import { audioIsValid } from '@/player/track';
 import { isStreamTeaser } from '@/teasers/dispatch';
 import { isTeaserSupported } from '@/teasers/supported';
@@ -77,9 +77,7 @@ export const getRowTemplateKey = (choice: TemplateChoice): RowTemplateKey => {
   const [first] = row.documents;
   const spec = row.teaserSpecs?.teaserType;
   // Football and streams look the same in both generations.
-  if (first?.mediaType === CDSMediaTypeEnum.Include && first.service === CDSServiceEnum.Netcast) {
-    return 'singleFullWidthTeaser';
-  }
+  if (isFootball(first)) return 'singleFullWidthTeaser';
   if (spec === CDSTeaserTypeEnum.BannerTeaserListe) return 'streamBanner';
   if (!isNextGeneration) return 'base';
   if (itemLength === 1 && stageTypes.includes(teaserType)) return 'singleStageTeaser';

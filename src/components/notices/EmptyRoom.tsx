@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { useAppSelector } from '@/store/hooks';
@@ -37,7 +37,9 @@ export const EmptyRoomLoading = () => {
 };
 
 export const RetryButton = ({ onRetry }: { onRetry: () => void }) => (
-  <CtaButton onPress={onRetry}>Nochmal versuchen</CtaButton>
+  <CtaButton onPress={onRetry} style={styles.retry}>
+    Nochmal versuchen
+  </CtaButton>
 );
 
 /** Shown instead of a list that failed to load. */
@@ -46,6 +48,8 @@ export const FailedRoom = ({ onRetry }: { onRetry: () => void }) => (
     <RetryButton onRetry={onRetry} />
   </Room>
 );
+
+const styles = StyleSheet.create({ retry: { alignSelf: 'center' } });
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {

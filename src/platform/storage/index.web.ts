@@ -33,6 +33,12 @@ export const asyncStorage: AsyncStorage = {
 
 const changes = new Emitter<{ change: string }>();
 
+// Browsers report only the changes by other tabs.
+globalThis.addEventListener?.('storage', ({ key }) => {
+  const name = fast.getName(key);
+  if (name !== undefined) changes.emit('change', name);
+});
+
 /** Values keep their type, as on phones: the text "true" isn't a boolean. */
 const read = (key: string): string | boolean | number | undefined => {
   try {

@@ -27,6 +27,6 @@ export interface FastStorage {
   remove(key: string): void;
   getAllKeys(): string[];
   clear(): void;
-  /** After each `set` and `remove`, with the key. */
+  /** After each `set` and `remove`, also by another browser tab, with the key. */
   onChange(listener: (key: string) => void): Subscription;
 }

@@ -17,12 +17,13 @@ export const useSavedAudios = () => {
   const offlineAudios = useAppSelector(getAllOfflineAudios);
   const isOnline = useHasInetConnection();
   const { data = NO_DOCUMENTS, isLoading, isError, refetch } = useSavedDocumentsQuery(uuids);
-  const hasFailed = isError && data.length === 0;
+  const hasFailed = isError && data.length < uuids.length;
+  const isUnknown = isError && data.length === 0;
 
   const rows = useMemo(() => {
     const downloaded = offlineAudios.map(({ item }) => item);
-    return isOnline && !hasFailed ? filterAudios(data, setting, downloaded) : downloaded;
-  }, [data, hasFailed, isOnline, offlineAudios, setting]);
+    return isOnline && !isUnknown ? filterAudios(data, setting, downloaded) : downloaded;
+  }, [data, isOnline, isUnknown, offlineAudios, setting]);
 
   const { filterMethod } = setting;
   const isDownloaded = filterMethod === FILTER_TYPES.DOWNLOADED;

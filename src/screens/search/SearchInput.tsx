@@ -4,10 +4,16 @@ import { Activity } from '@/components/controls/Activity';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { useDimensions } from '@/components/layout/layout';
 import { CustomText } from '@/components/text/CustomText';
 import { selecSearchScreenA11yTexts, selectSearchScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
-import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import {
+  createStationStyle,
+  type StyleFactoryParams,
+  useTheme,
+  useThemedStyles,
+} from '@/theme/theme';
 import { keepFocus } from '@/components/controls/keepFocus';
 
 type SearchInputProps = {
@@ -25,7 +31,8 @@ export const SearchInput = (props: SearchInputProps) => {
   const { placeholder } = useAppSelector(selectSearchScreenTexts);
   const { searchDelete } = useAppSelector(selecSearchScreenA11yTexts);
   const { colors } = useTheme();
-  const styles = useThemedStyles(createStyles);
+  const { width } = useDimensions().windowSize;
+  const styles = useThemedStyles(createStyles, { width, length: placeholder.length });
   const hasButtons = isFocused && value !== '';
 
   const clear = (): void => {
@@ -63,7 +70,7 @@ export const SearchInput = (props: SearchInputProps) => {
           placeholder={placeholder}
           placeholderTextColor={isFocused ? colors.grey55 : colors.placeholderColor}
           returnKeyType="search"
-          style={styles.input}
+          style={[styles.input, value === '' ? styles.hint : null]}
           value={value}
         />
         {hasButtons ? (
@@ -93,9 +100,16 @@ export const SearchInput = (props: SearchInputProps) => {
 };
 
 export const FIELD_HEIGHT = 48;
+const SIGN_WIDTH = 44;
+/** The average width of a letter, as a part of the font size. */
+const LETTER = 0.5;
 
-const createStyles = createStationStyle(({ theme, calcFS }) => {
+type Params = StyleFactoryParams & { width: number; length: number };
+
+const createStyles = createStationStyle(({ theme, calcFS, width, length }: Params) => {
   const { border, colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
+  const hintWidth = width - 3 * padding.main - SIGN_WIDTH;
   return {
     default: {
       row: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
@@ -110,7 +124,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         backgroundColor: colors.buttonBackground,
       },
       focused: { borderColor: colors.foreground },
-      sign: { width: 44, alignItems: 'center' },
+      sign: { width: SIGN_WIDTH, alignItems: 'center' },
       icon: { color: colors.buttonText, fontSize: 20 },
       input: {
         flex: 1,
@@ -120,13 +134,15 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         paddingRight: padding.main,
         color: colors.foreground,
         fontFamily: fonts.families.plain,
-        fontSize: calcFS(fonts.sizes.baseplus),
+        fontSize,
         // The whole box shows the focus.
         ...Platform.select<object>({ web: { outlineStyle: 'none' } }),
       },
+      // The hint shrinks instead of being cut.
+      hint: { fontSize: Math.min(fontSize, hintWidth / (LETTER * length)) },
       delete: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
       cancel: { minHeight: 44, justifyContent: 'center' },
-      cancelText: { color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
+      cancelText: { color: colors.foreground, fontSize },
     },
     vivanto: { box: { borderRadius: 0 } },
   };

@@ -6,7 +6,12 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 
 type StreetSignProps = { identifier: string; name: string };
 
-/** The road's number on its type of sign. */
+/** Longer names would be too small to read on the sign. */
+const MOST_LETTERS = 6;
+
+export const fitsOnSign = (name: string): boolean => name.length <= MOST_LETTERS;
+
+/** The road's number on its type of sign, which stays empty if the name is too long for it. */
 export const StreetSign = ({ identifier, name }: StreetSignProps) => {
   const isMotorway = identifier.startsWith('A');
   const styles = useThemedStyles(createStyles, { isMotorway, length: name.length });
@@ -21,7 +26,7 @@ export const StreetSign = ({ identifier, name }: StreetSignProps) => {
         style={[styles.glyph, styles.frame]}
       />
       <CustomText.Bold numberOfLines={1} style={styles.name}>
-        {name}
+        {fitsOnSign(name) ? name : null}
       </CustomText.Bold>
     </View>
   );

@@ -9,7 +9,7 @@ import { selectTrafficScreenA11yTexts, selectTrafficScreenTexts } from '@/config
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { Accordion } from './Accordion';
-import { StreetSign } from './StreetSign';
+import { fitsOnSign, StreetSign } from './StreetSign';
 
 type TrafficDetailItemHeaderProps = {
   identifier: string;
@@ -45,6 +45,7 @@ export const TrafficDetailItemHeader = memo((props: TrafficDetailItemHeaderProps
         <View style={styles.header}>
           <StreetSign identifier={identifier} name={name} />
           <CustomText style={styles.count}>
+            {fitsOnSign(name) ? null : <CustomText.Bold>{`${name}\n`}</CustomText.Bold>}
             {translateTemplateString(count > 1 ? incidentCounts : incidentCount, { count })}
           </CustomText>
           <IconFont

@@ -12,7 +12,7 @@ const read = (): UnsentTake | undefined => {
   return fileName ? { fileName, seconds: Number(seconds) } : undefined;
 };
 
-type Chat = { resume: () => void; letGo: () => void };
+type Chat = { fileName: string; resume: () => void; letGo: () => void };
 
 /** Several chats can be open, but only the one that was opened last shows the recording. */
 let shownIn: Chat | undefined;
@@ -30,6 +30,15 @@ export const keepUnsentTake = ({ fileName, seconds }: UnsentTake, chat: Chat): v
   chat.letGo();
   shownIn.resume();
 };
+
+let latest = read();
+fastStorage.onChange((key) => {
+  if (key !== KEY) return;
+  const last = latest;
+  latest = read();
+  // Sent or deleted in another browser tab: here it could be sent a second time.
+  if (last && !latest && shownIn?.fileName === last.fileName) shownIn.letGo();
+});
 
 export const forgetUnsentTake = (): void => fastStorage.remove(KEY);
 
