@@ -1,4 +1,4 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Page } from '@playwright/test';
@@ -12,19 +12,16 @@ const expectOpen = async (page: Page) => {
   await expect(page.getByTestId('splash')).toBeHidden();
 };
 
-/** Opens the tests' app with the start page of a station that has an animation. */
-const openWithAnimation = async (page: Page): Promise<void> => {
+/** Gives the tests' app an animation. Only a seasonal one isn't part of the page. */
+const addAnimation = async (page: Page, isPartOfPage = true): Promise<void> => {
   const folder = mkdtempSync(join(tmpdir(), 'opening-'));
   const { addOpening } = await import('../scripts/lib/opening.mjs');
   const script = await addOpening(folder, 'qrx2');
-  const body = readFileSync(join(folder, 'animations/qrx2.json'), 'utf8');
   rmSync(folder, { recursive: true });
-  await page.route('**/animations/*', (route) =>
-    route.fulfill({ body, contentType: 'application/json' }),
-  );
+  const opening = isPartOfPage ? script : script.replace('id="opening-file"', '');
   await page.route('/', async (route) => {
     const response = await route.fetch();
-    const html = (await response.text()).replace('<body>', (tag) => tag + script);
+    const html = (await response.text()).replace('<body>', (tag) => tag + opening);
     await route.fulfill({ response, body: html });
   });
 };
@@ -32,8 +29,10 @@ const openWithAnimation = async (page: Page): Promise<void> => {
 const isOver = (page: Page) =>
   page.evaluate(() => (globalThis as unknown as OpeningPage).opening?.isOver);
 
-test('the animation plays while the app’s code is on its way', async ({ page }) => {
-  await openWithAnimation(page);
+const hasAnimation = (page: Page) => page.evaluate(() => 'opening' in globalThis);
+
+test('the animation plays at once, while the app’s code is on its way', async ({ page }) => {
+  await addAnimation(page);
   const release = await holdCode(page);
   await page.goto('/', { waitUntil: 'commit' });
   await expect.poll(() => isOver(page)).toBe(true);
@@ -42,7 +41,7 @@ test('the animation plays while the app’s code is on its way', async ({ page }
 });
 
 test('the first row waits for no animation and no picture', async ({ page }) => {
-  await openWithAnimation(page);
+  await addAnimation(page, false);
   const asked: string[] = [];
   await page.route(/\/animations\/|launch_screen/, (route) => {
     // These requests are never answered.
@@ -51,5 +50,13 @@ test('the first row waits for no animation and no picture', async ({ page }) => 
   await page.goto('/', { waitUntil: 'commit' });
   await expectOpen(page);
   expect(asked).toHaveLength(2);
-  expect(await isOver(page)).toBeUndefined();
+  expect(await hasAnimation(page)).toBe(false);
+});
+
+test('with reduced motion the app opens with the still logo', async ({ page }) => {
+  await addAnimation(page);
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto('/');
+  await expectOpen(page);
+  expect(await hasAnimation(page)).toBe(false);
 });

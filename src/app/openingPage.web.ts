@@ -7,10 +7,21 @@ import { getOpeningKey } from '@/config/stationMarks';
 import { startOpening } from '@/platform/animation/startOpening';
 import { type AnimationFile } from '@/platform/animation/types';
 
+/**
+ * The usual animation is part of the page: on a later visit the app's code comes from the browser's
+ * cache, and runs before an answer could be read. Seasonal animations are fetched.
+ */
+const readFile = async (): Promise<AnimationFile> => {
+  const key = getOpeningKey(currentTheme);
+  const own = document.getElementById('opening-file')?.textContent;
+  if (own && key === currentTheme) return JSON.parse(own) as AnimationFile;
+  const answer = await fetch(`/animations/${key}.json`);
+  return (await answer.json()) as AnimationFile;
+};
+
 const open = async (): Promise<void> => {
   if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-  const answer = await fetch(`/animations/${getOpeningKey(currentTheme)}.json`);
-  const file = (await answer.json()) as AnimationFile;
+  const file = await readFile();
   // If the app is already drawn, the animation would only delay the listener.
   if (!document.getElementById('root')?.hasChildNodes()) startOpening(file);
 };

@@ -81,12 +81,14 @@ it('goes on after 2500 ms without word from the animation', async () => {
   expect([isDone(), isSpinnerShown()]).toEqual([true, false]);
 });
 
-it('hurries once the app is ready', async () => {
+it('holds up no page that is ready, and plays the rest faster without a spinner', async () => {
   const opening = startOpening();
   await openSplash();
-  expect(opening.hurry).not.toHaveBeenCalled();
+  expect([isDone(), jest.mocked(opening.hurry).mock.calls.length]).toEqual([false, 0]);
   act(() => IsAppReadyObservable.next(true));
-  expect(opening.hurry).toHaveBeenCalled();
+  expect([isDone(), jest.mocked(opening.hurry).mock.calls.length]).toEqual([true, 1]);
+  act(() => opening.onEnd?.());
+  expect(isSpinnerShown()).toBe(false);
 });
 
 it('holds up nobody who wants no motion', async () => {

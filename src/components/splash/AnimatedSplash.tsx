@@ -27,7 +27,7 @@ const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
   const { id } = useTheme();
   // Kept in state, because the date may change while the animation plays.
   const [file] = useState(() => getAnimationFile(getOpeningKey(id)));
-  const [isOver, setIsOver] = useState(false);
+  const [isWaiting, setIsWaiting] = useState(false);
   const isAppReady = useSubject(IsAppReadyObservable);
   const hasMotion = useAnimations();
   useEffect(() => {
@@ -35,15 +35,16 @@ const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
-    // With reduced motion there is no animation to wait for.
-    if (!hasMotion) finish();
-  }, [hasMotion]);
+    // The page waits for no animation: its rest is played in the pause before the splash fades out.
+    if (isAppReady || !hasMotion) finish();
+  }, [isAppReady, hasMotion]);
   const onAnimationFinish = (): void => {
     finish();
-    setIsOver(true);
+    // A spinner that only appeared in the fade would flicker.
+    if (!isAppReady) setIsWaiting(true);
   };
   return (
-    <SplashFrame {...props} spinner={{ ...spinner, isShown: isOver }}>
+    <SplashFrame {...props} spinner={{ ...spinner, isShown: isWaiting }}>
       <AnimationPlayer file={file} isHurried={isAppReady} onAnimationFinish={onAnimationFinish}>
         <View style={styles.mark}>
           <LaunchLogo />

@@ -21,11 +21,15 @@ export const toMarkup = (file: AnimationFile, frame: number): string =>
     })
     .join('');
 
-const HURRIED_SPEED = 4;
+/** As long as the pause before the splash fades out. */
+const HURRIED_MS = 80;
+
+/** After a longer pause, such as the start of the app's code, it goes on where it was. */
+const LONGEST_STEP_MS = 100;
 
 export type Playback = {
   stop: () => void;
-  /** Plays the rest at four times the speed. */
+  /** Plays the rest within the pause before the splash fades out. */
   hurry: () => void;
 };
 
@@ -41,7 +45,8 @@ export const playFrames = (
   let request = 0;
   const step = (): void => {
     const now = performance.now();
-    frame = Math.min(frame + ((now - last) / 1000) * fr * speed, op);
+    const passed = Math.min(now - last, LONGEST_STEP_MS);
+    frame = Math.min(frame + (passed / 1000) * fr * speed, op);
     last = now;
     show(frame);
     if (frame < op) request = requestAnimationFrame(step);
@@ -51,7 +56,7 @@ export const playFrames = (
   return {
     stop: () => cancelAnimationFrame(request),
     hurry: () => {
-      speed = HURRIED_SPEED;
+      speed = Math.max(speed, (op - frame) / fr / (HURRIED_MS / 1000));
     },
   };
 };
