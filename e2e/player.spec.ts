@@ -237,6 +237,8 @@ test('a screen reader meets the player only while it is open', async ({ page }) 
   await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
   await page.getByRole('button', { name: 'Großen Audioplayer schließen' }).press('Enter');
   await expect(player(page)).toHaveCount(0);
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(false));
+  await expectClosed(page);
 });
 
 test('the list plays the pressed stream, or says why it can’t', async ({ page, services }) => {

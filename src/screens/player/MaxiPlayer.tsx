@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useDeferredValue, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
 import { useCurrentTrack } from '@/player/hooks';
@@ -29,11 +29,14 @@ type LayoutProps = MaxiPlayerProps & {
 };
 
 /** The player below its header: picture, texts and controls, and related content. */
-export const MaxiPlayer = (props: MaxiPlayerProps) => {
+export const MaxiPlayer = ({ shouldLoadBelowBreak }: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
   const { isTablet, isLandscape } = useDimensions();
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
   const [{ height }, handleLayout] = useMeasured();
+  // Long texts take a moment to draw, so all that is below the break waits for the controls. The
+  // parts there also defer their track, and change together.
+  const isBelowDrawn = useDeferredValue(shouldLoadBelowBreak);
 
   useEffect(() => {
     const subscription = MaxiPlayerModalOpenObservable.subscribe(() =>
@@ -44,7 +47,9 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
 
   return (
     <View style={frame} onLayout={handleLayout}>
-      {Layout ? <Layout {...props} scrollEl={scrollEl} height={height} /> : null}
+      {Layout ? (
+        <Layout shouldLoadBelowBreak={isBelowDrawn} scrollEl={scrollEl} height={height} />
+      ) : null}
     </View>
   );
 };

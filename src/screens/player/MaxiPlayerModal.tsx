@@ -65,7 +65,7 @@ export const MaxiPlayerModal = () => {
   const { headerHeight } = useHeaderSizes();
   const styles = useThemedStyles(createStyles, { headerHeight });
 
-  useModalFocus({ root, isOpen });
+  useModalFocus({ root, isOpen, isDrawn });
   useLayer(isWanted && isBodyCovered, streamList.toggle);
 
   const listStyle = useAnimatedStyle(() => ({

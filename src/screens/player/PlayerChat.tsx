@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
@@ -8,7 +9,7 @@ import { MaxiPlayerNavigationTeaser } from './MaxiPlayerNavigationTeaser';
 
 /** Opens the chat with the station during a live stream. */
 export const PlayerChat = ({ inset }: { inset: number }) => {
-  const { isLiveStream } = useCurrentTrack();
+  const isLiveStream = useDeferredValue(useCurrentTrack().isLiveStream);
   const { sendusamessage, contactusnow } = useAppSelector(selectMaxiPlayerScreenTexts);
   return isLiveStream ? (
     <View style={{ paddingHorizontal: inset }}>

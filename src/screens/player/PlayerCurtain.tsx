@@ -27,7 +27,7 @@ export const PlayerCurtain = ({ hasFailed }: { hasFailed: boolean }) => {
   const root = useRef<ComponentRef<typeof View>>(null);
   const isOnline = useHasInetConnection();
   const styles = useThemedStyles(createStyles);
-  useModalFocus({ root, isOpen });
+  useModalFocus({ root, isOpen, isDrawn });
 
   if (!isDrawn) return null;
   const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');

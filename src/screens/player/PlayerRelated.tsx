@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { PagesInTab } from '@/navigation/PagesInTab';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
@@ -11,7 +12,7 @@ export const useAudioTeaser = () => {
 /** Related content for the current audio. */
 export const PlayerRelated = ({ inset }: { inset: number }) => {
   const { RelatedContent } = useScreenTable();
-  const item = useAudioTeaser();
+  const item = useDeferredValue(useAudioTeaser());
   return RelatedContent && item ? (
     <PagesInTab>
       <RelatedContent key={item.uuid} item={item} paddingHorizontal={inset} />

@@ -18,12 +18,12 @@ const keepFocusInside = (root: HTMLElement) => (event: KeyboardEvent) => {
 };
 
 /** The keyboard can reach the player only while it is open, and then nothing else. */
-export const useModalFocus = ({ root, isOpen }: ModalFocusOptions): void => {
+export const useModalFocus = ({ root, isOpen, isDrawn }: ModalFocusOptions): void => {
   const opener = useRef<Element | null>(null);
 
   useEffect(() => {
     const element = root.current;
-    if (!(element instanceof HTMLElement)) return;
+    if (!isDrawn || !(element instanceof HTMLElement)) return;
     element.inert = !isOpen;
     if (!isOpen) return;
     opener.current = document.activeElement;
@@ -33,5 +33,5 @@ export const useModalFocus = ({ root, isOpen }: ModalFocusOptions): void => {
       document.removeEventListener('keydown', handleTab);
       if (opener.current instanceof HTMLElement) opener.current.focus({ preventScroll: true });
     };
-  }, [isOpen, root]);
+  }, [isOpen, isDrawn, root]);
 };
