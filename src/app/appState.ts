@@ -49,9 +49,15 @@ const handlers: Record<AppStateStatus, () => Promise<void> | void> = {
   inactive: unregisterMediaUpdateListeners,
 };
 
+/** Reloads what is out of date on each return, also if the app counted as active all the time. */
+const updateFocus = (isActive: boolean): void => {
+  if (isActive && focusManager.isFocused()) focusManager.onFocus();
+  else focusManager.setFocused(isActive);
+};
+
 export const handleAppStateChange = async (state: AppStateStatus): Promise<void> => {
   voidPromise(launchScreen.hide());
-  focusManager.setFocused(state === 'active');
+  updateFocus(state === 'active');
   try {
     await handlers[state]();
   } catch (error) {

@@ -217,17 +217,22 @@ test('an audio that still loads when the device connects plays there alone', asy
   expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['slow']);
 });
 
-test('what was started while the device was out of reach moves to it', async () => {
+test('what was started while the device was out of reach moves to it, at its own place', async () => {
   await castAudio();
-  device.report('paused', 310);
   device.suspend();
   await togglePlay(audio('b'));
-  await pass(2000);
+  await pass(200);
+  await seekToTime(60);
   expect(player.heard).toEqual(['a', 'b']);
+  const name = new Promise<null>((resolve) => setTimeout(resolve, 500, null));
+  jest.spyOn(device.session, 'getCastDevice').mockReturnValueOnce(name);
   device.resume();
   await pass(100);
+  device.report('playing', 450);
+  await pass(1000);
   expect(TrackPlayerState$.value.state).toBe('stopped');
-  expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+  const { mediaInfo, startTime = 0 } = device.requests.at(-1) ?? {};
+  expect([mediaInfo?.contentId, Math.round(startTime)]).toEqual(['b', 60]);
 });
 
 test('a track that is only shown silences the device, which plays it when it is asked to', async () => {

@@ -1,7 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
-import type { CastMediaStatus, CastSession } from '@/platform/cast/types';
+import type { CastMediaStatus, CastSession, CastState } from '@/platform/cast/types';
 import { pauseCastTrack, playAndResumeCast, readCustomData } from './castControl';
 import { castSleep } from './castSleep';
 import { getResumePosition, keepEnd } from './history';
@@ -114,10 +114,10 @@ export const handleInitialCastSession = async (
   if (status) {
     reportedTrackId = readCustomData(status.mediaInfo?.customData).trackId;
     GoogleCastPlayerState$.next(status.playerState);
+    const { streamPosition, mediaInfo } = status;
     setMedia({
       playerState: status.playerState,
-      streamPosition: status.streamPosition,
-      streamDuration: status.mediaInfo?.streamDuration ?? 0,
+      ...(isOutdated() ? {} : { streamPosition, streamDuration: mediaInfo?.streamDuration ?? 0 }),
     });
   }
   registerGoogleCastMediaUpdateListeners(session);
@@ -148,6 +148,25 @@ const keepPlace = (): void => {
   setMedia({ streamPosition: getResumePosition(track.id), streamDuration: duration });
 };
 
+/**
+ * A track that plays on the phone while a device connects moves there. What the device reports until
+ * then is the position of its earlier track.
+ */
+const keepLocalTrack = (): PlayerTrack | null => {
+  const track = getLocalTrack();
+  if (track) {
+    setConnection({ track });
+    keepPlace();
+  }
+  return track;
+};
+
+const handleCastState = (state: CastState): void => {
+  const connected = state === 'connected';
+  if (connected) keepLocalTrack();
+  setConnection({ connected });
+};
+
 const handleStarted = async (session: CastSession): Promise<void> => {
   registerGoogleCastMediaUpdateListeners(session);
   const track = getLocalTrack();
@@ -160,7 +179,7 @@ const handleStarted = async (session: CastSession): Promise<void> => {
 
 /** A track that was started on the phone while the connection was lost moves to the cast device. */
 const handleResumed = async (session: CastSession): Promise<void> => {
-  const track = getLocalTrack();
+  const track = keepLocalTrack();
   const connected = handleInitialCastSession(session, 'unknown');
   if (track) {
     await moveToDevice(track, connected);
@@ -202,7 +221,7 @@ const handleEnded = async (): Promise<void> => {
 
 export const registerGoogleCastSessionListeners = (): Subscription => {
   const listeners = [
-    cast.on('castState', (state) => setConnection({ connected: state === 'connected' })),
+    cast.on('castState', handleCastState),
     cast.on('sessionEnded', () => voidPromise(handleEnded())),
     cast.on('sessionEnding', () => voidPromise(handleEnding())),
     cast.on('sessionResumed', (session) => voidPromise(handleResumed(session))),

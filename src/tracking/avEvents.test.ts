@@ -107,22 +107,6 @@ test.each<[string, () => void, string[]]>([
     ],
   ],
   [
-    'a night asleep counts as a pause, not as heard',
-    () => {
-      report(podcast, [['Started', 0]]);
-      jest.setSystemTime(Date.now() + 28_800_000);
-      report(podcast, [['Paused', 10, 10_000]]);
-      jest.setSystemTime(Date.now() + 28_800_000);
-      report(podcast, [['Resumed', 10]]);
-    },
-    [
-      'new folge',
-      'mediaPlaybackStart folge 0 0',
-      'mediaPlaybackPause folge 10000 10000 av.start',
-      'mediaPlaybackResumed folge 10000 28800000 av.pause',
-    ],
-  ],
-  [
     'a jump right at the start leaves no trace',
     () =>
       report(podcast, [

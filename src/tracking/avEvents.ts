@@ -107,23 +107,12 @@ const sendRecord = (record: AvEventRecord, track: PlayerTrack): void => {
   (calls[event] ?? seek)();
 };
 
-/**
- * Milliseconds since the last event. A device that slept while a track played was silent, so the
- * listener hasn't heard it all night.
- */
-const getPassed = (now: number, awakeAt: number): number => {
-  const passed = now - (last.timestamp ?? now);
-  if (last.awakeAt === undefined || last.event === 'av.pause') return passed;
-  return Math.min(passed, Math.round(awakeAt - last.awakeAt));
-};
-
 const createRecord = (
   state: AVTrackState,
   track: PlayerTrack,
   progress: PlayerProgressInfo,
 ): AvEventRecord => {
   const now = Date.now();
-  const awakeAt = performance.now();
   const { duration, cursor } = getTimes(track, progress);
   const isEnd =
     state === AVTrackState.Paused &&
@@ -137,10 +126,9 @@ const createRecord = (
     ...(isOver ? getContent(last) : describeContent(track, duration)),
     av_position: position,
     av_previous_position: state === AVTrackState.Started ? position : last.av_position,
-    av_duration: getPassed(now, awakeAt),
+    av_duration: last.timestamp === undefined ? 0 : now - last.timestamp,
     av_previous_event: last.event,
     timestamp: now,
-    awakeAt,
     cursor,
     event: isEnd ? 'av.stop' : eventNames[state],
   };

@@ -20,8 +20,6 @@ export type AvEventRecord = AvContent & {
   av_content_url: '';
   /** Milliseconds since 1970. */
   timestamp?: number;
-  /** The same moment on a clock that stands still while the device sleeps. */
-  awakeAt?: number;
   /** The player's position. */
   cursor: number;
   event: string;

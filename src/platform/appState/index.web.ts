@@ -12,14 +12,13 @@ const noteTime = (): void => void (checkedAt = Date.now());
 
 /**
  * Many computers sleep without hiding their pages. Only the clock tells: it goes on while timers
- * stand still. Waking up then counts as a return to the app, as it does on a phone.
+ * stand still. Waking up counts as a return, so that the page refreshes. Nobody has left, though:
+ * the clock may only have been corrected, or the page was busy, and the listener is still here.
  */
 const checkSleep = (): void => {
   const hasSlept = Date.now() - checkedAt > ASLEEP_MS;
   noteTime();
-  if (!hasSlept || current() !== 'active') return;
-  simulation.emit('appState', 'background');
-  simulation.emit('appState', 'active');
+  if (hasSlept && current() === 'active') simulation.emit('appState', 'active');
 };
 
 let timer: ReturnType<typeof setInterval> | undefined;

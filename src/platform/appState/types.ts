@@ -4,5 +4,6 @@ export type AppStateStatus = 'active' | 'background' | 'inactive';
 
 export interface AppStates {
   getCurrent(): AppStateStatus;
+  /** A computer that wakes up reports "active" again, without a "background" before it. */
   subscribe(listener: (state: AppStateStatus) => void): Subscription;
 }

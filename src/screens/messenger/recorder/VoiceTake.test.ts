@@ -1,7 +1,7 @@
 import { files } from '@/platform/files';
 import { haptics } from '@/platform/haptics';
 import { recorder } from '@/platform/recorder';
-import { forgetUnsentTake } from './unsentTake';
+import { deleteUnsentTake, keepUnsentTake } from './unsentTake';
 import { VoiceTake } from './VoiceTake';
 
 /** A microphone that needs time to start. */
@@ -34,10 +34,10 @@ const remove = jest.spyOn(files, 'remove').mockImplementation(async (path) => {
 });
 const vibrate = jest.spyOn(haptics, 'vibrate').mockImplementation();
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.useFakeTimers();
+  await deleteUnsentTake();
   jest.clearAllMocks();
-  forgetUnsentTake();
   Object.assign(microphone, { isOn: false, written: [] });
   jest.spyOn(recorder, 'start').mockImplementation(async (path) => {
     await new Promise((resolve) => setTimeout(resolve, READY_MS));
@@ -118,6 +118,15 @@ test('a take waits for the next chat until it is deleted or sent', async () => {
   await take.reset({ keepFile: true });
   expect(remove).not.toHaveBeenCalledWith(path);
   expect(take.path).not.toBe(path);
+});
+
+test('sending a take forgets no newer one, which another browser tab has kept', async () => {
+  const take = make();
+  await hold(take, 2000);
+  keepUnsentTake({ fileName: 'newer.m4a', seconds: 2 }, take);
+  await take.reset({ keepFile: true });
+  take.resume();
+  expect(take.fileName).toBe('newer.m4a');
 });
 
 test('without permission nothing begins', async () => {

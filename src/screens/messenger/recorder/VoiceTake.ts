@@ -170,10 +170,10 @@ export class VoiceTake {
 
   /** Resets everything. The file is deleted too, unless it is still needed elsewhere. */
   async reset({ keepFile = false } = {}): Promise<void> {
-    const { take, path } = this;
+    const { take, path, fileName } = this;
     const hasFile = this.state$.value.usageState === 'PLAYBACK';
     this.clear();
-    if (hasFile) forgetUnsentTake();
+    if (hasFile) forgetUnsentTake(fileName);
     try {
       if (take) await withMicrophone(() => take.discard());
       if (hasFile && !keepFile) await files.remove(path);

@@ -40,7 +40,10 @@ fastStorage.onChange((key) => {
   if (last && !latest && shownIn?.fileName === last.fileName) shownIn.letGo();
 });
 
-export const forgetUnsentTake = (): void => fastStorage.remove(KEY);
+/** Another browser tab may have kept a recording of its own meanwhile, which stays. */
+export const forgetUnsentTake = (fileName: string): void => {
+  if (read()?.fileName === fileName) fastStorage.remove(KEY);
+};
 
 /** The recording from another chat or an earlier run of the app, which now belongs to the caller. */
 export const takeOverUnsentTake = (chat: Chat): UnsentTake | undefined => {
@@ -51,6 +54,7 @@ export const takeOverUnsentTake = (chat: Chat): UnsentTake | undefined => {
 
 export const deleteUnsentTake = async (): Promise<void> => {
   const unsent = read();
-  forgetUnsentTake();
-  if (unsent) await files.remove(`${files.documentsPath}${unsent.fileName}`);
+  if (!unsent) return;
+  forgetUnsentTake(unsent.fileName);
+  await files.remove(`${files.documentsPath}${unsent.fileName}`);
 };
