@@ -1,4 +1,4 @@
-import { type RefObject, useDeferredValue, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
 import { useCurrentTrack } from '@/player/hooks';
@@ -29,14 +29,11 @@ type LayoutProps = MaxiPlayerProps & {
 };
 
 /** The player below its header: picture, texts and controls, and related content. */
-export const MaxiPlayer = ({ shouldLoadBelowBreak }: MaxiPlayerProps) => {
+export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
   const { isTablet, isLandscape } = useDimensions();
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
   const [{ height }, handleLayout] = useMeasured();
-  // Long texts take a moment to draw, so all that is below the break waits for the controls. The
-  // parts there also defer their track, and change together.
-  const isBelowDrawn = useDeferredValue(shouldLoadBelowBreak);
 
   useEffect(() => {
     const subscription = MaxiPlayerModalOpenObservable.subscribe(() =>
@@ -47,19 +44,20 @@ export const MaxiPlayer = ({ shouldLoadBelowBreak }: MaxiPlayerProps) => {
 
   return (
     <View style={frame} onLayout={handleLayout}>
-      {Layout ? (
-        <Layout shouldLoadBelowBreak={isBelowDrawn} scrollEl={scrollEl} height={height} />
-      ) : null}
+      {Layout ? <Layout {...props} scrollEl={scrollEl} height={height} /> : null}
     </View>
   );
 };
 
 const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak, height }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
-  const { isAtTop, fade, scrollProps } = usePlayerScroll(shouldLoadBelowBreak);
   const { currentTrack, isLiveStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
+  const { isAtTop, fade, scrollProps } = usePlayerScroll({
+    isOpen: shouldLoadBelowBreak,
+    peek: height - styles.topBlock.height,
+  });
   return (
     <ScrollView {...scrollProps} ref={scrollEl} style={[styles.scroll, fade]}>
       <View style={styles.topBlock}>
@@ -101,10 +99,13 @@ const MaxiPlayerTabletLandscapeTemplate = ({
   height,
 }: LayoutProps) => {
   const { width } = useDimensions().windowSize;
-  const { isAtTop, fade, scrollProps } = usePlayerScroll(shouldLoadBelowBreak);
   const { currentTrack, isLiveStream, isStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
+  const { isAtTop, fade, scrollProps } = usePlayerScroll({
+    isOpen: shouldLoadBelowBreak,
+    peek: height - styles.topBlock.height,
+  });
   return (
     <ScrollView {...scrollProps} ref={scrollEl} style={fade} contentContainerStyle={styles.columns}>
       <View style={styles.column}>

@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
@@ -9,7 +8,7 @@ import { MaxiPlayerNavigationTeaser } from './MaxiPlayerNavigationTeaser';
 
 /** Opens the chat with the station during a live stream. */
 export const PlayerChat = ({ inset }: { inset: number }) => {
-  const isLiveStream = useDeferredValue(useCurrentTrack().isLiveStream);
+  const { isLiveStream } = useCurrentTrack();
   const { sendusamessage, contactusnow } = useAppSelector(selectMaxiPlayerScreenTexts);
   return isLiveStream ? (
     <View style={{ paddingHorizontal: inset }}>

@@ -1,11 +1,9 @@
-import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { translateTemplateString } from '@/components/text/templateString';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
-import { trackIsLiveStream } from '@/player/predicates';
 import { useStream } from '@/player/streams';
 import { navigate } from '@/signals/navigation';
 import { openInTab } from '@/signals/pages';
@@ -31,13 +29,13 @@ const useOpenPlaylist = (streamUUID?: string) => {
 /** The last tracks of a live stream, and the way to the full list. */
 export const PlayerPlaylist = ({ inset }: { inset: number }) => {
   const { PlaylistPreview } = useScreenTable();
-  const currentTrack = useDeferredValue(useCurrentTrack().currentTrack);
+  const { currentTrack, isLiveStream } = useCurrentTrack();
   const texts = useAppSelector(selectMaxiPlayerScreenTexts);
   const styles = useThemedStyles(createStyles);
   const openPlaylist = useOpenPlaylist(currentTrack?.uuid);
   const stationStream = useStream(currentTrack?.uuid);
   // Only the station's own streams have a list.
-  if (!trackIsLiveStream(currentTrack) || !stationStream) return null;
+  if (!isLiveStream || !stationStream) return null;
   return (
     <View style={[styles.block, { paddingHorizontal: inset }]}>
       {PlaylistPreview ? <PlaylistPreview /> : null}

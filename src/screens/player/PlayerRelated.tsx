@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { PagesInTab } from '@/navigation/PagesInTab';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
@@ -12,7 +11,7 @@ export const useAudioTeaser = () => {
 /** Related content for the current audio. */
 export const PlayerRelated = ({ inset }: { inset: number }) => {
   const { RelatedContent } = useScreenTable();
-  const item = useDeferredValue(useAudioTeaser());
+  const item = useAudioTeaser();
   return RelatedContent && item ? (
     <PagesInTab>
       <RelatedContent key={item.uuid} item={item} paddingHorizontal={inset} />

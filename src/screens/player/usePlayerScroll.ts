@@ -8,21 +8,28 @@ const fadingEnd = Platform.select<object>({
   default: {},
 });
 
+type Options = {
+  isOpen: boolean;
+  /** The height below the controls while the page is scrolled to its top. */
+  peek: number;
+};
+
 /**
  * Whether the player's page is scrolled to its top, and what its scroll view needs. The content
- * fades out at the end of the window, so that no line looks cut off, but only while the player is
- * open: during its animation that would cost frames.
+ * fades out at the end of the window, so that no line looks cut off, but not while the player opens,
+ * because that would cost frames. Buttons that reach the end don't fade.
  */
-export const usePlayerScroll = (isOpen: boolean) => {
+export const usePlayerScroll = ({ isOpen, peek }: Options) => {
   const [isAtTop, setAtTop] = useState(true);
+  const isFading = isOpen && (!isAtTop || peek >= FADE);
   return {
     isAtTop,
-    fade: isOpen ? fadingEnd : null,
+    fade: isFading ? fadingEnd : null,
     scrollProps: {
       showsVerticalScrollIndicator: false,
       overScrollMode: 'never',
       bounces: Platform.OS === 'ios',
-      fadingEdgeLength: isOpen ? FADE : 0,
+      fadingEdgeLength: isFading ? FADE : 0,
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void =>
         setAtTop(nativeEvent.contentOffset.y <= 0),

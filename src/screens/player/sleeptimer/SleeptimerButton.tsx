@@ -44,14 +44,23 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
   const { color, backgroundColor } = getTimerColors(theme);
   return {
     default: {
-      button: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 44, minHeight: 40 },
-      // Beside the content, which doesn't move when the timer starts.
+      button: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 6,
+        minHeight: 40,
+        // Room for the ground, so that the content doesn't move when the timer starts.
+        marginLeft: -10,
+        paddingLeft: 10,
+        paddingRight: 12,
+        borderRadius: 20,
+      },
       ground: {
         position: 'absolute',
         top: 4,
         bottom: 4,
-        left: -10,
-        right: -12,
+        left: 0,
+        right: 0,
         borderRadius: 20,
         backgroundColor,
       },
