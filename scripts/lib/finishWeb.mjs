@@ -61,31 +61,45 @@ const getSpinnerStyle = ({ background, spinnerBottom = 0 }) => {
 };
 
 /**
- * Makes the browser compile the first code in the background. Otherwise it compiles each function
- * at its first call, which blocks a slow phone for a second.
+ * Makes the browser compile the code in the background. Otherwise it compiles each function at its
+ * first call, which blocks a slow phone for a second.
  */
-const compileAhead = (folder, files) => {
-  for (const name of files.filter((file) => /\/js\/web\/index-[^/]+\.js$/.test(file))) {
-    const path = join(folder, name);
-    writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
-  }
+const compileAhead = (code) => `//# allFunctionsCalledOnLoad\n${code}`;
+
+/**
+ * Takes the calls that start the app out of the first code, and returns them. While they run inside
+ * it, open developer tools parse all of it again for the first `Error` object, which blocks a slow
+ * phone for a fifth of a second.
+ */
+const takeStart = (folder, files) => {
+  const path = join(
+    folder,
+    files.find((name) => /\/js\/web\/index-[^/]+\.js$/.test(name)),
+  );
+  const code = readFileSync(path, 'utf8');
+  const [calls] = /(?:\n__r\(\d+\);)+\s*$/.exec(code);
+  writeFileSync(path, compileAhead(code.slice(0, -calls.length)));
+  return calls.trim();
 };
 
 /**
  * The bundler puts code that several pages share into a separate file, and loads it at the start.
- * This loads it with the first of these pages instead. The loader is a module script, because these
- * run after the app's scripts.
+ * This loads it with the first of these pages instead.
  */
-const fetchSharedLater = (html) => {
-  const [script, path] = /<script src="([^"]+\/__common-[^"]+)"[^>]*><\/script>/.exec(html) ?? [];
-  if (!script) return html;
-  const loader = `<script type="module">
+const fetchLater = (path) => `
       const load = globalThis.__loadBundleAsync;
       globalThis.__loadShared = () => load('${path}');
       globalThis.__loadBundleAsync = (path) =>
-        path.includes('/hls-') ? load(path) : Promise.all([__loadShared(), load(path)]);
+        path.includes('/hls-') ? load(path) : Promise.all([__loadShared(), load(path)]);`;
+
+/** Adds a module script, because these run after the scripts with the app's code. */
+const addStart = (html, start) => {
+  const [shared = '', path] =
+    /<script src="([^"]+\/__common-[^"]+)"[^>]*><\/script>/.exec(html) ?? [];
+  const script = `<script type="module">
+      ${start}${path ? fetchLater(path) : ''}
     </script>`;
-  return html.replace(script, '').replace('</body>', `${loader}\n</body>`);
+  return html.replace(shared, '').replace('</body>', `${script}\n</body>`);
 };
 
 /** Embeds the icon, because browsers would request it twice before the first content. */
@@ -105,7 +119,7 @@ export const finishWeb = async (folder, environment) => {
   const { background, launchBackground = background } = stations[station];
   const opening = await addOpening(folder, station);
   const files = findFiles(folder);
-  compileAhead(folder, files);
+  const start = takeStart(folder, files);
   const fonts = files.filter((name) => /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name));
   const preloads = fonts.map(
     (name) => `<link rel="preload" href="/${name}" as="font" type="font/woff2" crossorigin />`,
@@ -127,6 +141,6 @@ export const finishWeb = async (folder, environment) => {
   const opened = html
     .replace('<body>', (tag) => tag + opening)
     .replace('</body>', (tag) => `${requests}\n${tag}`);
-  writeFileSync(page, fetchSharedLater(holdIcon(opened, station)));
+  writeFileSync(page, addStart(holdIcon(opened, station), start));
   await compressFiles(folder, files);
 };
