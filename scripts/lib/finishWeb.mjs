@@ -133,6 +133,8 @@ export const finishWeb = async (folder, environment) => {
     `<style>${getSpinnerStyle(stations[station])}</style>`,
     // The closed full player is below the window; selecting text must not scroll to it.
     '<style>#root { overflow: clip; }</style>',
+    // Otherwise computers draw a wide white bar beside a dark page.
+    '<style>* { scrollbar-width: thin; scrollbar-color: #8889 transparent; }</style>',
     ...preloads,
   ];
   const page = join(folder, 'index.html');
