@@ -60,6 +60,21 @@ test('titles of the station’s day stand hour by hour; past, running and coming
     .toBe(`${last?.interpret} - ${last?.title}`);
 });
 
+test('what is on air has begun, even by a clock that is an hour slow', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  const now = await setTime(page, services, '2026-03-03T12:10:00+01:00');
+  await page.clock.setSystemTime(now - HOUR);
+  const [next, running] = songsBetween('orbela', 'main', now - HOUR, now + 180_000).reverse();
+  await openApp(page, '/home/playlist');
+  const row = (song = next) => page.getByTestId(`${song?.takeId}-${song?.start}`);
+  await expect(row(running).getByTestId('on-air')).toBeVisible();
+  await expect(row(running)).toContainText(/^12:\d\d/);
+  await expect(row(next)).toContainText('Gleich');
+});
+
 test('new titles come in at the top, and nothing moves under who reads further down', async ({
   page,
   services,

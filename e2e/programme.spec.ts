@@ -43,6 +43,25 @@ test('a programme opens from the list of all, and back leads there, also after a
   await expect(page.getByTestId('podcast-list')).toBeVisible();
 });
 
+test('at the station’s midnight, today’s episodes become yesterday’s', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  const setTime = async (now: string): Promise<void> => {
+    await services.scenario({ now });
+    await page.clock.setSystemTime(now);
+  };
+  await setTime('2027-01-03T23:50:00+01:00');
+  await openApp(page, '/home/alle-sendungen');
+  await page.getByTestId('podcast-list').locator('[aria-label*="Fünf Minuten klüger"]').click();
+  await expect(list(page)).toContainText('HEUTE');
+  await setTime('2027-01-04T00:00:01+01:00');
+  await page.clock.runFor(1000);
+  await expect(list(page)).not.toContainText('HEUTE');
+  await expect(list(page)).toContainText('GESTERN');
+});
+
 test('trailers have a tab; a programme can be followed and shared', async ({ page }) => {
   await openApp(page, getPath(programme));
   await button(page, 'Element 2 von 2 - Trailer').click();

@@ -321,6 +321,22 @@ test('storm warnings come and go while one looks', async ({ page, services }) =>
   await expect(banner).toHaveCount(0);
 });
 
+test('after sunset the moon takes the place of the sun, while one looks', async ({
+  page,
+  services,
+}) => {
+  const now = '2026-12-31T14:30:00+01:00';
+  await page.clock.install();
+  await services.scenario({ now });
+  await page.clock.setSystemTime(now);
+  await savePlaces(page, 'Köln');
+  await back(page);
+  const sunny = await button(page).innerHTML();
+  await page.clock.setSystemTime('2026-12-31T22:00:00+01:00');
+  await page.clock.runFor(1000);
+  await expect.poll(() => button(page).innerHTML()).not.toBe(sunny);
+});
+
 test('the header counts the station’s buttons with the menu', async ({ page }) => {
   await openApp(page);
   await expect(page.getByRole('button', { name: 'Element 1 von 3 - Wetter' })).toBeVisible();

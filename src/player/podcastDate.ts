@@ -1,4 +1,6 @@
 import { addDays, type Instant, toDateText, toDay } from '@/config/stationTime';
+import { clock } from '@/signals/clock';
+import { useSubject } from '@/signals/useSubject';
 
 /** The day of a broadcast as listeners say it: "heute", "gestern" or the date. */
 export const getPodcastDateString = (time: Instant, long = true): string => {
@@ -8,3 +10,7 @@ export const getPodcastDateString = (time: Instant, long = true): string => {
   if (day === today) return 'heute';
   return day === addDays(today, -1) ? 'gestern' : toDateText(time, !long);
 };
+
+/** A hook, because "heute" becomes "gestern" at midnight, also while the text is on screen. */
+export const usePodcastDate = (time: Instant, long?: boolean): string =>
+  useSubject(clock, () => getPodcastDateString(time, long));

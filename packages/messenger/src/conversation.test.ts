@@ -98,6 +98,19 @@ test('a question stands below what was said before it, however fast its answer w
   expect(app.getMessages().map(({ _id }) => _id)).toEqual(ids);
 });
 
+test('an answer within the same second stands below its question, and answers keep their order', () => {
+  const asked = Date.parse('2026-03-01T14:00:05.800+01:00');
+  jest.useFakeTimers({ now: asked });
+  const answer = (id: string, secondsLater: number): ChatMessage =>
+    write({ _id: id, received: true, createdAt: asked - 800 + 1000 * secondsLater });
+  addMessages([answer('earlier', -1), write({ createdAt: asked })]);
+  addMessages([answer('first', 0), answer('second', 1)]);
+  addMessages([answer('of yesterday', -86_400)]);
+  jest.useRealTimers();
+  const ids = ['second', 'first', 'm1', 'earlier', 'of yesterday'];
+  expect(app.getMessages().map(({ _id }) => _id)).toEqual(ids);
+});
+
 test.each([
   ['refused', { status: 500 }],
   ['cut off', { body: '{', headers: { 'content-length': '99' }, status: 500 }],

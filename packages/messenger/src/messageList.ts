@@ -56,13 +56,27 @@ const unfold = (message: ChatMessage, others: readonly ChatMessage[]): ChatMessa
   return [...questions, shown];
 };
 
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/**
+ * The studio's times are whole seconds of another clock, so a quick answer can seem older than its
+ * question. What comes after the question stands below it; the answers keep their order.
+ */
+const placeAnswer = (message: ChatMessage, known: readonly ChatMessage[]): ChatMessage => {
+  const asked = toTime(known.find(({ received }) => !received)?.createdAt);
+  const lead = asked - toTime(message.createdAt);
+  if (!message.received || lead < 0 || lead >= MINUTE) return message;
+  return { ...message, createdAt: asked + Math.ceil((MINUTE - lead) / SECOND) };
+};
+
 /** Adds new messages. Synchronous, so that the list can't change between reading and storing. */
 export const addMessages = (list: readonly ChatMessage[]): void => {
   const { messages } = getQuassl();
   const known = new Set(messages.map(({ _id }) => _id));
   const added = list
     .filter(({ _id }) => !known.has(_id) && known.add(_id))
-    .flatMap((message) => unfold(message, messages));
+    .flatMap((message) => unfold(placeAnswer(message, messages), messages));
   if (added.length > 0) storeMessages(sortMessages([...messages, ...added]));
 };
 

@@ -18,6 +18,8 @@ export type PlaylistItemProps = Pick<
   last: boolean;
   /** True if the radio text names this track. */
   isCurrentlyPlaying: boolean;
+  /** The start of the track that the radio text names, if it is in the list. */
+  currentStart?: number;
   onItemPress?: (song: Pick<PlayedTrack, 'interpret' | 'title'>) => void;
   forceDefaultLayout?: boolean;
   /** True if the row has no background of its own. */
@@ -42,8 +44,9 @@ const templates: TemplateMap<typeof PlaylistItemTemplate> = {
 
 /** A track that a stream has played, plays, or is about to play. */
 export const PlaylistItem = (props: PlaylistItemProps) => {
-  const { starttime, isCurrentlyPlaying, forceDefaultLayout } = props;
-  const isAhead = useSubject(clock, (now) => starttime > now);
+  const { starttime, isCurrentlyPlaying, currentStart = 0, forceDefaultLayout } = props;
+  // What is on air has begun, even if the device's clock is slow.
+  const isAhead = useSubject(clock, (now) => starttime > Math.max(now, currentStart));
   const isRecent = useSubject(clock, (now) => starttime + LONGEST_TITLE_MS >= now);
   const StationTemplate = useTemplate(templates);
   const Template = forceDefaultLayout ? PlaylistItemTemplate : StationTemplate;

@@ -5,6 +5,7 @@ import { useCurrentTrackEPG } from '@/player/hooks';
 import { useRadioTextQuery } from '@/player/nowPlaying';
 import { type PlayedTrack, usePlaylistQuery } from '@/player/playedTracks';
 import { RowGuard } from '@/rows/RowGuard';
+import { findStart } from './hourSections';
 import { PlaylistItem } from './PlaylistItem';
 
 const LENGTH = 3;
@@ -23,6 +24,7 @@ export const PlaylistPreviewTemplate = ({ data, currentTakeId }: PreviewProps) =
           first={index === 0}
           last={index === data.length - 1}
           isCurrentlyPlaying={Boolean(currentTakeId) && track.takeId === currentTakeId}
+          currentStart={findStart(data, currentTakeId)}
           forceDefaultLayout
           transparent
         />

@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { type PlaylistHourSection } from './hourSections';
+import { findStart, type PlaylistHourSection } from './hourSections';
 import { PlaylistItem, type PlaylistItemProps } from './PlaylistItem';
 import { soats } from './trackTexts';
 
@@ -53,6 +53,10 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
   const { clock, noPlaylistText, playlistLoading } = useAppSelector(selectPlaylistScreenTexts);
   const styles = useThemedStyles(createStyles);
   const rows = useMemo(() => getRows(items), [items]);
+  const currentStart = findStart(
+    items.flatMap(({ data }) => data),
+    currentTakeId,
+  );
 
   /** At the top new tracks push the others down; further down the list keeps its place. */
   const [isAtTop, setAtTop] = useState(true);
@@ -83,11 +87,12 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
             first={row.index === 0}
             last={row.index === row.itemLength - 1}
             isCurrentlyPlaying={Boolean(currentTakeId) && row.track.takeId === currentTakeId}
+            currentStart={currentStart}
             onItemPress={copy}
           />
         </View>
       ),
-    [clock, copy, currentTakeId, styles],
+    [clock, copy, currentStart, currentTakeId, styles],
   );
 
   return (

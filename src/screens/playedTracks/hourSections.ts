@@ -27,3 +27,9 @@ export const mutatePlaylistArrayToPlaylistMultiArray = (
     return data ? [{ title, data }] : [];
   });
 };
+
+/** The start of the track with this id; undefined if it isn't listed. */
+export const findStart = (
+  tracks: readonly PlayedTrack[],
+  takeId?: string | null,
+): number | undefined => tracks.find((track) => takeId && track.takeId === takeId)?.starttime;

@@ -18,7 +18,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { trackTeaserClick } from '@/tracking/events';
 import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 import { DownloadButton } from './DownloadButton';
-import { getEpisodeDate, isNewEpisode } from './episodeDate';
+import { isNewEpisode, useEpisodeDate } from './episodeDate';
 
 type EpisodeProps = {
   item: CDSDocument;
@@ -31,6 +31,7 @@ const EpisodeDate = ({ item, latestBroadcastTime: newestDate }: EpisodeProps) =>
   const wasPlayed = useAppSelector(
     (state) => selectTrackFromHistory(state, item.uuid ?? '') !== undefined,
   );
+  const date = useEpisodeDate(item);
   const styles = useThemedStyles(getStyles);
   return (
     <View style={styles.dateLine}>
@@ -40,7 +41,7 @@ const EpisodeDate = ({ item, latestBroadcastTime: newestDate }: EpisodeProps) =>
         </View>
       ) : null}
       <CustomText.Plain numberOfLines={1} style={styles.date}>
-        {getEpisodeDate(item)}
+        {date}
       </CustomText.Plain>
     </View>
   );

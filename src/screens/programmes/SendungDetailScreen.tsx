@@ -18,7 +18,7 @@ import { TeaserList } from '@/rows/TeaserList';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getEpisodeDate } from './episodeDate';
+import { useEpisodeDate } from './episodeDate';
 import { Tabs, useEpisodes } from './episodes';
 import { useFocusFirstItem, useProgrammeSeen } from './programmePage';
 import { SendungAudioTeaser } from './SendungAudioTeaser';
@@ -70,7 +70,7 @@ export const SendungDetailScreen = () => {
   useProgrammeSeen(item);
 
   const [latestEpisode] = data;
-  const latestBroadcastTime = latestEpisode ? getEpisodeDate(latestEpisode) : '';
+  const latestBroadcastTime = useEpisodeDate(latestEpisode);
   const renderEpisode = useCallback(
     (episode: CDSDocument) => (
       <View style={styles.row}>

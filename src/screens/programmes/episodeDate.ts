@@ -1,12 +1,15 @@
 import { type CDSDocument, CDSITunesTypeEnum } from '@/api/model';
-import { getPodcastDateString } from '@/player/podcastDate';
+import { getPodcastDateString, usePodcastDate } from '@/player/podcastDate';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const NEWS_DAYS = 15;
 
-/** "HEUTE", "GESTERN" or the date; empty for an episode that has never been on air. */
-export const getEpisodeDate = ({ broadcastTime }: CDSDocument): string =>
+const getEpisodeDate = ({ broadcastTime }: CDSDocument): string =>
   getPodcastDateString(broadcastTime).toUpperCase();
+
+/** "HEUTE", "GESTERN" or the date; empty for an episode that has never been on air. */
+export const useEpisodeDate = (episode?: CDSDocument): string =>
+  usePodcastDate(episode?.broadcastTime).toUpperCase();
 
 type Circumstances = {
   wasPlayed: boolean;

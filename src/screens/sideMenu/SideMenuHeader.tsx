@@ -13,6 +13,8 @@ import {
 } from '@/config/screenSelectors';
 import { useAvatar } from '@/navigation/HeaderButtons';
 import { Image } from '@/platform/image';
+import { clock } from '@/signals/clock';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -24,7 +26,7 @@ const BACKDROP_HEIGHT = 55;
 const useGreeting = (): string => {
   const texts = useAppSelector(selectSideMenuScreenConfiguration).miscellaneous;
   const { nickname = '' } = useAppSelector(selectMessengerProfile).profileItems;
-  const hour = Number.parseInt(toClock(Date.now()), 10);
+  const hour = useSubject(clock, (time) => Number.parseInt(toClock(time), 10));
   const text = (texts[getGreetingKey(hour)] ?? '').replaceAll('&nbsp;', '\u00a0');
   return placeholderTranslator(text, { nickname }).trim();
 };

@@ -5,7 +5,7 @@ import { getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
-import { getPodcastDateString } from '@/player/podcastDate';
+import { usePodcastDate } from '@/player/podcastDate';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
@@ -51,8 +51,8 @@ const News = ({ item, newest, isEmphasised, hasBadge, isLong }: NewsProps) => {
   const texts = useAppSelector(selectFavoritesScreenTextsV2);
   const textFactor = useAppSelector(getTextFactor);
   const isNew = useAppSelector((state) => updatedProgrammesList(state).includes(item.uuid ?? ''));
+  const date = usePodcastDate(newest, textFactor === 1);
   if (hasBadge && isNew) return <NewEpisodeBadge />;
-  const date = getPodcastDateString(newest, textFactor === 1);
   const label = getNewsLabel(textFactor, isLong);
   return (
     <FooterText isEmphasised={isEmphasised} numberOfLines={isLong ? 2 : 1}>

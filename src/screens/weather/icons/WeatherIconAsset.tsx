@@ -1,4 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { clock } from '@/signals/clock';
+import { useSubject } from '@/signals/useSubject';
 import { getIsDayTime } from './getIsDayTime';
 import {
   getCurrentWeatherIconName,
@@ -20,11 +22,13 @@ type WeatherIconAssetProps = {
 /** The icon of a weather condition; draws nothing if there is none. */
 export const WeatherIconAsset = (props: WeatherIconAssetProps) => {
   const { iconId, iconType, iconStyle, style } = props;
+  // The header's icon stays on screen from day to night.
+  const isDay = useSubject(clock, () => getIsDayTime());
   if (!iconId) return null;
   const name =
     iconType === WEATHER_ICON_TYPE.FORECAST
       ? getForecastWeatherIconName(iconId)
-      : getCurrentWeatherIconName(iconId, getIsDayTime());
+      : getCurrentWeatherIconName(iconId, isDay);
   return name === UNKNOWN_ICON ? null : (
     <View style={style}>
       <WeatherIconFont name={name} style={iconStyle} />
