@@ -133,6 +133,8 @@ export const useMouseAndKeys: UseMouseAndKeys = (scrollRef, snap) => {
   useEffect(() => {
     const node = scrollRef.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return undefined;
+    // Some browsers also stop at the rail itself with the Tab key, before each of its items.
+    node.tabIndex = -1;
     const snapping = interval && align ? { interval, align } : undefined;
     const ends = [attachMouseDrag(node, snapping), attachKeys(node, align)];
     return () => ends.forEach((end) => end());

@@ -76,7 +76,8 @@ export const ZnvPlayerView = ({
         playsInline
         autoPlay={source.isAutoplay}
         poster={source.poster}
-        title={source.title}
+        // A `title` would appear above the film as soon as the mouse rests.
+        aria-label={source.title}
         {...player.events}
       >
         {subtitles.map((address) => (
