@@ -135,6 +135,27 @@ test('a stored file plays by its name, seeks, and is gone after its removal', as
   });
 });
 
+test('a file is kept, with its type, where the browser stores no blobs', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { put } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.put = function (value: unknown, key) {
+      const request = put.call(this, value, key);
+      // As in Safari's private windows.
+      if (value instanceof Blob) this.transaction.abort();
+      return request;
+    };
+  });
+  await open(page);
+  const kept = await page.evaluate(async () => {
+    const { files } = platform;
+    const path = `${files.documentsPath}text.txt`;
+    await files.writeText(path, 'Hallo');
+    const { headers } = await fetch(await files.resolve(path));
+    return [await files.readText(path), await files.stat(path), headers.get('content-type')];
+  });
+  expect(kept).toEqual(['Hallo', { path: expect.any(String), size: 5 }, 'text/plain']);
+});
+
 test('an upload tells its progress and every answer, and fails when none comes', async ({
   page,
   services,

@@ -135,6 +135,11 @@ export const finishWeb = async (folder, environment) => {
     '<style>#root { overflow: clip; }</style>',
     // Otherwise computers draw a wide white bar beside a dark page.
     '<style>* { scrollbar-width: thin; scrollbar-color: #8889 transparent; }</style>',
+    // iPhones zoom in on fields with small text, and stay there. They still let fingers zoom.
+    `<script>
+      if (CSS.supports('-webkit-touch-callout', 'none'))
+        document.querySelector('[name=viewport]').content += ', maximum-scale=1';
+    </script>`,
     ...preloads,
   ];
   const page = join(folder, 'index.html');

@@ -134,6 +134,24 @@ test('a refused start rejects and leaves the track paused, ready for a tap', asy
   expect(events.at(-1)).toBe('paused');
 });
 
+test('where only taps allow sound, any tap will do, however long the file takes', async () => {
+  let isTapped = false;
+  let isAllowed = false;
+  addEventListener('click', () => (isTapped = true), { capture: true, once: true });
+  const { element, player } = create();
+  Object.defineProperty(element, 'muted', { set: () => (isAllowed = isTapped) });
+  document.body.click();
+  isTapped = false;
+  if (!isAllowed) element.refusal = Object.assign(new Error('no'), { name: 'NotAllowedError' });
+  await player.add(AUDIO);
+  await settle();
+  const played = player.play();
+  element.arrive();
+  element.sound();
+  await played;
+  expect(player.getState()).toBe('playing');
+});
+
 test('broken media reject, report, and can be tried again where they broke', async () => {
   const { element, player, events } = await startPlaying();
   element.currentTime = 30;

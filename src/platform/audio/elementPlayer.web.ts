@@ -1,4 +1,5 @@
 import { files } from '../files';
+import { allowSound } from '../shared/allowSound';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
 import { PlayerCore } from './playerCore';
@@ -36,6 +37,7 @@ export class ElementPlayer extends PlayerCore {
     element.addEventListener('error', this.onError);
     element.addEventListener('progress', this.watchSilence);
     element.addEventListener('timeupdate', this.onTime);
+    addEventListener('click', () => allowSound(element), { capture: true, once: true });
   }
 
   setLoop(on: boolean): void {

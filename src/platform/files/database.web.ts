@@ -32,11 +32,28 @@ const run = async <Result>(
   });
 };
 
-export const getBlob = async (path: string): Promise<Blob | undefined> =>
-  (await run<unknown>('readonly', (store) => store.get(path))) as Blob | undefined;
+/** The form in which Safari's private windows store a file: they refuse blobs. */
+interface Content {
+  bytes: ArrayBuffer;
+  type: string;
+}
+
+export const getBlob = async (path: string): Promise<Blob | undefined> => {
+  const file = (await run<unknown>('readonly', (store) => store.get(path))) as
+    Blob | Content | undefined;
+  if (!file || file instanceof Blob) return file;
+  return new Blob([file.bytes], { type: file.type });
+};
+
+const put = (path: string, file: Blob | Content): Promise<unknown> =>
+  run('readwrite', (store) => store.put(file, path));
 
 export const putBlob = async (path: string, blob: Blob): Promise<void> => {
-  await run('readwrite', (store) => store.put(blob, path));
+  try {
+    await put(path, blob);
+  } catch {
+    await put(path, { bytes: await blob.arrayBuffer(), type: blob.type });
+  }
 };
 
 /** All files of a folder. */

@@ -12,6 +12,7 @@ test.each([
   ['an endless stream', element(55, Infinity), undefined, { position: 0, duration: 0 }],
   ['at live', element(8188, Infinity), LIVE, { position: 7188, duration: 7200 }],
   ['an hour back', element(4600, Infinity), LIVE, { position: 3600, duration: 7200 }],
+  ['before the first audio', element(0, Infinity), LIVE, { position: 7200, duration: 7200 }],
   ['ahead of live', element(8210, Infinity), LIVE, { position: 7200, duration: 7200 }],
   [
     'live without time shift',

@@ -22,9 +22,11 @@ export const measure = (element: HTMLMediaElement, live?: LiveWindow): MediaTime
   const { currentTime, duration, buffered } = element;
   if (live) {
     const offset = live.position - live.length;
+    // The element moves to the live position only when the first audio arrives.
+    const isStarting = currentTime === 0 && buffered.length === 0;
     return live.length >= LEAST_WINDOW
       ? {
-          position: clamp(currentTime - offset, live.length),
+          position: isStarting ? live.length : clamp(currentTime - offset, live.length),
           duration: live.length,
           buffered: clamp(lastEnd(buffered) - offset, live.length),
           offset,

@@ -1,4 +1,5 @@
 import { files } from '../files';
+import { allowSound } from '../shared/allowSound';
 import type { CreateVoicePlayer } from './types';
 
 const toError = (error: unknown): Error =>
@@ -18,6 +19,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailur
   ready.catch((error: unknown) => (isReleased ? undefined : onFailure(toError(error))));
   return {
     play: async () => {
+      allowSound(element);
       await ready;
       await element.play();
     },

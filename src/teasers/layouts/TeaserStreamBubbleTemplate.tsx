@@ -5,7 +5,7 @@ import { CustomImage } from '@/components/images/FallbackImage';
 import { Animated } from '@/platform/motion';
 import { useTrackIsPlaying } from '@/player/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { BeatingRing } from '@/teasers/parts/BeatingRing';
+import { aboveRing, BeatingRing } from '@/teasers/parts/BeatingRing';
 import { useBubbleMotion } from './bubbleMotion';
 import { getBubbleSizes } from './bubbleSizes';
 import { passive } from '@/teasers/parts/TeaserCard';
@@ -35,7 +35,7 @@ export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
           style={[styles.ring, isLit ? styles.litRing : null]}
         />
       </Animated.View>
-      <Animated.View style={[styles.image, passive, motion.image]}>
+      <Animated.View style={[styles.image, passive, motion.image, isPlaying ? aboveRing : null]}>
         <CustomImage
           key={imageUrl}
           containerStyle={styles.fill}

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { type ViewStyle } from 'react-native';
 import {
   Animated,
   cancelAnimation,
@@ -10,6 +11,9 @@ import {
   withTiming,
 } from '@/platform/motion';
 import { BEAT_MS, BEAT_SCALE, type BeatingRingProps } from './beat';
+
+/** Only browsers need a style for what lies on the ring. */
+export const aboveRing: ViewStyle | null = null;
 
 export const BeatingRing = ({ isBeating, style }: BeatingRingProps) => {
   const beat = useSharedValue(0);

@@ -1,6 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { BEAT_MS, BEAT_SCALE, type BeatingRingProps } from './beat';
+
+/** For what lies on the ring: Safari draws the animated ring above everything without a layer. */
+export const aboveRing = { willChange: 'transform' } as ViewStyle;
 
 /** Animated by the browser itself, because a script would keep a slow phone busy. */
 export const BeatingRing = ({ isBeating, style }: BeatingRingProps) => {
