@@ -60,6 +60,10 @@ const getSpinnerStyle = ({ background, spinnerBottom = 0 }) => {
     }`;
 };
 
+const smallButtonStyle = `@media (pointer: coarse) {
+      [data-small]::after { content: ''; position: absolute; inset: min(0px, 50% - 22px); }
+    }`;
+
 /**
  * Makes the browser compile the code in the background. Otherwise it compiles each function at its
  * first call, which blocks a slow phone for a second.
@@ -133,6 +137,10 @@ export const finishWeb = async (folder, environment) => {
     `<style>${getSpinnerStyle(stations[station])}</style>`,
     // The closed full player is below the window; selecting text must not scroll to it.
     '<style>#root { overflow: clip; }</style>',
+    // A phone's browser would reload the page, and stop the radio, when a finger pulls it down.
+    '<style>html { overscroll-behavior-y: none; }</style>',
+    // Fingers also hit the app's small buttons beside their edge.
+    `<style>${smallButtonStyle}</style>`,
     // Otherwise computers draw a wide white bar beside a dark page.
     '<style>* { scrollbar-width: thin; scrollbar-color: #8889 transparent; }</style>',
     // iPhones zoom in on fields with small text, and stay there. They still let fingers zoom.

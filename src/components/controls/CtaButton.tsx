@@ -4,6 +4,7 @@ import { type ViewStyle } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { touchMargin } from './touchMargin';
 
 type CtaLook = { size?: 'small' | 'medium' | 'large'; variant?: 'primary' | 'secondary' };
 
@@ -28,7 +29,7 @@ export const CtaButton = (props: CtaButtonProps) => {
       accessible
       accessibilityRole="button"
       disabled={disabled}
-      hitSlop={size === 'small' ? 8 : undefined}
+      {...(size === 'small' ? touchMargin(8) : null)}
       onPress={onPress}
       style={[styles.button, style]}
       {...rest}

@@ -1,11 +1,17 @@
 import { type ComponentRef, type Ref } from 'react';
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { touchMargin } from './touchMargin';
 
 export type CustomTouchableOpacityProps = TouchableOpacityProps & {
   ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
 /** The app's own press feedback: a slight dimming that scrolling doesn't trigger. */
-export const CustomTouchableOpacity = (props: CustomTouchableOpacityProps) => (
-  <TouchableOpacity delayPressIn={100} {...props} activeOpacity={0.8} />
+export const CustomTouchableOpacity = ({ hitSlop, ...props }: CustomTouchableOpacityProps) => (
+  <TouchableOpacity
+    delayPressIn={100}
+    {...(hitSlop ? touchMargin(hitSlop) : null)}
+    {...props}
+    activeOpacity={0.8}
+  />
 );

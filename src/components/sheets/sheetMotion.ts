@@ -38,13 +38,21 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
       driver.move(progress, latest.current.isMoving ? duration : 0, onEnd);
     };
 
+    let start = { pageY: 0, timestamp: 0 };
     const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponderCapture: ({ nativeEvent: { pageY, timestamp } }) => {
+        start = { pageY, timestamp };
+        return false;
+      },
       onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > 6 && dy > Math.abs(dx),
       onPanResponderMove: (_event, { dy }) =>
         driver.place(1 - Math.max(0, dy) / latest.current.height),
-      onPanResponderRelease: (_event, { dy, vy }) => {
+      onPanResponderRelease: ({ nativeEvent }, { dy, vy }) => {
         const isFar = dy > latest.current.height / 3 && vy > -FLICK;
-        if (vy > FLICK || isFar) latest.current.onClose();
+        // `vy` is the speed of the last move only, and a finger slows down at the end.
+        const speed = (nativeEvent.pageY - start.pageY) / (nativeEvent.timestamp - start.timestamp);
+        const isFlick = vy > FLICK || speed > FLICK;
+        if (isFlick || isFar) latest.current.onClose();
         // If the owner keeps the sheet open, it moves back to its place.
         setTimeout(() => {
           if (latest.current.isVisible) move(1);

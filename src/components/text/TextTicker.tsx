@@ -62,7 +62,8 @@ export const TextTicker = ({ children, textStyles, centerText }: TextTickerProps
   ) : (
     <ScrollView
       horizontal
-      scrollEnabled={false}
+      // In a browser, a finger couldn't scroll the page from a disabled line.
+      scrollEnabled={Platform.OS === 'web'}
       showsHorizontalScrollIndicator={false}
       onLayout={(event) => setLineWidth(getWidth(event))}
       style={styles.line}

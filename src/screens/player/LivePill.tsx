@@ -1,6 +1,7 @@
 import { memo, type RefObject, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { CDSStreamTypeEnum } from '@/api/model';
+import { touchMargin } from '@/components/controls/touchMargin';
 import { CustomText } from '@/components/text/CustomText';
 import {
   selectGeneralScreenA11yTexts,
@@ -104,7 +105,7 @@ const MiniPlayerLivePillTemplate = (props: TemplateProps) => {
           accessibilityLabel={
             isPlayingLive ? a11yTexts.LiveStreamPillPlaying : a11yTexts.LiveStreamPill
           }
-          hitSlop={8}
+          {...touchMargin(8)}
           onPress={handlePress}
           style={styles.touchArea}
           testID={isPlayingLive ? 'live-pill' : 'live-pill-delayed'}

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { touchMargin } from '@/components/controls/touchMargin';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
@@ -58,7 +59,7 @@ export const PlayerPillButton = (props: PillButtonProps) => {
       accessibilityRole="button"
       accessibilityLabel={props.label}
       accessibilityState={{ disabled: !active }}
-      hitSlop={8}
+      {...touchMargin(8)}
       onPress={props.onPress}
       style={({ pressed }) => [
         styles.pill,

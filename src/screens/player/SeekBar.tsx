@@ -57,6 +57,7 @@ export const SeekBar = () => {
         onSlidingStart={bar.handleSlidingStart}
         onValueChange={bar.handleValueChange}
         onSlidingComplete={bar.handleSlidingComplete}
+        onSlidingCancel={bar.handleSlidingCancel}
       />
       {bar.isStream ? (
         <CustomText.Plain style={styles.streamTime} testID="stream-time">

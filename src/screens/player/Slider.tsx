@@ -7,7 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { dragArea } from './browserDrag';
+import { sideDragArea } from './browserDrag';
 
 type SliderProps = {
   /** 0 to 1. */
@@ -22,10 +22,19 @@ type SliderProps = {
   onSlidingStart: () => void;
   onValueChange: (value: number) => void;
   onSlidingComplete: (value: number) => void;
+  /** The touch became something else, for example a scroll of the page. */
+  onSlidingCancel: () => void;
 };
 
 const THUMB = 16;
 const TRACK = 6;
+
+/** At the screen's left edge React Native for the web reports no position. */
+const getX = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.pageX || 0;
+const getY = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.pageY || 0;
+
+/** After this distance it is clear whether a finger moves the thumb or scrolls the page. */
+const SLIP = 6;
 
 const clamp = (value: number): number => Math.min(Math.max(value, 0), 1);
 
@@ -35,12 +44,29 @@ const clamp = (value: number): number => Math.min(Math.max(value, 0), 1);
  */
 export const Slider = (props: SliderProps) => {
   const { value, disabled = false, step, label, valueText, colors } = props;
-  const { onSlidingStart, onValueChange, onSlidingComplete } = props;
+  const { onSlidingStart, onValueChange, onSlidingComplete, onSlidingCancel } = props;
   const width = useRef(1);
-  const start = useRef({ pageX: 0, value: 0 });
+  const start = useRef({ pageX: 0, pageY: 0, value: 0 });
+  const touch = useRef<'new' | 'slides' | 'scrolls'>('new');
 
-  const read = ({ nativeEvent }: GestureResponderEvent): number =>
-    clamp(start.current.value + (nativeEvent.pageX - start.current.pageX) / width.current);
+  const read = (event: GestureResponderEvent): number =>
+    clamp(start.current.value + (getX(event) - start.current.pageX) / width.current);
+
+  const cancel = (): void => {
+    if (touch.current !== 'scrolls') onSlidingCancel();
+    touch.current = 'scrolls';
+  };
+
+  const move = (event: GestureResponderEvent): void => {
+    const dx = Math.abs(getX(event) - start.current.pageX);
+    const dy = Math.abs(getY(event) - start.current.pageY);
+    const isMouse = (event.nativeEvent as { type?: string }).type === 'mousemove';
+    if (touch.current === 'new' && (isMouse || Math.max(dx, dy) > SLIP)) {
+      if (dy > dx && !isMouse) cancel();
+      else touch.current = 'slides';
+    }
+    if (touch.current !== 'scrolls') onValueChange(read(event));
+  };
 
   const jump = (next: number): void => {
     if (disabled) return;
@@ -100,16 +126,23 @@ export const Slider = (props: SliderProps) => {
       onStartShouldSetResponder={() => !disabled}
       // The page around the slider scrolls, but must not take over a sideways drag of the thumb.
       onResponderTerminationRequest={() => false}
-      onResponderGrant={({ nativeEvent }) => {
-        const touched = clamp((nativeEvent.locationX - THUMB / 2) / width.current);
+      onResponderGrant={(event) => {
+        const touched = clamp((event.nativeEvent.locationX - THUMB / 2) / width.current);
         const isOnThumb = Math.abs(touched - value) * width.current < THUMB * 1.5;
-        start.current = { pageX: nativeEvent.pageX, value: isOnThumb ? value : touched };
+        start.current = {
+          pageX: getX(event),
+          pageY: getY(event),
+          value: isOnThumb ? value : touched,
+        };
+        touch.current = 'new';
         onSlidingStart();
         if (!isOnThumb) onValueChange(touched);
       }}
-      onResponderMove={(event) => onValueChange(read(event))}
-      onResponderRelease={(event) => onSlidingComplete(read(event))}
-      onResponderTerminate={(event) => onSlidingComplete(read(event))}
+      onResponderMove={move}
+      onResponderRelease={(event) => {
+        if (touch.current !== 'scrolls') onSlidingComplete(read(event));
+      }}
+      onResponderTerminate={cancel}
       style={styles.touchArea}
       testID="seekbar"
     >
@@ -135,7 +168,7 @@ const styles = StyleSheet.create({
     width: '100%',
     height: 30,
     justifyContent: 'center',
-    ...dragArea,
+    ...sideDragArea,
   },
   track: { height: TRACK, borderRadius: TRACK / 2, overflow: 'hidden' },
   played: { height: TRACK },

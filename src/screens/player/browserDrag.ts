@@ -16,6 +16,12 @@ export const dragArea: ViewStyle = Platform.select<object>({
   default: {},
 });
 
+/** Here a finger that moves up or down scrolls the page. */
+export const sideDragArea: ViewStyle = Platform.select<object>({
+  web: { touchAction: 'pan-y', userSelect: 'none', cursor: 'pointer' },
+  default: {},
+});
+
 /** Here the browser handles scrolling on, and the app handles pulling down. */
 export const pullArea: ViewStyle = Platform.select<object>({
   web: { touchAction: 'pan-down', userSelect: 'none' },

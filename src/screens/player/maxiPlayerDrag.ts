@@ -10,6 +10,9 @@ const SLOWEST_MS = 300;
 /** A drag that is faster than this on average (points per millisecond) is a flick. */
 const FLICK_SPEED = 0.4;
 const FLICK_DISTANCE = 10;
+/** A finger seldom rests during a tap, and browsers on iPhones report each of its slips. */
+const SLIP = 6;
+const TAP_MS = 300;
 
 const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTANCE;
 
@@ -48,6 +51,10 @@ const dragCallbacks = ({
     return way > FLICK_DISTANCE && way / (Date.now() - startedAt) > FLICK_SPEED;
   };
 
+  const isTap = (gesture: Movement): boolean =>
+    isClick(gesture) ||
+    (Math.hypot(gesture.dx, gesture.dy) <= SLIP && Date.now() - startedAt < TAP_MS);
+
   const goBack = (): void =>
     direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
 
@@ -66,7 +73,7 @@ const dragCallbacks = ({
     onPanResponderRelease: (_event, gesture) => {
       onHold?.(false);
       const isFar = sign * gesture.dy > DRAG_DISTANCE || isFlick(gesture);
-      if (!(isFar && isOnItsWay) && !isClick(gesture)) goBack();
+      if (!(isFar && isOnItsWay) && !isTap(gesture)) goBack();
       else if (direction === 'up') animateMaxiPlayerUp(value, getOpeningTime(gesture.vy));
       else animateMaxiPlayerDown(value, height);
     },
@@ -96,8 +103,6 @@ export const maxiPlayerPanResponder = (
   height: number,
 ): PanResponderInstance => PanResponder.create(maxiPlayerPanResponderCallbacks(value, height));
 
-const PULL_START = 6;
-
 /** The same for the scrolling part: reacts only to a finger that moves downwards. */
 export const picturePanResponder = (
   value: SharedValue<number>,
@@ -106,5 +111,5 @@ export const picturePanResponder = (
   PanResponder.create({
     ...maxiPlayerPanResponderCallbacks(value, height),
     onStartShouldSetPanResponder: () => false,
-    onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > PULL_START && dy > Math.abs(dx),
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > SLIP && dy > Math.abs(dx),
   });

@@ -94,6 +94,7 @@ export const useSeekBar = () => {
   const [value, setValue] = useState(heard);
   const [isHeld, setHeld] = useState(false);
   const pending = useRef<number | null>(null);
+  const valueBefore = useRef(heard);
   const [now, updateNow] = useNow(isStream);
 
   useEffect(() => SeekbarProgressObservable.next(value), [value]);
@@ -123,6 +124,13 @@ export const useSeekBar = () => {
       .finally(() => isSliding$.next(false));
   };
 
+  const handleSlidingCancel = (): void => {
+    setHeld(false);
+    pending.current = null;
+    setValue(valueBefore.current);
+    isSliding$.next(false);
+  };
+
   return {
     value,
     duration,
@@ -133,6 +141,7 @@ export const useSeekBar = () => {
     streamTime: isStream ? getClockLabel(value, duration, now) : '',
     handleSlidingStart: () => {
       isSliding$.next(true);
+      valueBefore.current = value;
       updateNow();
       setHeld(true);
     },
@@ -141,5 +150,6 @@ export const useSeekBar = () => {
       setValue(next);
     },
     handleSlidingComplete,
+    handleSlidingCancel,
   };
 };

@@ -1,0 +1,128 @@
+import { type Locator, type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
+import type { engine } from '../src/testing/playerBridge';
+import { expect, openApp, settledBox, test } from './fixtures';
+
+type Globals = { engine: typeof engine };
+type Point = { x: number; y: number };
+
+test.use({
+  hasTouch: true,
+  isMobile: true,
+  launchOptions: async ({ launchOptions }, use) =>
+    // Reloads a page that is pulled down, as browsers on phones do.
+    use({ ...launchOptions, args: [...(launchOptions.args ?? []), '--pull-to-refresh=1'] }),
+});
+
+const { shelf } = buildCatalogue({
+  station: 'orbela',
+  baseUrl: 'http://localhost',
+  now: Date.now(),
+});
+const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
+
+const FRAME = 0.016;
+
+/** Moves a finger along points, one for each frame, however busy the machine is. */
+const swipe = async (page: Page, points: Point[]): Promise<void> => {
+  const session = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000 - points.length * FRAME;
+  const send = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    touchPoints: Point[],
+    frame: number,
+  ) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints,
+      timestamp: start + frame * FRAME,
+    });
+  for (const [frame, point] of points.entries()) {
+    await send(frame === 0 ? 'touchStart' : 'touchMove', [point], frame);
+  }
+  await send('touchEnd', [], points.length);
+};
+
+const line = (from: Point, to: Point): Point[] =>
+  Array.from({ length: 11 }, (_, step) => ({
+    x: from.x + ((to.x - from.x) * step) / 10,
+    y: from.y + ((to.y - from.y) * step) / 10,
+  }));
+
+const centre = async (target: Locator): Promise<Point> => {
+  const { x, y, width, height } = await settledBox(target);
+  return { x: x + width / 2, y: y + height / 2 };
+};
+
+const openPlayer = async (page: Page): Promise<void> => {
+  await openApp(page);
+  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await expect
+    .poll(() => page.evaluate(() => (globalThis as unknown as Globals).engine.getState()))
+    .toMatchObject({ id: episode, isPlaying: true });
+  await page.getByTestId('mini-player').tap();
+  await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');
+};
+
+test('a finger scrolls the player from its title and seek bar, and drags the thumb to the edge', async ({
+  page,
+}) => {
+  await openPlayer(page);
+  const slider = page.getByRole('slider');
+  const artwork = page.getByTestId('player-artwork');
+  const middle = await centre(slider);
+  await page.touchscreen.tap(middle.x, middle.y);
+  await expect(slider).toHaveAttribute('aria-valuenow', '50');
+  for (const handle of [page.getByTestId('maxi-player-lines'), slider]) {
+    const { x, y } = await centre(handle);
+    // Beside the thumb, where a tap would move it.
+    await swipe(page, line({ x: x + 100, y }, { x: x + 100, y: y - 300 }));
+    await expect(artwork).not.toBeInViewport({ ratio: 0.5 });
+    await expect(slider).toHaveAttribute('aria-valuenow', '50');
+    await settledBox(slider);
+    await artwork.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  }
+  const thumb = await centre(slider);
+  await swipe(page, line(thumb, { x: 0, y: thumb.y }));
+  await expect(slider).toHaveAttribute('aria-valuenow', '0');
+  await expect(slider).toHaveAttribute('aria-valuetext', /^00:0\d/);
+});
+
+test('a flick that slows down at its end closes a sheet', async ({ page }) => {
+  await openPlayer(page);
+  await page.getByRole('button', { name: 'Sleeptimer' }).tap();
+  await expect(page.getByText('Abbrechen')).toBeInViewport({ ratio: 1 });
+  const { x, y } = await centre(page.getByText('5 Minuten', { exact: true }));
+  await swipe(
+    page,
+    [0, 12, 35, 65, 90, 104, 110, 112].map((way) => ({ x, y: y + way })),
+  );
+  await expect(page.getByTestId('sheet-handle')).toHaveCount(0);
+  await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');
+});
+
+test('a finger also presses a card’s small button a little beside it', async ({ page }) => {
+  await openApp(page);
+  const dots = page.getByRole('button', { name: 'Optionen für Audio und Podcast' }).first();
+  await dots.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const { x, y } = await settledBox(dots);
+  await page.touchscreen.tap(x - 6, y + 10);
+  await expect(page.getByTestId('sheet-handle')).toBeVisible();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('pulling the first page down refreshes its content, and the radio plays on', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+  await page.evaluate(() => document.body.setAttribute('data-same-page', ''));
+  const getCount = async () => (await services.requests('/')).length;
+  const before = await getCount();
+  await swipe(page, line({ x: 200, y: 150 }, { x: 200, y: 750 }));
+  await expect.poll(getCount).toBeGreaterThan(before);
+  // The browser reloads a moment after the finger has left.
+  await page.waitForTimeout(1500);
+  await expect(page.locator('body')).toHaveAttribute('data-same-page');
+});
