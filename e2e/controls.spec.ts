@@ -73,8 +73,8 @@ test('the question runs the chosen handler only, and none when it is left', asyn
   await openGallery(page);
   const ask = () => page.getByRole('button', { name: 'Frage stellen' }).click();
   await ask();
-  // Screen readers read this name when the focus enters the group.
-  const question = sheet(page).getByRole('group', { name: /^Formular offen – .*fortsetzen\?$/ });
+  // Screen readers read this name when the focus enters the sheet.
+  const question = page.getByRole('dialog', { name: /^Formular offen – .*fortsetzen\?$/ });
   await expect(question.getByRole('button', { name: 'Fortsetzen' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(sheet(page)).toHaveCount(0);

@@ -140,6 +140,20 @@ test('the text size of the menu counts on every page that is open', async ({ pag
   await expect.poll(getSize).toBeGreaterThan(size);
 });
 
+test('with forced colours, which hide backgrounds, the chosen text size is framed', async ({
+  page,
+}) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await openApp(page);
+  await page.getByTestId('burger-icon').first().click();
+  const size = (name: string) =>
+    page.getByRole('button', { name: new RegExp(`^Schriftgröße auf ${name} setzen`) });
+  await expect(size('M')).toHaveCSS('outline-style', 'solid');
+  await size('L').click();
+  await expect(size('L')).toHaveCSS('outline-style', 'solid');
+  await expect(size('M')).toHaveCSS('outline-style', 'none');
+});
+
 test('the version leads to the packages of the app and, held down, to the developers’ menu', async ({
   page,
 }) => {

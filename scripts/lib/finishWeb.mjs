@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { transform } from 'esbuild';
 import { compressFiles } from './compress.mjs';
 import { addOpening } from './opening.mjs';
 import { bundlePageScript } from './pageScript.mjs';
@@ -60,9 +61,11 @@ const getSpinnerStyle = ({ background, spinnerBottom = 0 }) => {
     }`;
 };
 
-const smallButtonStyle = `@media (pointer: coarse) {
-      [data-small]::after { content: ''; position: absolute; inset: min(0px, 50% - 22px); }
-    }`;
+/** Rules that are the same for all stations. */
+const getPageStyle = async () => {
+  const rules = readFileSync(new URL('page.css', import.meta.url), 'utf8');
+  return (await transform(rules, { loader: 'css', minify: true })).code.trim();
+};
 
 /**
  * Makes the browser compile the code in the background. Otherwise it compiles each function at its
@@ -135,14 +138,7 @@ export const finishWeb = async (folder, environment) => {
     ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),
     `<style>${getStillMarkStyle(marks[station])}</style>`,
     `<style>${getSpinnerStyle(stations[station])}</style>`,
-    // The closed full player is below the window; selecting text must not scroll to it.
-    '<style>#root { overflow: clip; }</style>',
-    // A phone's browser would reload the page, and stop the radio, when a finger pulls it down.
-    '<style>html { overscroll-behavior-y: none; }</style>',
-    // Fingers also hit the app's small buttons beside their edge.
-    `<style>${smallButtonStyle}</style>`,
-    // Otherwise computers draw a wide white bar beside a dark page.
-    '<style>* { scrollbar-width: thin; scrollbar-color: #8889 transparent; }</style>',
+    `<style>${await getPageStyle()}</style>`,
     // iPhones zoom in on fields with small text, and stay there. They still let fingers zoom.
     `<script>
       if (CSS.supports('-webkit-touch-callout', 'none'))

@@ -46,7 +46,11 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
       documentTitle={documentTitle}
     >
       <ScreenTableProvider screens={screens}>
-        <View {...getA11yHiddenProps(isScreenReaderOn && isCovered)} style={styles.pages}>
+        <View
+          {...getA11yHiddenProps(isScreenReaderOn && isCovered)}
+          role="main"
+          style={styles.pages}
+        >
           <MainModalNavigator />
         </View>
       </ScreenTableProvider>

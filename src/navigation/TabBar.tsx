@@ -89,7 +89,11 @@ const TabBarTemplate = ({ tabBarItemProps, style }: TabBarTemplateProps) => {
   const styles = useThemedStyles(createStyles);
   const [first, second, third, fourth] = tabBarItemProps;
   return (
-    <View style={styles.frame} pointerEvents={isMaxiPlayerOpen ? 'none' : 'box-none'}>
+    <View
+      role="navigation"
+      style={styles.frame}
+      pointerEvents={isMaxiPlayerOpen ? 'none' : 'box-none'}
+    >
       <Animated.View testID="tab-bar" style={[styles.bar, style]}>
         <View style={styles.side}>
           <BottomTabItem item={first} />

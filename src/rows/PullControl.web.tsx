@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
 import { useTheme } from '@/theme/theme';
 
 const TRIGGER = 70;
@@ -98,7 +99,11 @@ export const PullControl = (props: RefreshControlProps) => {
   return (
     <View ref={boxRef} style={[style, styles.box]}>
       {children}
-      <View pointerEvents="none" style={[styles.slot, { top: progressViewOffset }]}>
+      <View
+        {...setNotAccessible()}
+        pointerEvents="none"
+        style={[styles.slot, { top: progressViewOffset }]}
+      >
         <View ref={badgeRef} style={[styles.badge, { backgroundColor: colors.background }]}>
           <ActivityIndicator color={tintColor} size="small" />
         </View>

@@ -22,10 +22,18 @@ export const A11yActionsWrapper = (props: A11yActionsWrapperProps) => {
   const isScreenReaderOn = useScreenReader();
   // In a browser custom actions exist only while the app detects a screen reader; until then the
   // controls themselves must stay reachable.
-  const isGrouped = Platform.OS !== 'web' || isScreenReaderOn;
+  const isBrowser = Platform.OS === 'web';
+  const isGrouped = !isBrowser || isScreenReaderOn;
   return (
     <>
-      <View {...a11yProps} accessible accessibilityLabel={accessibilityLabel} ref={ref}>
+      <View
+        {...a11yProps}
+        // Browsers read a label only together with a role.
+        {...(isBrowser && isGrouped ? { role: 'group' } : null)}
+        accessible
+        accessibilityLabel={accessibilityLabel}
+        ref={ref}
+      >
         <View {...(isGrouped ? setNotAccessible() : null)}>{children}</View>
       </View>
       <HiddenActions

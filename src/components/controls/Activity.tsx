@@ -16,6 +16,12 @@ export const Activity = ({
 export const ActivityTemplate = ({ animating, size }: ActivityProps) => {
   const { activityColor } = useTheme().colors;
   return animating ? (
-    <ActivityIndicator animating color={activityColor} size={size} style={{ marginVertical: 10 }} />
+    <ActivityIndicator
+      accessibilityLabel="Wird geladen"
+      animating
+      color={activityColor}
+      size={size}
+      style={{ marginVertical: 10 }}
+    />
   ) : null;
 };

@@ -8,6 +8,7 @@ import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { CustomTouchableOpacity } from './CustomTouchableOpacity';
+import { markChosen } from './markChosen';
 
 export type TopTabEntry = {
   /** Passed to the press handler. */
@@ -52,6 +53,7 @@ export const TopTabBarTemplate = ({ items, onPressItem }: TopTabBarProps) => {
             accessibilityHint={index === items.length - 1 ? lastHint : ''}
             accessibilityLabel={getLabel(entry, index, items.length)}
             accessibilityRole="button"
+            {...markChosen(entry.active)}
             onPress={() => onPressItem(entry)}
             style={styles.tab}
           >

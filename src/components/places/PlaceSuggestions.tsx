@@ -87,7 +87,7 @@ export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
         keyboardShouldPersistTaps="handled"
         ListFooterComponent={Platform.OS === 'ios' ? KeyboardSpace : null}
         ListHeaderComponent={
-          <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+          <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
             {heading}
           </CustomText.Bold>
         }

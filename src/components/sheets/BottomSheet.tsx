@@ -40,6 +40,8 @@ type BottomSheetProps = {
   isVisible: boolean;
   /** The listener closes the sheet: by a swipe down, a press beside it, Escape or "back". */
   onClose: () => void;
+  /** What a screen reader calls the sheet. */
+  label?: string;
   /** Runs when the sheet is fully open. */
   onShown?: () => void;
   modalProps?: SheetModalProps;
@@ -52,7 +54,8 @@ type BottomSheetProps = {
 
 /** The modal layer of all sheets: dims the page, slides in from below and follows the finger. */
 export const BottomSheet = (props: BottomSheetProps) => {
-  const { isVisible, onClose, onShown, modalProps, isContentDraggable, handle, children } = props;
+  const { isVisible, onClose, label, onShown, modalProps, isContentDraggable, handle, children } =
+    props;
   const { onModalHide, ...modalOptions } = modalProps ?? {};
   const { isMounted, backdropProps, sheetProps, panHandlers, handleLayout } = useSheetMotion({
     isVisible,
@@ -72,6 +75,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
   return (
     <Modal
       {...modalOptions}
+      accessibilityLabel={label}
       visible
       transparent
       animationType="none"

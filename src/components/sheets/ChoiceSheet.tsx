@@ -1,5 +1,5 @@
 import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'react';
-import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { placeholderTranslator, setAccessibilityFocus } from '@/components/a11y/utils';
@@ -40,6 +40,7 @@ export const ChoiceSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
   const { isScrolling, maxHeight, handleContentSize } = useHeightLimit();
   const headerRef = useRef<ComponentRef<typeof View>>(null);
   const groups = [actionGroups].flat();
+  const spokenHeader = useSpokenHeader(props, groups);
 
   const handleShown = (): void => {
     if (isScreenReaderOn) setTimeout(() => setAccessibilityFocus(headerRef.current), 200);
@@ -48,6 +49,8 @@ export const ChoiceSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
   return (
     <BottomSheet
       isVisible={isVisible}
+      // With a screen reader the focus begins at the header, which says the same.
+      label={question ?? (isScreenReaderOn ? undefined : spokenHeader)}
       onClose={closeModal}
       onShown={handleShown}
       modalProps={modalProps}
@@ -60,7 +63,6 @@ export const ChoiceSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
     >
       <ScrollView
         accessibilityLabel={question ?? 'modal fenster'}
-        {...(question && Platform.OS === 'web' ? { role: 'group' } : null)}
         bounces={false}
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={handleContentSize}
@@ -68,7 +70,7 @@ export const ChoiceSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
         style={[styles.scroll, { maxHeight }]}
       >
         <View style={styles.background}>
-          <SheetHeader {...props} groups={groups} ref={headerRef} />
+          <SheetHeader {...props} spokenHeader={spokenHeader} ref={headerRef} />
           {children}
           {groups.map((group, index) => (
             <SheetGroup key={index} group={group} />
@@ -101,27 +103,29 @@ const useHeightLimit = () => {
   };
 };
 
-type SheetHeaderProps = Pick<ActionSheetProps, 'header' | 'headerType' | 'headerA11y'> & {
-  groups: ActionSheetGroup[];
+/** The header for screen readers, which by default adds the number of options. */
+const useSpokenHeader = (
+  { header = '', headerA11y }: Pick<ActionSheetProps, 'header' | 'headerA11y'>,
+  groups: ActionSheetGroup[],
+): string => {
+  const { defaultModalTitle } = useAppSelector(selectActionSheetScreenTexts);
+  const length = groups.reduce((sum, { actions }) => sum + actions.length, 0);
+  return `${header}${headerA11y ?? placeholderTranslator(defaultModalTitle, { length })}`;
+};
+
+type SheetHeaderProps = Pick<ActionSheetProps, 'header' | 'headerType'> & {
+  spokenHeader: string;
   ref: Ref<ComponentRef<typeof View>>;
 };
 
 /** Without a text it exists only for screen readers, which need an element to start with. */
-const SheetHeader = ({ header, headerType, headerA11y, groups, ref }: SheetHeaderProps) => {
+const SheetHeader = ({ header, headerType, spokenHeader, ref }: SheetHeaderProps) => {
   const styles = useThemedStyles(sheetStyles);
   const isScreenReaderOn = useScreenReader();
-  const { defaultModalTitle } = useAppSelector(selectActionSheetScreenTexts);
-  const length = groups.reduce((sum, { actions }) => sum + actions.length, 0);
-  const suffix = headerA11y ?? placeholderTranslator(defaultModalTitle, { length });
-  const isForScreenReader = header === undefined && isScreenReaderOn && suffix !== '';
+  const isForScreenReader = header === undefined && isScreenReaderOn && spokenHeader !== '';
   if (!header && !isForScreenReader) return null;
   return (
-    <View
-      ref={ref}
-      accessible
-      accessibilityRole="header"
-      accessibilityLabel={`${header ?? ''}${suffix}`}
-    >
+    <View ref={ref} accessible accessibilityRole="header" accessibilityLabel={spokenHeader}>
       <CustomText type={headerType} style={styles.header}>
         {header}
       </CustomText>

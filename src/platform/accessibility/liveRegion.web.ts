@@ -1,6 +1,9 @@
 const HIDDEN =
   'position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);white-space:nowrap';
 
+/** Long enough to be read. After that, who reads to the end of the page must not find it there. */
+const STAY_MS = 10_000;
+
 let region: HTMLElement | undefined;
 
 /** Each text gets its own element, so that screen readers also read a repeated text. */
@@ -16,7 +19,5 @@ export const announceInLiveRegion = (text: string): void => {
   const line = document.createElement('div');
   line.textContent = text;
   region.append(line);
-  while (region.childElementCount > 5) {
-    region.firstElementChild?.remove();
-  }
+  setTimeout(() => line.remove(), STAY_MS);
 };

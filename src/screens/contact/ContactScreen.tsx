@@ -83,7 +83,7 @@ export const ContactScreen = () => {
         keyboardShouldPersistTaps="handled"
         testID="contact"
       >
-        <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+        <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
           {isSend ? texts.headlineKontaktDanke : texts.headlineKontakt}
         </CustomText.Bold>
         {isSend ? (

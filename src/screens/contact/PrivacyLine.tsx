@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { Platform } from 'react-native';
 import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
 import { makeActionSet } from '@/components/a11y/actionSet';
@@ -27,6 +28,8 @@ export const PrivacyLine = () => {
   const { link } = useAppSelector(selectGeneralScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
   const label = placeholderTranslator(link, { title: 'DatenSchutz' });
+  // Whole pieces, because iPhones stop at each separate text when they read a page.
+  const pieces = ` ${descriptionDatenschutz} `.split(` ${LINK_WORD} `);
   return (
     <A11yActionsWrapper
       a11yProps={makeActionSet(
@@ -36,17 +39,18 @@ export const PrivacyLine = () => {
       accessibilityLabel={Platform.OS === 'ios' ? dataProtectionIOS : dataProtection}
     >
       <CustomText style={styles.text}>
-        {descriptionDatenschutz.split(' ').map((word, index) =>
-          word === LINK_WORD ? (
-            <TextLink key={index} accessibilityLabel={label} onPress={openPrivacyPolicy}>
-              <CustomText.Bold style={styles.link}>{word}</CustomText.Bold>
-              {'\u00A0'}
-              <IconFont name={ICON_FONT.LINK} style={styles.link} />{' '}
-            </TextLink>
-          ) : (
-            `${word} `
-          ),
-        )}
+        {pieces.map((piece, index) => (
+          <Fragment key={index}>
+            {index > 0 ? (
+              <TextLink accessibilityLabel={label} onPress={openPrivacyPolicy}>
+                <CustomText.Bold style={styles.link}>{LINK_WORD}</CustomText.Bold>
+                {'\u00A0'}
+                <IconFont name={ICON_FONT.LINK} style={styles.link} />{' '}
+              </TextLink>
+            ) : null}
+            {`${piece.trim()} `}
+          </Fragment>
+        ))}
       </CustomText>
     </A11yActionsWrapper>
   );

@@ -67,7 +67,7 @@ const TitleRow = ({ item }: ItemProps) => {
   return (
     <View style={styles.titleRow}>
       <View accessible ref={useArrival(item)} style={styles.titleBox}>
-        <CustomText.Bold accessibilityRole="header" style={styles.title}>
+        <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.title}>
           {item.audioTitle || item.title}
         </CustomText.Bold>
       </View>

@@ -43,7 +43,7 @@ const Title = ({ title }: { title?: string }) => {
   }, [isScreenReaderOn]);
   return (
     <View ref={ref}>
-      <CustomText.ExtraBold accessibilityRole="header" style={styles.title}>
+      <CustomText.ExtraBold accessibilityRole="header" aria-level={2} style={styles.title}>
         {title}
       </CustomText.ExtraBold>
     </View>
@@ -93,7 +93,7 @@ const ContinueListening = ({ seriesUuid }: { seriesUuid: string }) => {
   const item = useAppSelector((state) => getLastPlayedTrackOfSenderreihe(state, seriesUuid)?.item);
   return item ? (
     <>
-      <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
         {continuePlayingHeadline}
       </CustomText.Bold>
       <SendungAudioTeaser item={item} />

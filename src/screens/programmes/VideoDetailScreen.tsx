@@ -38,7 +38,7 @@ const TitleRow = ({ item }: ItemProps) => {
   const { button } = useVideoPress(item, { holdMs: HOLD_MS, metaData });
   return (
     <View style={styles.titleRow}>
-      <CustomText.Bold accessibilityRole="header" style={styles.title}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.title}>
         {item.audioTitle || item.title}
       </CustomText.Bold>
       <TeaserCtaButton

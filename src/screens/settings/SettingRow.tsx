@@ -36,6 +36,7 @@ export const SettingRow = (props: SettingRowProps) => {
         <Pressable
           accessible={false}
           focusable={false}
+          tabIndex={-1}
           onPress={onPress}
           style={styles.pressable}
           {...setNotAccessible()}

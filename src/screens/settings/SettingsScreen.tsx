@@ -15,7 +15,7 @@ const Section = ({ section: { displayName, elements } }: { section: SettingsSect
   const styles = useThemedStyles(createStyles);
   return (
     <View>
-      <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
         {displayName}
       </CustomText.Bold>
       <View style={styles.group}>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { getA11yText, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { markChosen } from '@/components/controls/markChosen';
 import { CustomText } from '@/components/text/CustomText';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getTextFactor, setTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -28,6 +29,7 @@ export const SideMenuFontSizeSwitcher = () => {
             accessibilityRole="button"
             accessibilityLabel={getLabel(size, isActive)}
             accessibilityState={{ selected: isActive }}
+            {...markChosen(isActive)}
             onPress={() => dispatch(setTextFactor(factor))}
             style={[styles.button, isActive ? styles.activeButton : null]}
           >

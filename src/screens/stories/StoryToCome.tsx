@@ -26,7 +26,7 @@ export const StoryToCome = ({ hasFailed, onRetry, onClose }: StoryToComeProps) =
             <RetryButton onRetry={() => voidPromise(onRetry())} />
           </>
         ) : (
-          <ActivityIndicator color="white" size="large" />
+          <ActivityIndicator accessibilityLabel="Wird geladen" color="white" size="large" />
         )}
       </View>
       <StoryCloseButton onPress={onClose} />

@@ -62,16 +62,18 @@ export const TrafficSlider = (props: TrafficSliderProps) => {
         inset={padding.main}
         items={countChips(filterData.streets)}
         renderItem={({ filter, count }, index) => (
-          <Chip
-            count={count}
-            filter={filter}
-            isActive={filter === filterFlag}
-            onPress={() => {
-              filterFunction(filter);
-              focusContent?.();
-            }}
-            position={index + 1}
-          />
+          <View role="listitem">
+            <Chip
+              count={count}
+              filter={filter}
+              isActive={filter === filterFlag}
+              onPress={() => {
+                filterFunction(filter);
+                focusContent?.();
+              }}
+              position={index + 1}
+            />
+          </View>
         )}
         testID="traffic-filters"
       />

@@ -51,7 +51,7 @@ export const WeatherElement = (record: WeatherObjectInterface) => {
           label={texts.dataScreenTodayAtNight}
         />
       </ScrollView>
-      <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
         {texts.dataScreenForecastTitle}
       </CustomText.Bold>
       <View style={styles.forecast}>

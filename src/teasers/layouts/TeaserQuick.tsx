@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
@@ -14,7 +15,7 @@ export const TeaserQuick = ({ title, handleTeaserPress, a11yTeaserPress }: Tease
       pressedOpacity={0.8}
       style={styles.pill}
     >
-      <View style={passive}>
+      <View {...setNotAccessible()} style={passive}>
         <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
       </View>
     </TeaserCard>

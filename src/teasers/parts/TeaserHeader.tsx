@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -20,14 +21,17 @@ type HeaderProps = HeaderLook & {
   maxNumberOfLines?: number;
 };
 
-/** The title of a card. It always has the height of two lines, so that neighbouring cards align. */
+/**
+ * The title of a card. It always has the height of two lines, so that neighbouring cards align.
+ * Hidden from screen readers, because the card's label contains it.
+ */
 export const TeaserHeader = (props: HeaderProps) => {
   const { children, disabled, isMaxi = false, isEmphasised = false } = props;
   const { isTeaserExpanded = false, maxNumberOfLines = 10 } = props;
   const styles = useThemedStyles(getStyles, { isMaxi, isEmphasised, isTeaserExpanded });
   const lines = useAppSelector(getTextFactor) === 2 ? 3 : 2;
   return (
-    <View style={[styles.box, disabled ? styles.disabled : null]}>
+    <View {...setNotAccessible()} style={[styles.box, disabled ? styles.disabled : null]}>
       <CustomText.Bold
         android_hyphenationFrequency="normal"
         numberOfLines={isTeaserExpanded ? maxNumberOfLines : lines}

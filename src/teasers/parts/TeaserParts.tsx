@@ -1,4 +1,5 @@
 import { Platform, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { onSingleTap } from '@/components/controls/onSingleTap';
@@ -109,8 +110,10 @@ export const capitals = Platform.select<TextStyle>({
 
 type TitleProps = { title?: string; numberOfLines: number; style: StyleProp<TextStyle> };
 
+/** Hidden from screen readers, because the card's label contains it. */
 export const Title = ({ title, numberOfLines, style }: TitleProps) => (
   <CustomText.Bold
+    {...setNotAccessible()}
     android_hyphenationFrequency="normal"
     numberOfLines={numberOfLines}
     style={style}

@@ -54,7 +54,7 @@ export const ProfilePage = (props: ProfilePageProps) => {
 export const ProfileHeadline = ({ children }: { children: string }) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <CustomText.Bold accessibilityRole="header" style={styles.headline}>
+    <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
       {children}
     </CustomText.Bold>
   );

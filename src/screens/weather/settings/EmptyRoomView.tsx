@@ -12,7 +12,7 @@ export const EmptyRoomView = ({ onGetGeo }: { onGetGeo: () => void }) => {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.room}>
-      <CustomText.ExtraBold accessibilityRole="header" style={styles.headline}>
+      <CustomText.ExtraBold accessibilityRole="header" aria-level={2} style={styles.headline}>
         {emptyRoomHeadLine}
       </CustomText.ExtraBold>
       <CustomText style={styles.text}>{emptyRoomDetail}</CustomText>

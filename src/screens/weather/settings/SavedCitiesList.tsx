@@ -33,7 +33,7 @@ export const SavedCitiesList = () => {
       scrollEnabled={!isCarrying}
       style={styles.list}
     >
-      <CustomText.Bold accessibilityRole="header" style={styles.heading}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
         {headlineAddedLocation}
       </CustomText.Bold>
       {isScreenReaderOn ? (

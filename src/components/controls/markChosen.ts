@@ -1,0 +1,6 @@
+/**
+ * Marks the chosen one of several controls for the web version. With forced colours the browser
+ * drops the backgrounds that show it, and the page's own style frames it instead.
+ */
+export const markChosen = (isChosen: boolean): object =>
+  isChosen ? { dataSet: { chosen: '' } } : {};
