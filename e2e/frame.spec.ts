@@ -213,3 +213,42 @@ test('the way back from the open player leads to a page with its tabs', async ({
   await page.getByRole('button', { name: /^Suche, Tab/ }).click();
   await expect(page).toHaveURL(/suche/);
 });
+
+test('each page has a name of its own in the browser’s tab and history', async ({ page }) => {
+  await openApp(page, '/home/suche');
+  await expect(page).toHaveTitle('Suche – Orbela');
+  await tab(page, 'Playlist').click();
+  await expect(page).toHaveTitle('Playlist: Heute – Orbela');
+  await openLink(page, 'home/programm/in-1');
+  await expect(page).toHaveTitle('Programm: Morgen – Orbela');
+  await tab(page, 'Entdecken').click();
+  await expect(page).toHaveTitle('Orbela');
+  await page
+    .getByRole('link', { name: /Wie heißt du wirklich\?/ })
+    .first()
+    .click();
+  await expect(title(page, 'Audio')).toBeVisible();
+  await expect(page).toHaveTitle('Wie heißt du wirklich? – Orbela');
+});
+
+test('keys scroll a page at once, and the focus stays clear of the bars', async ({ page }) => {
+  await openApp(page);
+  const first = page.getByText('Live aus aller Welt');
+  await page.keyboard.press('PageDown');
+  await expect(first).not.toBeInViewport();
+  await page.keyboard.press('Home');
+  await expect(first).toBeInViewport();
+  await tab(page, 'Playlist').click();
+  const track = page.getByTestId('played-tracks').getByRole('button').first();
+  await expect(track).toBeInViewport();
+  await page.keyboard.press('PageDown');
+  await expect(track).not.toBeInViewport();
+  await tab(page, 'Entdecken').click();
+  const card = page.getByRole('link', { name: /^Element 1 von 10, Audio Beitrag/ }).first();
+  // The browser doesn't move an element that it takes for visible.
+  await card.evaluate((node) => node.scrollIntoView({ block: 'end' }));
+  await card.focus();
+  const { y, height } = await settledBox(card);
+  const player = await settledBox(button(page, 'Großen Audioplayer öffnen'));
+  expect(y + height).toBeLessThanOrEqual(player.y);
+});

@@ -16,6 +16,8 @@ type HeaderElement = (props: { canGoBack: boolean }) => ReactNode;
 export type HeaderProps = {
   options: {
     title?: string;
+    /** Shown instead of the title, which names the browser's tab; empty for no text. */
+    headerTitle?: string | object;
     headerLeft?: HeaderElement | undefined;
     headerRight?: HeaderElement | undefined;
     headerBackVisible?: boolean;
@@ -76,6 +78,7 @@ export const Header = (props: HeaderProps) => {
   const styles = useThemedStyles(createStyles);
   const rowStyle = useAnimatedStyle(() => ({ opacity: 1 - (collapsed?.get() ?? 0) }));
   const canGoBack = Boolean(back);
+  const title = typeof options.headerTitle === 'string' ? options.headerTitle : options.title;
   const goBack = (): void => {
     if (navigation.canGoBack()) navigation.goBack();
   };
@@ -94,9 +97,7 @@ export const Header = (props: HeaderProps) => {
           {options.headerBackVisible ? <HeaderLeftBack onPress={goBack} /> : null}
           {options.headerLeft?.({ canGoBack })}
         </HeaderSide>
-        <View style={styles.centre}>
-          {options.title ? <HeaderText>{options.title}</HeaderText> : null}
-        </View>
+        <View style={styles.centre}>{title ? <HeaderText>{title}</HeaderText> : null}</View>
         <HeaderSide isRight>{options.headerRight?.({ canGoBack })}</HeaderSide>
       </Animated.View>
       {children}

@@ -100,6 +100,7 @@ export const MainModalNavigator = () => {
         options={{ headerShown: false, contentStyle: { backgroundColor: 'transparent' } }}
       />
       {renderPage('Stories', {
+        title: 'Story',
         headerShown: false,
         presentation: 'transparentModal',
         animation: 'slide_from_bottom',

@@ -60,11 +60,10 @@ export const SideMenuStackNavigator = () => {
             name="SideMenuStacked"
             component={getScreen('SideMenuStacked')}
             options={{
-              // For the browser's tab; the page itself shows a greeting instead.
               title: 'Menü',
-              header: ({ options: { title: _, ...shown }, ...props }) => (
-                <Header {...props} options={shown} backgroundColor={appBackground} />
-              ),
+              // The page shows a greeting instead.
+              headerTitle: '',
+              header: (props) => <Header {...props} backgroundColor={appBackground} />,
             }}
           />
           <Stack.Group screenOptions={{ headerBackVisible: true }}>

@@ -4,13 +4,14 @@ import { type DetailParams, type RouteName } from '@/signals/routes';
 
 type Stack = ReturnType<typeof createNativeStackNavigator<Record<string, object | undefined>>>;
 
-const details: { name: keyof DetailParams; title?: string }[] = [
+/** The header names the kind of page; the browser's tab also learns what is on it. */
+const details: { name: keyof DetailParams; headerTitle?: string }[] = [
   { name: 'Overview' },
-  { name: 'SendungenList', title: 'Alle Sendungen' },
-  { name: 'SendungDetail', title: 'Sendung' },
-  { name: 'AudioDetail', title: 'Audio' },
-  { name: 'StreamDetail', title: 'Stream' },
-  { name: 'VideoDetail', title: 'Video' },
+  { name: 'SendungenList', headerTitle: 'Alle Sendungen' },
+  { name: 'SendungDetail', headerTitle: 'Sendung' },
+  { name: 'AudioDetail', headerTitle: 'Audio' },
+  { name: 'StreamDetail', headerTitle: 'Stream' },
+  { name: 'VideoDetail', headerTitle: 'Video' },
 ];
 
 /** The pages that a tab opens on top of its first one; each tab has them in its own stack. */
@@ -19,8 +20,13 @@ export const renderDetailScreens = (
   getScreen: (name: RouteName) => ComponentType,
 ) => (
   <Stack.Group screenOptions={{ headerBackVisible: true }}>
-    {details.map(({ name, title }) => (
-      <Stack.Screen key={name} name={name} component={getScreen(name)} options={{ title }} />
+    {details.map(({ name, headerTitle }) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={getScreen(name)}
+        options={{ title: headerTitle, headerTitle }}
+      />
     ))}
   </Stack.Group>
 );

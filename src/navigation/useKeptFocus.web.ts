@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
+import { focusScrolledPage } from './scrollKeys';
 
 const getPage = (): string => navigationRef.current?.getCurrentRoute()?.key ?? '';
 
@@ -27,9 +28,11 @@ export const useKeptFocus = (): (() => void) => {
     const forget = (): void => void controls.current.delete(getPage());
     document.addEventListener('keydown', remember, true);
     document.addEventListener('pointerdown', forget, true);
+    document.addEventListener('keydown', focusScrolledPage);
     return () => {
       document.removeEventListener('keydown', remember, true);
       document.removeEventListener('pointerdown', forget, true);
+      document.removeEventListener('keydown', focusScrolledPage);
     };
   }, []);
 

@@ -132,7 +132,9 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       scrollIndicatorInsets={scrollIndicatorInsets}
       scrollEventThrottle={1}
       onScroll={props.onScroll}
-      style={{ ...styles.list, ...keepInSight(headerInset, paddingBottom) }}
+      style={styles.list}
+      // The list's own style belongs to the frame around the area that scrolls.
+      overrideProps={{ style: keepInSight(headerInset, paddingBottom) }}
       contentContainerStyle={StyleSheet.flatten(scrollViewProps.contentContainerStyle)}
     />
   );

@@ -25,6 +25,8 @@ export type DayPage = {
 };
 
 type DayTabsProps = {
+  /** Names the browser's tab, together with the day. */
+  title: string;
   /** In the order of the tabs, as days from today; negative for the past. */
   offsets: readonly number[];
   /** Today's page is shown first. */
@@ -65,7 +67,7 @@ const useDayHeader = () => {
 
 /** A list for each day, side by side. Days follow the station's calendar, also after midnight. */
 export const DayTabs = (props: DayTabsProps) => {
-  const { offsets, getRouteName, getParams, renderDay, isCovering } = props;
+  const { title, offsets, getRouteName, getParams, renderDay, isCovering } = props;
   const navigation = useNavigation();
   const today = useToday();
   const insets = useDayInsets(isCovering);
@@ -105,7 +107,7 @@ export const DayTabs = (props: DayTabsProps) => {
           key={name}
           name={name}
           initialParams={getParams?.(day, dateText)}
-          options={{ title: dateText }}
+          options={{ title: `${title}: ${dateText}` }}
         >
           {() => renderDay(day, page)}
         </DayTab.Screen>

@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { keepInSight } from '@/components/layout/headerInsets';
 import { selectProgrammScreenTexts } from '@/config/screenSelectors';
 import { DayNotice } from '@/navigation/dayTabs/DayNotice';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
@@ -32,6 +33,7 @@ export const EpgListTemplate = (props: EpgListProps) => {
       onScroll={place.handleScroll}
       scrollEventThrottle={16}
       scrollIndicatorInsets={insets.scrollViewProps.scrollIndicatorInsets}
+      style={keepInSight(insets.headerInset, insets.scrollViewContentContainerPaddingBottom)}
       contentContainerStyle={[
         data.length === 0 ? styles.empty : { minHeight: leastHeight },
         {

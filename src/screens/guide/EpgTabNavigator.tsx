@@ -36,6 +36,7 @@ export const EpgTabNavigator = () => {
     <>
       <Background />
       <DayTabs
+        title="Programm"
         offsets={guideDays}
         getRouteName={getRouteName}
         getParams={getParams}

@@ -28,6 +28,8 @@ const stackOptions: NativeStackNavigationOptions = {
 };
 
 const pageOptions: NativeStackNavigationOptions = {
+  title: 'Messenger',
+  headerTitle: '',
   headerLeft: () => <HeaderLogo />,
   headerRight: () => (
     <View style={{ flexDirection: 'row', alignItems: 'center' }}>

@@ -49,6 +49,7 @@ export const PlaylistTabNavigator = () => {
     <>
       <Background />
       <DayTabs
+        title="Playlist"
         offsets={offsets}
         getRouteName={getRouteName}
         isCovering={name === 'PlaylistMenu'}

@@ -59,7 +59,7 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak, height }: LayoutPr
     peek: height - styles.topBlock.height,
   });
   return (
-    <ScrollView {...scrollProps} ref={scrollEl} style={[styles.scroll, fade]}>
+    <ScrollView {...scrollProps} ref={scrollEl} style={fade} contentContainerStyle={styles.scroll}>
       <View style={styles.topBlock}>
         <View style={styles.air} />
         <View style={styles.artworkAndLines}>

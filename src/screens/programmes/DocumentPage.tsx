@@ -11,6 +11,7 @@ import { Background } from '@/components/layout/Background';
 import { EmptyRoom, RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
+import { usePageTitle } from '@/navigation/usePageTitle';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getOfflineAudio } from '@/store/slices/favoritesSlice';
@@ -50,6 +51,7 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
     initialDataUpdatedAt: 0,
   });
   const { data = download, error, isLoading, refetch } = query;
+  usePageTitle(data?.audioTitle || data?.title);
 
   const renderNotice = (): ReactNode => {
     if (!isOnline) return <EmptyRoom />;

@@ -14,6 +14,7 @@ import { RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
+import { usePageTitle } from '@/navigation/usePageTitle';
 import { TeaserList } from '@/rows/TeaserList';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
@@ -43,11 +44,11 @@ const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
 };
 
 /** If the programme's document is missing, its downloads provide the name. */
-const usePageTitle = (isNameless: boolean, [first]: readonly CDSDocument[]): void => {
+const useOwnHeader = (isNameless: boolean, [first]: readonly CDSDocument[]): void => {
   const navigation = useNavigation();
   const title = isNameless ? first?.programmeName : undefined;
   useLayoutEffect(() => {
-    if (title) navigation.setOptions({ title });
+    if (title) navigation.setOptions({ title, headerTitle: title });
   }, [navigation, title]);
 };
 
@@ -89,7 +90,8 @@ export const SendungDetailScreen = () => {
     setRefreshing(false);
   };
   const isLoading = isOnline && (programme.isLoading || list.isLoading);
-  usePageTitle(!item && !isLoading, data);
+  usePageTitle(item?.title);
+  useOwnHeader(!item && !isLoading, data);
   // A card may open this page without naming a programme.
   const hasFailed = !itemUUID || programme.isError || list.isError;
 

@@ -23,7 +23,7 @@ export const SearchStackNavigator = () => {
       <Stack.Screen
         name="SearchScreen"
         component={getScreen('SearchScreen')}
-        options={mainPageOptions}
+        options={{ ...mainPageOptions, title: 'Suche', headerTitle: '' }}
       />
       {renderDetailScreens(Stack, getScreen)}
     </Stack.Navigator>

@@ -5,12 +5,12 @@ import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { LongList } from '@/components/layout/LongList';
+import { LongList, useColumnInset } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { RouteBox } from './RouteBox';
 import { TrafficDetailItem } from './TrafficDetailItem';
 import { TrafficDetailItemHeader } from './TrafficDetailItemHeader';
@@ -58,7 +58,7 @@ export const TrafficDetail = ({
   const isScreenReaderOn = useScreenReader();
   const listRef = useRef<FlashListRef<TrafficRow>>(null);
   const contentRef = useRef<View>(null);
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(createStyles, { columnInset: useColumnInset() });
 
   const focusContent = (): void => {
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
@@ -82,17 +82,19 @@ export const TrafficDetail = ({
   );
 
   return (
-    <View style={styles.column}>
+    <View style={styles.page}>
       {personalized ? <RouteBox /> : null}
       {detail ? (
-        <TrafficSlider
-          filterData={detail}
-          filterFlag={filterValue}
-          filterFunction={setFilterValue}
-          focusContent={focusContent}
-        />
+        <View style={styles.filters}>
+          <TrafficSlider
+            filterData={detail}
+            filterFlag={filterValue}
+            filterFunction={setFilterValue}
+            focusContent={focusContent}
+          />
+        </View>
       ) : null}
-      <View ref={contentRef} style={styles.list}>
+      <View ref={contentRef} style={styles.page}>
         <LongList
           ref={listRef}
           contentContainerStyle={styles.rows}
@@ -114,13 +116,18 @@ export const TrafficDetail = ({
   );
 };
 
-const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
+type Params = StyleFactoryParams & { columnInset?: number };
+
+const createStyles = createStationStyle(({ theme, calcFS, insets, columnInset = 0 }: Params) => {
   const { colors, fonts, layout, padding } = theme;
   return {
     default: {
-      column: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: layout.maxContentWidth },
-      list: { flex: 1 },
-      rows: { paddingHorizontal: padding.main, paddingBottom: padding.xlarge + insets.bottom },
+      page: { flex: 1 },
+      filters: { alignSelf: 'center', width: '100%', maxWidth: layout.maxContentWidth },
+      rows: {
+        paddingHorizontal: columnInset + padding.main,
+        paddingBottom: padding.xlarge + insets.bottom,
+      },
       footer: { alignItems: 'center', gap: padding.xlarge, paddingTop: padding.xlarge },
       time: { color: colors.subText, fontSize: calcFS(fonts.sizes.small), textAlign: 'center' },
     },

@@ -35,6 +35,7 @@ export const WeatherDetailNavigator = () => {
           name={name}
           component={WeatherDetailScreen}
           initialParams={{ label, key }}
+          options={{ title: `Wetter: ${label}` }}
           navigationKey={String(key)}
         />
       ))}

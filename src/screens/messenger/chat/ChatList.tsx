@@ -3,8 +3,8 @@ import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list'
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
-import { useHeaderInsets } from '@/components/layout/headerInsets';
-import { LongList } from '@/components/layout/LongList';
+import { keepInSight, useHeaderInsets } from '@/components/layout/headerInsets';
+import { LongList, useColumnInset } from '@/components/layout/LongList';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 import { keyboard } from '@/platform/keyboard';
 import { useChat } from './ChatContext';
@@ -74,6 +74,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
+  const paddingHorizontal = useColumnInset();
   const data = useMemo(() => messages.toReversed(), [messages]);
 
   const renderItem = useCallback(
@@ -100,6 +101,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
       <LongList
         ref={listRef}
         testID="chat"
+        contentContainerStyle={{ paddingHorizontal }}
         data={data}
         renderItem={renderItem}
         keyExtractor={getKey}
@@ -112,6 +114,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
         ListHeaderComponent={<View style={{ height: headerInset }} />}
         ListFooterComponent={isEmpty ? null : typing}
         automaticallyAdjustContentInsets={false}
+        overrideProps={{ style: keepInSight(headerInset, 0) }}
         keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="never"
         onScroll={scrollViewProps.onScroll}

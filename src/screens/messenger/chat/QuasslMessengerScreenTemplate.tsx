@@ -61,9 +61,7 @@ export const QuasslMessengerScreenTemplate = (props: TemplateProps) => {
     <ChatContext value={chat}>
       <View style={[styles.page, { paddingBottom }]} {...a11yHidden}>
         <Background />
-        <View style={styles.column}>
-          <ChatList isBotTyping={props.isBotTyping} messages={props.messages} />
-        </View>
+        <ChatList isBotTyping={props.isBotTyping} messages={props.messages} />
         <MessengerComposer
           onSend={chat.onSend}
           onSendAudioMessage={(message) => void props.onSendAudioMessage(message)}
@@ -77,11 +75,5 @@ export const QuasslMessengerScreenTemplate = (props: TemplateProps) => {
 const createStyles = createStationStyle(({ theme }) => ({
   default: {
     page: { flex: 1, backgroundColor: theme.colors.appBackground },
-    column: {
-      flex: 1,
-      alignSelf: 'center',
-      width: '100%',
-      maxWidth: theme.layout.maxContentWidth,
-    },
   },
 }));

@@ -1,0 +1,35 @@
+import { keyboard } from '@/platform/keyboard';
+
+const scrollKeys = new Set(['ArrowDown', 'ArrowUp', 'End', 'Home', 'PageDown', 'PageUp', ' ']);
+
+const findScroller = (start: Element | null): HTMLElement | undefined => {
+  for (let area = start; area instanceof HTMLElement; area = area.parentElement) {
+    const isLonger = area.scrollHeight > area.clientHeight;
+    if (isLonger && /auto|scroll/.test(getComputedStyle(area).overflowY)) return area;
+  }
+  return undefined;
+};
+
+const focusArea = (area: HTMLElement): void => {
+  if (!area.hasAttribute('tabindex')) {
+    area.tabIndex = -1;
+    // Otherwise each later click beside a control would focus the area.
+    area.addEventListener('blur', () => area.removeAttribute('tabindex'), { once: true });
+  }
+  area.style.outline = 'none';
+  area.focus({ preventScroll: true });
+};
+
+/**
+ * Browsers scroll the area that has the focus. A page that has just opened has none, nor has it
+ * after a click on the tab bar, so the first key moves the focus to the page.
+ */
+export const focusScrolledPage = (event: KeyboardEvent): void => {
+  const { key, altKey, ctrlKey, metaKey, defaultPrevented } = event;
+  if (!scrollKeys.has(key) || altKey || ctrlKey || metaKey || defaultPrevented) return;
+  const focused = document.activeElement;
+  const isPress = key === ' ' && focused !== document.body;
+  if (isPress || keyboard.isTyping() || findScroller(focused)) return;
+  const page = findScroller(document.elementFromPoint(innerWidth / 2, innerHeight / 2));
+  if (page) focusArea(page);
+};
