@@ -73,6 +73,28 @@ test('an audio kept offline is remembered, and listed with the room that it take
   ).toBeVisible();
 });
 
+test('files that the browser clears cost neither the audio nor later downloads', async ({
+  page,
+  context,
+  services,
+}) => {
+  await openApp(page, AUDIOS);
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+  const browser = await context.newCDPSession(page);
+  await browser.send('Storage.clearDataForOrigin', {
+    origin: services.url,
+    storageTypes: 'indexeddb',
+  });
+  await page.evaluate(async (id) => {
+    const { engine: player } = globalThis as unknown as Globals;
+    await player.playDocument(id);
+    await player.waitForPlaying(id);
+  }, first.uuid);
+  await download(page, second.uuid);
+  await expectKept(page, second.uuid);
+});
+
 const stopServices = async (page: Page, services: Services): Promise<void> => {
   for (const path of ['/ContentDeliveryServicev2', '/radioapi', '/media', '/pictures', '/live']) {
     await services.scenario({ match: { path }, reply: { status: 503 } });

@@ -1,7 +1,8 @@
 import { voidPromise } from '@radio/toolkit';
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { settle } from '@/components/lazily';
+import { fetchAhead, settle } from '@/components/lazily';
+import { audioPlayer } from '@/platform/audio';
 import { updateAudioPlayback } from '@/player/connectivity';
 import { noInetConnectionMessage } from '@/player/messages';
 import { TrackEnded$ } from '@/player/subjects';
@@ -34,6 +35,11 @@ const registerForPush = async (): Promise<void> =>
  * The import is enough: the messenger's client then cleans up what an earlier run of the app left.
  */
 const prepareMessenger = (): Promise<unknown> => import('@/api/messenger');
+
+/** Code that a press needs. A new version of the app may remove it while the page is open. */
+fetchAhead(() => audioPlayer.prepareStreams());
+fetchAhead(() => import('@/push/followLink'));
+fetchAhead(() => import('@/teasers/actions/formContext'));
 
 const beginTheRest = (): void => {
   voidPromise(settle());

@@ -1,8 +1,9 @@
 import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BehaviorSubject, firstValueFrom, race, Subject, timer } from 'rxjs';
+import { BehaviorSubject, firstValueFrom, map, race, Subject, timer } from 'rxjs';
 import { Activity } from '@/components/controls/Activity';
 import { FailedRoom } from '@/components/notices/EmptyRoom';
+import { restartIfUpdated } from '@/platform/restart';
 import { useSubject } from '@/signals/useSubject';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
@@ -55,15 +56,21 @@ export const lazily = <Props extends object>(
         return { default: await load() };
       } catch {
         hasFailed$.next(true);
-        await firstValueFrom(race(timer(RETRY_MS), again$));
+        const isAsked = await firstValueFrom(
+          race(timer(RETRY_MS).pipe(map(() => false)), again$.pipe(map(() => true))),
+        );
+        // Only when asked, because a restart ends what is playing.
+        if (isAsked) await restartIfUpdated().catch(() => undefined);
       }
     }
   };
 
+  // Outside of the component: React Compiler moves functions without props or state to the top of
+  // the module, where `again$` doesn't exist.
+  const retry = (): void => again$.next();
+
   const Loaded = lazy(loadPatiently);
-  const Placeholder = () => (
-    <Waiting hasFailed={useSubject(hasFailed$)} onRetry={() => again$.next()} />
-  );
+  const Placeholder = () => <Waiting hasFailed={useSubject(hasFailed$)} onRetry={retry} />;
   if (isFetchedAhead) waiting.push(load);
   const Lazy = (props: Props) => (
     <Suspense fallback={<Placeholder />}>
@@ -72,6 +79,9 @@ export const lazily = <Props extends object>(
   );
   return Lazy;
 };
+
+/** Loads code that no page waits for, such as a button's action, together with the other pages. */
+export const fetchAhead = (load: () => Promise<unknown>): void => void waiting.push(load);
 
 const isSettled$ = new BehaviorSubject(false);
 

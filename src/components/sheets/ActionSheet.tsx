@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { lazily } from '@/components/lazily';
 import { type ActionSheetProps } from './ChoiceSheet';
+import { SheetToCome } from './SheetToCome';
 
-const Sheet = lazily(
-  async () => (await import('./ChoiceSheet')).ChoiceSheet,
-  () => null,
-);
+const Sheet = lazily(async () => (await import('./ChoiceSheet')).ChoiceSheet, SheetToCome);
 
 /** Many pages have a sheet, but few are ever opened, so each is created on first use. */
 export const NewActionSheet = (props: ActionSheetProps) => {

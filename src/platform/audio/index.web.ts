@@ -1,3 +1,4 @@
+import { prepareHls } from '../shared/mediaSource';
 import { simulation, type RemoteCommand } from '../shared/simulation';
 import { ElementPlayer } from './elementPlayer';
 import { followPlayer, showControls, showMetadata } from './mediaSession';
@@ -47,6 +48,7 @@ export const audioPlayer: AudioPlayer = {
     followPlayer(audioPlayer);
     await queue.setup();
   },
+  prepareStreams: prepareHls,
   updateOptions: async (next) => {
     options = { ...options, ...next };
     await queue.updateOptions(next);

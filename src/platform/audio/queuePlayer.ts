@@ -18,6 +18,7 @@ export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
     setup: async () => {
       await service?.();
     },
+    prepareStreams: async () => undefined,
     updateOptions: async ({ progressUpdateEventInterval }) => {
       if (progressUpdateEventInterval) core.setProgressInterval(progressUpdateEventInterval);
     },

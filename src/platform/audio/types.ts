@@ -77,6 +77,11 @@ export interface AudioPlayer {
   /** Runs `service` once when the player starts; it installs the listeners. */
   registerPlaybackService(service: () => Promise<void> | void): void;
   setup(): Promise<void>;
+  /**
+   * Loads the code that the first stream needs. Call this when the app is idle: streams then start
+   * sooner, also in a page that stays open while the station publishes a new version.
+   */
+  prepareStreams(): Promise<void>;
   updateOptions(options: AudioUpdateOptions): Promise<void>;
   setRepeatMode(mode: 'off' | 'track'): Promise<void>;
 

@@ -6,7 +6,12 @@ const open = (): Promise<IDBDatabase> => {
   opened ??= new Promise<IDBDatabase>((resolve, reject) => {
     const request = indexedDB.open('files', 1);
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
-    request.onsuccess = () => resolve(request.result);
+    request.onsuccess = () => {
+      const database = request.result;
+      // Lets a newer version of the app in another tab change the database.
+      database.onversionchange = () => database.close();
+      resolve(database);
+    };
     request.onerror = () => reject(request.error ?? new Error('The file store cannot be opened'));
     request.onblocked = () => reject(new Error('The file store is in use by an older page'));
   }).catch((error: unknown) => {
@@ -21,9 +26,13 @@ const run = async <Result>(
   mode: IDBTransactionMode,
   act: (store: IDBObjectStore) => IDBRequest<Result>,
 ): Promise<Result> => {
-  const database = await open();
+  const begin = async (): Promise<IDBTransaction> => (await open()).transaction(STORE, mode);
+  const transaction = await begin().catch(() => {
+    // Browsers close the database when they clear it, and some after a while in the background.
+    opened = undefined;
+    return begin();
+  });
   return new Promise<Result>((resolve, reject) => {
-    const transaction = database.transaction(STORE, mode);
     const request = act(transaction.objectStore(STORE));
     // A full disk is only reported at the end of the transaction, not by the request.
     transaction.oncomplete = () => resolve(request.result);

@@ -1,4 +1,7 @@
 import { reloadAppAsync } from 'expo';
-import type { RestartApp } from './types';
+import type { RestartApp, RestartIfUpdated } from './types';
 
 export const restartApp: RestartApp = () => reloadAppAsync();
+
+/** An installed app has all its code. */
+export const restartIfUpdated: RestartIfUpdated = async () => undefined;

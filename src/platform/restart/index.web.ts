@@ -1,6 +1,21 @@
-import type { RestartApp } from './types';
+import type { RestartApp, RestartIfUpdated } from './types';
 
 /** A normal reload would open the current page again instead of the first one. */
 export const restartApp: RestartApp = async () => {
   globalThis.location.replace('/');
+};
+
+/** The names of the files with the app's code contain a hash, so each version has its own. */
+const getCode = (page: Document): string =>
+  Array.from(page.querySelectorAll('script[src][defer]'), (node) =>
+    node.getAttribute('src'),
+  ).join();
+
+export const restartIfUpdated: RestartIfUpdated = async () => {
+  const answer = await fetch('/', { headers: { accept: 'text/html' }, cache: 'no-store' });
+  const newest = getCode(new DOMParser().parseFromString(await answer.text(), 'text/html'));
+  if (!answer.ok || !newest || newest === getCode(document)) return;
+  globalThis.location.reload();
+  // Nothing else may happen before the page is gone.
+  await new Promise(() => undefined);
 };

@@ -71,6 +71,12 @@ type AttachMedia = (
   onFailure: (failure: MediaFailure) => void,
 ) => AttachedMedia;
 
+const isHlsWanted = (): boolean => typeof globalThis.MediaSource !== 'undefined';
+
+export const prepareHls = async (): Promise<void> => {
+  if (isHlsWanted()) await import('hls.js');
+};
+
 /**
  * Loads the code that an address needs. Attaching is a separate, synchronous step, so that the
  * caller can skip it if another track was chosen in the meantime.
@@ -80,7 +86,7 @@ type AttachMedia = (
  */
 export const prepareMedia = async (url: string, type?: string): Promise<AttachMedia> => {
   const plain: AttachMedia = (element) => attachPlain(element, url, isHls(url, type));
-  if (!isHls(url, type) || typeof globalThis.MediaSource === 'undefined') {
+  if (!isHls(url, type) || !isHlsWanted()) {
     return plain;
   }
   const { default: library } = await import('hls.js');

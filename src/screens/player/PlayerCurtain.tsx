@@ -1,6 +1,7 @@
 import { type ComponentRef, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
+import { RetryButton } from '@/components/notices/EmptyRoom';
 import { useModalContext } from '@/components/player/ModalContext';
 import { CustomText } from '@/components/text/CustomText';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
@@ -13,11 +14,13 @@ import { maxiPlayerPanResponder } from './maxiPlayerDrag';
 import { useModalFocus } from './modalFocus';
 import { usePlayerLayer } from './usePlayerLayer';
 
+type Props = { hasFailed: boolean; onRetry: () => void };
+
 /**
  * Shown while the full player's code loads. It opens and closes in the same way, so that the
  * listener never sees an empty space.
  */
-export const PlayerCurtain = ({ hasFailed }: { hasFailed: boolean }) => {
+export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
   const { isOpen, isDrawn, close, height, layerStyle } = usePlayerLayer();
   const { modalValueRef } = useModalContext();
   const { panHandlers } = useMemo(
@@ -49,6 +52,7 @@ export const PlayerCurtain = ({ hasFailed }: { hasFailed: boolean }) => {
             <CustomText.Plain style={styles.message}>{message}</CustomText.Plain>
           </View>
         ) : null}
+        {hasFailed ? <RetryButton onRetry={onRetry} /> : null}
         <Activity animating />
       </View>
     </Animated.View>
@@ -62,7 +66,12 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
     default: {
       ground: { backgroundColor: colors.appBackground },
       header: { paddingTop: insets.top, alignItems: 'center', ...dragArea },
-      middle: { flex: 1, justifyContent: 'center', padding: padding.xlarge },
+      middle: {
+        flex: 1,
+        justifyContent: 'center',
+        gap: padding.medium,
+        padding: padding.xlarge,
+      },
       title: { ...text, fontSize: calcFS(fonts.sizes.large) },
       message: { ...text, marginTop: padding.small, fontSize: calcFS(fonts.sizes.base) },
     },

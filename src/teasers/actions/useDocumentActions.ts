@@ -3,6 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { type CDSDocument } from '@/api/model';
 import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { showErrorSnackbar } from '@/config/userMessages';
 import { useAppSelector } from '@/store/hooks';
 import { type ActionId, actions, getOffers, type PlaceName, places } from './actionTable';
 import { useDocumentFacts } from './documentFacts';
@@ -37,7 +38,10 @@ export const useDocumentActions = (
     const { label, icon } = (state && facts[state] && back) || look;
     const handle = async (): Promise<void> => {
       // The first page needs only the actions' labels, so their code loads on a press.
-      const { handlers } = await import('./handlers');
+      const { handlers } = await import('./handlers').catch((error: unknown) => {
+        showErrorSnackbar();
+        throw error;
+      });
       await handlers[run](facts, place);
     };
     return {

@@ -2,16 +2,14 @@ import { type ComponentType, useRef, useState } from 'react';
 import { type CDSDocument } from '@/api/model';
 import { lazily } from '@/components/lazily';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
+import { SheetToCome } from '@/components/sheets/SheetToCome';
 import { type TeaserSheetProps } from './NewActionSheetTeaser';
 
 /** Also loads the code of its actions, so that they work without a connection. */
-export const LazyTeaserSheet = lazily<TeaserSheetProps>(
-  async () => {
-    await import('@/teasers/actions/handlers');
-    return (await import('./NewActionSheetTeaser')).NewActionSheetTeaser;
-  },
-  () => null,
-);
+export const LazyTeaserSheet = lazily<TeaserSheetProps>(async () => {
+  await import('@/teasers/actions/handlers');
+  return (await import('./NewActionSheetTeaser')).NewActionSheetTeaser;
+}, SheetToCome);
 
 /** For the button that opens the sheet. Lists have hundreds, so the first press creates it. */
 export const useTeaserSheet = (
