@@ -55,3 +55,25 @@ test('a picture that was seen shows no broken one when its next variant fails', 
   fireEvent.error(picture);
   expect(picture.style.opacity).toBe('0');
 });
+
+test('pictures that failed without a connection are loaded when it returns', () => {
+  jest.useFakeTimers();
+  const { container } = render(
+    <Provider store={store}>
+      <CustomImage
+        source={{ uri: 'https://x.example/a.jpg' }}
+        defaultImageUrl="https://x.example/default.jpg"
+      />
+    </Provider>,
+  );
+  const getPicture = () => container.querySelector('img');
+  const connect = (isOnline: boolean): void => {
+    jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
+    act(() => void dispatchEvent(new Event(isOnline ? 'online' : 'offline')));
+  };
+  act(() => resize(300));
+  connect(false);
+  for (let picture = getPicture(); picture; picture = getPicture()) fireEvent.error(picture);
+  connect(true);
+  expect(getPicture()?.src).toMatch(/a\.jpg/);
+});

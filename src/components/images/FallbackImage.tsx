@@ -13,6 +13,7 @@ import {
 import { DEFAULT_IMAGEFORMAT, getOnDemandDefaultImage } from '@/api/images';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { addStamp, getImageCandidates } from './imageCandidates';
+import { useFailedAddresses } from './useFailedAddresses';
 import { Image } from '@/platform/image';
 import { type ImageContentFit } from '@/platform/image/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
@@ -29,8 +30,6 @@ type CustomImageProps = {
   identifier?: string;
   lastModified?: number | string;
 };
-
-type Failures = { uri: string | undefined; addresses: readonly string[] };
 
 const FADE_MS = 200;
 
@@ -69,16 +68,15 @@ export const CustomImage = memo((props: CustomImageProps) => {
   );
 
   // Stored by address, because the list of candidates changes with the box size.
-  const [failures, setFailures] = useState<Failures>({ uri, addresses: [] });
-  const failed = failures.uri === uri ? failures.addresses : [];
-  const address = candidates.find((candidate) => !failed.includes(candidate)) ?? candidates.at(-1);
+  const [failed, addFailure] = useFailedAddresses(uri);
+  const address = candidates.find((candidate) => !failed.includes(candidate));
   const isDefault = address === candidates.at(-1);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
     setMeasured(nativeEvent.layout.width);
 
   const handleFailure = (): void => {
-    if (!isDefault && address) setFailures({ uri, addresses: [...failed, address] });
+    if (address) addFailure(address);
   };
 
   const handleLoad = (): void => {

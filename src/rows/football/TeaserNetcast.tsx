@@ -77,7 +77,12 @@ const TOUCH = 40;
 
 const getStyles = createStationStyle(({ theme: { fonts, padding }, calcFS, isTablet }) => ({
   default: {
-    box: { gap: padding.main, paddingTop: padding.main, overflow: 'hidden' },
+    box: {
+      gap: padding.main,
+      paddingTop: padding.main,
+      overflow: 'hidden',
+      backgroundColor: paint.ground,
+    },
     picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
     heading: {
       textAlign: 'center',

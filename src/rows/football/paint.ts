@@ -4,6 +4,8 @@ export const paint = {
   panel: 'rgb(240, 240, 240)',
   text: '#17212b',
   onPicture: '#ffffff',
+  /** Shown until the picture has loaded, so that the light texts on it are readable at once. */
+  ground: '#1d4a2c',
   /** Keeps a text readable on the bright parts of the picture. */
   legible: {
     textShadowColor: '#000000',

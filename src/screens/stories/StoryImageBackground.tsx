@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getHTTPS, getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { useFailedAddresses } from '@/components/images/useFailedAddresses';
 import { Image } from '@/platform/image';
 
 const variants = ['videoweb9x16l', 'videowebxlStoryReel'];
@@ -15,16 +15,16 @@ const getCandidates = (src: string | undefined): string[] =>
 
 /** The picture of a slide, as large as the slide itself. */
 export const StoryImageBackground = ({ src, alt = '' }: { src?: string; alt?: string }) => {
-  const [failures, setFailures] = useState(0);
+  const [failed, addFailure] = useFailedAddresses(src);
   const isFading = useAnimations();
-  const address = getCandidates(src)[failures];
+  const address = getCandidates(src).find((candidate) => !failed.includes(candidate));
   return address ? (
     <Image
       accessible={false}
       alt={alt}
       cachePolicy="memory-disk"
       contentFit="cover"
-      onError={() => setFailures(failures + 1)}
+      onError={() => addFailure(address)}
       recyclingKey={address}
       source={address}
       style={styles.picture}

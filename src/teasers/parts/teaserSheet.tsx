@@ -7,8 +7,11 @@ import { type TeaserSheetProps } from './NewActionSheetTeaser';
 
 /** Also loads the code of its actions, so that they work without a connection. */
 export const LazyTeaserSheet = lazily<TeaserSheetProps>(async () => {
-  await import('@/teasers/actions/handlers');
-  return (await import('./NewActionSheetTeaser')).NewActionSheetTeaser;
+  const [{ NewActionSheetTeaser }] = await Promise.all([
+    import('./NewActionSheetTeaser'),
+    import('@/teasers/actions/handlers'),
+  ]);
+  return NewActionSheetTeaser;
 }, SheetToCome);
 
 /** For the button that opens the sheet. Lists have hundreds, so the first press creates it. */
