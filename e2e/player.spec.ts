@@ -327,6 +327,8 @@ test('Enter on the programme’s name opens its page in the listener’s tab; ba
   const lines = page.getByTestId('maxi-player-lines');
   // A scrolling text repeats the name, but only one copy may be a focusable link.
   await expect(lines.locator('[role="link"][tabindex="0"]')).toHaveCount(1);
+  // The opening player moves the focus there, which must not happen between focus and key.
+  await expect(lines).toBeFocused();
   await lines.getByRole('link').press('Enter');
   await expectClosed(page);
   await expect(page).toHaveURL(/\/suche\/sendung\//);
