@@ -224,7 +224,15 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await page.keyboard.press('Tab');
   await expect(menu).toBeFocused();
   await page.keyboard.press('Enter');
-  await expect(page.getByText('App-Einstellungen')).toBeVisible();
+  const settings = page.getByRole('button', { name: /App-Einstellungen$/ });
+  await settings.focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'Einstellungen schließen' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(settings).toBeFocused();
+  // After a moment the menu's close button would take the focus, as it does in a new page.
+  await page.waitForTimeout(500);
+  await expect(settings).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
 

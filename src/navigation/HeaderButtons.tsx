@@ -20,6 +20,7 @@ import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { closeSideMenu } from './tabState';
+import { isFocusKept } from './useKeptFocus';
 
 /** Time until a new page is ready for the screen reader to focus its button. */
 const FOCUS_DELAY_MS = 300;
@@ -90,8 +91,10 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
     useCallback(() => {
       if (OnboardingObservable.value) return undefined;
       const timer = setTimeout(() => {
-        // If a page starts with a text field, the field keeps the focus.
-        if (buttonRef.current && !keyboard.isTyping()) setAccessibilityFocus(buttonRef.current);
+        // A text field at the start of a page keeps the focus, and so does the control that a
+        // listener comes back to.
+        const isTaken = keyboard.isTyping() || isFocusKept();
+        if (buttonRef.current && !isTaken) setAccessibilityFocus(buttonRef.current);
       }, FOCUS_DELAY_MS);
       return () => clearTimeout(timer);
     }, []),

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
 import { focusScrolledPage } from './scrollKeys';
@@ -9,23 +9,29 @@ const getPage = (): string => navigationRef.current?.getCurrentRoute()?.key ?? '
 const afterDrawing = (run: () => void): void =>
   void requestAnimationFrame(() => requestAnimationFrame(run));
 
+/** For each page, the control that led away from it. */
+const controls = new Map<string, WeakRef<Element>>();
+
+const getKept = (): Element | undefined => controls.get(getPage())?.deref();
+
+/** Whether the listener is back at the control that had led away from the current page. */
+export const isFocusKept = (): boolean => getKept()?.matches(':focus') ?? false;
+
 /**
  * In a browser, a page that is covered loses the keyboard's focus. The returned function gives it
  * back to the control that led away from the current page. Call it after each change of page.
  */
 export const useKeptFocus = (): (() => void) => {
-  const controls = useRef(new Map<string, WeakRef<Element>>());
-
   useEffect(() => {
     const remember = ({ key }: KeyboardEvent): void => {
       const control = document.activeElement;
       // A text field leads nowhere, and its focus would open a phone's keyboard.
       if (control && !keyboard.isTyping() && (key === 'Enter' || key === ' ')) {
-        controls.current.set(getPage(), new WeakRef(control));
+        controls.set(getPage(), new WeakRef(control));
       }
     };
     // Listeners who tap or click would only wonder about a focus ring.
-    const forget = (): void => void controls.current.delete(getPage());
+    const forget = (): void => void controls.delete(getPage());
     document.addEventListener('keydown', remember, true);
     document.addEventListener('pointerdown', forget, true);
     document.addEventListener('keydown', focusScrolledPage);
@@ -39,7 +45,7 @@ export const useKeptFocus = (): (() => void) => {
   return useCallback(
     () =>
       afterDrawing(() => {
-        const control = controls.current.get(getPage())?.deref();
+        const control = getKept();
         if (document.activeElement === document.body && control instanceof HTMLElement) {
           control.focus({ preventScroll: true });
         }

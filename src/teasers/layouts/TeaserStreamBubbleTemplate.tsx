@@ -19,6 +19,9 @@ type BubbleTemplateProps = Partial<StreamBubbleProps> &
     'buttonBottomRightComponent' | 'buttonBottomRightProps' | 'index' | 'uuid'
   > & { imageUrl?: string };
 
+/** The frame would cut off the button's focus ring; the page's own style prevents it. */
+const markClipped: object = { dataSet: { clipped: '' } };
+
 /** A round picture in a ring, with the station's badge or the play button at its lower left. */
 export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
   const { animatedOffset, imageUrl, index = 0, isActiveItem = false, stationTag, uuid } = props;
@@ -49,7 +52,10 @@ export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
           <CustomImage containerStyle={styles.fill} source={{ uri: stationTag }} />
         </Animated.View>
       ) : null}
-      <Animated.View style={[styles.corner, styles.button, isLit ? null : passive, motion.button]}>
+      <Animated.View
+        {...markClipped}
+        style={[styles.corner, styles.button, isLit ? null : passive, motion.button]}
+      >
         <BottomRightSlot {...props} />
       </Animated.View>
     </View>
