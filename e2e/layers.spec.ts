@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { platform } from '../src/testing/platformBridge';
-import { expect, openApp, passTurns, test } from './fixtures';
+import { expect, openApp, passTurns, settledBox, test } from './fixtures';
 
 type Globals = { platform: typeof platform; device: SimulatedDevice };
 
@@ -108,6 +108,23 @@ test('the browser’s back closes each sheet, and forward doesn’t bring it bac
     await expect(page).toHaveURL(/__gallery$/);
     await expect(dialog).toHaveCount(0);
   }
+});
+
+test('the page keeps its place when a sheet closes whose button is at the edge', async ({
+  page,
+}) => {
+  await openApp(page);
+  const list = page.getByTestId('discover-list');
+  const dots = page.getByRole('button', { name: 'Optionen für Audio und Podcast' }).first();
+  const bar = await settledBox(page.getByTestId('mini-player'));
+  const { y, height } = await settledBox(dots);
+  await list.evaluate((node, way) => node.scrollBy(0, way), y + height + 5 - bar.y);
+  const { x, y: place } = await settledBox(dots);
+  // A click on the element itself would scroll to it first.
+  await page.mouse.click(x + 10, place + 10);
+  await page.getByText('Abbrechen').click();
+  await expect(dots).toBeFocused();
+  expect((await settledBox(dots)).y).toBe(place);
 });
 
 test('the browser’s back closes what the device shows, but no question that wants an answer', async ({

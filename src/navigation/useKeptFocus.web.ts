@@ -1,7 +1,17 @@
 import { useCallback, useEffect } from 'react';
+import { UIManager } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
 import { focusScrolledPage } from './scrollKeys';
+
+const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
+const { focus } = manager;
+/** A closing sheet gives the focus back to its button; the library would scroll the page to it. */
+manager.focus = (element) => {
+  element.focus({ preventScroll: true });
+  // The library can also give it to what isn't a control.
+  if (document.activeElement !== element) focus(element);
+};
 
 const getPage = (): string => navigationRef.current?.getCurrentRoute()?.key ?? '';
 

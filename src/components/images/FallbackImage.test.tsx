@@ -56,12 +56,12 @@ test('a picture that was seen shows no broken one when its next variant fails', 
   expect(picture.style.opacity).toBe('0');
 });
 
-test('pictures that failed without a connection are loaded when it returns', () => {
+test('when the connection returns, lost pictures are loaded, and no other one disappears', () => {
   jest.useFakeTimers();
   const { container } = render(
     <Provider store={store}>
       <CustomImage
-        source={{ uri: 'https://x.example/a.jpg' }}
+        source={{ uri: 'https://x.example/FORMATVARIANT/a.jpg' }}
         defaultImageUrl="https://x.example/default.jpg"
       />
     </Provider>,
@@ -72,8 +72,16 @@ test('pictures that failed without a connection are loaded when it returns', () 
     act(() => void dispatchEvent(new Event(isOnline ? 'online' : 'offline')));
   };
   act(() => resize(300));
+  const best = getPicture()!.src;
+  fireEvent.error(getPicture()!);
+  const other = getPicture()!;
+  expect(other.src).toMatch(/a\.jpg/);
+  fireEvent.load(other);
+  connect(false);
+  connect(true);
+  expect(getPicture()).toBe(other);
   connect(false);
   for (let picture = getPicture(); picture; picture = getPicture()) fireEvent.error(picture);
   connect(true);
-  expect(getPicture()?.src).toMatch(/a\.jpg/);
+  expect(getPicture()?.src).toBe(best);
 });

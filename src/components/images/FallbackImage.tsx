@@ -68,7 +68,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   );
 
   // Stored by address, because the list of candidates changes with the box size.
-  const [failed, addFailure] = useFailedAddresses(uri);
+  const [failed, addFailure] = useFailedAddresses(uri, candidates.slice(0, -1));
   const address = candidates.find((candidate) => !failed.includes(candidate));
   const isDefault = address === candidates.at(-1);
 

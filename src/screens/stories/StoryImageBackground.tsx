@@ -7,17 +7,17 @@ import { Image } from '@/platform/image';
 const variants = ['videoweb9x16l', 'videowebxlStoryReel'];
 const FADE_MS = 200;
 
-/** The addresses to try, one after the other. */
-const getCandidates = (src: string | undefined): string[] =>
-  [getHTTPS(src), getOnDemandDefaultImage()]
-    .flatMap((address) => variants.map((variant) => qrxImageParser(address, variant)))
-    .filter((address, index, all) => address && all.indexOf(address) === index);
+const getAddresses = (src: string | undefined): string[] =>
+  variants.map((variant) => qrxImageParser(src, variant)).filter(Boolean);
 
 /** The picture of a slide, as large as the slide itself. */
 export const StoryImageBackground = ({ src, alt = '' }: { src?: string; alt?: string }) => {
-  const [failed, addFailure] = useFailedAddresses(src);
+  const addresses = getAddresses(getHTTPS(src));
+  const [failed, addFailure] = useFailedAddresses(src, addresses);
   const isFading = useAnimations();
-  const address = getCandidates(src).find((candidate) => !failed.includes(candidate));
+  const address = [...addresses, ...getAddresses(getOnDemandDefaultImage())].find(
+    (candidate) => !failed.includes(candidate),
+  );
   return address ? (
     <Image
       accessible={false}

@@ -5,12 +5,12 @@ import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { LongList, useColumnInset } from '@/components/layout/LongList';
+import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
-import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { RouteBox } from './RouteBox';
 import { TrafficDetailItem } from './TrafficDetailItem';
 import { TrafficDetailItemHeader } from './TrafficDetailItemHeader';
@@ -58,7 +58,7 @@ export const TrafficDetail = ({
   const isScreenReaderOn = useScreenReader();
   const listRef = useRef<FlashListRef<TrafficRow>>(null);
   const contentRef = useRef<View>(null);
-  const styles = useThemedStyles(createStyles, { columnInset: useColumnInset() });
+  const styles = useThemedStyles(createStyles);
 
   const focusContent = (): void => {
     listRef.current?.scrollToOffset({ offset: 0, animated: false });
@@ -116,16 +116,16 @@ export const TrafficDetail = ({
   );
 };
 
-type Params = StyleFactoryParams & { columnInset?: number };
-
-const createStyles = createStationStyle(({ theme, calcFS, insets, columnInset = 0 }: Params) => {
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const { colors, fonts, layout, padding } = theme;
+  const column = { alignSelf: 'center', width: '100%', maxWidth: layout.maxContentWidth } as const;
   return {
     default: {
       page: { flex: 1 },
-      filters: { alignSelf: 'center', width: '100%', maxWidth: layout.maxContentWidth },
+      filters: column,
       rows: {
-        paddingHorizontal: columnInset + padding.main,
+        ...column,
+        paddingHorizontal: padding.main,
         paddingBottom: padding.xlarge + insets.bottom,
       },
       footer: { alignItems: 'center', gap: padding.xlarge, paddingTop: padding.xlarge },

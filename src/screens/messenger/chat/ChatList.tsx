@@ -4,9 +4,10 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { keepInSight, useHeaderInsets } from '@/components/layout/headerInsets';
-import { LongList, useColumnInset } from '@/components/layout/LongList';
+import { LongList } from '@/components/layout/LongList';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 import { keyboard } from '@/platform/keyboard';
+import { useTheme } from '@/theme/theme';
 import { useChat } from './ChatContext';
 import { MessageComponent } from './MessageComponent';
 import { TypingIndicator } from './TypingIndicator';
@@ -74,7 +75,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
-  const paddingHorizontal = useColumnInset();
+  const { maxContentWidth } = useTheme().layout;
   const data = useMemo(() => messages.toReversed(), [messages]);
 
   const renderItem = useCallback(
@@ -101,7 +102,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
       <LongList
         ref={listRef}
         testID="chat"
-        contentContainerStyle={{ paddingHorizontal }}
+        contentContainerStyle={{ alignSelf: 'center', width: '100%', maxWidth: maxContentWidth }}
         data={data}
         renderItem={renderItem}
         keyExtractor={getKey}
