@@ -76,7 +76,9 @@ test('a finger scrolls the player from its title and seek bar, and drags the thu
   for (const handle of [page.getByTestId('maxi-player-lines'), slider]) {
     const { x, y } = await centre(handle);
     // Beside the thumb, where a tap would move it.
-    await swipe(page, line({ x: x + 100, y }, { x: x + 100, y: y - 300 }));
+    const end = { x: x + 100, y: y - 300 };
+    // The finger rests at the end, so that the page doesn't roll on.
+    await swipe(page, [...line({ x: x + 100, y }, end), ...Array<Point>(10).fill(end)]);
     await expect(artwork).not.toBeInViewport({ ratio: 0.5 });
     await expect(slider).toHaveAttribute('aria-valuenow', '50');
     await settledBox(slider);
@@ -88,15 +90,23 @@ test('a finger scrolls the player from its title and seek bar, and drags the thu
   await expect(slider).toHaveAttribute('aria-valuetext', /^00:0\d/);
 });
 
-test('a flick that slows down at its end closes a sheet', async ({ page }) => {
+test('a sheet stays when the finger turns back, and closes at a flick that slows down', async ({
+  page,
+}) => {
   await openPlayer(page);
   await page.getByRole('button', { name: 'Sleeptimer' }).tap();
   await expect(page.getByText('Abbrechen')).toBeInViewport({ ratio: 1 });
   const { x, y } = await centre(page.getByText('5 Minuten', { exact: true }));
-  await swipe(
-    page,
-    [0, 12, 35, 65, 90, 104, 110, 112].map((way) => ({ x, y: y + way })),
-  );
+  const pull = (ways: number[]) =>
+    swipe(
+      page,
+      ways.map((way) => ({ x, y: y + way })),
+    );
+  await pull([0, 40, 85, 130, 150, 130, 105, 80]);
+  // A closing sheet is gone after this time.
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Abbrechen')).toBeInViewport({ ratio: 1 });
+  await pull([0, 12, 35, 65, 90, 104, 110, 112]);
   await expect(page.getByTestId('sheet-handle')).toHaveCount(0);
   await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');
 });

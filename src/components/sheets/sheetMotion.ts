@@ -48,11 +48,12 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
       onPanResponderMove: (_event, { dy }) =>
         driver.place(1 - Math.max(0, dy) / latest.current.height),
       onPanResponderRelease: ({ nativeEvent }, { dy, vy }) => {
-        const isFar = dy > latest.current.height / 3 && vy > -FLICK;
+        const isFar = dy > latest.current.height / 3;
         // `vy` is the speed of the last move only, and a finger slows down at the end.
         const speed = (nativeEvent.pageY - start.pageY) / (nativeEvent.timestamp - start.timestamp);
         const isFlick = vy > FLICK || speed > FLICK;
-        if (isFlick || isFar) latest.current.onClose();
+        const hasTurnedBack = vy <= -FLICK;
+        if ((isFlick || isFar) && !hasTurnedBack) latest.current.onClose();
         // If the owner keeps the sheet open, it moves back to its place.
         setTimeout(() => {
           if (latest.current.isVisible) move(1);

@@ -60,9 +60,10 @@ export const Slider = (props: SliderProps) => {
   const move = (event: GestureResponderEvent): void => {
     const dx = Math.abs(getX(event) - start.current.pageX);
     const dy = Math.abs(getY(event) - start.current.pageY);
-    const isMouse = (event.nativeEvent as { type?: string }).type === 'mousemove';
-    if (touch.current === 'new' && (isMouse || Math.max(dx, dy) > SLIP)) {
-      if (dy > dx && !isMouse) cancel();
+    // Only in a browser can a finger scroll the page from here.
+    const canScroll = (event.nativeEvent as { type?: string }).type === 'touchmove';
+    if (touch.current === 'new' && (!canScroll || Math.max(dx, dy) > SLIP)) {
+      if (canScroll && dy > dx) cancel();
       else touch.current = 'slides';
     }
     if (touch.current !== 'scrolls') onValueChange(read(event));

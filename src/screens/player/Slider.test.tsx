@@ -1,0 +1,33 @@
+import { render } from '@testing-library/react';
+import type { GestureResponderEvent, ViewProps } from 'react-native';
+import { Slider } from './Slider';
+
+let area: ViewProps = {};
+
+jest.mock('react-native-web/dist/exports/View', () => (props: ViewProps) => {
+  if (props.testID === 'seekbar') area = props;
+  return props.children;
+});
+
+const at = (pageX: number, pageY: number, type?: string) =>
+  ({ nativeEvent: { locationX: pageX, pageX, pageY, type } }) as unknown as GestureResponderEvent;
+
+test.each([
+  ['on a phone, where the page stands still,', undefined, [[0.8]], 0],
+  ['of a mouse', 'mousemove', [[0.8]], 0],
+  ['in a phone’s browser, which scrolls the page,', 'touchmove', [], 1],
+])('a drag %s that begins steeply', (_name, type, completed, cancelled) => {
+  const onSlidingComplete = jest.fn();
+  const onSlidingCancel = jest.fn();
+  const colors = { played: '', rest: '', thumb: '' };
+  const rest = { step: 0.1, label: '', valueText: '', colors };
+  const handlers = { onSlidingStart: jest.fn(), onValueChange: jest.fn(), onSlidingCancel };
+  render(<Slider {...rest} {...handlers} value={0.5} onSlidingComplete={onSlidingComplete} />);
+  area.onLayout?.({ nativeEvent: { layout: { width: 116 } } } as never);
+  area.onResponderGrant?.(at(58, 15));
+  area.onResponderMove?.(at(60, 25, type));
+  area.onResponderMove?.(at(88, 25, type));
+  area.onResponderRelease?.(at(88, 25));
+  expect(onSlidingComplete.mock.calls).toEqual(completed);
+  expect(onSlidingCancel).toHaveBeenCalledTimes(cancelled);
+});
