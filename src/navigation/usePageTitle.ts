@@ -1,10 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
-/** Names the page in the browser's tab and history. The header keeps its own text, if it has one. */
-export const usePageTitle = (title: string | undefined): void => {
+/**
+ * Names the page in the browser's tab and history. If the header has a text of its own, it keeps it,
+ * unless `isInHeader` is true.
+ */
+export const usePageTitle = (title: string | undefined, isInHeader = false): void => {
   const navigation = useNavigation();
   useLayoutEffect(() => {
-    if (title) navigation.setOptions({ title });
-  }, [navigation, title]);
+    if (title) navigation.setOptions(isInHeader ? { title, headerTitle: title } : { title });
+  }, [navigation, title, isInHeader]);
 };

@@ -11,8 +11,15 @@ const getCode = (page: Document): string =>
     node.getAttribute('src'),
   ).join();
 
+/** Who asks for this is waiting for a page. */
+const LONGEST_WAIT_MS = 5000;
+
 export const restartIfUpdated: RestartIfUpdated = async () => {
-  const answer = await fetch('/', { headers: { accept: 'text/html' }, cache: 'no-store' });
+  const answer = await fetch('/', {
+    headers: { accept: 'text/html' },
+    cache: 'no-store',
+    signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+  });
   const newest = getCode(new DOMParser().parseFromString(await answer.text(), 'text/html'));
   if (!answer.ok || !newest || newest === getCode(document)) return;
   globalThis.location.reload();

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDocumentByUUIDQuery } from '@/api/documents';
 import { type CDSDocument } from '@/api/model';
@@ -43,15 +43,6 @@ const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
   );
 };
 
-/** If the programme's document is missing, its downloads provide the name. */
-const useOwnHeader = (isNameless: boolean, [first]: readonly CDSDocument[]): void => {
-  const navigation = useNavigation();
-  const title = isNameless ? first?.programmeName : undefined;
-  useLayoutEffect(() => {
-    if (title) navigation.setOptions({ title, headerTitle: title });
-  }, [navigation, title]);
-};
-
 /** A programme with its episodes. */
 export const SendungDetailScreen = () => {
   const navigation = useNavigation();
@@ -90,8 +81,9 @@ export const SendungDetailScreen = () => {
     setRefreshing(false);
   };
   const isLoading = isOnline && (programme.isLoading || list.isLoading);
-  usePageTitle(item?.title);
-  useOwnHeader(!item && !isLoading, data);
+  // If the programme's document is missing, its downloads provide the name.
+  const isNameless = !item && !isLoading;
+  usePageTitle(isNameless ? latestEpisode?.programmeName : item?.title, isNameless);
   // A card may open this page without naming a programme.
   const hasFailed = !itemUUID || programme.isError || list.isError;
 
