@@ -57,8 +57,11 @@ const countRequests = async (services: Services): Promise<number> =>
 
 test('an audio kept offline is remembered, and listed with the room that it takes', async ({
   page,
+  services,
 }) => {
   await openApp(page, AUDIOS);
+  // Otherwise the second message replaces the first before it can be read.
+  await services.scenario({ match: { path: SOUNDS }, reply: { delayMs: 1500 }, times: 1 });
   await download(page, first.uuid);
   await expect(snackbar(page)).toContainText('Audio gemerkt');
   await expect(snackbar(page)).toContainText(KEPT);
