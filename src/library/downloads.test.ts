@@ -1,6 +1,7 @@
 import { type CDSDocument } from '@/api/model';
 import { simulated } from '@/platform/shared/simulation';
 import { dialogs } from '@/platform/dialogs';
+import { asyncStorage } from '@/platform/storage';
 import { getAudioData } from '@/player/audioData';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
@@ -66,9 +67,23 @@ test('an audio is remembered at once, and kept when all of it has arrived', asyn
   picture.fail(new Error('404'));
   find(`TeaserAufmacher-${audio.uuid}.jpg`).finish(10);
   await over;
+  await settle();
   expect(getOfflineAudio(store.getState(), audio.uuid)?.meta.downloadSize).toBe(2048);
   expect(isAudioDownloading(store.getState(), audio.uuid)).toBe(false);
   expect(notice()).toBe('Audio offline verfügbar');
+});
+
+test('a full storage is told, not a success', async () => {
+  const full = new Error('full');
+  const setItem = jest.spyOn(asyncStorage, 'setItem').mockRejectedValue(full);
+  const { uuid } = makeAudio();
+  toggleAudioFavorite(uuid);
+  await settle();
+  expect(notice()).toContain('Der Speicher ist voll');
+  setItem.mockRestore();
+  toggleAudioFavorite(uuid);
+  await settle();
+  expect(notice()).toBe('Audio nicht mehr gemerkt');
 });
 
 test('two quick taps are one download', async () => {

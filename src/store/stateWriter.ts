@@ -36,10 +36,14 @@ export const createStateWriter = (
     }
   };
 
-  /** Writes one state after the other, so that a slow write can't overwrite a newer state. */
-  const flush = (): Promise<void> => {
+  /**
+   * Writes one state after the other, so that a slow write can't overwrite a newer state. Resolves
+   * to whether the device has the latest state.
+   */
+  const flush = async (): Promise<boolean> => {
     last = last.then(write);
-    return last;
+    await last;
+    return !isFailing;
   };
 
   return {

@@ -93,11 +93,11 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
     check();
   });
 
-  /** Writes all pending changes at once. */
-  const flush = async (): Promise<void> => {
+  /** Writes all pending changes at once. Resolves to false if they can't be stored. */
+  const flush = async (): Promise<boolean> => {
     // Not awaited, because a web page that is being closed runs no later callbacks.
     voidPromise(persistor.flush());
-    await storedState.flush();
+    return storedState.flush();
   };
 
   /** Resets the state in the running app and on the device. */
