@@ -1,3 +1,4 @@
+import { toDocument } from '@radio/toolkit/files';
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
@@ -28,7 +29,7 @@ const FOCUS_DELAY_MS = 300;
 /** Only the app's own pictures are allowed, never an external address. */
 export const useAvatar = (): string | undefined => {
   const { avatar } = useAppSelector(selectMessengerProfile).profileItems ?? {};
-  return typeof avatar === 'string' && avatar.includes(files.documentsPath) ? avatar : undefined;
+  return typeof avatar === 'string' ? toDocument(avatar, files.documentsPath) : undefined;
 };
 
 /** Opens the side menu, and remembers the current page. */

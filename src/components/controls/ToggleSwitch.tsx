@@ -1,4 +1,4 @@
-import { Platform, Switch } from 'react-native';
+import { Platform, Switch, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/theme';
 
 type ToggleSwitchProps = {
@@ -10,7 +10,11 @@ type ToggleSwitchProps = {
 };
 
 const isWeb = Platform.OS === 'web';
-const style = isWeb ? { height: 26 } : undefined;
+const style = Platform.select<ViewStyle>({
+  web: { height: 26 },
+  // An iPhone's switch would always be at the top of its row.
+  ios: { alignSelf: 'auto' },
+});
 
 /** The system's switch in the station's colours. */
 export const ToggleSwitch = ({ value, label, disabled, onToggle }: ToggleSwitchProps) => {

@@ -110,6 +110,7 @@ export type KeyboardState = {
 
 export const useKeyboard = (onShow?: () => void, onHide?: () => void): KeyboardState => {
   const [state, setState] = useState<KeyboardState>({ visible: false, height: 0 });
+  const { bottom } = useSafeAreaInsets();
   useEffect(() => {
     let wasVisible = keyboard.isVisible();
     const subscription = keyboard.subscribe((height) => {
@@ -120,5 +121,6 @@ export const useKeyboard = (onShow?: () => void, onHide?: () => void): KeyboardS
     });
     return () => subscription.remove();
   }, [onShow, onHide]);
-  return state;
+  // Android leaves out its navigation bar, which the keyboard covers too.
+  return Platform.OS === 'android' ? { ...state, height: state.height + bottom } : state;
 };

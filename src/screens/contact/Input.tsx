@@ -99,6 +99,7 @@ export const Input = (props: InputProps) => {
 const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { border, colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.base);
+  const lineHeight = 1.4 * fontSize;
   return {
     default: {
       sent: { opacity: 0.45 },
@@ -117,9 +118,13 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         color: colors.grey,
         fontFamily: fonts.families.plain,
         fontSize,
-        lineHeight: 1.4 * fontSize,
+        lineHeight,
       },
-      area: { minHeight: isIos ? 100 : 44, textAlignVertical: 'top' },
+      area: {
+        // On Android the field's number of lines is only its greatest height.
+        minHeight: isIos ? 100 : LINES * lineHeight + 2 * padding.main + 2,
+        textAlignVertical: 'top',
+      },
       wrong: { borderColor: colors.danger },
     },
     // The default grey is made for light backgrounds.

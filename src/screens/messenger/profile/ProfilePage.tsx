@@ -34,13 +34,16 @@ export const ProfilePage = (props: ProfilePageProps) => {
   return (
     <KeyboardAvoidingView
       {...useIsAccessbilityHidden()}
-      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
+      behavior="height"
+      // An iPhone's list makes room itself, and scrolls to the focused field.
+      enabled={Platform.OS !== 'ios'}
       onAccessibilityEscape={goBack}
       style={styles.page}
     >
       <Background />
       <ScrollView
         {...(isBelowHeader ? { contentContainerStyle } : scrollViewProps)}
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         testID={testID}
       >

@@ -107,7 +107,8 @@ const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, ca
       right: 0,
       bottom: 0,
       left: 0,
-      opacity: 0,
+      // Invisible, but iPhones ignore touches on anything below 0.01.
+      opacity: 0.02,
       // On phones, browsers zoom in on fields with smaller text.
       fontSize: 16,
     },

@@ -1,4 +1,5 @@
 import { handleError, voidPromise } from '@radio/toolkit';
+import { toDocument } from '@radio/toolkit/files';
 import { files } from '@/platform/files';
 import { mediaPicker } from '@/platform/mediaPicker';
 import { type CroppedPicture } from '@/platform/mediaPicker/types';
@@ -9,9 +10,10 @@ const topic = 'InputProfileAvatar:setAvatarToProfile';
 
 /** An error here is harmless, because the profile no longer uses the file. */
 export const removeAvatarFile = async (avatar: string | undefined): Promise<void> => {
-  if (!avatar?.includes(files.documentsPath)) return;
+  const path = avatar ? toDocument(avatar, files.documentsPath) : undefined;
+  if (!path) return;
   try {
-    await files.remove(avatar);
+    await files.remove(path);
   } catch (error) {
     handleError(error, { topic });
   }

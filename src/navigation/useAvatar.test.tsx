@@ -1,0 +1,22 @@
+import { renderHook } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { updateProfileItem } from '@/store/slices/messengerProfileSlice';
+import { store } from '@/store/store';
+import { useAvatar } from './HeaderButtons';
+
+test.each([
+  ['file:///documents/avatar_1.jpg', 'file:///documents/avatar_1.jpg'],
+  // Stored before an update, which moves the folder on iPhones.
+  [
+    'file:///var/mobile/Containers/Data/Application/A1/Documents/avatar_1.jpg',
+    'file:///documents/avatar_1.jpg',
+  ],
+  ['https://example.org/spy.jpg', undefined],
+  ['', undefined],
+])('the listener’s picture %s is shown from %s', (avatar, shown) => {
+  store.dispatch(updateProfileItem({ avatar }));
+  const { result } = renderHook(useAvatar, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  expect(result.current).toBe(shown);
+});
