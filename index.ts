@@ -1,4 +1,4 @@
-import { setAlert, setCrashReportClient, voidPromise } from '@radio/toolkit';
+import { setAlert, setCrashReportClient } from '@radio/toolkit';
 import { registerRootComponent } from 'expo';
 import { type ComponentType } from 'react';
 import { LogBox } from 'react-native';
@@ -7,11 +7,9 @@ import { lazily } from '@/components/lazily';
 import { audioPlayer } from '@/platform/audio';
 import { crashClient } from '@/platform/crashClient';
 import { installDevice } from '@/platform/device';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { dialogs } from '@/platform/dialogs';
 import { keepHiddenPages } from '@/platform/hiddenPages';
 import { launchScreen } from '@/platform/launchScreen';
-import { orientation } from '@/platform/orientation';
 import { PlaybackService } from '@/player/service';
 
 launchScreen.keep();
@@ -25,8 +23,6 @@ LogBox.ignoreLogs(['props.pointerEvents is deprecated', '"shadow*" style props a
 
 // Logged errors appear in the console only, not as a red page over the app.
 Object.assign(console, { reportErrorsAsExceptions: false });
-
-if (!deviceFacts.isTablet()) voidPromise(orientation.lockPortrait());
 
 /** Test builds can show a page with the shared controls, at its own address or as the whole app. */
 const getRoot = (): ComponentType => {

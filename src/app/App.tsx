@@ -1,4 +1,4 @@
-import { handleError } from '@radio/toolkit';
+import { handleError, voidPromise } from '@radio/toolkit';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -11,7 +11,9 @@ import { SetupInsetsComponent } from '@/components/layout/layout';
 import { A11yWelcomeAnnouncement } from '@/components/splash/A11yWelcomeAnnouncement';
 import { SplashScreen } from '@/components/splash/SplashScreen';
 import { audioPlayer } from '@/platform/audio';
+import { deviceFacts } from '@/platform/deviceFacts';
 import { DialogHost } from '@/platform/dialogs';
+import { orientation } from '@/platform/orientation';
 import { useGoogleCastSession } from '@/player/castSession';
 import { persistor, store } from '@/store/store';
 import { appStart } from './appStart';
@@ -51,7 +53,11 @@ const Content = ({ isStarted, failure }: Outcome) => (
 
 export const App = () => {
   useGoogleCastSession();
-  useEffect(() => () => audioPlayer.leave(), []);
+  useEffect(() => {
+    // Android locks only the current window, and opens a new one if the app is left and comes back.
+    if (!deviceFacts.isTablet()) voidPromise(orientation.lockPortrait());
+    return () => audioPlayer.leave();
+  }, []);
   const outcome = useAppStart();
   return (
     <SafeAreaProvider>

@@ -177,6 +177,17 @@ test('who refuses at the first start finds all switches off and is asked only on
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+test('who leaves the app before the question keeps all switches on', async () => {
+  // Android reports this until it has asked.
+  setPermission('denied');
+  await savePushSettings();
+  expect(getSwitches()).toEqual({ PUSHMULTI: true, PUSH: true, PUSHABO: true });
+  setPermission('granted');
+  await updatePushSubscriptions();
+  await settle();
+  expect(getRegistered()).toEqual(getExpected());
+});
+
 test('the first start leaves a switch that has been touched before', async () => {
   switchPush('PUSHABO', false);
   await settle();

@@ -48,6 +48,8 @@ export const sendPushUnregisterForDevice = (token: PushToken): Promise<void> =>
 /** True if there is no token yet, and the listener hasn't refused notifications. */
 const isUndecided = async (): Promise<boolean> => {
   if (getSettings().pushToken.token) return false;
+  // Android reports notifications as denied until it has asked the listener.
+  if (!getSettings().pushAndroidPermissionAsked) return true;
   const permission = await push.getPermission();
   return permission !== 'denied' && permission !== 'blocked';
 };

@@ -6,7 +6,8 @@ import { type AnalyticsRecord } from '@/platform/analyticsClient/types';
 import { type PlayerTrack } from '@/player/types';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
-import { getPrevoiusAVEvent, trackPlayerEventPiano } from './avEvents';
+import { AVTrackState, PlayerTrackerEvent$ } from '@/player/trackerEvents';
+import { followPlayerEvents, getPrevoiusAVEvent, trackPlayerEventPiano } from './avEvents';
 import { trackPageDisplay } from './screens';
 
 type Step = [
@@ -159,4 +160,12 @@ test('playback is counted for the page on which it was started', () => {
   report(podcast, [['Paused', 5]]);
   const pages = sent.filter(({ name }) => name.startsWith('media')).map(({ data }) => data.page);
   expect(pages).toEqual(['Orbela App_Entdecken', 'Orbela App_Entdecken']);
+});
+
+test('a second start of the same running app reports nothing twice', () => {
+  followPlayerEvents();
+  followPlayerEvents();
+  const progress = { position: 0, duration: DURATION };
+  PlayerTrackerEvent$.next({ state: AVTrackState.Started, track: podcast, progress });
+  expect(sent.filter(({ name }) => name === 'mediaPlaybackStart')).toHaveLength(1);
 });

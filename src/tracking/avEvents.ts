@@ -9,6 +9,7 @@ import {
   trackPlaybackStart,
   trackPlaybackStop,
 } from '@radio/toolkit';
+import { type Subscription } from 'rxjs';
 import { appState } from '@/platform/appState';
 import { getPlace } from '@/player/history';
 import { AVTrackState, type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/trackerEvents';
@@ -159,9 +160,11 @@ export const getPrevoiusAVEvent = () => ({
   av_previous_event: last.event,
 });
 
-/** Runs for the app's whole life. */
+let following: Subscription | undefined;
+
+/** Runs for the app's whole life, also when Android closes the app's window and opens a new one. */
 export const followPlayerEvents = (): void => {
-  PlayerTrackerEvent$.subscribe((event) => {
+  following ??= PlayerTrackerEvent$.subscribe((event) => {
     try {
       trackPlayerEventPiano(event);
     } catch (error) {

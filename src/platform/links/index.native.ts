@@ -23,8 +23,10 @@ const returnToApp = (): Promise<void> =>
     });
   });
 
-/** The system returns the launch link as long as the app runs, but it must only be used once. */
-let isLaunchLinkTaken = false;
+/** Only an iPhone can close the page. The library rejects if there is none. */
+const closePage = async (): Promise<void> => {
+  if (Platform.OS === 'ios') await dismissBrowser().catch(() => undefined);
+};
 
 export const links: Links = {
   // Android hides most other apps from this check, so only `open` can find out.
@@ -34,6 +36,8 @@ export const links: Links = {
   },
   isInAppBrowserAvailable: async () => true,
   openInApp: async (url, options = {}) => {
+    // The library forgets an open page as soon as the next one opens, and never reports its end.
+    await closePage();
     const { type } = await openBrowserAsync(url, {
       toolbarColor: options.toolbarColor,
       secondaryToolbarColor: options.secondaryToolbarColor,
@@ -51,16 +55,18 @@ export const links: Links = {
     }
     return { type: type === WebBrowserResultType.DISMISS ? 'dismiss' : 'cancel' };
   },
-  closeInApp: () => {
-    if (Platform.OS === 'ios') {
-      void dismissBrowser();
-    }
-  },
+  closeInApp: () => void closePage(),
   openSettings: () => Linking.openSettings(),
+  // Android can close the app's window and open a new one for the next link while the code keeps
+  // running. So each link is removed once it is used.
   takeLaunchLink: async () => {
-    if (isLaunchLinkTaken) return null;
-    isLaunchLinkTaken = true;
-    return Linking.getInitialURL();
+    const link = Linking.getLinkingURL();
+    Linking.clearInitialURL();
+    return link;
   },
-  subscribe: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
+  subscribe: (listener) =>
+    Linking.addEventListener('url', ({ url }) => {
+      Linking.clearInitialURL();
+      listener(url);
+    }),
 };

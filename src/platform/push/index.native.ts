@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
+import { fastStorage } from '../storage';
 import type { PermissionStatus, Push, PushNotificationRecord } from './types';
 
 const os = Platform.OS === 'ios' ? 'ios' : 'android';
@@ -31,6 +32,9 @@ const toStatus = (permission: Notifications.NotificationPermissionsStatus): Perm
   }
   return permission.canAskAgain ? 'denied' : 'blocked';
 };
+
+/** The id of the last notification that started the app. */
+const LAUNCH = 'push:launch';
 
 export const push: Push = {
   supported: true,
@@ -78,6 +82,11 @@ export const push: Push = {
   takeLaunchNotification: async () => {
     const response = Notifications.getLastNotificationResponse();
     Notifications.clearLastNotificationResponse();
-    return response ? toRecord(response.notification, true) : null;
+    if (!response) return null;
+    const record = toRecord(response.notification, true);
+    // If Android stops the app in the background, it reports the notification again at the next start.
+    if (record.id === fastStorage.getString(LAUNCH)) return null;
+    fastStorage.set(LAUNCH, record.id);
+    return record;
   },
 };

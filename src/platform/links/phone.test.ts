@@ -1,0 +1,60 @@
+import { Platform } from 'react-native';
+import { links } from './index.native';
+
+/** What Android keeps: the link that has opened the app last, until it is cleared. */
+const mockSystem = {
+  link: null as string | null,
+  listener: (_event: { url: string }): void => undefined,
+};
+
+jest.mock('expo-linking', () => ({
+  getLinkingURL: () => mockSystem.link,
+  clearInitialURL: () => {
+    mockSystem.link = null;
+  },
+  addEventListener: (_name: string, listener: typeof mockSystem.listener) => {
+    mockSystem.listener = listener;
+    return { remove: () => undefined };
+  },
+}));
+
+/** An iPhone's page: the promise of an open one is lost when the next one opens. */
+const mockPage = { close: null as ((type: string) => void) | null };
+
+jest.mock('expo-web-browser', () => ({
+  openBrowserAsync: () =>
+    new Promise((resolve) => {
+      mockPage.close = (type) => resolve({ type });
+    }),
+  dismissBrowser: async () => {
+    if (!mockPage.close) throw new Error('There is no page');
+    mockPage.close('dismiss');
+    mockPage.close = null;
+  },
+  WebBrowserPresentationStyle: {},
+  WebBrowserResultType: { OPENED: 'opened', DISMISS: 'dismiss' },
+}));
+
+test('each link opens its page once, also in a new window of the running app', async () => {
+  mockSystem.link = 'rerove://home/playlist';
+  expect(await links.takeLaunchLink()).toBe('rerove://home/playlist');
+  expect(await links.takeLaunchLink()).toBeNull();
+
+  const opened: string[] = [];
+  links.subscribe((url) => opened.push(url));
+  mockSystem.link = 'rerove://home/suche';
+  mockSystem.listener({ url: mockSystem.link });
+  expect([opened, await links.takeLaunchLink()]).toEqual([['rerove://home/suche'], null]);
+
+  // The listener has left the app, which closes its window, and taps the first link again.
+  mockSystem.link = 'rerove://home/playlist';
+  expect(await links.takeLaunchLink()).toBe('rerove://home/playlist');
+});
+
+test('on an iPhone, the next web page closes the open one', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  const first = links.openInApp('https://www.funkhaus.example/a');
+  await new Promise((resolve) => setTimeout(resolve));
+  void links.openInApp('https://www.funkhaus.example/b');
+  expect(await first).toEqual({ type: 'dismiss' });
+});
