@@ -29,7 +29,6 @@ export type HeaderProps = {
   collapsibleHeaderProgress?: SharedValue<number>;
   scrollViewContentOffsetY?: SharedValue<number>;
   headerHeight?: number;
-  useSafeArea?: boolean;
   backgroundColor?: string;
   children?: ReactNode;
 };
@@ -69,7 +68,7 @@ const FadingBlur = ({ offset, inset }: { offset: SharedValue<number>; inset: num
 
 /** The app's own header above the page, whose content scrolls below it. */
 export const Header = (props: HeaderProps) => {
-  const { options, back, navigation, isBlur = true, useSafeArea = true, children } = props;
+  const { options, back, navigation, isBlur = true, children } = props;
   const { collapsibleHeaderProgress: collapsed } = props;
   const { headerHeight, headerInset, safeAreaInsets } = useHeaderInsets();
   const isScreenReaderOn = useScreenReader();
@@ -88,7 +87,7 @@ export const Header = (props: HeaderProps) => {
       style={[
         // With a screen reader the header takes its own space, so it is read before the page.
         isScreenReaderOn ? { height: headerInset } : styles.over,
-        { backgroundColor, paddingTop: useSafeArea ? safeAreaInsets.top : 0 },
+        { backgroundColor, paddingTop: safeAreaInsets.top },
       ]}
     >
       {isBlur && isIos ? <FadingBlur offset={offset} inset={headerInset} /> : null}

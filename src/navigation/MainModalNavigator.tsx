@@ -55,9 +55,10 @@ const groups = {
     animationDuration: 200,
   },
   messenger: {
-    presentation: 'modal',
+    // An iPhone's modal page would cover the notices, and keep the app's sheets from opening.
+    presentation: isIos ? 'card' : 'modal',
     gestureEnabled: false,
-    header: (props) => <Header {...props} headerHeight={60} useSafeArea={!isIos} />,
+    header: (props) => <Header {...props} headerHeight={60} />,
   },
   modal: { presentation: 'modal', ...noBack },
 } satisfies Record<string, NativeStackNavigationOptions>;

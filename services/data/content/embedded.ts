@@ -27,9 +27,12 @@ const parties = [
   ['Freie Ufer', 18, '#4a5a8a'],
 ] as const;
 
-/** This content has its own margins, so the app shows it at the full width of the page. */
+/**
+ * This content has its own margins, so the app shows it at the full width of the page. iPhones make
+ * it even wider than that, but no higher.
+ */
 export const electionMonitor =
-  '<div id="monitor_embed"><svg viewBox="0 0 470 219" style="display:block;width:100%" role="img" ' +
+  '<div id="monitor_embed"><svg viewBox="0 0 470 219" style="display:block;width:100%;max-height:100vh" role="img" ' +
   `aria-label="Stimmen bei der Wahl in Lindenau"><text x="60" y="30" font-size="17" font-weight="700" fill="${TEXT}">` +
   'Wahl in Lindenau</text>' +
   parties

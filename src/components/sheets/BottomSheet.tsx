@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -30,6 +31,26 @@ const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
   };
 };
 
+/**
+ * A phone freezes the page that the listener leaves. Its sheet couldn't finish closing then, and on
+ * iPhones the invisible sheet would take every touch.
+ */
+const useIsPageLeft = (): boolean => {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const subscriptions = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
+      return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
+    },
+    [navigation],
+  );
+  const isFocused = useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+  return !isBrowser && !isFocused;
+};
+
 /** Further options of the modal layer; the sheet's own settings win over them. */
 export type SheetModalProps = Partial<ModalProps> & {
   /** Runs when the sheet has finished hiding; only then may another sheet or dialog open. */
@@ -57,8 +78,10 @@ export const BottomSheet = (props: BottomSheetProps) => {
   const { isVisible, onClose, label, onShown, modalProps, isContentDraggable, handle, children } =
     props;
   const { onModalHide, ...modalOptions } = modalProps ?? {};
+  const isPageLeft = useIsPageLeft();
   const { isMounted, backdropProps, sheetProps, panHandlers, handleLayout } = useSheetMotion({
     isVisible,
+    isPageLeft,
     onClose,
     onShown,
     onHidden: onModalHide,
@@ -68,7 +91,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
 
   usePassingLayer(isVisible, onClose);
 
-  if (!isMounted) return null;
+  if (!isMounted || isPageLeft) return null;
 
   const noHandlers: GestureResponderHandlers = {};
 

@@ -10,6 +10,8 @@ const FLICK = 0.5;
 
 type SheetMotionOptions = {
   isVisible: boolean;
+  /** A sheet that closes is gone at once, because it can't move any more. */
+  isPageLeft: boolean;
   onClose: () => void;
   onShown?: () => void;
   onHidden?: () => void;
@@ -19,7 +21,7 @@ type SheetMotionOptions = {
  * Animates a bottom sheet and lets a finger drag it; the sheet stays mounted until it is hidden.
  */
 export const useSheetMotion = (options: SheetMotionOptions) => {
-  const { isVisible } = options;
+  const { isVisible, isPageLeft } = options;
   const isMoving = useAnimations();
   const [isMounted, setMounted] = useState(isVisible);
   const [height, setHeight] = useState(0);
@@ -27,6 +29,10 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
   const latest = useRef({ ...options, isMoving, height });
 
   if (isVisible && !isMounted) setMounted(true);
+  if (isPageLeft && !isVisible && isMounted) {
+    setMounted(false);
+    setHeight(0);
+  }
 
   useEffect(() => {
     latest.current = { ...options, isMoving, height };

@@ -9,6 +9,8 @@ export interface WebViewProps {
   isScrollable: boolean;
   /** Called with the height of the page's content, and again when it changes. */
   onContentHeight?: (height: number) => void;
+  /** Called with the address of a pressed link. A browser opens it in a new tab by itself. */
+  onLink?: (address: string) => void;
 }
 
 export type WebViewComponent = ComponentType<WebViewProps>;

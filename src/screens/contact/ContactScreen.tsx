@@ -40,12 +40,16 @@ const useScrolling = () => {
   const fieldsTop = useRef(0);
   const animated = useAnimations();
   const { height } = useWindowDimensions();
-  const { scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader() });
+  const { headerInset, scrollViewProps } = useHeaderInsets({
+    scrollViewOnScroll: useCollapsibleHeader(),
+  });
+  // The list begins below the header.
+  const mostAbove = Math.max(0, MOST_ABOVE * height - headerInset);
   const scrollTo = (offset: number): void =>
     scrollRef.current?.scrollTo({ y: scrollViewProps.contentOffset.y + offset, animated });
   const scrollToTop = (): void => scrollTo(0);
   const scrollToField = (offset: number): void =>
-    scrollTo(offset + Math.max(0, fieldsTop.current - MOST_ABOVE * height));
+    scrollTo(offset + Math.max(0, fieldsTop.current - mostAbove));
   return { scrollRef, fieldsTop, scrollViewProps, scrollToTop, scrollToField };
 };
 

@@ -1,5 +1,7 @@
+import { voidify } from '@radio/toolkit';
 import { useState } from 'react';
 import { Platform, View, type ViewStyle } from 'react-native';
+import { handlePressLink } from '@/components/links/links';
 import { useDimensions } from '@/components/layout/layout';
 import { WebView } from '@/platform/webView';
 import { useTheme } from '@/theme/theme';
@@ -37,6 +39,7 @@ export const MessageBodyHtml = ({ paragraphValue }: { paragraphValue: string }) 
         height={height}
         isScrollable={variant === 'default'}
         onContentHeight={setContentHeight}
+        onLink={voidify(handlePressLink)}
       />
     </View>
   );
