@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { skip } from 'rxjs';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
@@ -23,7 +24,7 @@ export type HeaderProps = {
     headerBackVisible?: boolean;
   };
   back?: object;
-  navigation: { canGoBack: () => boolean; goBack: () => void };
+  navigation: { canGoBack: () => boolean; goBack: () => void; isFocused: () => boolean };
   isBlur?: boolean;
   /** 0: fully shown, 1: collapsed. */
   collapsibleHeaderProgress?: SharedValue<number>;
@@ -35,14 +36,24 @@ export type HeaderProps = {
 
 const isIos = Platform.OS === 'ios';
 
-/** The app-wide scroll offset as an animated value: scrolling must not draw the header anew. */
-const useScrollOffset = (own?: SharedValue<number>): SharedValue<number> => {
-  const offset = useSharedValue(ScrollViewContentOffsetY$.value);
+/**
+ * The scroll offset of the page's list as an animated value: scrolling must not draw the header
+ * anew. A list rests at its start, without a word, until it is scrolled.
+ */
+const useScrollOffset = (
+  navigation: HeaderProps['navigation'],
+  start: number,
+  own?: SharedValue<number>,
+): SharedValue<number> => {
+  const offset = useSharedValue(start);
   useEffect(() => {
     if (own) return undefined;
-    const subscription = ScrollViewContentOffsetY$.subscribe((value) => offset.set(value));
+    const subscription = ScrollViewContentOffsetY$.pipe(skip(1)).subscribe((value) => {
+      // The lists of the pages above this one publish here too.
+      if (navigation.isFocused()) offset.set(value);
+    });
     return () => subscription.unsubscribe();
-  }, [offset, own]);
+  }, [navigation, offset, own]);
   return own ?? offset;
 };
 
@@ -72,7 +83,7 @@ export const Header = (props: HeaderProps) => {
   const { collapsibleHeaderProgress: collapsed } = props;
   const { headerHeight, headerInset, safeAreaInsets } = useHeaderInsets();
   const isScreenReaderOn = useScreenReader();
-  const offset = useScrollOffset(props.scrollViewContentOffsetY);
+  const offset = useScrollOffset(navigation, -headerInset, props.scrollViewContentOffsetY);
   const backgroundColor = useBackgroundColor(props.backgroundColor, isBlur);
   const styles = useThemedStyles(createStyles);
   const rowStyle = useAnimatedStyle(() => ({ opacity: 1 - (collapsed?.get() ?? 0) }));

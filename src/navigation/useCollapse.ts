@@ -26,7 +26,8 @@ export const useCollapse = (height: number) => {
   const isMotionAllowed = useAnimations();
   const isScreenReaderOn = useScreenReader();
   const isMoving = isMotionAllowed && !isScreenReaderOn;
-  const offset = useSharedValue(0);
+  // Where an iPhone's list begins; it tells its offset only when it is scrolled.
+  const offset = useSharedValue(-height);
   const progress = useSharedValue(0);
   const lastOffset = useRef(0);
   const lastWidth = useRef(0);

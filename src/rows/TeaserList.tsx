@@ -131,7 +131,11 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       automaticallyAdjustContentInsets={false}
       scrollIndicatorInsets={scrollIndicatorInsets}
       scrollEventThrottle={1}
-      onScroll={props.onScroll}
+      onScroll={(event) => {
+        // The page's header shows its ground only above a scrolled list.
+        scrollViewProps.onScroll(event);
+        props.onScroll?.(event);
+      }}
       style={styles.list}
       // The list's own style belongs to the frame around the area that scrolls.
       overrideProps={{ style: keepInSight(headerInset, paddingBottom) }}

@@ -38,10 +38,13 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const restFrame = useRef(0);
   const place = useRef(index);
+  const isHeld = useRef(false);
   const isMotionAllowed = useAnimations();
   const window = useWindowDimensions();
   const [measured, setMeasured] = useState(0);
   const width = measured || window.width;
+  // Phones jump to a changed offset, so it names only the first page.
+  const [startOffset] = useState({ x: index * width, y: 0 });
 
   /** Two pages are visible while a finger moves from one to the next. */
   const [seen, setSeen] = useState({ first: index, last: index });
@@ -67,17 +70,26 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   }, []);
   useEffect(() => forgetRest, [forgetRest]);
 
+  const awaitRest = (): void => {
+    forgetRest();
+    // A finger that rests halfway hasn't decided yet.
+    if (isHeld.current) return;
+    // A busy browser may run this timer before it reports the latest scroll position.
+    restTimer.current = setTimeout(() => {
+      restFrame.current = requestAnimationFrame(() => onChange(Math.round(place.current)));
+    }, REST_MS);
+  };
+  const hold = (isNowHeld: boolean): void => {
+    isHeld.current = isNowHeld;
+    awaitRest();
+  };
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     const now = nativeEvent.contentOffset.x / width;
     place.current = now;
     const first = Math.floor(now + SLIVER);
     const last = Math.ceil(now - SLIVER);
     if (first !== seen.first || last !== seen.last) setSeen({ first, last });
-    forgetRest();
-    // A busy browser may run this timer before it reports the latest scroll position.
-    restTimer.current = setTimeout(() => {
-      restFrame.current = requestAnimationFrame(() => onChange(Math.round(now)));
-    }, REST_MS);
+    awaitRest();
   };
   const measure = ({ nativeEvent }: LayoutChangeEvent): void => {
     // A covered page may temporarily have no size.
@@ -89,9 +101,11 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
       ref={scroller}
       horizontal
       pagingEnabled
-      contentOffset={{ x: index * width, y: 0 }}
+      contentOffset={startOffset}
       onLayout={measure}
       onScroll={handleScroll}
+      onScrollBeginDrag={() => hold(true)}
+      onScrollEndDrag={() => hold(false)}
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
       style={[styles.scroller, browserStyle]}

@@ -90,7 +90,8 @@ const PagerNavigator = ({ tabBar, preload, ...options }: PagerNavigatorProps) =>
   );
 };
 
-const styles = StyleSheet.create({ navigator: { flex: 1 } });
+// With a `zIndex` of its own, a phone keeps the tab bar's `zIndex` from covering the page's header.
+const styles = StyleSheet.create({ navigator: { flex: 1, zIndex: 0 } });
 
 type PagerTypeBag<ParamList extends ParamListBase, NavigatorID extends string | undefined> = {
   ParamList: ParamList;

@@ -87,7 +87,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const height = 2 * theme.padding.main + 1.2 * calcFS(theme.fonts.sizes.xlarge);
   return {
     default: {
-      screen: { flex: 1 },
+      // Keeps the band below the page's header on phones.
+      screen: { flex: 1, zIndex: 0 },
       band: {
         position: 'absolute',
         left: 0,

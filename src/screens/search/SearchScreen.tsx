@@ -54,4 +54,5 @@ export const SearchScreen = () => {
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+// With a `zIndex` of its own, a phone keeps the band's `zIndex` from covering the page's header.
+const styles = StyleSheet.create({ screen: { flex: 1, zIndex: 0 } });

@@ -28,12 +28,15 @@ export const useStoryTimer = (options: StoryTimerOptions): SharedValue<number> =
   const { index, duration, isRunning, isManual, onEnd } = options;
   const position = useSharedValue(0);
   const lastDuration = useRef(PICTURE_MS);
+  /** Where the timer starts. Phones set an animated value later, so it can't be read right away. */
+  const start = useRef(0);
   const handleEnd = useEffectEvent((ended: number) => {
     // The listener may have changed the slide at this very moment.
     if (ended === index) onEnd();
   });
 
   useLayoutEffect(() => {
+    start.current = index;
     position.set(isManual ? index + 1 : index);
   }, [index, isManual, position]);
 
@@ -46,7 +49,7 @@ export const useStoryTimer = (options: StoryTimerOptions): SharedValue<number> =
       withTiming(
         end,
         {
-          duration: lastDuration.current * (end - position.get()),
+          duration: lastDuration.current * (end - start.current),
           easing: Easing.linear,
           // This is a timer, not a visible motion.
           reduceMotion: ReduceMotion.Never,
@@ -56,7 +59,11 @@ export const useStoryTimer = (options: StoryTimerOptions): SharedValue<number> =
         },
       ),
     );
-    return () => cancelAnimation(position);
+    return () => {
+      // A paused slide goes on from here; another one has set its own start.
+      if (Math.floor(start.current) === index) start.current = position.get();
+      cancelAnimation(position);
+    };
   }, [index, duration, isRunning, isManual, position]);
 
   return position;
