@@ -26,7 +26,7 @@ export const useCollapse = (height: number) => {
   const isMotionAllowed = useAnimations();
   const isScreenReaderOn = useScreenReader();
   const isMoving = isMotionAllowed && !isScreenReaderOn;
-  // Where an iPhone's list begins; it tells its offset only when it is scrolled.
+  // On iPhones a list at rest begins above 0, where its header ends.
   const offset = useSharedValue(-height);
   const progress = useSharedValue(0);
   const lastOffset = useRef(0);
@@ -36,14 +36,20 @@ export const useCollapse = (height: number) => {
 
   useFocusEffect(useCallback(() => progress.set(0), [progress]));
   useEffect(() => {
-    if (!isMoving) progress.set(0);
-  }, [isMoving, progress]);
+    if (isMoving) return;
+    progress.set(0);
+    // Nothing reports how far the list has scrolled, so the header keeps its background.
+    offset.set(0);
+  }, [isMoving, offset, progress]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
   const handleScroll = useCallback(
     ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const y = nativeEvent.contentOffset.y;
-      const { width } = nativeEvent.layoutMeasurement;
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      // Beyond its end an iPhone's list springs back: that isn't the way up.
+      const end = Math.max(0, contentSize.height - layoutMeasurement.height);
+      const y = Math.min(contentOffset.y, end);
+      const { width } = layoutMeasurement;
       const now = Date.now();
       if (width !== lastWidth.current && lastWidth.current > 0) turnEnd.current = now + TURN_MS;
       const isTurning = now < turnEnd.current;
