@@ -77,11 +77,11 @@ test('a full storage is told, not a success', async () => {
   const full = new Error('full');
   const setItem = jest.spyOn(asyncStorage, 'setItem').mockRejectedValue(full);
   const { uuid } = makeAudio();
-  toggleAudioFavorite(uuid);
+  void toggleAudioFavorite(uuid);
   await settle();
   expect(notice()).toContain('Der Speicher ist voll');
   setItem.mockRestore();
-  toggleAudioFavorite(uuid);
+  void toggleAudioFavorite(uuid);
   await settle();
   expect(notice()).toBe('Audio nicht mehr gemerkt');
 });
