@@ -1,8 +1,10 @@
 import { CustomError, handleError, voidPromise } from '@radio/toolkit';
 import { filter, firstValueFrom, map, skip } from 'rxjs';
 import { CDSStreamTypeEnum } from '@/api/model';
+import { isDownloaded } from '@/api/offlineAudio';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioProgress } from '@/platform/audio/types';
+import { teaserItemToTrack } from './converters';
 import { getResumePosition } from './history';
 import { command, getCurrentTrackId, notePosition, type Transport } from './playerCommands';
 import { switchConfigCapabilities } from './playerOptions';
@@ -103,6 +105,16 @@ const isPlaceGone = (track: PlayerTrack): boolean => {
   );
 };
 
+/**
+ * The track with its current address: a download that was finished or deleted since the track was
+ * loaded has changed it.
+ */
+const refresh = async (track: PlayerTrack): Promise<PlayerTrack> => {
+  const { audioTeaser, availableOffline = false } = track;
+  if (!audioTeaser || isDownloaded(audioTeaser) === availableOffline) return track;
+  return (await teaserItemToTrack(audioTeaser, false)) ?? track;
+};
+
 /** Plays the loaded track. Errors are handled by the player's error event. */
 export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
   const track = CurrentTrackObservable.value;
@@ -116,6 +128,11 @@ export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
       Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),
     );
     const isAtEnd = duration > 0 && Math.floor(position) === Math.floor(duration);
+    const refreshed = track && (await request.after(refresh(track)));
+    if (refreshed && refreshed !== track) {
+      await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
+      return;
+    }
     if (state === 'paused' && isAtEnd) await request.after(audioPlayer.seekTo(0));
     await audioPlayer.play();
   } catch {

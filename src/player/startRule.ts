@@ -1,20 +1,26 @@
 import { hasConnection } from '@/signals/connectivity';
+import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
 import { noInetConnectionMessage, playbackOnlyInWifiMessage } from './messages';
 import { isWanted, PlayerIsDisabledWifiObservable, PlayerIsLoadingObservable } from './subjects';
 import type { PlayerTrack } from './types';
 
 type Startable = Partial<Pick<PlayerTrack, 'id' | 'availableOffline'>>;
 
+/** The audio may have been downloaded after its track was built. */
+const isOnDevice = (track?: Startable | null): boolean =>
+  track?.availableOffline || isAudioDownloaded(store.getState(), track?.id ?? '');
+
 /** True if "only on Wi-Fi" currently prevents this track from playing. */
 export const isBlocked = (track?: Startable | null): boolean =>
-  PlayerIsDisabledWifiObservable.value && !track?.availableOffline;
+  PlayerIsDisabledWifiObservable.value && !isOnDevice(track);
 
 /**
  * Every play button calls this first, with the track that it toggles. Returns true, and shows the
  * reason, if the track may not start now. Pausing and downloaded audio are always allowed.
  */
 export const refuseStart = (track?: Startable): boolean => {
-  if (track?.availableOffline || isWanted(track?.id)) return false;
+  if (isOnDevice(track) || isWanted(track?.id)) return false;
   if (!hasConnection()) noInetConnectionMessage();
   else if (isBlocked(track)) playbackOnlyInWifiMessage();
   else return false;

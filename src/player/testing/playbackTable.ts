@@ -1,4 +1,7 @@
+import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { files } from '@/platform/files';
+import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { updateAudioPlayback } from '../connectivity';
@@ -77,6 +80,26 @@ describe('positions', () => {
     expect(position()).toBe(915);
     await play(a);
     expect(position()).toBe(915);
+  });
+
+  test('an audio that was downloaded during a pause goes on from the file', async () => {
+    const item = document('kept', audio('kept').url);
+    const path = getOfflinePathAudio('kept');
+    player.media.set(path, { duration: 3600 });
+    await playTeaser(item);
+    await pass(200);
+    await seekToTime(700);
+    await pause();
+    jest.spyOn(files, 'exists').mockResolvedValue(true);
+    store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1 } }));
+    PlayerIsDisabledWifiObservable.next(true);
+    await togglePlay();
+    await pass(200);
+    PlayerIsDisabledWifiObservable.next(false);
+    store.dispatch(deleteOfflineAudio('kept'));
+    expect(CurrentTrackObservable.value?.url).toBe(path);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(position()).toBe(700);
   });
 
   test('a short audio that ended begins anew', async () => {
