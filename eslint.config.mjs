@@ -198,5 +198,10 @@ export default ts.config(
       'react-hooks/rules-of-hooks': 'off',
     },
   },
+  {
+    // The simulated phone takes whatever the app and its libraries hand to native code.
+    files: ['phone/**'],
+    rules: { 'no-console': 'off', '@typescript-eslint/no-explicit-any': 'off' },
+  },
   prettier,
 );

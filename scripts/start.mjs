@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { buildPhones } from './lib/buildPhones.mjs';
 import { buildWeb, readTarget } from './lib/buildWeb.mjs';
 import { giveUp } from './lib/run.mjs';
 
@@ -16,8 +17,12 @@ if (isTaken) {
 }
 
 const target = readTarget();
-console.log(`Building ${target.name} for the browser …`);
-const webRoot = await buildWeb(target, `dist/${target.station}-${target.environment}`);
+const folder = `${target.station}-${target.environment}`;
+const isPhone = process.argv[2] === 'phone';
+console.log(`Building ${target.name} for ${isPhone ? 'the simulated phone' : 'the browser'} …`);
+const webRoot = isPhone
+  ? await buildPhones(target, `dist/phone-${folder}`)
+  : await buildWeb(target, `dist/${folder}`);
 
 const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
   stdio: 'inherit',

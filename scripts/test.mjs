@@ -1,21 +1,19 @@
 // All checks that a change must pass: types, lint, unit tests, both phone bundles and the browser
 // tests. All of them run even if one fails, so that one run shows every problem.
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { buildEnvironment, buildWeb } from './lib/buildWeb.mjs';
+import { buildPhone, buildSimulator } from './lib/buildPhones.mjs';
+import { buildWeb } from './lib/buildWeb.mjs';
 import { findChromium } from './lib/chromium.mjs';
 import { run } from './lib/run.mjs';
 
 const target = { station: 'orbela', environment: 'live' };
-const scratch = mkdtempSync(join(tmpdir(), 'station-radio-'));
+const phoneRoot = 'dist/test-phone';
 const failed = [];
 let checks = 0;
 
-const check = async (name, command, args, env = {}) => {
+const check = async (name, step) => {
   const start = Date.now();
   checks += 1;
-  const { code, output } = await run(command, args, { quiet: true, env });
+  const { code, output } = await step();
   const seconds = Math.round((Date.now() - start) / 1000);
   console.log(`\n=== ${name}: ${code === 0 ? 'passed' : 'FAILED'} (${seconds} s)`);
   if (code === 0) {
@@ -26,31 +24,28 @@ const check = async (name, command, args, env = {}) => {
   }
 };
 
-const bundle = (platform) =>
-  check(
-    `${platform} bundle`,
-    'npx',
-    ['expo', 'export', '-p', platform, '--no-bytecode', '--output-dir', join(scratch, platform)],
-    buildEnvironment(target),
-  );
+const command =
+  (name, args, env = {}) =>
+  () =>
+    run(name, args, { quiet: true, env });
+
+const bundle = (os) => check(`${os} bundle`, () => buildPhone(os, target, phoneRoot));
 
 await Promise.all([
-  check('types', process.execPath, ['scripts/types.mjs']),
-  check('lint', 'npx', ['eslint', '.']),
-  check('format', 'npx', ['prettier', '--check', '.']),
+  check('types', command(process.execPath, ['scripts/types.mjs'])),
+  check('lint', command('npx', ['eslint', '.'])),
+  check('format', command('npx', ['prettier', '--check', '.'])),
 ]);
 await Promise.all([
-  check('unit tests', 'npx', ['jest', '--maxWorkers=4']),
+  check('unit tests', command('npx', ['jest', '--maxWorkers=4'])),
   bundle('android').then(() => bundle('ios')),
 ]);
 
+await buildSimulator(target, phoneRoot);
 const webRoot = await buildWeb(target, 'dist/test', { EXPO_PUBLIC_TEST_BRIDGE: '1' });
-await check('browser tests', 'npx', ['playwright', 'test'], {
-  CHROMIUM_PATH: await findChromium(),
-  WEB_ROOT: webRoot,
-});
+const settings = { CHROMIUM_PATH: await findChromium(), WEB_ROOT: webRoot, PHONE_ROOT: phoneRoot };
+await check('browser tests', command('npx', ['playwright', 'test'], settings));
 
-rmSync(scratch, { recursive: true, force: true });
 console.log(failed.length === 0 ? '\nAll checks passed.' : `\nFailed: ${failed.join(', ')}.`);
 console.log(`checks: ${checks - failed.length} passed, ${failed.length} failed`);
 process.exit(failed.length === 0 ? 0 : 1);

@@ -1,0 +1,82 @@
+import { type Locator, type Page } from '@playwright/test';
+import { startServices } from '../services/server';
+import { expect, test as base } from './fixtures';
+
+export type System = 'android' | 'ios';
+
+interface Sound {
+  source: string;
+  playing: boolean;
+}
+
+/** What the page of the simulated phone offers. */
+interface SimulatedPhone {
+  log: { errors: string[]; missing: Set<string> };
+  players: Sound[];
+  sleep: () => void;
+  wake: () => void;
+  back: () => void;
+}
+
+type Place = [x: number, y: number];
+
+/** The middle of the first element that a finger can reach. */
+const findReachable = (elements: Element[]): Place | undefined => {
+  for (const element of elements) {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const middle: Place = [x + width / 2, y + height / 2];
+    const top = document.elementFromPoint(...middle);
+    if (top && (element.contains(top) || top.contains(element))) return middle;
+  }
+  return undefined;
+};
+
+/** A finger on a phone: it touches what is seen there, without scrolling to it. */
+const openPhone = (page: Page, url: string) => {
+  const ask = <Answer>(question: (phone: SimulatedPhone) => Answer): Promise<Answer> =>
+    page.evaluate(`(${question})(phone)`) as Promise<Answer>;
+  const tap = async (target: Locator): Promise<void> => {
+    let last: Place | undefined;
+    // Nothing is touched while it moves.
+    await expect(async () => {
+      const now = await target.evaluateAll(findReachable);
+      const isStill = now !== undefined && String(now) === String(last);
+      last = now;
+      expect(isStill).toBe(true);
+    }).toPass({ intervals: [60] });
+    await page.mouse.click(...last!, { delay: 50 });
+  };
+  return {
+    ask,
+    tap,
+    start: async (os: System): Promise<void> => {
+      await page.goto(`${url}/?os=${os}`);
+      const end = page.getByText('Einleitung beenden');
+      await tap(end);
+      await expect(end).toHaveCount(0);
+    },
+    isPlaying: () => ask(({ players }) => players.some(({ playing }) => playing)),
+  };
+};
+
+export type Phone = ReturnType<typeof openPhone>;
+
+/** The phones' own app, in a page that plays the phone. */
+export const test = base.extend<{ phone: Phone }, { phoneUrl: string }>({
+  phoneUrl: [
+    async ({}, use) => {
+      const webRoot = process.env.PHONE_ROOT ?? 'dist/test-phone';
+      const { url, close } = await startServices({ port: 0, webRoot, station: 'orbela' });
+      await use(url);
+      await close();
+    },
+    { scope: 'worker' },
+  ],
+  phone: async ({ page, phoneUrl }, use) => {
+    const phone = openPhone(page, phoneUrl);
+    await use(phone);
+    expect(await phone.ask(({ log }) => log.errors)).toEqual([]);
+  },
+});
+
+export { expect };

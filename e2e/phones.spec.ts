@@ -1,0 +1,47 @@
+import { expect, type System, test } from './phone';
+
+const systems: System[] = ['android', 'ios'];
+
+for (const os of systems) {
+  test(`${os}: the sleep timer ends while the phone sleeps`, async ({ phone, page }) => {
+    await page.clock.install();
+    await phone.start(os);
+    await phone.tap(page.getByTestId('tabbar-play-button'));
+    await expect.poll(phone.isPlaying).toBe(true);
+    await phone.tap(page.getByTestId('mini-player'));
+    await phone.tap(page.getByTestId('sleeptimer-button'));
+    await phone.tap(page.getByText('5 Minuten', { exact: true }));
+    const countdown = page.getByTestId('sleeptimer-countdown');
+    await expect(countdown).toHaveText(/^4:5\d/);
+
+    await phone.ask(({ sleep }) => sleep());
+    await page.clock.runFor(290_000);
+    expect(await phone.isPlaying()).toBe(true);
+    await page.clock.runFor(11_000);
+    await expect.poll(phone.isPlaying, { timeout: 3000 }).toBe(false);
+    await phone.ask(({ wake }) => wake());
+    await expect(countdown).toHaveText(' ');
+  });
+
+  test(`${os}: pages, their headers and a card's menu open and close`, async ({ phone, page }) => {
+    const openTab = (name: string) => phone.tap(page.getByText(name, { exact: true }));
+    await phone.start(os);
+    for (const name of ['Playlist', 'Suche', 'Messenger']) {
+      await openTab(name);
+      await phone.tap(page.getByTestId('burger-icon'));
+      await expect(page.getByText('Schriftgröße', { exact: true })).toBeInViewport();
+      await phone.tap(page.getByLabel('schliessen'));
+    }
+
+    await openTab('Suche');
+    const menu = page.getByLabel('Optionen für Audio und Podcast');
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, 300);
+    await phone.tap(menu);
+    await phone.tap(page.getByText('Schreib uns', { exact: true }));
+    await phone.tap(page.getByText('Weiter'));
+    await openTab('Suche');
+    await phone.tap(menu);
+    await expect(page.getByText('Schreib uns', { exact: true })).toBeInViewport();
+  });
+}

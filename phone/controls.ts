@@ -1,0 +1,72 @@
+import { players } from './device/audio';
+import { permissions, picker } from './device/media';
+import type { createNotifications } from './device/notifications';
+import type { Global } from './engine/globals';
+import type { createTimers } from './engine/timers';
+import { log, type PhoneState } from './state';
+
+interface Parts {
+  state: PhoneState;
+  app: Global;
+  timers: ReturnType<typeof createTimers>;
+  notifications: ReturnType<typeof createNotifications>;
+  getNetwork: () => Promise<object>;
+}
+
+/** `phone` in the page's console: what the listener and the system do with the phone. */
+export const createControls = ({ state, app, timers, notifications, getNetwork }: Parts) => {
+  let surface = 1;
+  const open = (): void =>
+    app.RN$AppRegistry.runApplication('main', { rootTag: surface, initialProps: {}, fabric: true });
+
+  const setAppState = (appState: string): void => {
+    state.appState = appState;
+    state.emit('appStateDidChange', { app_state: appState });
+  };
+
+  return {
+    state,
+    log,
+    players,
+    permissions,
+    picker,
+    notifications,
+    emit: state.emit,
+    open,
+
+    /** Leaves the app in the background: its player goes on, its timers don't. */
+    sleep: (): void => {
+      setAppState('background');
+      timers.sleep();
+    },
+    wake: (): void => {
+      timers.wake();
+      setAppState('active');
+    },
+    back: (): void => state.emit('hardwareBackPress'),
+    push: (data: Record<string, string>, isTapped?: boolean): void =>
+      notifications.push(app, data, isTapped),
+    openLink: (url: string): void => {
+      state.intent = url;
+      state.link = url;
+      state.emit('url', { url });
+    },
+    /** Android ends a window that the listener leaves; the app's code goes on. */
+    leave: (): void => {
+      state.emit('appStateDidChange', { app_state: 'background' });
+      app.RN$stopSurface(surface);
+      log.orientationLock = 0;
+    },
+    enter: (link: string | null = null): void => {
+      state.intent = link;
+      state.link = link ?? state.link;
+      surface += 10;
+      open();
+      state.emit('appStateDidChange', { app_state: 'active' });
+    },
+    connect: async (network: PhoneState['network']): Promise<void> => {
+      state.network = network;
+      state.emit('netInfo.networkStatusDidChange', await getNetwork());
+    },
+  };
+};

@@ -1,0 +1,171 @@
+import type { PhoneState } from '../state';
+
+const nothing = (): void => undefined;
+const listening = { addListener: nothing, removeListeners: nothing };
+const constants = (names: string[]): Record<string, string> =>
+  Object.fromEntries(names.map((name) => [name, `GoogleCast:${name}`]));
+const withConstants = (module: Record<string, any>, names: string[]): Record<string, any> => ({
+  ...module,
+  ...constants(names),
+  getConstants: () => constants(names),
+});
+
+/** A speaker in the same network, and for iPhones the choice of AirPlay devices. */
+export const createCastModules = (state: PhoneState): Record<string, any> => {
+  const emit = (name: string, ...args: unknown[]): void =>
+    state.emit(`GoogleCast:${name}`, ...args);
+  const device = {
+    deviceId: 'box',
+    friendlyName: 'Wohnzimmer',
+    modelName: 'Box',
+    isOnLocalNetwork: true,
+  };
+  let session: { id: string } | null = null;
+  let media: any = null;
+  let since = 0;
+  const position = (): number =>
+    media
+      ? media.streamPosition + (media.playerState === 'playing' ? (Date.now() - since) / 1000 : 0)
+      : 0;
+  const changeMedia = (changes: object): void => {
+    if (!media) return;
+    media = { ...media, streamPosition: position(), ...changes };
+    since = Date.now();
+    emit('MEDIA_STATUS_UPDATED', media);
+  };
+  const start = async (): Promise<boolean> => {
+    emit('CAST_STATE_CHANGED', 'connecting');
+    session = { id: 'session-1' };
+    emit('SESSION_STARTING', { session });
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    emit('CAST_STATE_CHANGED', 'connected');
+    emit('SESSION_STARTED', { session });
+    return true;
+  };
+  const end = async (): Promise<boolean> => {
+    if (!session) return false;
+    const ended = session;
+    emit('SESSION_ENDING', { session: ended });
+    session = null;
+    media = null;
+    emit('CAST_STATE_CHANGED', 'notConnected');
+    emit('SESSION_ENDED', { session: ended });
+    return true;
+  };
+  const modules: Record<string, any> = {
+    RNGCCastContext: withConstants(
+      {
+        ...listening,
+        getCastState: async () => (session ? 'connected' : 'notConnected'),
+        getPlayServicesState: async () => 'success',
+        showCastDialog: async () => {
+          void start();
+          return true;
+        },
+        showExpandedControls: async () => true,
+        showIntroductoryOverlay: async () => true,
+      },
+      ['CAST_STATE_CHANGED'],
+    ),
+    RNGCSessionManager: withConstants(
+      {
+        ...listening,
+        getCurrentCastSession: async () => session,
+        startSession: start,
+        endCurrentSession: end,
+      },
+      [
+        'SESSION_STARTING',
+        'SESSION_STARTED',
+        'SESSION_START_FAILED',
+        'SESSION_SUSPENDED',
+        'SESSION_RESUMING',
+        'SESSION_RESUMED',
+        'SESSION_ENDING',
+        'SESSION_ENDED',
+      ],
+    ),
+    RNGCDiscoveryManager: withConstants(
+      {
+        ...listening,
+        getDevices: async () => [device],
+        startDiscovery: async () => undefined,
+        stopDiscovery: async () => undefined,
+        isRunning: async () => true,
+        isPassiveScan: async () => false,
+        setPassiveScan: async () => undefined,
+      },
+      ['DEVICES_UPDATED'],
+    ),
+    RNGCCastSession: withConstants(
+      {
+        ...listening,
+        getCastDevice: async () => device,
+        getVolume: async () => 1,
+        isMute: async () => false,
+        setVolume: async () => undefined,
+        setMute: async () => undefined,
+      },
+      [
+        'ACTIVE_INPUT_STATE_CHANGED',
+        'CHANNEL_MESSAGE_RECEIVED',
+        'CHANNEL_UPDATED',
+        'STANDBY_STATE_CHANGED',
+      ],
+    ),
+    RNGCRemoteMediaClient: withConstants(
+      {
+        ...listening,
+        getMediaStatus: async () => media && { ...media, streamPosition: position() },
+        getStreamPosition: async () => (media ? position() : null),
+        loadMedia: async (request: any) => {
+          media = {
+            playerState: 'loading',
+            streamPosition: request.startTime ?? 0,
+            mediaInfo: request.mediaInfo,
+          };
+          changeMedia({});
+          setTimeout(
+            () => changeMedia({ playerState: request.autoplay === false ? 'paused' : 'playing' }),
+            300,
+          );
+        },
+        play: async () => changeMedia({ playerState: 'playing' }),
+        pause: async () => changeMedia({ playerState: 'paused' }),
+        stop: async () => changeMedia({ playerState: 'idle', idleReason: 'cancelled' }),
+        seek: async (options: any) => changeMedia({ streamPosition: options.position }),
+        setProgressUpdateInterval: async () => undefined,
+        requestStatus: async () => undefined,
+      },
+      ['MEDIA_PROGRESS_UPDATED', 'MEDIA_STATUS_UPDATED'],
+    ),
+  };
+  if (state.os === 'ios') {
+    Object.assign(modules, {
+      RAEvents: {
+        getConstants: () => ({
+          EXTERNAL_PLAYBACK_AVAILABILITY_CHANGED: 'airplayAvailable',
+          AV_AUDIO_SESSION_ROUTES_CHANGED: 'airplayRoutes',
+        }),
+      },
+      RAAirplayConnectivityContext: {
+        ...listening,
+        fetchAvAudioSessionRoutes: async () => [{ portType: 'BuiltInSpeaker' }],
+      },
+      // The phone looks for devices while someone listens.
+      RAExternalPlaybackAvailabilityContext: {
+        ...listening,
+        addListener: () => void setTimeout(() => state.emit('airplayAvailable', true), 300),
+        fetchExternalPlaybackAvailability: async () => true,
+      },
+      RARoutePickerContext: {
+        showRoutePicker: async () =>
+          void setTimeout(
+            () => state.emit('airplayRoutes', [{ portType: 'AirPlay', portName: 'Küche' }]),
+            300,
+          ),
+      },
+    });
+  }
+  return modules;
+};

@@ -1,0 +1,18 @@
+export type Stored = { bytes: Uint8Array; time: number };
+
+/** The phone's files, by their address. */
+export const disk = new Map<string, Stored>();
+export const folders = new Set<string>(['file:///documents/', 'file:///cache/']);
+export const decode = (path: string): string => decodeURI(path);
+export const folderOf = (path: string): string =>
+  path.slice(0, path.replace(/\/$/, '').lastIndexOf('/') + 1);
+
+const addresses = new WeakMap<Stored, string>();
+/** Where the page finds what the phone knows by this address. */
+export const toAddress = (uri: string): string => {
+  const file = uri.startsWith('file:') ? disk.get(decode(uri)) : undefined;
+  if (!file) return uri;
+  if (!addresses.has(file))
+    addresses.set(file, URL.createObjectURL(new Blob([file.bytes as BlobPart])));
+  return addresses.get(file)!;
+};

@@ -1,0 +1,3 @@
+export const nothing = (): void => undefined;
+
+export const listening = { addListener: nothing, removeListeners: nothing };

@@ -1,0 +1,102 @@
+import { type Drawing, type Host, withClass } from './base';
+import type { ShadowNode } from './renderer';
+
+export const scroller =
+  (isHorizontal: boolean) =>
+  (node: ShadowNode, host: Host): Drawing => {
+    const drawing = withClass(isHorizontal ? 'scroll-x' : 'scroll-y');
+    const element = drawing.element as HTMLElement;
+    /** On iPhones the content can begin before the top of the list. */
+    let inset = { top: 0, left: 0, bottom: 0, right: 0 };
+    let offset = '';
+    const payload = () => ({
+      contentOffset: { x: element.scrollLeft - inset.left, y: element.scrollTop - inset.top },
+      contentSize: {
+        width: element.scrollWidth - inset.left - inset.right,
+        height: element.scrollHeight - inset.top - inset.bottom,
+      },
+      layoutMeasurement: { width: element.clientWidth, height: element.clientHeight },
+      contentInset: inset,
+      zoomScale: 1,
+      velocity: { x: 0, y: 0 },
+    });
+    const scrollTo = (x: number, y: number, isAnimated: boolean): void =>
+      element.scrollTo({
+        left: x + inset.left,
+        top: y + inset.top,
+        behavior: isAnimated ? 'smooth' : 'instant',
+      });
+    element.addEventListener('scroll', () => host.emit('topScroll', payload()));
+    element.addEventListener('scrollend', () => host.emit('topMomentumScrollEnd', payload()));
+    let next: (() => void) | undefined;
+    let height = 0;
+    const makeRoom = (event: Event): void => {
+      const { height: high, isIos } = (event as CustomEvent<{ height: number; isIos: boolean }>)
+        .detail;
+      if (!isIos || !node.props.automaticallyAdjustKeyboardInsets) return;
+      const covered = element.getBoundingClientRect().bottom - (innerHeight - high);
+      element.style.paddingBottom = `${high ? Math.max(0, covered) : 0}px`;
+      const field = document.activeElement;
+      if (high && field && element.contains(field))
+        element.scrollTop += Math.max(
+          0,
+          field.getBoundingClientRect().bottom - (innerHeight - high),
+        );
+    };
+    window.addEventListener('keyboardFrame', makeRoom);
+    return {
+      ...drawing,
+      remove: () => window.removeEventListener('keyboardFrame', makeRoom),
+      update: (props, css) => {
+        const { scrollLeft, scrollTop } = element;
+        drawing.update(props, css);
+        const fade = props.fadingEdgeLength;
+        if (fade > 0)
+          element.style.maskImage = `linear-gradient(${isHorizontal ? 90 : 180}deg, transparent, black ${fade}px calc(100% - ${fade}px), transparent)`;
+        if (props.scrollEnabled === false) element.style.overflow = 'hidden';
+        inset = { ...inset, ...props.contentInset };
+        if (inset.top) element.style.paddingTop = `${inset.top}px`;
+        if (inset.bottom) element.style.paddingBottom = `${inset.bottom}px`;
+        element.scrollTo({ left: scrollLeft, top: scrollTop, behavior: 'instant' });
+        const wanted = JSON.stringify(props.contentOffset ?? null);
+        if (wanted !== offset && props.contentOffset)
+          next = () => scrollTo(props.contentOffset.x, props.contentOffset.y, false);
+        offset = wanted;
+      },
+      measured: () => {
+        next?.();
+        next = undefined;
+        // Android keeps the focused field in sight when the list gets lower.
+        const field = document.activeElement;
+        const { clientHeight } = element;
+        if (
+          clientHeight < height &&
+          field &&
+          element.contains(field) &&
+          document.querySelector('#phone.android')
+        ) {
+          const [{ top }, { bottom }] = [
+            element.getBoundingClientRect(),
+            field.getBoundingClientRect(),
+          ];
+          if (bottom <= top + height) element.scrollTop += Math.max(0, bottom - top - clientHeight);
+        }
+        height = clientHeight;
+      },
+      command: (name, args) => {
+        if (name === 'scrollTo') scrollTo(args[0], args[1], args[2]);
+        if (name === 'scrollToEnd')
+          scrollTo(
+            isHorizontal ? element.scrollWidth : 0,
+            isHorizontal ? 0 : element.scrollHeight,
+            args[0],
+          );
+      },
+    };
+  };
+
+/** Its spinner isn't drawn; the app may hide it. */
+export const refresher = (name: string) => (): Drawing => ({
+  ...withClass(name),
+  command: () => undefined,
+});

@@ -1,0 +1,329 @@
+import { isLayerOfItsOwn, toCss } from './style';
+import type { Drawing } from './base';
+import { createView } from './views';
+
+export interface ShadowNode {
+  tag: number;
+  name: string;
+  props: Record<string, any>;
+  children: ShadowNode[];
+  /** Names the component to React. */
+  instance: any;
+}
+
+export interface View {
+  node: ShadowNode;
+  element: HTMLElement | SVGElement;
+  drawing: Drawing;
+  layout?: string;
+  /** What animations have changed; it holds over what React draws. */
+  animated?: Record<string, any>;
+}
+
+/** React and the animations only pass nodes on: to them they are empty objects. */
+const NODE = Symbol('node');
+interface Handle {
+  [NODE]: ShadowNode;
+}
+const toHandle = (node: ShadowNode): Handle => ({ [NODE]: node });
+const toNode = (reference: any): ShadowNode =>
+  reference[NODE] ??
+  reference.node?.[NODE] ??
+  reference.__internalInstanceHandle?.stateNode?.node?.[NODE];
+
+type Dispatch = (instance: any, event: string, payload: Record<string, unknown>) => void;
+
+/** The renderer's native half: it draws the app's views as elements of the page. */
+export const createRenderer = (rootElement: HTMLElement) => {
+  const views = new Map<number, View>();
+  const byElement = new WeakMap<Element, View>();
+  let dispatch: Dispatch = () => undefined;
+  let roots: ShadowNode[] = [];
+
+  const listeners: ((tag: number, event: string, payload: object) => void)[] = [];
+  const emit = (
+    view: View | undefined,
+    event: string,
+    payload: Record<string, unknown> = {},
+  ): void => {
+    if (!view) return;
+    for (const listener of listeners) listener(view.node.tag, event, payload);
+    dispatch(view.node.instance, event, { target: view.node.tag, ...payload });
+  };
+
+  const withoutNull = (props: Record<string, any> | null): Record<string, any> => {
+    const result: Record<string, any> = {};
+    for (const key of Object.keys(props ?? {}))
+      if (props![key] !== null && props![key] !== undefined) result[key] = props![key];
+    return result;
+  };
+
+  const getView = (node: ShadowNode): View => {
+    let view = views.get(node.tag);
+    if (!view) {
+      const drawing = createView(node, {
+        emit: (event, payload) => emit(views.get(node.tag), event, payload),
+      });
+      view = { node: { ...node, props: {}, children: [] }, element: drawing.element, drawing };
+      views.set(node.tag, view);
+      byElement.set(view.element, view);
+    }
+    return view;
+  };
+
+  const update = (view: View): void => {
+    const props = view.animated ? { ...view.node.props, ...view.animated } : view.node.props;
+    view.drawing.update(props, toCss(props));
+    if (isLayerOfItsOwn(view.node.name, props)) view.element.style.isolation = 'isolate';
+  };
+
+  const draw = (node: ShadowNode): Element => {
+    const view = getView(node);
+    const before = view.node;
+    if (before === node) return view.element;
+    view.node = node;
+    if (before.props !== node.props) {
+      update(view);
+    }
+    if (before.children !== node.children)
+      place(view.drawing.holder ?? view.element, before.children, node.children);
+    return view.element;
+  };
+
+  const gone = new Set<ShadowNode>();
+  const place = (holder: Element, before: ShadowNode[], after: ShadowNode[]): void => {
+    const kept = new Set(after.map(({ tag }) => tag));
+    for (const child of before) {
+      if (kept.has(child.tag)) continue;
+      const element = views.get(child.tag)?.element;
+      if (element?.parentNode === holder) element.remove();
+      gone.add(child);
+    }
+    let cursor: ChildNode | null = holder.firstChild;
+    for (const child of after) {
+      const element = draw(child);
+      if (element === cursor) cursor = cursor.nextSibling;
+      else holder.insertBefore(element, cursor);
+    }
+  };
+
+  const getFrame = (view: View): { x: number; y: number; width: number; height: number } => {
+    const { element } = view;
+    if (!(element instanceof HTMLElement)) {
+      const box = element.getBoundingClientRect();
+      return { x: 0, y: 0, width: box.width, height: box.height };
+    }
+    return {
+      x: element.offsetLeft,
+      y: element.offsetTop,
+      width: element.offsetWidth,
+      height: element.offsetHeight,
+    };
+  };
+
+  /** Where the layout has put an element on the page, however far lists have scrolled. */
+  const getPlace = (element: Element): { x: number; y: number } => {
+    const place = { x: 0, y: 0 };
+    for (
+      let part = element as HTMLElement | null;
+      part;
+      part = part.offsetParent as HTMLElement | null
+    ) {
+      place.x += part.offsetLeft ?? 0;
+      place.y += part.offsetTop ?? 0;
+    }
+    return place;
+  };
+
+  let isMeasuring = false;
+  /** Tells the app where its views are now, as the phone does after each drawing. */
+  const reportLayouts = (): void => {
+    if (isMeasuring) return;
+    isMeasuring = true;
+    queueMicrotask(() => {
+      isMeasuring = false;
+      const changed: [View, ReturnType<typeof getFrame>][] = [];
+      for (const view of views.values()) {
+        if (!view.element.isConnected) continue;
+        view.drawing.measured?.();
+        if (!view.node.props.onLayout) continue;
+        const frame = getFrame(view);
+        const layout = Object.values(frame).join();
+        if (layout === view.layout) continue;
+        view.layout = layout;
+        changed.push([view, frame]);
+      }
+      for (const [view, layout] of changed) emit(view, 'topLayout', { layout });
+    });
+  };
+
+  const commit = (children: ShadowNode[]): void => {
+    gone.clear();
+    place(rootElement, roots, children);
+    roots = children;
+    const present = new Set<number>();
+    if (gone.size > 0) {
+      const walk = (node: ShadowNode): void => {
+        present.add(node.tag);
+        node.children.forEach(walk);
+      };
+      roots.forEach(walk);
+      const drop = (node: ShadowNode): void => {
+        if (present.has(node.tag)) return;
+        const view = views.get(node.tag);
+        view?.drawing.remove?.();
+        views.delete(node.tag);
+        node.children.forEach(drop);
+      };
+      gone.forEach(drop);
+    }
+    reportLayouts();
+  };
+
+  const box = (node: ShadowNode): DOMRect =>
+    views.get(node.tag)?.element.getBoundingClientRect() ?? new DOMRect();
+
+  let discrete = false;
+  let isTouchTaken = false;
+  const manager = {
+    createNode: (
+      tag: number,
+      name: string,
+      _root: number,
+      props: object | null,
+      instance: unknown,
+    ): Handle => toHandle({ tag, name, props: withoutNull(props), children: [], instance }),
+    cloneNode: (handle: Handle): Handle => toHandle({ ...handle[NODE] }),
+    cloneNodeWithNewChildren: (handle: Handle, children: Handle[] = []): Handle =>
+      toHandle({ ...handle[NODE], children: children.map((child) => child[NODE]) }),
+    cloneNodeWithNewProps: (handle: Handle, props: object): Handle =>
+      toHandle({ ...handle[NODE], props: withoutNull({ ...handle[NODE].props, ...props }) }),
+    cloneNodeWithNewChildrenAndProps: (handle: Handle, ...args: any[]): Handle => {
+      const children: Handle[] = args.find(Array.isArray) ?? [];
+      const props = args.find((arg) => !Array.isArray(arg)) ?? {};
+      return toHandle({
+        ...handle[NODE],
+        children: children.map((child) => child[NODE]),
+        props: withoutNull({ ...handle[NODE].props, ...props }),
+      });
+    },
+    createChildSet: (): Handle[] => [],
+    appendChild: (parent: Handle, child: Handle): Handle => {
+      parent[NODE].children.push(child[NODE]);
+      return parent;
+    },
+    appendChildToSet: (set: Handle[], child: Handle): void => void set.push(child),
+    completeRoot: (_root: number, children: Handle[]): void =>
+      commit(children.map((child) => child[NODE])),
+    registerEventHandler: (handler: Dispatch): void => void (dispatch = handler),
+    measure: (node: any, callback: (...numbers: number[]) => void): void => {
+      const view = views.get(toNode(node).tag);
+      if (!view) return callback(0, 0, 0, 0, 0, 0);
+      const { x, y, width, height } = getFrame(view);
+      const page = view.element.getBoundingClientRect();
+      callback(x, y, width, height, page.left, page.top);
+    },
+    measureInWindow: (node: any, callback: (...numbers: number[]) => void): void => {
+      const { left, top, width, height } = box(toNode(node));
+      callback(left, top, width, height);
+    },
+    measureLayout: (
+      node: any,
+      relative: any,
+      fail: () => void,
+      done: (...numbers: number[]) => void,
+    ): void => {
+      const [inner, outer] = [views.get(toNode(node).tag), views.get(toNode(relative).tag)];
+      if (!inner || !outer) return fail();
+      const [a, b] = [getPlace(inner.element), getPlace(outer.element)];
+      const { width, height } = inner.element.getBoundingClientRect();
+      done(a.x - b.x, a.y - b.y, width, height);
+    },
+    getBoundingClientRect: (node: any): number[] => {
+      const { left, top, width, height } = box(toNode(node));
+      return [left, top, width, height];
+    },
+    configureNextLayoutAnimation: (_config: object, done: () => void): void =>
+      void setTimeout(done, 0),
+    sendAccessibilityEvent: (): void => undefined,
+    findShadowNodeByTag_DEPRECATED: (tag: number): Handle | undefined => {
+      const node = views.get(tag)?.node;
+      return node && toHandle(node);
+    },
+    setNativeProps: (node: any, props: object): void => setProps(toNode(node).tag, props),
+    dispatchCommand: (reference: any, command: string, args: unknown[]): void => {
+      const node = toNode(reference);
+      const view = views.get(node.tag);
+      if (!view?.drawing.command) throw new Error(`${node.name} knows no command ${command}`);
+      view.drawing.command(command, args);
+    },
+    findNodeAtPoint: (
+      _node: ShadowNode,
+      x: number,
+      y: number,
+      callback: (instance: unknown) => void,
+    ): void => callback(viewAt(x, y)?.node.instance ?? null),
+    compareDocumentPosition: (a: any, b: any): number =>
+      views
+        .get(toNode(a).tag)
+        ?.element.compareDocumentPosition(views.get(toNode(b).tag)!.element) ?? 1,
+    setIsJSResponder: (_node: object, isResponder: boolean, keepsLists: boolean): void =>
+      void (isTouchTaken = isResponder && keepsLists),
+    unstable_DefaultEventPriority: 16,
+    unstable_DiscreteEventPriority: 1,
+    unstable_ContinuousEventPriority: 4,
+    unstable_IdleEventPriority: 32,
+    unstable_getCurrentEventPriority: (): number => (discrete ? 1 : 16),
+  };
+
+  /** Changes a view without React, as animations do. */
+  const setProps = (tag: number, props: object): void => {
+    const view = views.get(tag);
+    if (!view) return;
+    view.animated = { ...view.animated, ...props };
+    update(view);
+  };
+
+  const viewAt = (x: number, y: number): View | undefined => {
+    for (const element of document.elementsFromPoint(x, y)) {
+      const view = byElement.get(element);
+      // What lies below such a view gets the touches that miss its content.
+      if (
+        view &&
+        view.node.name !== 'RCTRawText' &&
+        (element as HTMLElement).dataset.touch !== 'box-none'
+      )
+        return view;
+    }
+    return undefined;
+  };
+
+  const asDiscrete = (job: () => void): void => {
+    discrete = true;
+    try {
+      job();
+    } finally {
+      discrete = false;
+    }
+  };
+
+  const isNode = (value: any): boolean => value?.[NODE] !== undefined;
+  const animate = (handle: any, props: object): void => setProps(toNode(handle).tag, props);
+  return {
+    isTouchTaken: () => isTouchTaken,
+    isNode,
+    animate,
+    animateTag: setProps,
+    onEvent: (listener: (typeof listeners)[number]) => void listeners.push(listener),
+    manager,
+    views,
+    emit,
+    viewAt,
+    setProps,
+    asDiscrete,
+    reportLayouts,
+    byElement,
+  };
+};
+
+export type Renderer = ReturnType<typeof createRenderer>;
