@@ -1,5 +1,5 @@
 import { applyCss, describe, type Drawing, type Host } from './base';
-import type { ShadowNode } from './renderer';
+import type { ShadowNode } from './nodes';
 
 export const input = (node: ShadowNode, host: Host): Drawing => {
   const field = document.createElement(

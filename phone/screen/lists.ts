@@ -1,5 +1,5 @@
 import { type Drawing, type Host, withClass } from './base';
-import type { ShadowNode } from './renderer';
+import type { ShadowNode } from './nodes';
 
 export const scroller =
   (isHorizontal: boolean) =>

@@ -1,6 +1,6 @@
 import { box, type Drawing, type Host, insets, withClass } from './base';
 import { checkWindows, presentPage, presentWindow } from './presentation';
-import type { ShadowNode } from './renderer';
+import type { ShadowNode } from './nodes';
 
 export const safeArea = (_node: ShadowNode, host: Host): Drawing => {
   const drawing = box();

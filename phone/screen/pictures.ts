@@ -1,6 +1,6 @@
 import { toAddress } from '../device/disk';
 import { applyCss, box, describe, type Drawing, type Host, type Props } from './base';
-import type { ShadowNode } from './renderer';
+import type { ShadowNode } from './nodes';
 import { toColor } from './style';
 
 export const image = (node: ShadowNode, host: Host): Drawing => {

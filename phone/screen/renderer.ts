@@ -1,15 +1,8 @@
-import { isLayerOfItsOwn, toCss } from './style';
 import type { Drawing } from './base';
+import { type Handle, isNode, nodeMakers, type ShadowNode, toHandle, toNode } from './nodes';
+import { type Frame, getFrame, getPlace } from './places';
+import { isLayerOfItsOwn, toCss } from './style';
 import { createView } from './views';
-
-export interface ShadowNode {
-  tag: number;
-  name: string;
-  props: Record<string, any>;
-  children: ShadowNode[];
-  /** Names the component to React. */
-  instance: any;
-}
 
 export interface View {
   node: ShadowNode;
@@ -19,17 +12,6 @@ export interface View {
   /** What animations have changed; it holds over what React draws. */
   animated?: Record<string, any>;
 }
-
-/** React and the animations only pass nodes on: to them they are empty objects. */
-const NODE = Symbol('node');
-interface Handle {
-  [NODE]: ShadowNode;
-}
-const toHandle = (node: ShadowNode): Handle => ({ [NODE]: node });
-const toNode = (reference: any): ShadowNode =>
-  reference[NODE] ??
-  reference.node?.[NODE] ??
-  reference.__internalInstanceHandle?.stateNode?.node?.[NODE];
 
 type Dispatch = (instance: any, event: string, payload: Record<string, unknown>) => void;
 
@@ -49,13 +31,6 @@ export const createRenderer = (rootElement: HTMLElement) => {
     if (!view) return;
     for (const listener of listeners) listener(view.node.tag, event, payload);
     dispatch(view.node.instance, event, { target: view.node.tag, ...payload });
-  };
-
-  const withoutNull = (props: Record<string, any> | null): Record<string, any> => {
-    const result: Record<string, any> = {};
-    for (const key of Object.keys(props ?? {}))
-      if (props![key] !== null && props![key] !== undefined) result[key] = props![key];
-    return result;
   };
 
   const getView = (node: ShadowNode): View => {
@@ -107,34 +82,6 @@ export const createRenderer = (rootElement: HTMLElement) => {
     }
   };
 
-  const getFrame = (view: View): { x: number; y: number; width: number; height: number } => {
-    const { element } = view;
-    if (!(element instanceof HTMLElement)) {
-      const box = element.getBoundingClientRect();
-      return { x: 0, y: 0, width: box.width, height: box.height };
-    }
-    return {
-      x: element.offsetLeft,
-      y: element.offsetTop,
-      width: element.offsetWidth,
-      height: element.offsetHeight,
-    };
-  };
-
-  /** Where the layout has put an element on the page, however far lists have scrolled. */
-  const getPlace = (element: Element): { x: number; y: number } => {
-    const place = { x: 0, y: 0 };
-    for (
-      let part = element as HTMLElement | null;
-      part;
-      part = part.offsetParent as HTMLElement | null
-    ) {
-      place.x += part.offsetLeft ?? 0;
-      place.y += part.offsetTop ?? 0;
-    }
-    return place;
-  };
-
   let isMeasuring = false;
   /** Tells the app where its views are now, as the phone does after each drawing. */
   const reportLayouts = (): void => {
@@ -142,12 +89,12 @@ export const createRenderer = (rootElement: HTMLElement) => {
     isMeasuring = true;
     queueMicrotask(() => {
       isMeasuring = false;
-      const changed: [View, ReturnType<typeof getFrame>][] = [];
+      const changed: [View, Frame][] = [];
       for (const view of views.values()) {
         if (!view.element.isConnected) continue;
         view.drawing.measured?.();
         if (!view.node.props.onLayout) continue;
-        const frame = getFrame(view);
+        const frame = getFrame(view.element);
         const layout = Object.values(frame).join();
         if (layout === view.layout) continue;
         view.layout = layout;
@@ -186,40 +133,14 @@ export const createRenderer = (rootElement: HTMLElement) => {
   let discrete = false;
   let isTouchTaken = false;
   const manager = {
-    createNode: (
-      tag: number,
-      name: string,
-      _root: number,
-      props: object | null,
-      instance: unknown,
-    ): Handle => toHandle({ tag, name, props: withoutNull(props), children: [], instance }),
-    cloneNode: (handle: Handle): Handle => toHandle({ ...handle[NODE] }),
-    cloneNodeWithNewChildren: (handle: Handle, children: Handle[] = []): Handle =>
-      toHandle({ ...handle[NODE], children: children.map((child) => child[NODE]) }),
-    cloneNodeWithNewProps: (handle: Handle, props: object): Handle =>
-      toHandle({ ...handle[NODE], props: withoutNull({ ...handle[NODE].props, ...props }) }),
-    cloneNodeWithNewChildrenAndProps: (handle: Handle, ...args: any[]): Handle => {
-      const children: Handle[] = args.find(Array.isArray) ?? [];
-      const props = args.find((arg) => !Array.isArray(arg)) ?? {};
-      return toHandle({
-        ...handle[NODE],
-        children: children.map((child) => child[NODE]),
-        props: withoutNull({ ...handle[NODE].props, ...props }),
-      });
-    },
-    createChildSet: (): Handle[] => [],
-    appendChild: (parent: Handle, child: Handle): Handle => {
-      parent[NODE].children.push(child[NODE]);
-      return parent;
-    },
-    appendChildToSet: (set: Handle[], child: Handle): void => void set.push(child),
+    ...nodeMakers,
     completeRoot: (_root: number, children: Handle[]): void =>
-      commit(children.map((child) => child[NODE])),
+      commit(children.map((child) => toNode(child))),
     registerEventHandler: (handler: Dispatch): void => void (dispatch = handler),
     measure: (node: any, callback: (...numbers: number[]) => void): void => {
       const view = views.get(toNode(node).tag);
       if (!view) return callback(0, 0, 0, 0, 0, 0);
-      const { x, y, width, height } = getFrame(view);
+      const { x, y, width, height } = getFrame(view.element);
       const page = view.element.getBoundingClientRect();
       callback(x, y, width, height, page.left, page.top);
     },
@@ -307,7 +228,6 @@ export const createRenderer = (rootElement: HTMLElement) => {
     }
   };
 
-  const isNode = (value: any): boolean => value?.[NODE] !== undefined;
   const animate = (handle: any, props: object): void => setProps(toNode(handle).tag, props);
   return {
     isTouchTaken: () => isTouchTaken,

@@ -1,5 +1,5 @@
 import { applyCss, describe, type Drawing, type Host, withClass } from './base';
-import type { ShadowNode } from './renderer';
+import type { ShadowNode } from './nodes';
 
 export const text = (node: ShadowNode, host: Host): Drawing => {
   const drawing = withClass('text');

@@ -5,7 +5,7 @@ import { createHeader, headerView } from './header';
 import { refresher, scroller } from './lists';
 import { modal, safeArea, screen, stack } from './pages';
 import { blur, gradient, image, video } from './pictures';
-import type { ShadowNode } from './renderer';
+import type { ShadowNode } from './nodes';
 import { inlineText, rawText, text } from './texts';
 import { log } from '../state';
 import { webView } from './webView';
