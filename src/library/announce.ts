@@ -1,18 +1,24 @@
 import { handleError } from '@radio/toolkit';
 import { accessibility } from '@/platform/accessibility';
-import { showSnackbar } from '@/signals/snackbar';
+import { showSnackbar, type SnackbarIntent } from '@/signals/snackbar';
 import { storeNow } from '@/store/store';
 
 const MESSAGE_MS = 3000;
 
 const NOT_STORED = 'Der Speicher ist voll: Die Änderung bleibt nur, bis die App beendet wird.';
 
-/** Reports a change by screen reader if one is on, otherwise as a message on the screen. */
-const announce = async (change: string): Promise<void> => {
-  const isStored = await storeNow();
-  const text = isStored ? change : NOT_STORED;
+/** Speaks the text if a screen reader is on, otherwise shows it as a message on the screen. */
+const tell = async (text: string, intent: SnackbarIntent): Promise<void> => {
   if (await accessibility.isScreenReaderEnabled()) accessibility.announce(text);
-  else showSnackbar(text, { intent: isStored ? 'success' : 'error', duration: MESSAGE_MS });
+  else showSnackbar(text, { intent, duration: MESSAGE_MS });
+};
+
+const announce = async (change: string): Promise<void> => {
+  const storing = storeNow();
+  // Storing takes longer than a refused download, whose message must come last. If it fails, its
+  // own message takes this one's place, usually before that can be seen.
+  await tell(change, 'success');
+  if (!(await storing)) await tell(NOT_STORED, 'error');
 };
 
 export const announceChanges = (text: string): void => {

@@ -141,8 +141,12 @@ test('a stopped download leaves nothing and says nothing, and can begin anew at 
 test('over a mobile connection the listener can keep downloads back', async () => {
   jest.spyOn(simulated, 'connection').mockReturnValue('cellular');
   store.dispatch(updateSettingsState({ property: 'OFFLINEAUDIOWIFI', value: true }));
+  // A phone stores the audio more slowly than it finds out that it may not load it.
+  jest.spyOn(asyncStorage, 'setItem').mockImplementation(settle);
   const audio = makeAudio();
   await downloadAudio(audio);
+  await settle();
+  await settle();
   expect(disk.running).toHaveLength(0);
   expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(true);
   expect(notice()).toMatch(/WLAN/);

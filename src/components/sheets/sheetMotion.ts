@@ -85,9 +85,13 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
 
   const wasMounted = useRef(false);
   useEffect(() => {
-    if (wasMounted.current && !isMounted) latest.current.onHidden?.();
+    if (wasMounted.current && !isMounted) {
+      // A sheet that was gone at once is still in its place, where the next opening would show it.
+      driver.place(0);
+      latest.current.onHidden?.();
+    }
     wasMounted.current = isMounted;
-  }, [isMounted]);
+  }, [isMounted, driver]);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
     setHeight(nativeEvent.layout.height);

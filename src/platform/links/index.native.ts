@@ -28,6 +28,16 @@ const closePage = async (): Promise<void> => {
   if (Platform.OS === 'ios') await dismissBrowser().catch(() => undefined);
 };
 
+const DOUBLE_TAP_MS = 700;
+let lastPage = { url: '', at: 0 };
+
+/** A second tap, while the page is still opening: it can't be closed yet, only opened twice. */
+const isOpening = (url: string): boolean => {
+  const isAgain = url === lastPage.url && Date.now() - lastPage.at < DOUBLE_TAP_MS;
+  if (!isAgain) lastPage = { url, at: Date.now() };
+  return isAgain;
+};
+
 export const links: Links = {
   // Android hides most other apps from this check, so only `open` can find out.
   canOpen: async () => true,
@@ -36,6 +46,7 @@ export const links: Links = {
   },
   isInAppBrowserAvailable: async () => true,
   openInApp: async (url, options = {}) => {
+    if (isOpening(url)) return { type: 'dismiss' };
     // The library forgets an open page as soon as the next one opens, and never reports its end.
     await closePage();
     const { type } = await openBrowserAsync(url, {

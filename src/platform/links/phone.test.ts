@@ -19,11 +19,12 @@ jest.mock('expo-linking', () => ({
 }));
 
 /** An iPhone's page: the promise of an open one is lost when the next one opens. */
-const mockPage = { close: null as ((type: string) => void) | null };
+const mockPage = { close: null as ((type: string) => void) | null, opened: [] as string[] };
 
 jest.mock('expo-web-browser', () => ({
-  openBrowserAsync: () =>
+  openBrowserAsync: (url: string) =>
     new Promise((resolve) => {
+      mockPage.opened.push(url);
       mockPage.close = (type) => resolve({ type });
     }),
   dismissBrowser: async () => {
@@ -57,4 +58,12 @@ test('on an iPhone, the next web page closes the open one', async () => {
   await new Promise((resolve) => setTimeout(resolve));
   void links.openInApp('https://www.funkhaus.example/b');
   expect(await first).toEqual({ type: 'dismiss' });
+});
+
+test('a double tap on a link opens its page once', async () => {
+  const link = 'https://www.funkhaus.example/c';
+  void links.openInApp(link);
+  void links.openInApp(link);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(mockPage.opened.filter((url) => url === link)).toHaveLength(1);
 });
