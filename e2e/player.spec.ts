@@ -298,12 +298,10 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
   await expect.poll(() => getState(page)).toMatchObject({ id: episode, isPlaying: true });
   await mini(page).click();
   await expectOpen(page);
-  const seek = (seconds: number) =>
-    page.evaluate((to) => (globalThis as unknown as Globals).engine.seekToTime(to), seconds);
-  await seek((await getState(page)).duration - 1);
+  const slider = player(page).getByRole('slider');
+  await slider.press('End');
   await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, position: 0 });
 
-  const slider = player(page).getByRole('slider');
   const time = page.getByTestId('time-played');
   await expect(time).toHaveText('00:00 Min.');
   await expect(slider).toHaveAttribute('aria-valuenow', '0');

@@ -12,7 +12,11 @@ const addresses = new WeakMap<Stored, string>();
 export const toAddress = (uri: string): string => {
   const file = uri.startsWith('file:') ? disk.get(decode(uri)) : undefined;
   if (!file) return uri;
-  if (!addresses.has(file))
-    addresses.set(file, URL.createObjectURL(new Blob([file.bytes as BlobPart])));
+  if (!addresses.has(file)) {
+    // The station's pictures are drawings, which a page only reads when it is told so.
+    const isDrawing = new TextDecoder().decode(file.bytes.subarray(0, 4)) === '<svg';
+    const type = isDrawing ? 'image/svg+xml' : '';
+    addresses.set(file, URL.createObjectURL(new Blob([file.bytes as BlobPart], { type })));
+  }
   return addresses.get(file)!;
 };

@@ -1,11 +1,19 @@
 import { handleError } from '@radio/toolkit';
+import { isDownloaded } from '@/api/offlineAudio';
 import { SERVICES_URL } from '@/config/buildSettings';
 import { connectivity } from '@/platform/connectivity';
 import { type ConnectionType } from '@/platform/connectivity/types';
 import { pause } from './facade';
 import { handleDisabledPlayer } from './messages';
 import { command } from './playerCommands';
-import { CurrentTrackObservable, getWantedTrack, PlayerIsDisabledWifiObservable } from './subjects';
+import { runRequest } from './playRequest';
+import { playTrackPlayer } from './playSteps';
+import {
+  CurrentTrackObservable,
+  getLocalTrack,
+  getWantedTrack,
+  PlayerIsDisabledWifiObservable,
+} from './subjects';
 import { resetTrackPlayer } from './trackPlayer';
 import { store } from '@/store/store';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
@@ -27,22 +35,24 @@ type PlaybackRule = {
   type?: ConnectionType;
 };
 
-const isBlocked = async ({ active, type }: PlaybackRule): Promise<boolean> => {
-  const isWifiOnly =
-    active ?? selectSettings(store.getState()).DISABLEWIFIPLAYBACK?.active ?? false;
-  const connection = type ?? (await connectivity.fetch()).type;
-  return isWifiOnly && connection === 'cellular';
-};
-
 /**
  * Applies "only on Wi-Fi": on a mobile connection a track stops, or stops loading, unless it is
  * downloaded. A start that still waits for its address is refused later, by `refuseBlocked`.
  */
-export const updateAudioPlayback = async (rule: PlaybackRule = {}): Promise<void> => {
+export const updateAudioPlayback = async ({ active, type }: PlaybackRule = {}): Promise<void> => {
   try {
-    const blocked = await isBlocked(rule);
+    const isWifiOnly =
+      active ?? selectSettings(store.getState()).DISABLEWIFIPLAYBACK?.active ?? false;
+    const connection = type ?? (await connectivity.fetch()).type;
+    const blocked = isWifiOnly && connection === 'cellular';
     PlayerIsDisabledWifiObservable.next(blocked);
-    if (!blocked || CurrentTrackObservable.value?.availableOffline) return;
+    if (CurrentTrackObservable.value?.availableOffline) return;
+    if ((blocked || connection === 'none') && isDownloaded(getLocalTrack()?.audioTeaser)) {
+      // The download was finished while the audio played, so it goes on from the file.
+      await runRequest(playTrackPlayer);
+      return;
+    }
+    if (!blocked) return;
     if (getWantedTrack()) {
       await pause();
       await resetTrackPlayer();

@@ -150,10 +150,11 @@ const playWhenReady = async (isReady: Promise<boolean>, request: PlayRequest): P
 
 /** Resolves when the track is loaded; playback starts as soon as the audio is ready. */
 export const playTrackTrackPlayer = async (
-  track: PlayerTrack,
+  wanted: PlayerTrack,
   startPosition: number,
   request: PlayRequest,
 ): Promise<void> => {
+  const track = await request.after(refresh(wanted));
   // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;
   const loaded = await loadTrack(track, startPosition, request);

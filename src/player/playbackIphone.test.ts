@@ -1,4 +1,7 @@
+import { audioPlayer } from '@/platform/audio';
+import { PlayerState$ } from './subjects';
 import type * as Phones from './testing/fakePhoneAudio';
+import { audio, pass, play, position } from './testing/playbackSetup';
 import './testing/playbackTable';
 
 jest.mock('@/platform/audio', () =>
@@ -7,3 +10,16 @@ jest.mock('@/platform/audio', () =>
 jest.mock('@/platform/deviceFacts', () => ({
   deviceFacts: { ...jest.requireActual('@/platform/deviceFacts').deviceFacts, os: 'ios' },
 }));
+
+const { phone } = audioPlayer as unknown as ReturnType<
+  typeof Phones.createFakePhoneAudio
+>['audioPlayer'];
+
+test('the lock screen starts an audio that has ended', async () => {
+  await play(audio('short', 15));
+  await pass(16_000);
+  phone.press();
+  await pass(2000);
+  expect(PlayerState$.value.isPlaying).toBe(true);
+  expect(position()).toBeLessThan(3);
+});

@@ -58,12 +58,18 @@ const handleHalt = (state: AudioState, progress: AudioProgress): void => {
     return;
   }
   reportPlayerEvent(AVTrackState.Stopped, track);
-  if (track && progress.duration - progress.position < OVER) {
+  const isOver = progress.duration - progress.position < OVER;
+  if (track && isOver) {
     keepEnd(track, progress.duration);
     TrackEnded$.next(track);
   }
-  if (isIos) TrackPlayerState$.next({ state });
-  else voidPromise(cueAgain(track));
+  if (!isIos) {
+    voidPromise(cueAgain(track));
+    return;
+  }
+  TrackPlayerState$.next({ state });
+  // An iPhone's player does nothing at the end, so the lock screen couldn't start the audio again.
+  if (isOver && trackHasPlace(track)) voidPromise(audioPlayer.seekTo(0));
 };
 
 /** A newer state replaces one whose progress is still being read, so states stay in order. */

@@ -1,7 +1,6 @@
 import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from './facade';
 import { feedHistory, keepPosition } from './history';
 import { followPlayer } from './playerEvents';
@@ -14,8 +13,6 @@ import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from './subj
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
 const JUMP_SECONDS = 15;
-
-const isIos = deviceFacts.os === 'ios';
 
 const remoteStopPlayer = async (): Promise<void> => {
   await stop();
@@ -33,7 +30,7 @@ const remotePlay = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
   const isCasting = GoogleCastState$.value.connected;
   if (!isCasting && refuseBlocked(track)) return;
-  if (track && (isCasting || (trackStopsOnPause(track) && !isIos))) {
+  if (track && (isCasting || trackStopsOnPause(track))) {
     const isFresh = trackStopsOnPause(track);
     await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: isFresh });
     return;

@@ -14,10 +14,13 @@ const remove = (file: File): void => {
 
 const aborted = (): Error => Object.assign(new Error('Cancelled'), { name: 'AbortError' });
 
+const temporaryPath = `${Paths.cache.uri.replace(/\/$/, '')}/`;
+
 const download: Files['download'] = (url, path, { headers, onProgress } = {}): Download => {
   const target = new File(path);
-  // An incomplete download needs another name, so that it can't be mistaken for a complete file.
-  const partial = new File(`${path}.part`);
+  // An incomplete download can't be mistaken for a complete file there, and if the app ends
+  // meanwhile, the system removes the rest one day.
+  const partial = new File(`${temporaryPath}${path.split('/').at(-1)}.part`);
   let cancelled = false;
   const task = File.createDownloadTask(url, partial, {
     headers,
@@ -36,7 +39,7 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
       await partial.move(target);
       return { path, size: target.size ?? 0 };
     } catch (error) {
-      remove(new File(`${path}.part`));
+      remove(partial);
       throw cancelled ? aborted() : error;
     }
   };
@@ -75,7 +78,7 @@ const upload: Files['upload'] = async (options) => {
 export const files: Files = {
   supported: true,
   documentsPath: `${Paths.document.uri.replace(/\/$/, '')}/`,
-  temporaryPath: `${Paths.cache.uri.replace(/\/$/, '')}/`,
+  temporaryPath,
   exists: async (path) => new File(path).exists,
   stat: async (path) => {
     const file = new File(path);

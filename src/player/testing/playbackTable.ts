@@ -1,5 +1,4 @@
 import { getOfflinePathAudio } from '@/api/offlineAudio';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { files } from '@/platform/files';
 import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
@@ -82,14 +81,19 @@ describe('positions', () => {
     expect(position()).toBe(915);
   });
 
-  test('an audio that was downloaded during a pause goes on from the file', async () => {
-    const item = document('kept', audio('kept').url);
+  test.each([
+    ['paused', pause],
+    ['emptied by a lost connection', resetTrackPlayer],
+  ])('an audio that was downloaded goes on from the file in a player %s', async (_case, halt) => {
+    const { url } = audio('kept');
+    const item = document('kept', url);
     const path = getOfflinePathAudio('kept');
     player.media.set(path, { duration: 3600 });
     await playTeaser(item);
     await pass(200);
     await seekToTime(700);
-    await pause();
+    await halt();
+    player.media.set(url, { duration: 3600, fails: true });
     jest.spyOn(files, 'exists').mockResolvedValue(true);
     store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1 } }));
     PlayerIsDisabledWifiObservable.next(true);
@@ -102,16 +106,35 @@ describe('positions', () => {
     expect(position()).toBe(700);
   });
 
+  test.each<[string, Parameters<typeof updateAudioPlayback>[0]]>([
+    ['only on Wi-Fi', { active: true, type: 'cellular' }],
+    ['without a connection', { type: 'none' }],
+  ])('%s, an audio that was downloaded meanwhile plays on from the file', async (_case, rule) => {
+    const item = document('kept', audio('kept').url);
+    player.media.set(getOfflinePathAudio('kept'), { duration: 3600 });
+    await playTeaser(item);
+    await pass(200);
+    await seekToTime(3500);
+    jest.spyOn(files, 'exists').mockResolvedValue(true);
+    store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1 } }));
+    await updateAudioPlayback(rule);
+    await pass(200);
+    await updateAudioPlayback({ type: 'wifi' });
+    store.dispatch(deleteOfflineAudio('kept'));
+    expect(CurrentTrackObservable.value?.url).toBe(getOfflinePathAudio('kept'));
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(position()).toBe(3500);
+    expect(message()).toBe('');
+  });
+
   test('a short audio that ended begins anew', async () => {
     const short = audio('short', 15);
     await play(short);
     await pass(15_000);
     expect(stored('short')).toMatchObject({ progress: 1 });
     expect(PlayerState$.value.isPlaying).toBe(false);
-    // Slider, time and jumps use the same position, where the next start begins. An iPhone's player
-    // stays at the end until then.
-    const end = deviceFacts.os === 'ios' ? 15 : 0;
-    expect(PlayerProgress$.value).toMatchObject({ position: end, duration: 15 });
+    // Slider, time and jumps use the same position, where the next start begins.
+    expect(PlayerProgress$.value).toMatchObject({ position: 0, duration: 15 });
     expect(getPlace(stored('short'))).toEqual({ position: 0, duration: 15 });
     await play(audio('b'));
     await play(short);

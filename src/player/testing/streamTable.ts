@@ -77,6 +77,20 @@ describe('streams', () => {
     },
   );
 
+  test('remote play after the sleep timer is live, not where the stream was paused', async () => {
+    await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+    await pass(200);
+    await pause();
+    jest.setSystemTime(Date.now() + 30_000);
+    const states: string[] = [];
+    const subscription = TrackPlayerState$.subscribe(({ state }) => states.push(state));
+    player.events.emit('remotePlay', undefined);
+    await pass(200);
+    subscription.unsubscribe();
+    expect(states).toContain('loading');
+    expect(PlayerState$.value.isPlaying).toBe(true);
+  });
+
   test('remote pause stops a live stream, remote play loads it afresh', async () => {
     await loadStreamToPlayer(streams[0], { playAfterLoading: true });
     await pass(200);

@@ -101,7 +101,8 @@ export const useSeekBar = () => {
 
   useEffect(() => {
     const subscription = fraction$.subscribe((fraction) => {
-      const next = pending.current ?? fraction;
+      // An audio that was dragged to its end is at its beginning again by now.
+      const next = fraction === 0 ? 0 : (pending.current ?? fraction);
       pending.current = null;
       if (!isSliding$.value) setValue(next);
     });

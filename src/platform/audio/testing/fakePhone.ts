@@ -166,8 +166,8 @@ export class FakePhone implements NativePlayer, NativeControls {
   }
 
   runOut = (): void => {
-    this.place = this.current().duration ?? 600;
     this.silence();
+    this.place = this.current().duration ?? 600;
     this.phase = 'ended';
     if (this.isIos) {
       this.isPlayWanted = false;
