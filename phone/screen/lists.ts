@@ -50,9 +50,11 @@ export const scroller =
       update: (props, css) => {
         const { scrollLeft, scrollTop } = element;
         drawing.update(props, css);
-        const fade = props.fadingEdgeLength;
-        if (fade > 0)
-          element.style.maskImage = `linear-gradient(${isHorizontal ? 90 : 180}deg, transparent, black ${fade}px calc(100% - ${fade}px), transparent)`;
+        const fade = props.fadingEdgeLength ?? 0;
+        const { start, end } = typeof fade === 'number' ? { start: fade, end: fade } : fade;
+        // iPhones don't know this property.
+        if ((start || end) && document.querySelector('#phone.android'))
+          element.style.maskImage = `linear-gradient(${isHorizontal ? 90 : 180}deg, transparent, black ${start}px calc(100% - ${end}px), transparent)`;
         if (props.scrollEnabled === false) element.style.overflow = 'hidden';
         inset = { ...inset, ...props.contentInset };
         if (inset.top) element.style.paddingTop = `${inset.top}px`;

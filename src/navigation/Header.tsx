@@ -61,8 +61,10 @@ const useBackgroundColor = (given: string | undefined, isBlur: boolean): string 
   const { colors } = useTheme();
   const isScreenReaderOn = useScreenReader();
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
-  const base =
-    given ?? (hasRoundedBackground ? colors.roundedBackgroundStart : colors.appBackground);
+  const { roundedBackgroundStart, appBackground } = colors;
+  // Some stations have no such colour: the page would be visible between the header's words.
+  const isRounded = hasRoundedBackground && roundedBackgroundStart !== 'transparent';
+  const base = given ?? (isRounded ? roundedBackgroundStart : appBackground);
   return isBlur && isIos && !isScreenReaderOn ? 'transparent' : base;
 };
 

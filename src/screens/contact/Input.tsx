@@ -129,5 +129,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
     },
     // The default grey is made for light backgrounds.
     vivanto: { label: { color: colors.greyish }, input: { borderRadius: 0 } },
+    // Its white is the page's own colour, which would leave the fields invisible.
+    devazevu: { input: { borderColor: colors.greyLight, backgroundColor: colors.brightWhite } },
   };
 });

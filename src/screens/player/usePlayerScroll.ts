@@ -29,7 +29,8 @@ export const usePlayerScroll = ({ isOpen, peek }: Options) => {
       showsVerticalScrollIndicator: false,
       overScrollMode: 'never',
       bounces: Platform.OS === 'ios',
-      fadingEdgeLength: isFading ? FADE : 0,
+      // A number would fade the top as well, and with it the picture's upper edge.
+      fadingEdgeLength: { start: 0, end: isFading ? FADE : 0 },
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void =>
         setAtTop(nativeEvent.contentOffset.y <= 0),

@@ -47,7 +47,7 @@ const createStyles = createStationStyle(({ isOwn, isContinued }: Params) => ({
       flexDirection: 'row',
       alignItems: 'flex-end',
       justifyContent: isOwn ? 'flex-end' : 'flex-start',
-      [isOwn ? 'marginRight' : 'marginLeft']: 8,
+      marginHorizontal: 8,
     },
   },
 }));
