@@ -37,6 +37,7 @@ const useEnd = (newest: ChatMessage | undefined) => {
   const listRef = useRef<FlashListRef<ChatMessage>>(null);
   const isAtEnd = useRef(true);
   const knownSize = useRef('');
+  const knownLength = useRef(0);
   const isMoving = useAnimations();
   const { user } = useChat();
   const scrollToEnd = (animated = isMoving): void =>
@@ -58,9 +59,12 @@ const useEnd = (newest: ChatMessage | undefined) => {
       // When the device is turned, the list moves, but the listener hasn't scrolled.
       const size = `${layoutMeasurement.width} ${layoutMeasurement.height}`;
       const isTurned = size !== knownSize.current;
+      const grown = isAtEnd.current ? Math.max(0, contentSize.height - knownLength.current) : 0;
       knownSize.current = size;
+      knownLength.current = contentSize.height;
       if (isTurned) return;
-      const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
+      // What has grown below the listener, as narrower messages do, isn't scrolling either.
+      const rest = contentSize.height - grown - layoutMeasurement.height - contentOffset.y;
       isAtEnd.current = rest < FOLLOW_DISTANCE * layoutMeasurement.height;
     },
     /** When the keyboard opens or the field grows, the newest message stays visible above it. */
