@@ -265,6 +265,12 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await page.getByRole('button', { name: 'Verbindung trennen' }).click();
   await expect(page.getByTestId('cast-device')).toHaveCount(0);
   await expect.poll(() => getState(page)).toMatchObject({ isCasting: false });
+  // A device that leaves by itself takes its dialog along.
+  await page.evaluate(() => (globalThis as unknown as Globals).device.cast.connect('Küche'));
+  await player(page).getByRole('button', { name: 'Chromecast, Küche' }).click();
+  await expect(page.getByText('Verbunden')).toBeVisible();
+  await page.evaluate(() => (globalThis as unknown as Globals).device.cast.disconnect());
+  await expect(page.getByText('Verbunden')).toHaveCount(0);
   await player(page).getByRole('button', { name: 'Verfügbare Geräte' }).click();
   await expect(page.getByText('Streamen auf')).toBeVisible();
   await page.evaluate(() => (globalThis as unknown as Globals).device.cast.setAvailable(false));

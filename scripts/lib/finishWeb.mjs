@@ -117,6 +117,11 @@ const holdIcon = (html, station) => {
   return html.replace('"/favicon.ico"', `"data:image/png;base64,${icon.toString('base64')}"`);
 };
 
+/** Only Vivanto's first page has extra bold titles. */
+const isFirstFont = (name, station) =>
+  /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name) ||
+  (station === 'vivanto' && /\/text-extrabold\..*woff2$/.test(name));
+
 /**
  * Makes the page show the station's colour and logo before any code runs, and load its fonts and
  * first content at the same time as the code.
@@ -127,7 +132,7 @@ export const finishWeb = async (folder, environment) => {
   const opening = await addOpening(folder, station);
   const files = findFiles(folder);
   const start = takeStart(folder, files);
-  const fonts = files.filter((name) => /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name));
+  const fonts = files.filter((name) => isFirstFont(name, station));
   const preloads = fonts.map(
     (name) => `<link rel="preload" href="/${name}" as="font" type="font/woff2" crossorigin />`,
   );

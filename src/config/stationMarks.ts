@@ -1,20 +1,26 @@
-import { toDay } from './stationTime';
+/**
+ * The first page needs these functions before anything is visible, so they compare points in time:
+ * the first use of a time zone blocks a slow phone.
+ */
 
-/** The Christmas logo is shown only in this year. The dates are in the station's time zone. */
-const season = { theme: 'qrx2', mark: 'qrx2-christmas', first: '2024-12-09', last: '2024-12-20' };
+/** The Christmas logo is shown only in this year, from the first day until the end of the last. */
+const season = {
+  theme: 'qrx2',
+  mark: 'qrx2-christmas',
+  start: Date.parse('2024-12-09T00:00:00+01:00'),
+  end: Date.parse('2024-12-21T00:00:00+01:00'),
+};
 
-/** The first day of Vivanto's current logo animation. */
-const vivantoSince = '2021-04-01';
+/** The start of the first day of Vivanto's current logo animation. */
+const vivantoSince = Date.parse('2021-04-01T00:00:00+02:00');
 
 /** The key of the logo that a station shows today. */
 export const getLogoKey = (themeId: string): string => {
-  const today = toDay(Date.now());
-  const isSeason = season.first <= today && today <= season.last;
+  const now = Date.now();
+  const isSeason = season.start <= now && now < season.end;
   return themeId === season.theme && isSeason ? season.mark : themeId;
 };
 
 /** The key of today's opening animation; not every station has one. */
 export const getOpeningKey = (themeId: string): string =>
-  themeId === 'vivanto' && toDay(Date.now()) < vivantoSince
-    ? 'vivanto-earlier'
-    : getLogoKey(themeId);
+  themeId === 'vivanto' && Date.now() < vivantoSince ? 'vivanto-earlier' : getLogoKey(themeId);

@@ -126,6 +126,15 @@ test('an audio that ended out of reach, before the sleep timer did, can be set t
   expect(PlayerProgress$.value.position).toBe(100);
 });
 
+test('the sleep timer leaves an audio that has ended on the device open to a new place', async () => {
+  await castAudio();
+  device.report('idle', 0, undefined, 'finished');
+  setSleeptimer(300);
+  await pass(300_000);
+  await seekToTime(100);
+  expect(PlayerProgress$.value.position).toBe(100);
+});
+
 test('a device lost before the sleep timer ends leaves the phone silent', async () => {
   await castAudio();
   setSleeptimer(300);

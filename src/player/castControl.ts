@@ -79,6 +79,8 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return { ...track, url, artwork: getOnlineTeaserImageUrl(track.audioTeaser) };
 };
 
+const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
+
 const setCastTrack = (track: PlayerTrack | null): void =>
   GoogleCastState$.next({ ...GoogleCastState$.value, track });
 
@@ -123,6 +125,8 @@ export const pauseCastTrack = async (): Promise<void> => {
   if (!client) return;
   await client.pause();
   castSleep.end();
+  // Nothing plays there: as "paused" it would be asked to seek, which an idle cast device can't.
+  if (isIdle()) return;
   const media = GoogleCastMediaState$.value;
   GoogleCastMediaState$.next({ ...media, playerState: 'paused' });
   // After a lost connection the history has only the position from before.
@@ -149,8 +153,6 @@ export const toggleCastTrack = async (
 export const stopCast = async (): Promise<void> => {
   await (await getCastClient())?.stop();
 };
-
-const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
 
 /** A paused audio resumes from the position in the history, so the new position is saved there. */
 const seekTo = async (client: CastClient, position: number): Promise<void> => {

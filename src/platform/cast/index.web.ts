@@ -1,4 +1,4 @@
-import { dialogs } from '../dialogs';
+import { addButtons, addText, createPanel } from '../shared/panel';
 import {
   castEvents,
   connect,
@@ -19,17 +19,24 @@ const titles: Record<CastState, string> = {
 
 const showCastDialog = async (): Promise<boolean> => {
   const device = getDevice();
-  dialogs.alert(
-    titles[currentState()],
-    device?.friendlyName,
-    [
-      device
-        ? { text: 'Verbindung trennen', onPress: () => void disconnect() }
-        : { text: TEST_DEVICE.friendlyName ?? '', onPress: () => void connect() },
-      { text: 'Abbrechen', style: 'cancel' },
-    ],
-    { cancelable: true },
-  );
+  const title = titles[currentState()];
+  // Like a phone's own dialog, it closes when a device connects or leaves meanwhile.
+  const change = castEvents.on('castState', () => panel.close());
+  const panel = createPanel({ label: title, cancelable: true, onClose: () => change.remove() });
+  addText(panel, 'h2', title);
+  addText(panel, 'p', device?.friendlyName);
+  const [text, run] = device
+    ? ['Verbindung trennen', disconnect]
+    : [TEST_DEVICE.friendlyName ?? '', connect];
+  const choose = (): void => {
+    panel.close();
+    void run();
+  };
+  addButtons(panel, [
+    { text, onPress: choose },
+    { text: 'Abbrechen', style: 'cancel', onPress: panel.close },
+  ]);
+  panel.open();
   return true;
 };
 
