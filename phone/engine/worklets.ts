@@ -1,3 +1,4 @@
+import { isNode } from '../screen/nodes';
 import type { Renderer } from '../screen/renderer';
 import { log } from '../state';
 import { createGlobal, type Global, runIn } from './globals';
@@ -30,24 +31,23 @@ const guard = (job: () => unknown): void => {
   }
 };
 
+const wrapObject = (fields: object, _isKept: boolean, source: unknown): object =>
+  // Views stay what they are in every engine.
+  isNode(source) ? wrapValue(source) : wrapFields(fields);
+
 /** The ways to pack a value; the screen's engine knows them under other names. */
-const createPacking = (renderer: Renderer) => {
-  const wrapObject = (fields: object, _isKept: boolean, source: unknown): object =>
-    // Views stay what they are in every engine.
-    renderer.isNode(source) ? wrapValue(source) : wrapFields(fields);
-  return {
-    String: wrapValue,
-    Number: wrapValue,
-    Boolean: wrapValue,
-    Undefined: () => wrapValue(undefined),
-    Null: () => wrapValue(null),
-    RegExp: (pattern: string, flags: string) => wrapValue(new RegExp(pattern, flags)),
-    Object: wrapObject,
-    Array: wrapArray,
-    Set: wrapSet,
-    Worklet: wrapCode('Worklet'),
-    Initializer: wrapCode('Handle'),
-  };
+const packing = {
+  String: wrapValue,
+  Number: wrapValue,
+  Boolean: wrapValue,
+  Undefined: () => wrapValue(undefined),
+  Null: () => wrapValue(null),
+  RegExp: (pattern: string, flags: string) => wrapValue(new RegExp(pattern, flags)),
+  Object: wrapObject,
+  Array: wrapArray,
+  Set: wrapSet,
+  Worklet: wrapCode('Worklet'),
+  Initializer: wrapCode('Handle'),
 };
 
 /** The screen's own engine, which draws animations and shares no object with the app's. */
@@ -83,7 +83,6 @@ const createScreenEngine = (app: Global, renderer: Renderer): Global => {
 const createDoors = (
   engine: Global,
   { app, screen }: Record<'app' | 'screen', Global>,
-  packing: Functions,
 ): Functions => {
   const runNow = (worklet: object): unknown => unwrap(unwrap(worklet).open(screen)()).open(engine);
   /** Each engine has its own thread: nothing runs within the other's call. */
@@ -150,14 +149,13 @@ export const installWorklets = (
   app: Global,
   renderer: Renderer,
 ): void => {
-  const packing = createPacking(renderer);
   const screen = createScreenEngine(app, renderer);
   const engines = { app, screen };
   for (const [name, pack] of Object.entries(packing)) screen[`_createSerializable${name}`] = pack;
-  screen.__workletsModuleProxy = createDoors(screen, engines, packing);
+  screen.__workletsModuleProxy = createDoors(screen, engines);
   modules.WorkletsModule = {
     installTurboModule: () => {
-      app.__workletsModuleProxy = createDoors(app, engines, packing);
+      app.__workletsModuleProxy = createDoors(app, engines);
       return true;
     },
     start: () => true,

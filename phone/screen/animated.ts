@@ -70,10 +70,7 @@ export const createAnimated = (
           .reduce((all, part, at) => (all << 8) | Math.round(at ? part : part * 255), 0);
       case 'style':
         return Object.fromEntries(
-          Object.entries(config.style).map(([name, node]) => {
-            const inner = valueOf(node as number);
-            return [name, inner];
-          }),
+          Object.entries(config.style).map(([name, node]) => [name, valueOf(node as number)]),
         );
       case 'transform':
         return config.transforms.map((step: any) => ({

@@ -1,5 +1,5 @@
 import type { Drawing } from './base';
-import { type Handle, isNode, nodeMakers, type ShadowNode, toHandle, toNode } from './nodes';
+import { type Handle, nodeMakers, type ShadowNode, toHandle, toNode } from './nodes';
 import { type Frame, getFrame, getPlace } from './places';
 import { isLayerOfItsOwn, toCss } from './style';
 import { createView } from './views';
@@ -231,17 +231,13 @@ export const createRenderer = (rootElement: HTMLElement) => {
   const animate = (handle: any, props: object): void => setProps(toNode(handle).tag, props);
   return {
     isTouchTaken: () => isTouchTaken,
-    isNode,
     animate,
     animateTag: setProps,
     onEvent: (listener: (typeof listeners)[number]) => void listeners.push(listener),
     manager,
-    views,
     emit,
     viewAt,
-    setProps,
     asDiscrete,
-    reportLayouts,
     byElement,
   };
 };

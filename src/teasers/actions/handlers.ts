@@ -67,9 +67,9 @@ const writeAbout: ActionHandler = async ({ item, isVideo }, { hide }) => {
 
 const write: ActionHandler = () => openChat();
 
-const play: ActionHandler = async ({ item, isDownloaded, trackId }, { hide }) => {
+const play: ActionHandler = async ({ item, trackId }, { hide }) => {
   // The sheet stays open, so that the listener can choose another action.
-  if (refuseStart({ id: trackId, availableOffline: isDownloaded })) return;
+  if (refuseStart({ id: trackId })) return;
   hide?.();
   const streams = trackId === item.uuid ? [] : await fetchStationStreamsQuery();
   const stream = streams.find(({ uuid }) => uuid === item.uuid);
