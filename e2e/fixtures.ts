@@ -142,3 +142,10 @@ export const openApp = async (page: Page, path = '/'): Promise<void> => {
   await page.getByRole('button', { name: 'Einleitung beenden' }).click();
   await expect(page.getByTestId('onboarding')).toHaveCount(0);
 };
+
+/** Sets the clocks of the page and the services. */
+export const setTime = async (page: Page, services: Services, time: string): Promise<number> => {
+  await services.scenario({ now: time });
+  await page.clock.setSystemTime(time);
+  return Date.parse(time);
+};

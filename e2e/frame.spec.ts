@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, openApp, settledBox, test, untilStored } from './fixtures';
+import { expect, openApp, setTime, settledBox, test, untilStored } from './fixtures';
 
 type Globals = { engine: typeof engine; device: SimulatedDevice };
 
@@ -231,7 +231,12 @@ test('each page has a name of its own in the browser’s tab and history', async
   await expect(page).toHaveTitle('Wie heißt du wirklich? – Orbela');
 });
 
-test('keys scroll a page at once, and the focus stays clear of the bars', async ({ page }) => {
+test('keys scroll a page at once, and the focus stays clear of the bars', async ({
+  page,
+  services,
+}) => {
+  // After midnight the day's first tracks wouldn't fill the page.
+  await setTime(page, services, '2026-03-03T14:10:00+01:00');
   await openApp(page);
   const first = page.getByText('Live aus aller Welt');
   await page.keyboard.press('PageDown');

@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { askRequests, expect, openApp, type Services, settledBox, test } from './fixtures';
+import { askRequests, expect, openApp, setTime, settledBox, test } from './fixtures';
 
 // In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
@@ -9,11 +9,6 @@ const GUIDE = '/radioapi/orbela/guide/main';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const guide = (page: Page) => page.getByTestId('programme-guide').last();
 const entry = (page: Page, name: string) => guide(page).getByRole('button', { name });
-
-const setTime = async (page: Page, services: Services, time: string): Promise<void> => {
-  await services.scenario({ now: time });
-  await page.clock.setSystemTime(time);
-};
 
 /** Whether an entry is directly below the tabs. */
 const isAtTop = async (page: Page, name: string): Promise<boolean> => {

@@ -3,15 +3,7 @@ import { idOf } from '../services/data/ids';
 import { streamsOf } from '../services/data/streams';
 import { songsBetween } from '../services/radio/schedule';
 import type { engine } from '../src/testing/playerBridge';
-import {
-  askRequests,
-  expect,
-  openApp,
-  passTurns,
-  type Services,
-  settledBox,
-  test,
-} from './fixtures';
+import { askRequests, expect, openApp, passTurns, setTime, settledBox, test } from './fixtures';
 
 // In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
@@ -21,12 +13,6 @@ const HOUR = 3_600_000;
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const list = (page: Page) => page.getByTestId('played-tracks');
-
-const setTime = async (page: Page, services: Services, time: string): Promise<number> => {
-  await services.scenario({ now: time });
-  await page.clock.setSystemTime(time);
-  return Date.parse(time);
-};
 
 /** The requested days, each as the time at which it begins. */
 const askedDays = async (page: Page): Promise<string[]> =>
@@ -122,7 +108,8 @@ test('a day that doesn’t come says so, and comes with the next try', async ({ 
   await expect(list(page)).toContainText('23:00 Uhr');
 });
 
-test('the player shows the latest titles and leads to all of them', async ({ page }) => {
+test('the player shows the latest titles and leads to all of them', async ({ page, services }) => {
+  await setTime(page, services, '2026-03-03T14:10:00+01:00');
   await openApp(page, '/home/playlist/vor-3');
   await expect(tab(page, 'Tab 4 von 7')).toHaveAttribute('aria-selected', 'true');
   await page.getByTestId('mini-player').click();
