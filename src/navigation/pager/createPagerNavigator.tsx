@@ -90,8 +90,7 @@ const PagerNavigator = ({ tabBar, preload, ...options }: PagerNavigatorProps) =>
   );
 };
 
-// With a `zIndex` of its own, a phone keeps the tab bar's `zIndex` from covering the page's header.
-const styles = StyleSheet.create({ navigator: { flex: 1, zIndex: 0 } });
+const styles = StyleSheet.create({ navigator: { flex: 1 } });
 
 type PagerTypeBag<ParamList extends ParamListBase, NavigatorID extends string | undefined> = {
   ParamList: ParamList;

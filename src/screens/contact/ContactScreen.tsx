@@ -1,9 +1,9 @@
 import { type ComponentRef, useRef } from 'react';
 import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
-import { useAnimations, useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { useAnimations } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useKeyboard } from '@/components/layout/layout';
 import { CustomText } from '@/components/text/CustomText';
@@ -73,13 +73,12 @@ export const ContactScreen = () => {
   const { isSend, isSending, hasFailed } = contact;
   const texts = useAppSelector(selectContactScreenTexts);
   const spoken = useAppSelector(selectContactScreenA11yTexts);
-  const [paddingBottom, a11yHidden] = [useSpaceBelow(), useIsAccessbilityHidden()];
+  const paddingBottom = useSpaceBelow();
   const styles = useThemedStyles(createStyles);
   useNavigationTabTrigger(scrollToTop, 0, 'Contact');
 
   return (
-    <View style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page>
       <ScrollView
         {...scrollViewProps}
         ref={scrollRef}
@@ -133,7 +132,7 @@ export const ContactScreen = () => {
           </>
         )}
       </ScrollView>
-    </View>
+    </Page>
   );
 };
 
@@ -142,7 +141,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const fontSize = calcFS(fonts.sizes.baseplus);
   return {
     default: {
-      screen: { flex: 1 },
       content: {
         gap: padding.xlarge,
         width: '100%',

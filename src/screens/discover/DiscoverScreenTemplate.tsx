@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { CDSTeaserTypeEnum, type DiscoverPage, type OverviewSection } from '@/api/model';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { afterwards } from '@/components/lazily';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -43,12 +41,10 @@ export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
   const items = page?.items;
   const insets = useHeaderInsets();
   const handleScroll = useCollapsibleHeader();
-  const a11yHidden = useIsAccessbilityHidden();
   const { listRef } = useListTop<PlacedRow>('Discover', insets);
 
   return (
-    <View style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page>
       <VerticalList
         data={items}
         getCardProps={getCardProps}
@@ -60,8 +56,6 @@ export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
         placeholder={isLoading ? <PageSkeleton /> : null}
         refresh={refresh}
       />
-    </View>
+    </Page>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,8 +1,7 @@
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { reveal, useCollapse } from '@/navigation/useCollapse';
@@ -36,7 +35,6 @@ export const AudioFavScreenV2 = () => {
   const bandStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * bandHeight }],
   }));
-  const a11yHidden = useIsAccessbilityHidden();
 
   const renderItem = useCallback(
     (item: CDSDocument, index: number) => (
@@ -46,8 +44,7 @@ export const AudioFavScreenV2 = () => {
   );
 
   return (
-    <View style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page>
       {hasHeader ? (
         <Animated.View
           onFocus={() => reveal(progress)}
@@ -79,7 +76,7 @@ export const AudioFavScreenV2 = () => {
         }}
         onScroll={handleScroll}
       />
-    </View>
+    </Page>
   );
 };
 
@@ -87,8 +84,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const height = 2 * theme.padding.main + 1.2 * calcFS(theme.fonts.sizes.xlarge);
   return {
     default: {
-      // Keeps the band below the page's header on phones.
-      screen: { flex: 1, zIndex: 0 },
       band: {
         position: 'absolute',
         left: 0,

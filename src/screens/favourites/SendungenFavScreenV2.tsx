@@ -1,12 +1,11 @@
 import { useRoute } from '@react-navigation/native';
 import { CustomError, handleData, handleError, voidPromise } from '@radio/toolkit';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { invalidateSubscribedCollectionsQuery } from '@/api/collections';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { useSubscribedCollectionsQuery } from '@/library/subscribedCollections';
 import { PodcastList } from '@/rows/PodcastList';
@@ -47,7 +46,6 @@ export const SendungenFavScreenV2 = () => {
   const navigation = useDetailNavigation();
   const { emptyPodcastListButtonLabel } = useAppSelector(selectFavoritesScreenTextsV2);
   const { data, isError, isLoading, isPulled, hasSubscriptions, refresh } = useProgrammes();
-  const a11yHidden = useIsAccessbilityHidden();
   const openAll = (): void => navigation.navigate('SendungenList', undefined);
   const refreshNow = useCallback((): void => voidPromise(refresh()), [refresh]);
 
@@ -59,8 +57,7 @@ export const SendungenFavScreenV2 = () => {
 
   const isKnownEmpty = !hasSubscriptions || !(isLoading || isError);
   return (
-    <View style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page>
       <PodcastList
         data={data}
         swipeDeletable
@@ -79,8 +76,8 @@ export const SendungenFavScreenV2 = () => {
         onRefresh={refreshNow}
         isRefreshing={isPulled}
       />
-    </View>
+    </Page>
   );
 };
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, button: { alignSelf: 'center' } });
+const styles = StyleSheet.create({ button: { alignSelf: 'center' } });

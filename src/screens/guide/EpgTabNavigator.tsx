@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { DayTabs } from '@/navigation/dayTabs/DayTabs';
 import { type Day } from '@/player/days';
 import { guideDays } from '@/signals/routes';
@@ -33,8 +33,7 @@ export const EpgTabNavigator = () => {
     [name, navigation],
   );
   return (
-    <>
-      <Background />
+    <Page>
       <DayTabs
         title="Programm"
         offsets={guideDays}
@@ -43,6 +42,6 @@ export const EpgTabNavigator = () => {
         isCovering={name === 'ProgramMenu'}
         renderDay={(date, page) => <EpgTabScreen {...page} dateStr={date} />}
       />
-    </>
+    </Page>
   );
 };

@@ -3,10 +3,9 @@ import { voidPromise } from '@radio/toolkit';
 import { useCallback, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDiscoverQuery } from '@/api/discover';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { Activity } from '@/components/controls/Activity';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { VerticalList } from '@/rows/VerticalList';
@@ -25,7 +24,6 @@ export const OverviewScreen = () => {
   const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, apiUrl || NO_ADDRESS);
   const insets = useHeaderInsets();
   const handleScroll = useCollapsibleHeader();
-  const a11yHidden = useIsAccessbilityHidden();
   const title = data?.title ?? '';
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
@@ -33,12 +31,11 @@ export const OverviewScreen = () => {
   const fetchPage = useCallback(() => voidPromise(refetch()), [refetch]);
 
   return (
-    <View style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page>
       {data || !isFetching ? (
         // While the page reloads, its rows are hidden but keep their place.
         <View
-          style={[styles.screen, isFetching && styles.hidden]}
+          style={[styles.rows, isFetching && styles.hidden]}
           {...(isFetching ? setNotAccessible() : null)}
         >
           <VerticalList
@@ -54,12 +51,12 @@ export const OverviewScreen = () => {
           <Activity animating />
         </View>
       ) : null}
-    </View>
+    </Page>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  rows: { flex: 1 },
   hidden: { opacity: 0, pointerEvents: 'none' },
   loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

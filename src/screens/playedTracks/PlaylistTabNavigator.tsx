@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { DayTabs } from '@/navigation/dayTabs/DayTabs';
 import { useHasStreamChoice } from '@/navigation/dayTabs/PlaylistHeader';
 import { useListedStream } from '@/player/streams';
@@ -46,8 +46,7 @@ export const PlaylistTabNavigator = () => {
   const stream = useListedStream(streamUUID);
   useReturnToOwnList(streamUUID);
   return (
-    <>
-      <Background />
+    <Page>
       <DayTabs
         title="Playlist"
         offsets={offsets}
@@ -63,6 +62,6 @@ export const PlaylistTabNavigator = () => {
         )}
       />
       <NewActionSheetPlaylist />
-    </>
+    </Page>
   );
 };

@@ -2,8 +2,7 @@ import { useFocusEffect, useIsFocused, useScrollToTop } from '@react-navigation/
 import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
+import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 import { type Day } from '@/player/days';
@@ -27,7 +26,6 @@ type PlaylistTabScreenProps = Pick<DayPage, 'insets' | 'onScroll'> & {
 export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScreenProps) => {
   const listRef = useRef<FlashListRef<PlaylistRow>>(null);
   const isFocused = useIsFocused();
-  const a11yHidden = useIsAccessbilityHidden();
   const query = usePlaylistQuery({ day: date, streamUUID }, isFocused);
   const { data: currentTakeId } = useRadioTextQuery({ streamUUID, select: readTakeId });
   const streams = usePlaylistsQuery();
@@ -59,17 +57,13 @@ export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScre
   );
 
   return (
-    <View {...a11yHidden} style={styles.page}>
-      <Playlist
-        {...page}
-        listRef={listRef}
-        items={sections}
-        currentTakeId={currentTakeId}
-        isLoading={isLoading}
-        onRefresh={() => voidPromise(streams.data ? query.refetch() : streams.refetch())}
-      />
-    </View>
+    <Playlist
+      {...page}
+      listRef={listRef}
+      items={sections}
+      currentTakeId={currentTakeId}
+      isLoading={isLoading}
+      onRefresh={() => voidPromise(streams.data ? query.refetch() : streams.refetch())}
+    />
   );
 };
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

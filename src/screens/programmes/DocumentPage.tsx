@@ -5,9 +5,8 @@ import { useDocumentByUUIDQuery } from '@/api/documents';
 import { isGone } from '@/api/isGone';
 import { findKnownDocument } from '@/api/knownDocument';
 import { type CDSDocument } from '@/api/model';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { EmptyRoom, RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
@@ -42,7 +41,6 @@ type DocumentPageProps = {
 /** The page of a document, shown at once if a list or a download already contains its data. */
 export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps) => {
   const isOnline = useHasInetConnection();
-  const a11yHidden = useIsAccessbilityHidden();
   const download = useAppSelector((state) => getOfflineAudio(state, uuid)?.item);
   const query = useDocumentByUUIDQuery(uuid, {
     enabled: isOnline,
@@ -64,14 +62,12 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
   };
 
   return (
-    <View style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page>
       {data ? children(data, isOnline) : <View style={styles.notice}>{renderNotice()}</View>}
-    </View>
+    </Page>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
 });

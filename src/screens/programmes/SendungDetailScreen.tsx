@@ -5,10 +5,9 @@ import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDocumentByUUIDQuery } from '@/api/documents';
 import { type CDSDocument } from '@/api/model';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { type TopTabEntry } from '@/components/controls/TopTabBar';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
@@ -57,7 +56,6 @@ export const SendungDetailScreen = () => {
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
   const insets = useHeaderInsets();
   const handleScroll = useCollapsibleHeader();
-  const a11yHidden = useIsAccessbilityHidden();
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
 
@@ -88,8 +86,7 @@ export const SendungDetailScreen = () => {
   const hasFailed = !itemUUID || programme.isError || list.isError;
 
   return (
-    <View onAccessibilityEscape={() => navigation.goBack()} style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page onAccessibilityEscape={() => navigation.goBack()}>
       {isLoading ? (
         <View style={styles.loading}>
           <Activity animating />
@@ -130,7 +127,7 @@ export const SendungDetailScreen = () => {
           isRefreshing={isRefreshing}
         />
       )}
-    </View>
+    </Page>
   );
 };
 
@@ -138,7 +135,6 @@ const getStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   const { colors, fonts, layout, padding } = theme;
   return {
     default: {
-      screen: { flex: 1 },
       loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
       top: { height: padding.medium },
       row: {

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { handleData, handleError, voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useCollectionsQuery, invalidateSubscribedCollectionsQuery } from '@/api/collections';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { EmptyRoomLoading } from '@/components/notices/EmptyRoom';
 import { PodcastList } from '@/rows/PodcastList';
 
@@ -12,13 +10,11 @@ import { PodcastList } from '@/rows/PodcastList';
 export const SendungenListScreen = () => {
   const navigation = useNavigation();
   const { data, error, isFetching, isLoading, refetch } = useCollectionsQuery();
-  const a11yHidden = useIsAccessbilityHidden();
   useEffect(() => {
     if (error) handleError(error, handleData(error, { topic: 'SendungListScreen:fetchData' }));
   }, [error]);
   return (
-    <View onAccessibilityEscape={() => navigation.goBack()} style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page onAccessibilityEscape={() => navigation.goBack()}>
       <PodcastList
         data={data}
         state={{
@@ -30,8 +26,6 @@ export const SendungenListScreen = () => {
         onRefresh={invalidateSubscribedCollectionsQuery}
         isRefreshing={isFetching}
       />
-    </View>
+    </Page>
   );
 };
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { type BlurEvent, StyleSheet, View } from 'react-native';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
-import { Background } from '@/components/layout/Background';
+import { type BlurEvent } from 'react-native';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
 import { SearchHead, useHeadHeight } from './SearchHead';
@@ -25,17 +24,13 @@ export const SearchScreen = () => {
   const isOverviewShown = !isFocused && search.typedText === '';
   const insets = useHeaderInsets({ bandHeight: useHeadHeight() });
   const { progress, handleScroll } = useCollapsingHeader({ isBlur: false });
-  const a11yHidden = useIsAccessbilityHidden();
   useSearchDisplay(isOverviewShown);
   return (
-    <View
+    <Page
       onBlur={(event) => {
         if (!staysInside(event)) setFocused(false);
       }}
-      style={styles.screen}
-      {...a11yHidden}
     >
-      <Background />
       <SearchHead progress={progress}>
         <SearchInput
           value={search.typedText}
@@ -50,9 +45,6 @@ export const SearchScreen = () => {
       ) : (
         <SearchResultList {...search} insets={insets} onScroll={handleScroll} />
       )}
-    </View>
+    </Page>
   );
 };
-
-// With a `zIndex` of its own, a phone keeps the band's `zIndex` from covering the page's header.
-const styles = StyleSheet.create({ screen: { flex: 1, zIndex: 0 } });

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
-import { Background } from '@/components/layout/Background';
+import { useScreenReader } from '@/components/a11y/screenReader';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import {
   type ActionSheetHandle,
@@ -35,14 +35,12 @@ export const SideMenuScreenV2 = () => {
   const own = buildSideMenu(configured, sideMenuConfig, sideMenuLabels);
   const entries = isScreenReaderOn ? [...forScreenReader, ...own] : own;
   const { scrollViewProps } = useHeaderInsets();
-  const a11yHidden = useIsAccessbilityHidden();
   const styles = useThemedStyles(createStyles);
 
   useFocusEffect(useCallback(() => trackPageDisplay(TRACKING_SCREEN_NAMES.MENUE_SCREEN), []));
 
   return (
-    <View style={styles.screen} {...a11yHidden}>
-      <Background />
+    <Page>
       <ScrollView {...scrollViewProps} testID="side-menu">
         <SideMenuHeader />
         <View style={styles.column}>
@@ -79,7 +77,7 @@ export const SideMenuScreenV2 = () => {
         </View>
       </ScrollView>
       <NewActionSheetStreams newRef={streamSheet} playAfterSelection />
-    </View>
+    </Page>
   );
 };
 
@@ -87,7 +85,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, layout, padding } = theme;
   return {
     default: {
-      screen: { flex: 1 },
       column: {
         width: '100%',
         maxWidth: layout.detailPageMaxWidth,

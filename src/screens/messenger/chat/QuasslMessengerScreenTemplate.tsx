@@ -2,14 +2,12 @@ import { type ChatMessage } from '@radio/messenger';
 import { sliceQuasslUserId } from '@radio/messenger/state';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { useKeyboard } from '@/components/layout/layout';
 import { selectNickname } from '@/library/messenger/getMessengerParams';
 import { useAppSelector } from '@/store/hooks';
-import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { useTheme } from '@/theme/theme';
 import { MessengerComposer } from '../composer/MessengerComposer';
 import { type Chat, ChatContext } from './ChatContext';
 import { ChatList } from './ChatList';
@@ -55,25 +53,16 @@ export const QuasslMessengerScreenTemplate = (props: TemplateProps) => {
   const isInTab = useNavigation().getParent()?.getState()?.type === 'tab';
   const chat = useChatValue(props);
   const paddingBottom = useSpaceBelow(isInTab);
-  const a11yHidden = useIsAccessbilityHidden();
-  const styles = useThemedStyles(createStyles);
   return (
     <ChatContext value={chat}>
-      <View style={[styles.page, { paddingBottom }]} {...a11yHidden}>
-        <Background />
+      <Page style={{ paddingBottom }}>
         <ChatList isBotTyping={props.isBotTyping} messages={props.messages} />
         <MessengerComposer
           onSend={chat.onSend}
           onSendAudioMessage={(message) => void props.onSendAudioMessage(message)}
           user={chat.user}
         />
-      </View>
+      </Page>
     </ChatContext>
   );
 };
-
-const createStyles = createStationStyle(({ theme }) => ({
-  default: {
-    page: { flex: 1, backgroundColor: theme.colors.appBackground },
-  },
-}));

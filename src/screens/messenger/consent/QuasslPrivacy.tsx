@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useAnimations, useIsAccessbilityHidden } from '@/components/a11y/screenReader';
+import { useAnimations } from '@/components/a11y/screenReader';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { Background } from '@/components/layout/Background';
+import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
 import {
@@ -40,7 +40,6 @@ export const QuasslPrivacy = () => {
   const { privacyActive, privacyInactive } = useAppSelector(selectMessengerScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
   const { scrollViewProps } = useHeaderInsets({ contentContainerStyle: styles.content });
-  const hidden = useIsAccessbilityHidden();
 
   const handleSwitch = (isOn: boolean): void => {
     // The next step is at the end of the page.
@@ -49,8 +48,7 @@ export const QuasslPrivacy = () => {
   };
 
   return (
-    <View style={styles.screen} {...hidden}>
-      <Background />
+    <Page>
       <ScrollView {...scrollViewProps} ref={scrollRef} testID="messenger-consent">
         <ExampleConversation />
         <View style={styles.line} />
@@ -71,7 +69,7 @@ export const QuasslPrivacy = () => {
           {texts.registerQuassl}
         </CtaButton>
       </ScrollView>
-    </View>
+    </Page>
   );
 };
 
@@ -80,7 +78,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const fontSize = calcFS(fonts.sizes.baseplus);
   return {
     default: {
-      screen: { flex: 1 },
       content: {
         gap: padding.xlarge,
         width: '100%',
