@@ -60,7 +60,7 @@ it.each(['slow', 'stalled', 'missing', 'cut'])(
     const url = `${address}/${kind}`;
     void askEarly(url);
     for (const requests of [1, 2]) {
-      await expect(fetchWrapper(url, { timeout: 150 }, true)).rejects.toMatchObject({
+      await expect(fetchWrapper(url, { timeout: 500 }, true)).rejects.toMatchObject({
         level: 'warning',
       });
       expect(asked).toHaveLength(requests);
