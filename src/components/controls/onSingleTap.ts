@@ -2,7 +2,7 @@ import { type GestureResponderEvent } from 'react-native';
 
 type Tap = { timestamp: number; target: unknown; detail?: number };
 
-const DOUBLE_TAP_MS = 300;
+export const DOUBLE_TAP_MS = 300;
 let last: Pick<Tap, 'timestamp' | 'target'> = { timestamp: 0, target: undefined };
 
 /**

@@ -9,14 +9,13 @@ import {
   View,
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { DOUBLE_TAP_MS } from '@/components/controls/onSingleTap';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';
 import { usePassingLayer } from '@/signals/layers';
 
 const isBrowser = Platform.OS === 'web';
-
-const DOUBLE_TAP_MS = 300;
 
 /**
  * The second tap of a double tap on a button must not close the sheet that the first one opened.
