@@ -1,4 +1,5 @@
 import { type Page } from '@playwright/test';
+import { idOf } from '../services/data/ids';
 import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
@@ -138,6 +139,16 @@ test('the full player offers the same for what plays, and gives way to the page 
   await list.getByRole('button', { name: 'Zur Sendung' }).click();
   await expect(page).toHaveURL(/\/sendung\//);
   await expect(player).toHaveAttribute('inert');
+});
+
+test('a guest’s live stream can be shared from the full player', async ({ page }) => {
+  await openApp(page);
+  const guest = idOf('orbela', 'guest stream');
+  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), guest);
+  await expect.poll(async () => (await getState(page)).id).toBe(guest);
+  await page.getByTestId('mini-player').click();
+  await choose(page, 'Teilen', page.getByTestId('player-more'));
+  await expect.poll(() => getShared(page)).toContain('Waldfunk');
 });
 
 test('a screen reader is offered the same on the card itself', async ({ page }) => {

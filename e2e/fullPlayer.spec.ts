@@ -304,6 +304,18 @@ test('a time in an audio’s text leads there; in a stream’s it is a time of d
   await expect(times).toHaveCount(0);
 });
 
+test('without a guide no headline stands alone where the programme’s text would be', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { path: '/radioapi/orbela/guide' }, reply: { status: 500 } });
+  await openApp(page);
+  await play['a live stream'](page);
+  await openPlayer(page);
+  await expect(player(page).getByRole('button', { name: 'Playlist anzeigen' })).toBeVisible();
+  await expect(player(page).getByTestId('maxi-player-teaser')).toHaveCount(0);
+});
+
 for (const [name, width, height] of [
   ['a phone', 390, 844],
   ['a tablet on its side', 1024, 768],

@@ -49,25 +49,14 @@ const settle = (page: Page) =>
     }
   });
 
-/** With this pause, a drag of a hundred points is too slow for a flick. */
-const REST_MS = 300;
-
-/** Drags slowly: the finger rests before the release. */
-const drag = (page: Page, handle: Locator, dx: number, dy: number): Promise<void> =>
-  move(page, handle, { dx, dy, restMs: REST_MS });
-
-type Way = { dx?: number; dy: number; steps?: number; restMs?: number };
-
-const move = async (page: Page, handle: Locator, way: Way): Promise<void> => {
-  const { dx = 0, dy, steps = 10, restMs = 0 } = way;
+const drag = async (page: Page, handle: Locator, dx: number, dy: number): Promise<void> => {
   const box = await handle.boundingBox();
   if (!box) throw new Error('Nothing to drag');
   // Not on the header's buttons, which handle touches themselves.
   const [x, y] = [box.x + box.width / 3, box.y + box.height / 2];
   await page.mouse.move(x, y);
   await page.mouse.down();
-  await page.mouse.move(x + dx, y + dy, { steps });
-  await page.waitForTimeout(restMs);
+  await page.mouse.move(x + dx, y + dy, { steps: 10 });
   await page.mouse.up();
   await settle(page);
 };
@@ -88,17 +77,8 @@ test('a drag of more than 100 points opens and closes the player, a shorter one 
   await expectClosed(page);
 });
 
-test('a short flick opens and closes it, and so does a pull on the picture', async ({ page }) => {
+test('a pull on the picture closes it', async ({ page }) => {
   await openApp(page);
-  // On a busy machine the simulated mouse may be too slow for a flick, so the test retries.
-  await expect(async () => {
-    await move(page, mini(page), { dy: -60, steps: 1 });
-    await expect(player(page)).not.toHaveAttribute('inert', { timeout: 1000 });
-  }).toPass();
-  await expect(async () => {
-    await move(page, header(page), { dy: 60, steps: 1 });
-    await expect(player(page)).toHaveAttribute('inert', { timeout: 1000 });
-  }).toPass();
   await mini(page).click();
   await expectOpen(page);
   const artwork = page.getByTestId('player-artwork');

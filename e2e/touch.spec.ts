@@ -90,6 +90,26 @@ test('a finger scrolls the player from its title and seek bar, and drags the thu
   await expect(slider).toHaveAttribute('aria-valuetext', /^00:0\d/);
 });
 
+test('a short flick of a finger opens and closes the player', async ({ page }) => {
+  await openApp(page);
+  const player = page.getByTestId('maxi-player');
+  const flick = async (handle: Locator, way: number): Promise<void> => {
+    const { x, y, width, height } = await settledBox(handle);
+    // Not on the header's buttons, which handle touches themselves.
+    const start = { x: x + width / 3, y: y + height / 2 };
+    await swipe(page, [start, { ...start, y: start.y + way / 2 }, { ...start, y: start.y + way }]);
+  };
+  // On a busy machine the simulated finger may be too slow for a flick, so the test retries.
+  await expect(async () => {
+    await flick(page.getByTestId('mini-player'), -60);
+    await expect(player).not.toHaveAttribute('inert', { timeout: 1000 });
+  }).toPass();
+  await expect(async () => {
+    await flick(page.getByTestId('maxi-player-header'), 60);
+    await expect(player).toHaveAttribute('inert', { timeout: 1000 });
+  }).toPass();
+});
+
 test('a sheet stays when the finger turns back, and closes at a flick that slows down', async ({
   page,
 }) => {

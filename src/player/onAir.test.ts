@@ -41,6 +41,15 @@ test('without a guide entry nothing is made up', () => {
   expect(track?.onAirTitle).toBeUndefined();
 });
 
+test.each(['ondemand', 'incomplete', 'loop', 'loop-generic'] as const)(
+  'audio of type %s keeps its own texts',
+  (streamType) => {
+    const own = { teaserTitle: 'Folge 1', teaserText: ['Worum es geht'], artwork: 'https://a/own' };
+    const track = constructTrack({ ...own, url: 'https://a/2', streamType });
+    expect(updateTrackObj(track, findOnAir([], Date.now()))).toMatchObject(own);
+  },
+);
+
 const streams: StationStream[] = [
   { uuid: 'north', streamType: 'live' },
   { uuid: 'south', streamType: 'live' },

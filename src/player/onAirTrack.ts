@@ -1,8 +1,8 @@
 import { getOnDemandDefaultImage, getStreamImages } from '@/api/images';
-import { CDSStreamTypeEnum } from '@/api/model';
 import { readStationTime, toClock } from '@/config/stationTime';
 import { trackToStream } from './converters';
 import { buildModeratorsPhrase } from './nowPlaying';
+import { trackIsLiveStream } from './predicates';
 import { constructTrack } from './track';
 import type { EpgEntry, EpgOnAirResult, PlayerTrack, PlaylistTrack } from './types';
 
@@ -24,8 +24,8 @@ export const updateTrackObj = (
   playlistTrack?: PlaylistTrack | null,
 ): PlayerTrack | null => {
   if (!track) return null;
-  const { streamType } = track;
-  if (streamType === CDSStreamTypeEnum.Ondemand || streamType === CDSStreamTypeEnum.Loop) {
+  // Everything else has texts of its own, whatever its exact type.
+  if (!trackIsLiveStream(track)) {
     return constructTrack({ ...track, artwork: track.artwork || getOnDemandDefaultImage() });
   }
   // Without a programme on air the result holds default texts, which must not be shown.

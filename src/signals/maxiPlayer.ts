@@ -6,7 +6,7 @@ export const MaxiPlayerModalOpenObservable = new BehaviorSubject(false);
 /** The same, but it changes when the animation begins. */
 export const MaxiPlayerWantedObservable = new BehaviorSubject(false);
 
-/** Opens the full player, or closes it with `false`; has no effect while it isn't mounted. */
+/** `true` opens the full player if it is mounted; `false` has no effect. */
 export const ModalForceOpenObservable = new Subject<boolean>();
 
 /** Closes the full player, so that the page is visible. */

@@ -1,6 +1,6 @@
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { store } from '@/store/store';
-import { getLinesForMetaContainer, type PlayerMetaData } from './metaLines';
+import { getLinesForMetaContainer, joinTrackParts, type PlayerMetaData } from './metaLines';
 
 const base: PlayerMetaData = {
   isLive: false,
@@ -86,4 +86,14 @@ test('where the station wishes it, the radio text stands in for a missing song',
   setPlayerTexts(true);
   const lines = getLinesForMetaContainer({ ...live, liveEpg: show, radioText: 'RT' });
   expect(lines.firstTextLine).toBe('RT');
+});
+
+test.each([
+  [{ title: 'Lied', interpret: 'Band' }, 'Lied - Band'],
+  [{ title: 'Duett', interpret: ['Anna', 'Jens'] }, 'Duett - Anna, Jens'],
+  [{ title: 'Stück', interpret: [] }, 'Stück'],
+  [{ title: 'Stück' }, 'Stück'],
+  [{}, ''],
+])('the song %j reads "%s"', (song, text) => {
+  expect(joinTrackParts(song, ['title', 'interpret'])).toBe(text);
 });

@@ -27,7 +27,8 @@ export type MetaLines = { firstTextLine: string; secondTextLine: string };
 /** The title of a song, built from the fields named in the configuration. */
 export const joinTrackParts = (track: PlaylistTrack, parts: readonly string[]): string =>
   parts
-    .map((part) => track[part])
+    // A song may have several performers.
+    .map((part) => [track[part]].flat().filter(Boolean).join(', '))
     .filter(Boolean)
     .join(' - ');
 

@@ -3,11 +3,11 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
+import { useCurrentTrack } from '@/player/hooks';
 import { useAppSelector } from '@/store/hooks';
 import { type TeaserSheetProps } from '@/teasers/parts/NewActionSheetTeaser';
-import { LazyTeaserSheet, useTeaserSheet } from '@/teasers/parts/teaserSheet';
+import { hasMenu, LazyTeaserSheet, useTeaserSheet } from '@/teasers/parts/teaserSheet';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { useAudioTeaser } from './PlayerRelated';
 
 const NewActionSheetMaxiPlayer = (props: TeaserSheetProps) => (
   <LazyTeaserSheet {...props} inMaxiPlayer />
@@ -33,10 +33,10 @@ const MoreOf = ({ item }: { item: CDSDocument }) => {
   );
 };
 
-/** The button that opens all actions for the current audio. */
+/** The button that opens all actions for the current audio; a guest's live stream has some, too. */
 export const MoreButton = () => {
-  const item = useAudioTeaser();
-  return item ? <MoreOf item={item} /> : null;
+  const item = useCurrentTrack().currentTrack?.audioTeaser;
+  return item && hasMenu(item) ? <MoreOf item={item} /> : null;
 };
 
 const getStyles = createStationStyle(({ theme }) => ({

@@ -8,7 +8,9 @@ import { MaxiPlayerTeaser } from './MaxiPlayerTeaser';
 export const PlayerText = ({ inset, hideActions }: { inset: number; hideActions?: boolean }) => {
   const { isStream } = useCurrentTrack();
   const track = useCurrentTrackEPG();
-  return track && trackHasTeaser(track) ? (
+  // Without a programme on air only a stream's headline would be left.
+  const hasText = !isStream || track?.teaserText?.some(Boolean);
+  return track && trackHasTeaser(track) && hasText ? (
     <PagesInTab>
       <View style={{ paddingHorizontal: inset }}>
         <MaxiPlayerTeaser isStream={isStream} track={track} hideActions={hideActions} />

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { joinTrackParts } from '@/components/player/metaLines';
 import { SoundIndicator } from './SoundIndicator';
 import { useCurrentTrack, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import {
@@ -43,7 +44,7 @@ const describe = ({ teaser, parameters, streamType, ...stream }: StationStream, 
     title: programme
       ? joinWords(programme, getModerator(onAir))
       : joinWords(title, teaser?.teaserText),
-    subtitle: song ? `${song.title} - ${song.interpret}` : teaser?.teaserText,
+    subtitle: song ? joinTrackParts(song, ['title', 'interpret']) : teaser?.teaserText,
     imageUrl: parameters?.stationTag || images.artwork,
   };
 };

@@ -1,4 +1,9 @@
-import { PanResponder, type PanResponderCallbacks, type PanResponderInstance } from 'react-native';
+import {
+  type GestureResponderEvent,
+  PanResponder,
+  type PanResponderCallbacks,
+  type PanResponderInstance,
+} from 'react-native';
 import { type SharedValue } from '@/platform/motion/types';
 import { animateMaxiPlayerDown, animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 
@@ -13,6 +18,10 @@ const FLICK_DISTANCE = 10;
 /** A finger seldom rests during a tap, and browsers on iPhones report each of its slips. */
 const SLIP = 6;
 const TAP_MS = 300;
+
+/** A mouse is always fast, so only its distance tells what the listener wants. */
+const isMouse = ({ nativeEvent }: GestureResponderEvent): boolean =>
+  (nativeEvent as { type?: string }).type === 'mouseup';
 
 const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTANCE;
 
@@ -32,7 +41,8 @@ type DragOptions = {
 
 /**
  * The layer follows the finger from the point of the touch. It opens or closes after more than 100
- * points if the last move had the same direction; after a flick or a click it does so at once.
+ * points if the last move had the same direction; after a click or a finger's flick it does so at
+ * once.
  */
 const dragCallbacks = ({
   value,
@@ -70,9 +80,9 @@ const dragCallbacks = ({
       isOnItsWay = sign * vy >= 0;
       if (direction === 'down' || dy < 0) value.set(start + dy);
     },
-    onPanResponderRelease: (_event, gesture) => {
+    onPanResponderRelease: (event, gesture) => {
       onHold?.(false);
-      const isFar = sign * gesture.dy > DRAG_DISTANCE || isFlick(gesture);
+      const isFar = sign * gesture.dy > DRAG_DISTANCE || (!isMouse(event) && isFlick(gesture));
       if (!(isFar && isOnItsWay) && !isTap(gesture)) goBack();
       else if (direction === 'up') animateMaxiPlayerUp(value, getOpeningTime(gesture.vy));
       else animateMaxiPlayerDown(value, height);

@@ -1,5 +1,5 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
+import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -10,7 +10,7 @@ import { isAudioFavorite } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 import { trackButton } from '@/teasers/actions/trackButton';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { useTeaserSheet } from './teaserSheet';
+import { hasMenu, useTeaserSheet } from './teaserSheet';
 
 type DotMenuProps = {
   item: CDSDocument;
@@ -36,8 +36,7 @@ export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {
     trackButton(item, 'DOT_MENU');
     show();
   };
-  // Live streams can only be shared, so without a link there is no menu.
-  if (item.streamType === CDSStreamTypeEnum.Live && !item.shareLink) return null;
+  if (!hasMenu(item)) return null;
   return (
     <View style={[styles.box, style ?? styles.besideTitle]}>
       <CustomTouchableOpacity

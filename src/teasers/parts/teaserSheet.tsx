@@ -1,5 +1,5 @@
 import { type ComponentType, useRef, useState } from 'react';
-import { type CDSDocument } from '@/api/model';
+import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { lazily } from '@/components/lazily';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
 import { SheetToCome } from '@/components/sheets/SheetToCome';
@@ -13,6 +13,10 @@ export const LazyTeaserSheet = lazily<TeaserSheetProps>(async () => {
   ]);
   return NewActionSheetTeaser;
 }, SheetToCome);
+
+/** Live streams can only be shared, so without a link there is no menu. */
+export const hasMenu = ({ streamType, shareLink }: CDSDocument): boolean =>
+  streamType !== CDSStreamTypeEnum.Live || !!shareLink;
 
 /** For the button that opens the sheet. Lists have hundreds, so the first press creates it. */
 export const useTeaserSheet = (
