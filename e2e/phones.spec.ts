@@ -44,4 +44,25 @@ for (const os of systems) {
     await phone.tap(menu);
     await expect(page.getByText('Schreib uns', { exact: true })).toBeInViewport();
   });
+
+  test(`${os}: the keyboard leads from field to field, and closes for a choice`, async ({
+    phone,
+    page,
+  }) => {
+    const field = (label: string) => page.locator(`input[aria-label="${label}"]`);
+    await phone.start(os);
+    await phone.tap(page.getByText('Messenger', { exact: true }));
+    await phone.tap(page.getByLabel('Datenschutz nicht akzeptiert'));
+    await phone.tap(page.getByText('Weiter', { exact: true }));
+    await phone.tap(field('Benutzername'));
+    await page.keyboard.type('Ada');
+    await page.keyboard.press('Enter');
+    await expect(field('Benutzername')).not.toBeFocused();
+
+    await phone.tap(page.getByText('Bitte auswählen', { exact: true }));
+    await phone.tap(page.getByText('Divers', { exact: true }));
+    await expect(field('Mailadresse')).toBeFocused();
+    await page.keyboard.press('Enter');
+    await expect(field('Telefonnummer')).toBeFocused();
+  });
 }

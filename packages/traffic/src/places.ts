@@ -62,5 +62,7 @@ export const fetchLocationForGeo = async (
   if (!resources) return { error: true };
   const query = `?latitude=${latitude}&longitude=${longitude}`;
   const result = await fetchData(`${url}${resources.placeByCoordinate}${query}`);
-  return isFailure(result) ? { error: true, info: result } : (result as PlaceRecord);
+  if (isFailure(result)) return { error: true, info: result };
+  // Far from any place the service answers with null.
+  return (result ?? {}) as PlaceRecord;
 };

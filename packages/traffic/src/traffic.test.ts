@@ -176,6 +176,8 @@ describe('with a service', () => {
     const cities = [{ name: 'Neustadt', lat: 51.5, lon: 7.4 }];
     expect(await fetchSuggestions('Neu & Alt', config)).toEqual({ error: false, cities });
     expect(await fetchLocationForGeo(51.5, 7.4, config)).toEqual({ name: 'Neustadt' });
+    replies = { '/place': { body: null } };
+    expect(apiHelpers.checkNRW(await fetchLocationForGeo(0, 0, config))).toBe(false);
     replies = { '/places': { body: { message: 'late' } } };
     expect(await fetchSuggestions('x', config)).toEqual({ error: true });
     expect(await fetchLocationForGeo(51.5, 7.4, config)).toMatchObject({ error: true });

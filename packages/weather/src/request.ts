@@ -4,7 +4,7 @@ import {
   type ZeitblickMapInterface,
   type ZeitblickPropertyInterface,
 } from './feed';
-import { type Secure } from './secure';
+import { type Secure, toHttps } from './secure';
 
 export const setMethodAndHeader: RequestInterface = {
   method: 'GET',
@@ -48,7 +48,7 @@ export const getWarningCounts = (maps: readonly ZeitblickMapInterface[]): Pair[]
 /** The address of the page with the details. */
 export const getURLZeitblickDE = (
   properties: readonly ZeitblickPropertyInterface[],
-  secure: Secure,
+  secure: Secure = toHttps,
 ): string | undefined => {
   const found = properties.find(
     ({ name, text }) => (name === 'URL' || name === 'Content') && text?.startsWith('http'),

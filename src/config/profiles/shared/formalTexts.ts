@@ -48,9 +48,9 @@ export const formalTexts = {
       headerPrivacy:
         'Um Ihnen den Messenger zur Verfügung stellen zu können, benötigen wir Ihre Zustimmung zu unseren [[placeholder]][[icon]].',
       bodyPrivacy:
-        'Ihre Daten werden selbstverständlich vertraulich behandelt und nicht an Dritte weitergegeben.',
+        'Die Daten werden selbstverständlich vertraulich behandelt und nicht an Dritte weitergegeben.',
       migrationHint:
-        'Wir haben den Messenger aktualisiert, möchten Sie Ihre Daten noch mal überprüfen?',
+        'Der Messenger wurde aktualisiert, möchten Sie Ihre Daten noch mal überprüfen?',
     },
     profileItems: {
       avatar: { label: 'Bild hochladen' },

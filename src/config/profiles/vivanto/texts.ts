@@ -16,6 +16,8 @@ export const texts = {
         'Ich stimme den [[placeholder]][[icon]] zu. Vivanto darf meine Einsendungen ggf. im Radio on air und in Online-/Social Media Angeboten verwenden. Deine Daten werden selbstverständlich vertraulich behandelt und nicht an Dritte weitergegeben. Du kannst deine Angaben jederzeit in den Profileinstellungen ändern.',
       defaultInputText: 'Deine Nachricht an Vivanto...',
       botname: 'Vivanto',
+      permissionDeniedText:
+        'Erlaube den Zugriff auf Deine Kamera oder Deine Fotos in den Einstellungen.',
       migrationHint:
         'Wir haben den Messenger aktualisiert, möchtest du deine Daten noch mal überprüfen?',
     },

@@ -25,6 +25,8 @@ type BubbleFrameProps = {
   isOnItsWay?: boolean;
   /** Shown before the bubble: the sign for a failed message. */
   sign?: ReactNode;
+  /** Replaces the usual colour. */
+  ground?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -39,16 +41,18 @@ export const useContentWidth = (): number =>
 /** The common frame of all bubbles: background, tail, and the line below. */
 export const BubbleFrame = (props: BubbleFrameProps) => {
   const { shape, isUserMessage = true, hasTail = true, isFirstOfRun = true } = props;
-  const { stamp, isOnItsWay, sign, style, children } = props;
+  const { stamp, isOnItsWay, sign, ground, style, children } = props;
   const maxWidth = Math.round(WIDTH_SHARE * useContentWidth());
   const styles = useThemedStyles(createStyles, { isUserMessage, hasTail, isFirstOfRun, maxWidth });
   return (
     <View style={styles.message}>
       <View style={styles.line}>
         {sign}
-        <View style={[styles.bubble, style]}>
+        <View style={[styles.bubble, ground ? { backgroundColor: ground } : null, style]}>
           {children}
-          {hasTail ? <BubbleTriangle isUserMessage={isUserMessage} shape={shape} /> : null}
+          {hasTail ? (
+            <BubbleTriangle ground={ground} isUserMessage={isUserMessage} shape={shape} />
+          ) : null}
         </View>
       </View>
       {stamp ? (

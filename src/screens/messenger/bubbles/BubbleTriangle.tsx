@@ -7,13 +7,18 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 import { getBubbleColors } from './bubbleColors';
 import { type BubbleShape } from './types';
 
-type TriangleProps = { isUserMessage: boolean; shape: BubbleShape };
+type TriangleProps = {
+  isUserMessage: boolean;
+  shape: BubbleShape;
+  /** The bubble's colour, if it isn't the usual one. */
+  ground?: string;
+};
 
 /** How far the tail extends beyond its bubble. */
 export const TAIL_WIDTH = 14;
 
-export const BubbleTriangleTemplate = ({ isUserMessage }: TriangleProps) => {
-  const styles = useThemedStyles(createStyles, { isUserMessage });
+export const BubbleTriangleTemplate = ({ isUserMessage, ground }: TriangleProps) => {
+  const styles = useThemedStyles(createStyles, { isUserMessage, ground });
   return (
     <View {...setNotAccessible()} pointerEvents="none" style={[styles.place, styles.glyphPlace]}>
       <IconFont
@@ -24,8 +29,8 @@ export const BubbleTriangleTemplate = ({ isUserMessage }: TriangleProps) => {
   );
 };
 
-export const BubbleTriangleVivantoTemplate = ({ isUserMessage }: TriangleProps) => {
-  const styles = useThemedStyles(createStyles, { isUserMessage });
+export const BubbleTriangleVivantoTemplate = ({ isUserMessage, ground }: TriangleProps) => {
+  const styles = useThemedStyles(createStyles, { isUserMessage, ground });
   return (
     <View
       {...setNotAccessible()}
@@ -42,15 +47,16 @@ const templates: TemplateMap<typeof BubbleTriangleTemplate> = {
 
 /** The tail of a bubble, which is its parent. */
 export const BubbleTriangle = (props: Partial<TriangleProps>) => {
-  const { isUserMessage = true, shape = 'text' } = props;
+  const { isUserMessage = true, shape = 'text', ground } = props;
   const Template = useTemplate(templates);
-  return <Template isUserMessage={isUserMessage} shape={shape} />;
+  return <Template ground={ground} isUserMessage={isUserMessage} shape={shape} />;
 };
 
-type Params = StyleFactoryParams & { isUserMessage: boolean };
+type Params = StyleFactoryParams & { isUserMessage: boolean; ground?: string };
 
-const createStyles = createStationStyle(({ theme, isUserMessage }: Params) => {
-  const { ground } = getBubbleColors(theme, isUserMessage);
+const createStyles = createStationStyle((params: Params) => {
+  const { theme, isUserMessage } = params;
+  const { ground = getBubbleColors(theme, isUserMessage).ground } = params;
   return {
     default: {
       place: { position: 'absolute', bottom: 0 },

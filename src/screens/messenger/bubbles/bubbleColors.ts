@@ -1,6 +1,6 @@
 import { type Theme, type ThemeId } from '@/theme/types';
 
-type BubbleColors = { ground: string; ink: string };
+export type BubbleColors = { ground: string; ink: string };
 type ColorTable = { default: BubbleColors } & Partial<Record<ThemeId, Partial<BubbleColors>>>;
 
 const getOwn = ({ colors }: Theme): ColorTable => ({

@@ -22,7 +22,7 @@ export const MessageComponent = memo((props: RowProps) => {
   const avatar = <MessengerAvatar {...props} />;
   return (
     <View style={styles.row} testID={currentMessage._id}>
-      <MessengerDay {...props} />
+      {currentMessage.createdAt ? <MessengerDay {...props} /> : null}
       {currentMessage.system ? (
         <MessengerSystemMessage text={currentMessage.text} />
       ) : (

@@ -9,15 +9,29 @@ import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
-import { getBubbleColors } from '../bubbles/bubbleColors';
+import { type Theme, type ThemeId } from '@/theme/types';
+import { type BubbleColors, getBubbleColors } from '../bubbles/bubbleColors';
 import { BubbleFrame } from '../bubbles/BubbleFrame';
 
 type TemplateProps = { stationText: string; userText: string };
 type RowProps = { text: string; isUser?: boolean; children: ReactNode };
 
+/** The colours of the messenger's bubbles, except where a station's example has its own. */
+const getExampleColors = (theme: Theme, isUser: boolean): BubbleColors => {
+  const { backgroundInvert, black, buttonBackground, foreground, text } = theme.colors;
+  const own: Partial<Record<ThemeId, Partial<BubbleColors>>> = isUser
+    ? {
+        vivanto: { ground: buttonBackground, ink: foreground },
+        qrx4: { ink: text },
+        orbela: { ground: backgroundInvert, ink: black },
+      }
+    : { qrx4: { ground: backgroundInvert } };
+  return { ...getBubbleColors(theme, isUser), ...own[theme.id] };
+};
+
 /** The sender's picture, and a bubble like those in the messenger. */
 const ExampleRow = ({ text, isUser = false, children }: RowProps) => {
-  const theme = useTheme();
+  const { ground, ink } = getExampleColors(useTheme(), isUser);
   const styles = useThemedStyles(createStyles);
   return (
     <View style={[styles.row, isUser ? styles.userRow : null]}>
@@ -25,10 +39,8 @@ const ExampleRow = ({ text, isUser = false, children }: RowProps) => {
         {children}
       </View>
       <View style={styles.bubble}>
-        <BubbleFrame isFirstOfRun={false} isUserMessage={isUser} shape="text">
-          <CustomText style={[styles.text, { color: getBubbleColors(theme, isUser).ink }]}>
-            {text}
-          </CustomText>
+        <BubbleFrame ground={ground} isFirstOfRun={false} isUserMessage={isUser} shape="text">
+          <CustomText style={[styles.text, { color: ink }]}>{text}</CustomText>
         </BubbleFrame>
       </View>
     </View>
@@ -109,5 +121,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       logo: { width: 40, height: 40 },
       user: { color: colors.secondaryColor, fontSize: 40 },
     },
+    qrx2: { user: { color: colors.activityColor } },
+    qrx3: { user: { color: colors.activityColor } },
   };
 });

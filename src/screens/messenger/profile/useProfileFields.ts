@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { Platform } from 'react-native';
 import {
   selectMiniProfilScreenA11yTexts,
   selectMiniProfilScreenTexts,
@@ -25,7 +26,9 @@ export const useProfileFields = (fields: readonly ProfileFieldConfig[]) => {
   const blurAllTextInput = (): void => handles.current.forEach((handle) => handle?.blur());
 
   const goOn = (index: number): void => {
-    const next = handles.current[index + 1];
+    // On phones only a text field takes the focus; for a choice the keyboard closes instead.
+    const canFocus = Platform.OS === 'web' || fields[index + 1]?.type === 'text';
+    const next = canFocus ? handles.current[index + 1] : undefined;
     if (next) next.focus();
     else handles.current[index]?.blur();
   };
