@@ -75,6 +75,27 @@ test.each(gaps)('gaps are filled: %s', (_title, sent, taken) => {
 test.each([
   ['an element of the settings', { settingsConfiguration: { settingsElements: {} } }],
   ['a picture', { defaultImageConfiguration: { teaser: { default: 'own' } } }],
+  [
+    'a text of a setting, and of a switch below it',
+    {
+      screenConfiguration: {
+        settingsScreen: {
+          ...screens.settingsScreen,
+          settingsElementsTexts: {
+            ...screens.settingsScreen.settingsElementsTexts,
+            TRACKING: { displayName: 'Daten' },
+            PUSHMULTI: {
+              displayName: 'Push',
+              items: [
+                { id: 'PUSH', displayName: 'Neues' },
+                { id: 'OWN', displayName: 'Eigenes', value: true },
+              ],
+            },
+          },
+        },
+      },
+    },
+  ],
   ['a message', { errorMessages: { default: { title: 'Oh', message: 'Nein' } } }],
   ['a switch of the usage reports', { endpointConfiguration: { trackingConfiguration: {} } }],
 ])('what a station leaves out on purpose stays out: %s', (_title, sent) => {

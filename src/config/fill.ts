@@ -15,7 +15,14 @@ const OPTIONAL = new Set([
   'titleProperty',
   'officeNumber',
   'metaContainerText1',
+  'optInMessage',
+  'optOutMessage',
+  'infoMessage',
+  'statusMessage',
 ]);
+
+/** The depth of a list's entries: they keep their gaps, and may have switches of their own. */
+const ENTRY = -1;
 
 const getDepthBelow = (depth: Depth, name: string): Depth =>
   typeof depth === 'number' ? depth - 1 : (depth[name] ?? Infinity);
@@ -34,10 +41,11 @@ const readEntry = (held: unknown, builtIn: readonly Fields[]): unknown => {
   const [example] = builtIn;
   if (!isRecord(example)) return fill(held, example, 0);
   const fields: Fields = Object.assign({}, ...builtIn);
-  const entry = fill(held, fields, 0);
+  const entry = fill(held, fields, ENTRY);
   const isWhole = Object.entries(fields).every(
     ([name, value]) =>
       typeof value === 'boolean' ||
+      OPTIONAL.has(name) ||
       (isRecord(entry) && name in entry) ||
       builtIn.some((other) => !(name in other)),
   );
@@ -56,7 +64,8 @@ const readRecord = (held: Fields, builtIn: Fields, depth: Depth): unknown => {
   const isTable = others.every((other) => kindOf(other) === kindOf(example));
   const read = (name: string, value: unknown): unknown => {
     if (Object.hasOwn(builtIn, name)) return fill(value, builtIn[name], getDepthBelow(depth, name));
-    const isEntry = isTable && (!isFilled || kindOf(value) === kindOf(example));
+    const isOwnSwitch = depth === ENTRY && typeof value === 'boolean';
+    const isEntry = isTable && !isOwnSwitch && (!isFilled || kindOf(value) === kindOf(example));
     return fill(value, isEntry ? example : undefined, 0);
   };
   const sound = Object.entries(held)

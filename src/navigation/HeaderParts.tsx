@@ -7,7 +7,8 @@ import {
 } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { getFavoritesScreenA11yText } from '@/config/getters';
+import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
@@ -15,13 +16,14 @@ const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
 type SideProps = { isRight?: boolean; children?: ReactNode };
 
 export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
+  const { goBack } = useAppSelector(selectFavoritesScreenA11yTextsV2);
   const styles = useThemedStyles(createStyles);
   return (
     <CustomTouchableOpacity
       {...props}
       accessible
       accessibilityRole="button"
-      accessibilityLabel={getFavoritesScreenA11yText().goBack}
+      accessibilityLabel={goBack}
       hitSlop={touchArea}
       style={styles.back}
     >

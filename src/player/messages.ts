@@ -1,7 +1,9 @@
-import { getFavoritesScreenTexts, getSettingsScreenTexts } from '@/config/getters';
+import { getSettingsScreenTexts } from '@/config/getters';
+import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { getHasInetConnection } from '@/signals/connectivity';
 import { showSnackbar } from '@/signals/snackbar';
+import { store } from '@/store/store';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -31,6 +33,7 @@ export const playbackFailedMessage = async (
   audio = CurrentTrackObservable.value?.audioTeaser,
 ): Promise<void> => {
   if (!(await getHasInetConnection())) noInetConnectionMessage();
-  else if (!audioIsValid(audio)) showMessage(getFavoritesScreenTexts().audioNotAvailable);
+  else if (!audioIsValid(audio))
+    showMessage(selectFavoritesScreenTextsV2(store.getState()).audioNotAvailable);
   else showMessage('Fehler bei der Wiedergabe');
 };

@@ -30,6 +30,7 @@ test.each([
   ['home/sendung/abc', 'Home > DiscoverTab > SendungDetail+1', { itemUUID: 'abc' }],
   ['sendung/abc', 'Home > DiscoverTab > SendungDetail+1', { itemUUID: 'abc' }],
   ['home/meins/favoriten/sendungen', 'Home > SideMenuTab > SendungenFav+1', undefined],
+  ['home/meins/favoriten', 'Home > SideMenuTab > SendungenFav+1', undefined],
   ['privacyPolicy', 'PrivacyPolicyNonModal+1', undefined],
   ['playlist-menu', 'PlaylistMenu+1 > Playlist-0', undefined],
   ['home/programm/vor-2', 'Home > ProgrammTab > Epg > Epg--2', undefined],

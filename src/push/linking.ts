@@ -97,7 +97,7 @@ export const linkingConfig = {
           screens: {
             SideMenuStacked: '',
             AudioFav: 'favoriten/audios',
-            SendungenFav: { path: 'favoriten/sendungen', stringify },
+            SendungenFav: { path: 'favoriten/sendungen', alias: ['favoriten'], stringify },
             QuasslProfile: 'profil',
             ...detailPages,
           },

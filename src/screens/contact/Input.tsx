@@ -100,6 +100,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { border, colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.base);
   const lineHeight = 1.4 * fontSize;
+  // Their usual white is nearly the page's own colour, which would leave the fields invisible.
+  const bright = { input: { borderColor: colors.greyLight, backgroundColor: colors.brightWhite } };
   return {
     default: {
       sent: { opacity: 0.45 },
@@ -129,7 +131,9 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
     },
     // The default grey is made for light backgrounds.
     vivanto: { label: { color: colors.greyish }, input: { borderRadius: 0 } },
-    // Its white is the page's own colour, which would leave the fields invisible.
-    devazevu: { input: { borderColor: colors.greyLight, backgroundColor: colors.brightWhite } },
+    devazevu: bright,
+    qrx2: bright,
+    qrx3: bright,
+    qrx4: bright,
   };
 });

@@ -17,7 +17,7 @@ type CopyTextProps = { paragraphValue: string; marginTop: boolean };
 export const MessageBodyCopyText = ({ paragraphValue, marginTop }: CopyTextProps) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={[styles.textBox, marginTop ? styles.apart : null]}>
+    <View testID="DetailsCopytext" style={[styles.textBox, marginTop ? styles.apart : null]}>
       <HTMLRenderer value={paragraphValue} textStyle={styles.text} />
     </View>
   );

@@ -5,7 +5,10 @@ import { useA11yPodcastTeaserActions } from '@/components/a11y/teaserActions';
 import { readDate } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { placeholderTranslator } from '@/config/placeholders';
-import { selectFavoritesScreenTexts, selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
+import {
+  selectFavoritesScreenTextsV2,
+  selectGeneralScreenA11yTexts,
+} from '@/config/screenSelectors';
 import { toDateText } from '@/config/stationTime';
 import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
@@ -30,7 +33,7 @@ export const getProgrammeSubTitle = ({
 
 /** The date of the newest episode; a single space keeps the line empty. */
 const useDateLine = ({ item, teaserType }: MediaTypeProviderProps): string => {
-  const { newPodcastsLabelLarge } = useAppSelector(selectFavoritesScreenTexts);
+  const { newPodcastsLabelLarge } = useAppSelector(selectFavoritesScreenTextsV2);
   if (teaserType === TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT) return '';
   const date = toDateText(item.broadcastTime, true);
   return date ? `${newPodcastsLabelLarge}${date}` : ' ';

@@ -138,10 +138,6 @@ export const texts = {
         'Hier erreichst Du das QRX 2 Support Team. Du kannst uns gerne einfach unter {{telNumber}} anrufen oder das Formular nutzen, um mit uns in Kontakt zu treten. Das Nachrichten Formular ist Pflichtfeld.',
       descriptionKontaktIOS:
         'Hier erreichst Du das QRX 2 Support Team. Du kannst uns gerne einfach unter {{telNumber}} anrufen oder das Formular nutzen, um mit uns in Kontakt zu treten. Bei Doppelklick kannst Du die Telefonnummer aufrufen.',
-      dataProtection:
-        'Deine Daten werden ausschließlich dazu verwendet, Deine Anfrage zu beantworten. Hier kannst Du alle Informationen zum Datenschutz einsehen.',
-      dataProtectionIOS:
-        'Deine Daten werden ausschließlich dazu verwendet, Deine Anfrage zu beantworten. Hier kannst Du alle Informationen zum Datenschutz einsehen. Bei Doppelklick öffnest Du den Link und verlässt die App.',
     },
   },
   discoverScreen: {

@@ -107,9 +107,9 @@ export const informalTexts = {
     accessibility: {
       telephoneCallContactForm: 'Telefon anrufen',
       dataProtection:
-        'Deine Daten werden ausschließlich dazu verwendet, diese Anfrage zu beantworten. Hier kannst du alle Informationen zum Datenschutz einsehen.',
+        'Deine Daten werden ausschließlich dazu verwendet, Deine Anfrage zu beantworten. Hier kannst Du alle Informationen zum Datenschutz einsehen.',
       dataProtectionIOS:
-        'Deine Daten werden ausschließlich dazu verwendet, diese Anfrage zu beantworten. Hier kannst du alle Informationen zum Datenschutz einsehen. Bei Doppelklick öffnest Du den Link und verlässt die App.',
+        'Deine Daten werden ausschließlich dazu verwendet, Deine Anfrage zu beantworten. Hier kannst Du alle Informationen zum Datenschutz einsehen. Bei Doppelklick öffnest Du den Link und verlässt die App.',
       sendError: 'Bitte fülle das Feld Nachricht aus um die Nachricht abzuschicken.',
     },
   },
