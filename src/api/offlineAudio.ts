@@ -11,7 +11,7 @@ export const getOfflinePathAudio = (uuid: string): string => getOfflinePath(uuid
 export const getOfflinePathArtwork = (uuid: string): string => getOfflinePath(uuid, 'jpg');
 
 /** Checks an id from outside before a file with this name is written or deleted. */
-export const isFileId = (uuid?: string): uuid is string => /^[\da-z-]+$/i.test(uuid ?? '');
+export const isFileId = (uuid?: string): uuid is string => /^[\w-]+$/.test(uuid ?? '');
 
 export const isDownloaded = (document?: CDSDocument | null): boolean =>
   Boolean(document?.uuid && isAudioDownloaded(store.getState(), document.uuid));

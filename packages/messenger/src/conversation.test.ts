@@ -310,7 +310,7 @@ test('an answer whose author can’t be read is kept without one; an empty one i
   const item = { id: 1, posted: Date.now() / 1000, text: 'Gut' };
   const data = [
     { ...item, avatar: { url: 'x' }, avatarName: 7 },
-    { ...item, id: 2, avatar: null },
+    { ...item, id: 2, avatar: null, posted: String(item.posted) },
     { ...item, id: 3, text: ' ' },
   ];
   await refuse('GET', { body: { history: { data } } });

@@ -9,16 +9,18 @@ import { type ChatMessage, type QuasslHistoryItem } from './types';
 const isItem = (item: unknown): item is QuasslHistoryItem =>
   isRecord(item) &&
   ['number', 'string'].includes(typeof item.id) &&
-  typeof item.posted === 'number' &&
+  Number(item.posted) > 0 &&
   typeof item.text === 'string' &&
   // Without a text there would be an empty bubble.
   item.text.trim() !== '';
 
 const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
 
-/** Messages are stored for weeks, so an invalid author would break the page again and again. */
-const withProperAuthor = (item: QuasslHistoryItem): QuasslHistoryItem => ({
+/** Messages are stored for weeks, so an invalid field would break the page again and again. */
+const withProperFields = (item: QuasslHistoryItem): QuasslHistoryItem => ({
   ...item,
+  // The service writes some of its times as texts.
+  posted: Number(item.posted),
   avatar: toText(item.avatar),
   avatarName: toText(item.avatarName),
 });
@@ -27,7 +29,7 @@ const readItems = (body: unknown): QuasslHistoryItem[] => {
   const history = isRecord(body) ? body.history : undefined;
   const data = isRecord(history) ? history.data : undefined;
   if (!Array.isArray(data)) throw new Error('The messenger answered without a history');
-  return data.filter(isItem).map(withProperAuthor);
+  return data.filter(isItem).map(withProperFields);
 };
 
 /** The editors' messages to the listener. */

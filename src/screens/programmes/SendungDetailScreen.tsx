@@ -117,9 +117,11 @@ export const SendungDetailScreen = () => {
           }
           state={{
             isBelowHeader: item !== undefined,
-            emptyRoom: isOnline ? (
-              <NoEpisodes onRetry={hasFailed ? retry : undefined} />
-            ) : undefined,
+            isLoading: list.isFetchingNextPage,
+            emptyRoom:
+              isOnline && !list.isFetchingNextPage ? (
+                <NoEpisodes onRetry={hasFailed ? retry : undefined} />
+              ) : undefined,
             onRetry: retry,
           }}
           pages={isOnline ? list : undefined}

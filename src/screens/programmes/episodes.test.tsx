@@ -59,11 +59,15 @@ test.each(['labeledFilter', 'sendereihenDoc'])('a %s lists its episodes', async 
   expect(result.current.data.every(({ iTunesType }) => iTunesType !== 'TRAILER')).toBe(true);
 });
 
-/** Overrides the lists of programmes that are stored as a query. */
-const answer = (reply: object, times?: number) =>
+/** Overrides the lists of programmes that are stored as a query, or only their page from `start`. */
+const answer = (reply: object, times?: number, start = '') =>
   fetch(`${services.url}/__scenario`, {
     method: 'POST',
-    body: JSON.stringify({ match: { path: `${SERVICE}/getDocumentsByQuery` }, reply, times }),
+    body: JSON.stringify({
+      match: { path: `${SERVICE}/getDocumentsByQuery/${start}` },
+      reply,
+      times,
+    }),
   });
 
 test('when the last trailer is withdrawn, its open tab gives way to the episodes', async () => {
@@ -91,6 +95,19 @@ test('downloads stand in for a list that didn’t come, not for one that has exp
   const expired = open(programme);
   await waitFor(() => expect(expired.current.list.isSuccess).toBe(true));
   expect(expired.current.data).toEqual([]);
+});
+
+test('older episodes are shown even if a whole page of newer ones has expired', async () => {
+  const gone = { uuid: 'gone', containsMedia: { gone: { mediaType: 'audio', validTo: 1 } } };
+  const moreLink = { variables: { start: 11 } };
+  await answer({ body: { data: [gone], moreLink } }, undefined, '1/');
+  const older = { uuid: 'older' };
+  await answer({ body: { data: [older] } }, undefined, '11/');
+  await answer({ status: 500 }, 1, '11/');
+  const result = open(find('labeledFilter'));
+  await waitFor(() => expect(result.current.list.isError).toBe(true));
+  await act(() => result.current.list.refetch());
+  await waitFor(() => expect(result.current.data).toEqual([older]));
 });
 
 test.each([

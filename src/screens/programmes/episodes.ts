@@ -1,4 +1,5 @@
-import { useMemo } from 'react';
+import { voidPromise } from '@radio/toolkit';
+import { useEffect, useMemo } from 'react';
 import {
   type DocumentList,
   useDocumentsByQueryQuery,
@@ -72,6 +73,13 @@ export const useEpisodes = (
         : getDownloadedEpisodes(downloads, programmeUuid),
     [isOnline, list.data, downloads, programmeUuid],
   );
+  const { hasNextPage, isError, fetchNextPage } = list;
+  const loaded = list.data.length;
+  const isWanting = isOnline && loaded > 0 && data.length === 0 && hasNextPage && !isError;
+  useEffect(() => {
+    // Without rows the list never asks for more, but older episodes may still be available.
+    if (isWanting) voidPromise(fetchNextPage());
+  }, [isWanting, loaded, fetchNextPage]);
   /** A retry should also reload the other tab. */
   const retryOther = async (): Promise<void> => {
     if (other.isError) await other.refetch();

@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
 import { timezone } from '@/config/buildConstants';
 import { sophoraIDfromUrl } from '@/player/converters';
@@ -13,8 +14,8 @@ const getContentId = (shareLink?: string): string => {
 };
 
 /** The analytics service expects the time as hour and second. */
-const getLastUpdate = ({ lastModified }: CDSDocument): string => {
-  const date = DateTime.fromMillis(Number(lastModified || Number.NaN), { zone: timezone });
+export const getLastUpdate = (item: CDSDocument): string => {
+  const date = DateTime.fromMillis(getLastModified(item), { zone: timezone });
   return date.isValid ? date.toFormat('dd.MM.yyyy hh:ss') : '';
 };
 

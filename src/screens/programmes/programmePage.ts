@@ -1,26 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
-import { DateTime } from 'luxon';
 import { type RefObject, useCallback, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
-import { timezone } from '@/config/buildConstants';
 import { removeEpisodeBadge } from '@/library/subscriptions';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
-
-/** The reports have always used this format. */
-const EDITED_FORMAT = 'dd.MM.yyyy hh:ss';
-
-const getEditedDate = (lastModified: CDSDocument['lastModified']): string => {
-  if (!lastModified) return '';
-  const date =
-    typeof lastModified === 'number'
-      ? DateTime.fromMillis(lastModified, { zone: timezone })
-      : DateTime.fromISO(lastModified, { zone: timezone });
-  return date.isValid ? date.toFormat(EDITED_FORMAT) : '';
-};
+import { getLastUpdate } from './pageDisplay';
 
 /** Reports each visit of a programme, and marks its new episodes as seen. */
 export const useProgrammeSeen = (item?: CDSDocument): void =>
@@ -30,7 +17,7 @@ export const useProgrammeSeen = (item?: CDSDocument): void =>
       trackPageDisplay(TRACKING_SCREEN_NAMES.PODCAST_DETAIL_SCREEN, {
         param1: item.title,
         contentCreator: 'QRX',
-        lastEditoralUpdate: getEditedDate(item.lastModified),
+        lastEditoralUpdate: getLastUpdate(item),
       });
       if (item.uuid) removeEpisodeBadge(item.uuid);
     }, [item]),

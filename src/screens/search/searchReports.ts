@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ViewToken } from '@shopify/flash-list';
 import { useCallback, useEffect, useRef } from 'react';
+import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
 import { type SearchFacetFilter } from '@/api/search';
 import { toDateText } from '@/config/stationTime';
@@ -46,7 +47,7 @@ const reportClick = (search: ReportedSearch, hit: CDSDocument, index: number): v
     ise_click_target: hit.uuid ?? '',
     ise_click_rank: index + 1,
     ise_click_chapter2: getTeaserContentType(hit.mediaType),
-    ise_click_chapter3: toDateText(Number(hit.lastModified || Number.NaN)),
+    ise_click_chapter3: toDateText(getLastModified(hit)),
   });
 
 /** Reports each result only once until the app closes. */
