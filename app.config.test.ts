@@ -83,6 +83,8 @@ test('Android has the playing service, the rights that are used, and links that 
       }),
     ]),
   );
+  // All texts are German, so no language of the phone may mirror the pages.
+  expect(app?.$?.['android:supportsRtl']).toBe('false');
   expect(names(app?.activity)).toContain(
     'com.reactnative.googlecast.RNGCExpandedControllerActivity',
   );

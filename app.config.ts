@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { withGradleProperties } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 import packageFile from './package.json';
 import stations from './stations.json';
 
@@ -162,4 +162,12 @@ const withRoom = (small: ExpoConfig): ExpoConfig =>
     return project;
   });
 
-export default withRoom(config);
+/** Phones set to Arabic or Hebrew would mirror the pages, but all their texts are German. */
+const withGermanLayout = (mirrored: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(mirrored, (project) => {
+    const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    $['android:supportsRtl'] = 'false';
+    return project;
+  });
+
+export default withGermanLayout(withRoom(config));

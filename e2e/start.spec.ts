@@ -141,7 +141,9 @@ test('without a player the app can’t start and says why', async ({ page }) => 
   await page.addInitScript(() => {
     Object.defineProperty(HTMLMediaElement.prototype, 'loop', {
       set: () => {
-        throw new Error('Kein Ton');
+        const error = new Error('Kein Ton');
+        error.stack = 'at sound\n'.repeat(200);
+        throw error;
       },
     });
   });
@@ -151,11 +153,16 @@ test('without a player the app can’t start and says why', async ({ page }) => 
   await expect(page.getByText(/^Fehler beim App start: \n?Kein Ton/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Nochmal versuchen' })).toHaveCount(0);
   await expect(page.getByTestId('splash')).toBeHidden();
+  // The buttons stay where they are when the long text appears below them.
+  const place = await errorScreen(page).boundingBox();
+  await page.getByRole('button', { name: 'Fehlerverlauf einblenden' }).click();
+  await expect(page.getByText(/at sound/)).toBeVisible();
+  expect(await errorScreen(page).boundingBox()).toEqual(place);
 });
 
 test('a lost connection is told once, each time that it is lost', async ({ page, services }) => {
-  const answer = (status: number) =>
-    services.scenario({ match: { path: PROBE }, reply: { status }, times: 999 });
+  const answer = (reply: object) =>
+    services.scenario({ match: { path: PROBE }, reply, times: 999 });
   let probes = 0;
   page.on('request', (request) => (probes += Number(request.url().includes(PROBE))));
   page.on('response', (response) => (probes -= Number(response.url().includes(PROBE))));
@@ -168,8 +175,9 @@ test('a lost connection is told once, each time that it is lost', async ({ page,
   await page.clock.install();
   await page.goto('/');
   await enter(page);
-  await answer(503);
-  for (const _ of ['first loss', 'second loss']) {
+  const loginPage = { status: 302, headers: { location: '/' } };
+  for (const loss of [{ status: 503 }, loginPage]) {
+    await answer(loss);
     // The next connection check follows within a minute; its message stays for three seconds.
     await expect(async () => {
       await passTime(2);
@@ -179,9 +187,8 @@ test('a lost connection is told once, each time that it is lost', async ({ page,
     await expect(snackbar(page)).toHaveCount(0);
     await passTime(12);
     await expect(snackbar(page)).toHaveCount(0);
-    await answer(200);
+    await answer({ status: 200 });
     await passTime(4);
-    await answer(503);
   }
 });
 

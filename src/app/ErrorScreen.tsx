@@ -1,6 +1,14 @@
 import { CustomError, stringify } from '@radio/toolkit';
 import { useState } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '@/theme/theme';
 
@@ -47,6 +55,7 @@ export const ErrorScreen = ({ error, resetError, noRetry = false }: ErrorScreenP
   const [isStackShown, setStackShown] = useState(false);
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const color = { color: colors.foreground };
 
   return (
@@ -54,7 +63,7 @@ export const ErrorScreen = ({ error, resetError, noRetry = false }: ErrorScreenP
       style={[styles.page, { backgroundColor: colors.appBackground }]}
       contentContainerStyle={[styles.content, { paddingTop: top, paddingBottom: bottom }]}
     >
-      <View style={styles.notice}>
+      <View style={[styles.notice, { minHeight: height / 2 }]}>
         <Text accessibilityRole="header" style={[styles.heading, color]}>
           Ein Fehler ist aufgetreten.
         </Text>
@@ -91,7 +100,6 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill },
   content: { flexGrow: 1, paddingHorizontal: 24 },
   notice: {
-    minHeight: '50%',
     paddingVertical: 24,
     alignItems: 'center',
     justifyContent: 'center',

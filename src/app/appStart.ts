@@ -80,8 +80,10 @@ export const appStart = async (): Promise<true> => {
   initSentryWithLocalConfig();
   const fonts = loadFonts();
   try {
-    await initTrackPlayer();
+    const player = initTrackPlayer();
+    // Before any component listens, because the phones' library then drops all listeners.
     initializeNetInfo();
+    await player;
     await loadConfiguration();
     prepareAnalytics();
     followPlayerEvents();

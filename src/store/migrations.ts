@@ -1,4 +1,5 @@
 import { isRecord } from '@radio/toolkit';
+import { cleanDocument } from '@/api/cleanDocument';
 
 type Fields = Record<string, unknown>;
 
@@ -64,6 +65,25 @@ const dropStoredStreams = (tree: StoredTree): StoredTree =>
 const migrateUnnumbered = (tree: StoredTree): StoredTree =>
   migrateFavorites(migrateStoredAppSettings(dropStoredStreams(tree)));
 
+const cleanItem = (entry: unknown): unknown =>
+  isRecord(entry) && entry.item ? { ...entry, item: cleanDocument(entry.item) } : entry;
+
+const cleanItems = (entries: unknown): unknown => {
+  if (Array.isArray(entries)) return entries.map(cleanItem);
+  if (!isRecord(entries)) return entries;
+  return Object.fromEntries(Object.entries(entries).map(([id, entry]) => [id, cleanItem(entry)]));
+};
+
+const cleanField = (slice: Fields | undefined, name: string): Fields | undefined =>
+  slice && name in slice ? { ...slice, [name]: cleanItems(slice[name]) } : slice;
+
+/** Older versions stored documents as the service had sent them, with null for missing fields. */
+const cleanStoredDocuments = (tree: StoredTree): StoredTree => ({
+  ...tree,
+  favorites: cleanField(tree.favorites, 'offlineAudios'),
+  playerHistory: cleanField(tree.playerHistory, 'items'),
+});
+
 type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
 
 /**
@@ -71,7 +91,7 @@ type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
  * previous structure. Never change a released migration. In a stored tree it is only certain that
  * the slices are records.
  */
-const migrations: Migrations = {};
+const migrations: Migrations = { 1: cleanStoredDocuments };
 
 const newestOf = (steps: Migrations): number => Math.max(0, ...Object.keys(steps).map(Number));
 

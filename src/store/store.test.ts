@@ -61,12 +61,23 @@ beforeEach(() => reports.splice(0));
 const oldTree = {
   favorites: {
     audios: {
-      b: { uuid: 'b', title: 'Zweite', downloadSize: 1536, offlinePathAudio: 'file:///b.mp3' },
+      b: {
+        uuid: 'b',
+        title: 'Zweite',
+        teaserText: null,
+        downloadSize: 1536,
+        offlinePathAudio: 'file:///b.mp3',
+      },
       a: { uuid: 'a', title: 'Erste' },
     },
     programs: { p: { uuid: 'p' } },
   },
   appSettings: { TRAFFIC: { toggleState: false }, WEATHER: { active: true } },
+  playerHistory: {
+    items: [
+      { id: 'a', item: { uuid: 'a', teaserText: null }, progress: 0.5, position: 5, duration: 10 },
+    ],
+  },
   stationStreams: { selectedStreamUuid: 's', streams: [{ uuid: 'old' }] },
   temp: { stringToCopy: 'left over' },
   retired: { anything: true },
@@ -84,6 +95,7 @@ test.each([
 ])('an old state of %s opens with everything the listener owns', async (_form, root) => {
   const { store } = await restore({ root });
   const state = store.getState();
+  expect(state.playerHistory.items[0]?.item).toEqual({ uuid: 'a' });
   expect(state.favorites).toEqual({
     audios: {},
     programs: {},
@@ -91,7 +103,8 @@ test.each([
     favoriteSendungenUuids: ['p'],
     offlineAudios: {
       b: {
-        item: oldTree.favorites.audios.b,
+        // The service sends null for missing fields, which the rows can't show.
+        item: { ...oldTree.favorites.audios.b, teaserText: undefined },
         meta: expect.objectContaining({ downloadSize: 1536, offlinePathAudio: 'file:///b.mp3' }),
       },
     },

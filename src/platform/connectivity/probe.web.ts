@@ -28,6 +28,8 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
         method: settings.reachabilityMethod ?? 'HEAD',
         headers: settings.reachabilityHeaders,
         cache: 'no-store',
+        // A network that asks for a login redirects every address to its own page.
+        redirect: 'manual',
         signal: controller.signal,
       });
       return await (settings.reachabilityTest?.(response) ?? response.ok);

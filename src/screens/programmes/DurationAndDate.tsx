@@ -1,9 +1,8 @@
-import { DateTime } from 'luxon';
 import { View } from 'react-native';
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { readDate, readDurationHumanize, useScreenA11yTexts } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
-import { timezone } from '@/config/buildConstants';
+import { toStationDate } from '@/config/stationDate';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { validToDateTranslator } from '@/player/availability';
@@ -34,7 +33,7 @@ const useAvailability = (item: CDSDocument): string | undefined => {
 const useFacts = (item: CDSDocument): Fact[] => {
   const texts = useScreenA11yTexts('generalScreen');
   const availability = useAvailability(item);
-  const date = DateTime.fromMillis(item.broadcastTime ?? Number.NaN, { zone: timezone });
+  const date = toStationDate(item.broadcastTime);
   const seconds = durationForMediaInSeconds(item);
   const facts: Fact[] = [];
   if (date.isValid) {

@@ -1,7 +1,6 @@
-import { DateTime } from 'luxon';
 import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
-import { timezone } from '@/config/buildConstants';
+import { toStationDate } from '@/config/stationDate';
 import { sophoraIDfromUrl } from '@/player/converters';
 import { type ScreenTrackingParams } from '@/tracking/screens';
 
@@ -15,7 +14,7 @@ const getContentId = (shareLink?: string): string => {
 
 /** The analytics service expects the time as hour and second. */
 export const getLastUpdate = (item: CDSDocument): string => {
-  const date = DateTime.fromMillis(getLastModified(item), { zone: timezone });
+  const date = toStationDate(getLastModified(item));
   return date.isValid ? date.toFormat('dd.MM.yyyy hh:ss') : '';
 };
 

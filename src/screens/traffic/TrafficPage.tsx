@@ -9,7 +9,7 @@ import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getDateTime } from './getDateTime';
+import { getDateTime } from '@/config/stationDate';
 import { RouteBox } from './RouteBox';
 import { TrafficDetail } from './TrafficDetail';
 import { TrafficRegion } from './TrafficRegion';

@@ -1,5 +1,6 @@
 import { type TrafficMessage } from '@radio/traffic';
-import { getDateTime } from './getDateTime';
+import { Settings } from 'luxon';
+import { getDateTime } from '@/config/stationDate';
 import { stripTags } from './stripTags';
 import { countChips } from './trafficFilters';
 import { getTrafficRows } from './trafficRows';
@@ -48,6 +49,7 @@ it.each([
 it.each([
   ['2024-12-17T17:00:00Z', '17.12.2024 18:00'],
   ['2024-03-31T01:00:00Z', '31.03.2024 03:00'],
-])('tells the time of %s as in Berlin', (time, text) =>
-  expect(getDateTime(Date.parse(time))).toBe(text),
-);
+])('tells the time of %s as in Berlin, also on a Persian phone', (time, text) => {
+  Settings.defaultLocale = 'fa';
+  expect(getDateTime(Date.parse(time))).toBe(text);
+});

@@ -6,7 +6,7 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getTimeStamp } from './dates';
+import { getDateTime } from '@/config/stationDate';
 import { DayTimeItem } from './DayTimeItem';
 import { ForecastItem } from './ForecastItem';
 import { getCurrentWeatherIconLable } from './icons/weatherIcons';
@@ -79,7 +79,7 @@ export const WeatherElement = (record: WeatherObjectInterface) => {
       </View>
       <CustomText style={styles.timestamp}>
         {translateTemplateString(texts.dataScreenTimestamp, {
-          timestamp: getTimeStamp(record.timestamp),
+          timestamp: getDateTime(record.timestamp),
         })}
       </CustomText>
     </View>

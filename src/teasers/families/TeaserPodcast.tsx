@@ -1,7 +1,7 @@
-import { DateTime } from 'luxon';
+import { type DateTime } from 'luxon';
 import { useDetailNavigation, useA11yPodcastTeaserActions } from '@/components/a11y/teaserActions';
 import { placeholderTranslator, readDate } from '@/components/a11y/utils';
-import { timezone } from '@/config/buildConstants';
+import { toStationDate } from '@/config/stationDate';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
@@ -36,7 +36,7 @@ export const TeaserPodcast = (props: LegacyTeaserProps) => {
   const { uuid = '', title } = item;
   const navigation = useDetailNavigation();
   const isSubscribed = useAppSelector((state) => isSendungFavorite(state, uuid));
-  const newest = DateTime.fromMillis(item.broadcastTime ?? Number.NaN, { zone: timezone });
+  const newest = toStationDate(item.broadcastTime);
   const open = (): void => {
     props.onPressTeaser?.(item, { trackingTitle: title });
     navigation.navigate('SendungDetail', { itemUUID: uuid });

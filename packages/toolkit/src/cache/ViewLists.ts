@@ -12,11 +12,9 @@ export class ViewLists extends BlockLists {
 
   /** The index of the first item of block `position`; -1 if an earlier block is missing. */
   getViewCacheStartIndex(key: string, position: number): number {
-    const blocks = this.blockConfigInstance.get(key);
-    if (!blocks || blocks.length < position - 1) return -1;
-    return blocks
-      .slice(0, Math.max(0, position - 1))
-      .reduce((sum, { sizeLoaded }) => sum + sizeLoaded, 0);
+    const before = this.getBlocks(key).slice(0, Math.max(0, position - 1));
+    if (before.length < position - 1) return -1;
+    return before.reduce((sum, { sizeLoaded }) => sum + sizeLoaded, 0);
   }
 
   getViewCacheStopIndex(key: string, position: number): number {

@@ -86,6 +86,8 @@ test.each([
 ])('two blocks of ten: %s', async (_name, startIndex, count, asked, loaded, hasNext) => {
   const cache = create({ startIndex });
   const server = serve(count, startIndex);
+  // The first block of a list starts at its beginning, even before it exists.
+  expect([1, 2].map((position) => cache.getViewCacheStartIndex('news', position))).toEqual([0, -1]);
   await add(cache, 1, server.fetchPage);
   await add(cache, 2, server.fetchPage);
   expect(server.asked).toEqual(asked);

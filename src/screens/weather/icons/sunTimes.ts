@@ -1,5 +1,4 @@
-import { DateTime } from 'luxon';
-import { timezone } from '@/config/buildConstants';
+import { toStationDate } from '@/config/stationDate';
 
 export type SunLocation = { latitude: number; longitude: number };
 
@@ -25,7 +24,7 @@ export const getSunTimes = (
   instant: number,
   { latitude, longitude }: SunLocation,
 ): { sunriseEnd: number; sunset: number } => {
-  const noon = DateTime.fromMillis(instant, { zone: timezone }).set({ hour: 12, minute: 0 });
+  const noon = toStationDate(instant).set({ hour: 12, minute: 0 });
   const turn = -longitude / 360;
   const day = Math.round((noon.toMillis() - J2000) / DAY_MS - turn);
   const anomaly = (357.5291 + 0.98560028 * (day + turn)) * RADIANS;
