@@ -1,14 +1,9 @@
-import { askRequests, expect, openApp, type ReceivedRequest, test } from './fixtures';
+import { askRequests, expect, getRecords, openApp, test } from './fixtures';
 
 const COLLECTION = '/analytics';
 
 /** Longer than the client collects events before it sends them. */
 const COLLECTED_MS = 5000;
-
-type Batch = { records: { name: string; data: Record<string, unknown> }[] };
-
-const getRecords = (requests: ReceivedRequest[]) =>
-  requests.flatMap(({ body }) => (body as Batch).records);
 
 test('a listener who has said no is not counted', async ({ page }) => {
   await page.clock.install();
@@ -54,6 +49,22 @@ test('the discover page counts once, also when it is opened from another page', 
   await page.clock.fastForward(COLLECTED_MS);
   await askRequests(page, COLLECTION);
   expect(await count()).toBe(1);
+});
+
+test('cards of a grid count when they are on screen', async ({ page, services }) => {
+  // High enough to show all rows.
+  await page.setViewportSize({ width: 390, height: 9000 });
+  await openApp(page);
+  const positions = async () =>
+    getRecords(await services.requests(COLLECTION))
+      .filter(({ data }) => data.teaser_category === 'Mehr Orbela')
+      .map(({ data }) => [data.teaser_vertical_position, data.teaser_horizontal_position]);
+  await expect.poll(positions).toEqual(
+    expect.arrayContaining([
+      ['15', '1'],
+      ['15', '2'],
+    ]),
+  );
 });
 
 test('a collection that hangs delays nothing', async ({ page, services }) => {

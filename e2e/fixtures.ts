@@ -19,6 +19,12 @@ export type ReceivedRequest = {
   at: number;
 };
 
+type Batch = { records: { name: string; data: Record<string, unknown> }[] };
+
+/** What the app has told the analytics service. */
+export const getRecords = (requests: ReceivedRequest[]) =>
+  requests.flatMap(({ body }) => (body as Batch).records);
+
 type TestFixtures = {
   /** Console errors that the test causes on purpose. */
   expectedErrors: RegExp[];

@@ -1,3 +1,4 @@
+import { getRecords, type ReceivedRequest } from './fixtures';
 import { expect, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
@@ -64,5 +65,19 @@ for (const os of systems) {
     await expect(field('Mailadresse')).toBeFocused();
     await page.keyboard.press('Enter');
     await expect(field('Telefonnummer')).toBeFocused();
+  });
+
+  test(`${os}: the cards on screen are counted without being moved`, async ({
+    phone,
+    phoneUrl,
+  }) => {
+    await fetch(`${phoneUrl}/__scenario`, { method: 'DELETE' });
+    await phone.start(os);
+    const countedRows = async () => {
+      const requests = await fetch(`${phoneUrl}/__requests?path=/analytics`);
+      const records = getRecords((await requests.json()) as ReceivedRequest[]);
+      return records.map(({ data }) => data.teaser_vertical_position);
+    };
+    await expect.poll(countedRows).toEqual(expect.arrayContaining(['1', '2', '3']));
   });
 }

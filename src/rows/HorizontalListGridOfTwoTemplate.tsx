@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { RowFrame, useRowInset } from './RowFrame';
 import { type HorizontalListTemplateProps } from './types';
-import { useGridEnd } from './useGridEnd';
+import { useGrid } from './useGrid';
 
 /** Half the gap between the two columns; a single last item keeps the whole gap free. */
 export const HALF_GAP = 6;
@@ -13,9 +13,9 @@ const getColumnStyle = (index: number, itemLength: number) => {
 };
 
 export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplateProps) => {
-  const { horizontalListData, itemLength, handleOnEndReached } = props;
+  const { horizontalListData, itemLength } = props;
   const inset = useRowInset();
-  const grid = useGridEnd(itemLength, handleOnEndReached);
+  const grid = useGrid(props);
 
   return (
     <RowFrame list={props} hasMore hasSeparator={!props.lastHorizontalList}>

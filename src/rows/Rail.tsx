@@ -1,13 +1,4 @@
-import {
-  type ReactNode,
-  type Ref,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -19,7 +10,7 @@ import {
 import { useAnimations } from '@/components/a11y/screenReader';
 import { getRailSnap, type RailSnap, useMouseAndKeys } from './railMotion';
 import { useRailEnd } from './useRailEnd';
-import { createViewability } from './viewability';
+import { useViewability } from './useViewability';
 
 export type RailHandle = {
   scrollTo: (offset: number, animated: boolean) => void;
@@ -61,7 +52,6 @@ export const getLeftOffset = (memoryKey: string): number => leftOffsets.get(memo
 /** Marks the items for the web version. */
 const railItem = { dataSet: { railItem: '' } };
 
-const MINIMUM_VIEW_TIME = 700;
 const VISIBLE_SHARE = 0.5;
 
 /** A short horizontal list. It has few, wide items, so they stay mounted. */
@@ -93,21 +83,7 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
     [isMotionAllowed],
   );
 
-  const reportViewable = useEffectEvent((viewable: string[], changed: string[]) => {
-    const keys = items.map(getKey);
-    const toIndexes = (list: string[]): number[] =>
-      list.map((key) => keys.indexOf(key)).filter((index) => index >= 0);
-    props.onViewableItemsChanged?.(
-      toIndexes(viewable).sort((a, b) => a - b),
-      toIndexes(changed),
-    );
-  });
-  const viewability = useRef<ReturnType<typeof createViewability>>(undefined);
-  useEffect(() => {
-    const watcher = createViewability(MINIMUM_VIEW_TIME, (...keys) => reportViewable(...keys));
-    viewability.current = watcher;
-    return () => watcher.stop();
-  }, []);
+  const viewability = useViewability(() => items.map(getKey), props.onViewableItemsChanged);
 
   const findVisible = (): string[] => {
     const { offset, width } = place.current;
@@ -120,10 +96,13 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
     });
   };
 
+  const watch = (): void => {
+    if (props.onViewableItemsChanged) viewability.update(findVisible());
+  };
   const update = (): void => {
     const { width, contentWidth } = place.current;
     if (width === 0 || contentWidth === 0) return;
-    if (props.onViewableItemsChanged) viewability.current?.update(findVisible());
+    watch();
     checkEnd(place.current);
   };
 
@@ -146,9 +125,11 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
     }
     update();
   };
-  const measure = useCallback((key: string, { nativeEvent }: LayoutChangeEvent) => {
+  const measure = (key: string, { nativeEvent }: LayoutChangeEvent): void => {
     widths.current.set(key, nativeEvent.layout.width);
-  }, []);
+    // Phones report the widths of the items after that of the rail.
+    watch();
+  };
 
   const snapping = getRailSnap(snap, inset);
   useMouseAndKeys(scrollRef, snap);

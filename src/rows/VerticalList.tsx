@@ -10,7 +10,7 @@ import { CuratedRow, type GetCardProps } from './CuratedRow';
 import { DiscoverScreenRefreshObservable } from './refresh';
 import { isRowShown } from './rowRules';
 import { TeaserList } from './TeaserList';
-import { PageScroll$ } from './useGridEnd';
+import { PageScroll$ } from './useGrid';
 
 export type PlacedRow = { row: OverviewSection; index: number };
 

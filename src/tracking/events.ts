@@ -57,8 +57,9 @@ const reportTeaserClick = (info: TeaserClickInfo, fallback?: Partial<TrackedTeas
     teaser_category: teaser?.teaserCategory || NO_INFO,
     teaser_type: teaser?.teaserType || NO_INFO,
     teaser_content_type: teaser?.teaserContent || NO_INFO,
-    teaser_vertical_position: teaser?.vPos ? String(teaser.vPos) : NO_INFO,
-    teaser_horizontal_position: teaser?.hPos ? String(teaser.hPos) : NO_INFO,
+    // The button behind a row's headline is at position 0.
+    teaser_vertical_position: String(teaser?.vPos ?? NO_INFO),
+    teaser_horizontal_position: String(teaser?.hPos ?? NO_INFO),
   });
 };
 

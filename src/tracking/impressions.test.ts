@@ -74,14 +74,18 @@ test('a teaser counts once for each time that it comes on screen, with its place
 });
 
 test('a click finds the place of a teaser that is counted only after it', () => {
-  const click = (trackingId: string) =>
-    trackTeaserClick({
-      trackingId,
-      trackingTitle: trackingId,
-      clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
-    });
+  const click = (trackingId: string, fallback?: Parameters<typeof trackTeaserClick>[1]) =>
+    trackTeaserClick(
+      {
+        trackingId,
+        trackingTitle: trackingId,
+        clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
+      },
+      fallback,
+    );
   click('zwei');
   click('anderswo');
+  click('mehr', { vPos: 3, hPos: 0 });
   click('');
   jest.advanceTimersByTime(100);
   // Positions are also stored if the listener has switched analytics off.
@@ -93,5 +97,6 @@ test('a click finds the place of a teaser that is counted only after it', () => 
   expect(summary()).toEqual([
     'zwei | sendungDoc | teaserliste_highlighted | AV-Feed | 2/3',
     'anderswo | no info | no info | no info | no info/no info',
+    'mehr | no info | no info | no info | 3/0',
   ]);
 });

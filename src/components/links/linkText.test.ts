@@ -29,12 +29,20 @@ describe('getTextParts', () => {
     ['Siehe funk.de/wiki/Merkur_(Planet).', 'funk.de/wiki/Merkur_(Planet)'],
     ['Auf www.funk.de(kostenlos)', 'www.funk.de'],
     ['https://funk.de/größe,bild-100.html!', 'https://funk.de/größe,bild-100.html'],
+    ['Folgt uns: https://funk.de/@orbela.radio!', 'https://funk.de/@orbela.radio'],
+    ['Karte: www.funk.de/maps/@50.9,6.9,15z.', 'www.funk.de/maps/@50.9,6.9,15z'],
   ])('finds the whole address and no punctuation in %p', (text, link) =>
     expect(getTextParts(text)[2]).toBe(link),
   );
 
   test('takes no punctuation into a mail address', () =>
     expect(isEmailText('Fragen (an info@funk.de)?')).toEqual(['info@funk.de']));
+});
+
+test('a long text without a link is read at once', () => {
+  const start = performance.now();
+  expect(getTextParts('http'.repeat(2000))).toHaveLength(1);
+  expect(performance.now() - start).toBeLessThan(5000);
 });
 
 test.each([

@@ -2,15 +2,16 @@ import { getTLDs } from './topLevelDomains';
 
 /** Punctuation after an address belongs to the sentence. */
 const LAST = String.raw`[^\s@^&.\-,;:!?()\]}>"'“”„»«]`;
-const EMAIL = String.raw`[^\s@(<["'„“»]+@[^\s@]+\.[^\s@]*${LAST}`;
+/** No "/" before the "@": in "funk.de/@name.radio" the name belongs to a web address. */
+const EMAIL = String.raw`[^\s@/(<["'„“»]+@[^\s@]+\.[^\s@]*${LAST}`;
 /** Brackets in an address: "/wiki/Merkur_(Planet)"; a single one belongs to the sentence. */
 const BRACKETS = String.raw`\([^\s()]+\)`;
 const LINK = [
-  String.raw`(?:https?|:\/\/)*`,
+  String.raw`(?:(?:https?)?:\/\/)*`,
   String.raw`(?:[a-z0-9.-]*\.)?`,
   String.raw`[a-z0-9äöü-]{2,}`,
   String.raw`\.\w+`,
-  String.raw`(?:[/|?](?:[a-z\u00C0-\u024F0-9/&=?:.,_%#+~-]|${BRACKETS})*(?:${LAST}|${BRACKETS})|${LAST})`,
+  String.raw`(?:[/|?](?:[a-z\u00C0-\u024F0-9/&=?:.,_%#+~@-]|${BRACKETS})*(?:${LAST}|${BRACKETS})|${LAST})`,
 ].join('');
 
 const email = new RegExp(EMAIL, 'gi');

@@ -95,6 +95,7 @@ test.each([
   ['Mehr auf www.funk.de.', 'Mehr auf [www.funk.de→www.funk.de].'],
   ['<b>https://ab.de/?x=1&amp;y=2</b>', '[*https://ab.de/?x=1&y=2*→https://ab.de/?x=1&y=2]'],
   ['An studio@funk.de!', 'An [studio@funk.de→mailto:studio@funk.de]!'],
+  ['https://ab.de/?an=a@b.de', '[https://ab.de/?an=a@b.de→https://ab.de/?an=a@b.de]'],
   ['Tel. 0800 123 45 67 (frei)', 'Tel. [0800 123 45 67→tel:08001234567] (frei)'],
   ['+49 (0) 221/5678-90.', '[+49 (0) 221/5678-90→tel:+49221567890].'],
   ['0049 221 567890', '[0049 221 567890→tel:0049221567890]'],

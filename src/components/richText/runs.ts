@@ -20,7 +20,9 @@ export type Run = {
 };
 
 const toRuns = (text: string): Run[] => {
-  if (isEmailText(text)) return [{ text, link: { kind: 'address', address: `mailto:${text}` } }];
+  // A web address may contain an e-mail address, as in "https://funk.de/?mail=a@b.de".
+  if (!/^https?:/i.test(text) && isEmailText(text))
+    return [{ text, link: { kind: 'address', address: `mailto:${text}` } }];
   if (isLinkText(text)) return [{ text, link: { kind: 'address', address: text } }];
   return findPhoneNumbers(text).map(({ piece, isNumber }) =>
     isNumber

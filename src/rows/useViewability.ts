@@ -1,0 +1,29 @@
+import { useEffect, useRef, useState } from 'react';
+import { createViewability } from './viewability';
+
+const MINIMUM_VIEW_TIME = 700;
+
+/** Reports the positions of the items that count as seen, and of those that changed. */
+export const useViewability = (
+  getKeys: () => string[],
+  onChange?: (viewable: number[], changed: number[]) => void,
+) => {
+  const latest = useRef({ getKeys, onChange });
+  useEffect(() => {
+    latest.current = { getKeys, onChange };
+  });
+  // Created at once, because phones report the layout before effects run.
+  const [viewability] = useState(() =>
+    createViewability(MINIMUM_VIEW_TIME, (viewable, changed) => {
+      const keys = latest.current.getKeys();
+      const toIndexes = (list: string[]): number[] =>
+        list.map((key) => keys.indexOf(key)).filter((index) => index >= 0);
+      latest.current.onChange?.(
+        toIndexes(viewable).sort((a, b) => a - b),
+        toIndexes(changed),
+      );
+    }),
+  );
+  useEffect(() => () => viewability.stop(), [viewability]);
+  return viewability;
+};
