@@ -186,6 +186,24 @@ test('offline without a page says so; back online asks once and shows the rows',
   expect(await services.requests(pagePath)).toHaveLength(1);
 });
 
+test('streams that can’t be fetched at the start play as soon as they can', async ({
+  page,
+  services,
+}) => {
+  const path = '/radioapi/orbela/streams';
+  await page.clock.install();
+  await services.scenario({ match: { path }, reply: { status: 500 } });
+  await openApp(page);
+  await expect(bubble(page, 1)).toBeVisible();
+  await expect.poll(async () => (await services.requests(path)).length).toBeGreaterThan(0);
+  await services.reset();
+  await page.clock.runFor(15_000);
+  await expect.poll(async () => (await services.requests(path)).length).toBe(1);
+  const banner = page.getByTestId('stream-banner');
+  await banner.getByRole('button', { name: 'Abspielen' }).click();
+  await expect(banner.getByRole('button', { name: 'Stoppen', exact: true })).toBeVisible();
+});
+
 test('a page that can’t be fetched says so, and comes with the next try', async ({
   page,
   services,

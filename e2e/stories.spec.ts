@@ -294,6 +294,15 @@ test('a screen reader hears each slide whole and moves at its own pace', async (
   await expect(viewer(page)).toHaveCount(0);
 });
 
+test('a screen reader can also close a story that was opened by its address', async ({ page }) => {
+  await openApp(page, `/story/${idOf('orbela', 'story', places.headline)}`);
+  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await expect(button(page, `Element 1 von ${titles.length}. Bild: ${titles[0]}`)).toBeVisible();
+  await button(page, 'Story schließen').press('Enter');
+  await expect(viewer(page)).toHaveCount(0);
+  await expect(card(page)).toBeVisible();
+});
+
 /** The number of lines of the shortened text, and the number with one more word. */
 const countLines = (page: Page) => {
   const { title, text } = places.slides[2]!;

@@ -19,6 +19,10 @@ it.each([
     { galleryBody: [{ paragraphValue: ['a', 1] }] },
     { galleryBody: [{ paragraphValue: ['a', '1'] }] },
   ],
+  [
+    { matches: [{ conference: null, matchDay: 3 }] },
+    { matches: [{ conference: true, matchDay: '3' }] },
+  ],
   [{ data: [null, 'x', { display: 5, own: [null, 1] }] }, { data: [{ display: '5', own: [1] }] }],
 ])('%j costs no more than the odd field', (given, expected) => {
   expect(cleanDocument(given)).toEqual(expected);

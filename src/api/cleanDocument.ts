@@ -1,9 +1,18 @@
 import { isRecord } from '@radio/toolkit';
 import type { CDSDocument, CDSDocumentPage } from './model';
 
-/** The type of a field: "texts" is one text or several; `[kind]` is a list. */
+/**
+ * The type of a field: "texts" is one text or several; a "mark" counts with any value, even null;
+ * `[kind]` is a list.
+ */
 export type Kind =
-  'text' | 'texts' | 'number' | 'record' | readonly [Kind] | { readonly [field: string]: Kind };
+  | 'text'
+  | 'texts'
+  | 'number'
+  | 'record'
+  | 'mark'
+  | readonly [Kind]
+  | { readonly [field: string]: Kind };
 
 /** The type of all entries in a record whose keys are ids. */
 const ANY = '*';
@@ -36,6 +45,7 @@ const team = { id: 'text', name: 'text', microname: 'text' } as const;
 
 /** The entries of a football league: conferences, single matches and future dates. */
 const match = {
+  conference: 'mark',
   nextDate: 'text',
   matchId: 'text',
   home: team,
@@ -123,6 +133,7 @@ const isListKind = (kind: Kind): kind is readonly [Kind] => Array.isArray(kind);
 
 /** Returns `undefined` for a value of the wrong kind. A single value becomes a list if needed. */
 export const clean = (value: unknown, kind: Kind | undefined): unknown => {
+  if (kind === 'mark') return true;
   if (value === null || value === undefined) return undefined;
   if (kind === undefined) return withoutNulls(value);
   if (kind === 'text') return cleanText(value);

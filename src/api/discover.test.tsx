@@ -139,6 +139,23 @@ describe('a row', () => {
     expect(await requests(section)).toEqual([`${SERVICE}/${section}/11/5`]);
   });
 
+  it('has all football leagues, also if the page came with the first ones only', async () => {
+    const section = 'getDocumentsBySection/football';
+    const contentUrl = `${services.url}${SERVICE}/${section}/1/10?app=x`;
+    const league = { mediaType: 'include', service: 'wellenappsFussballTeaser' };
+    const leagues = ['a', 'b', 'c', 'd'].map((uuid) => ({ ...league, uuid }));
+    await answer(section, { body: { data: leagues.slice(0, 3), numFound: 4 } });
+    const page = await getCuratedDocuments({ pageSize: 3, contentUrl });
+    await answer(section, { body: { data: leagues, numFound: 4 } });
+    const row = { ...page, documents: page.data, pageSize: 3 };
+    const { result } = renderHook(
+      () => useDocumentsFromOverviewQuery({ pageSize: 2, contentUrl, row }),
+      { wrapper: Screen },
+    );
+    await waitFor(() => expect(result.current.data?.pages[0]?.data[0]?.data).toEqual(leagues));
+    expect(result.current.hasNextPage).toBe(false);
+  });
+
   it('never shows the documents of one that differs only in its query', async () => {
     const address = (query: string) => `${services.url}${SERVICE}/getList/x/1/10?${query}`;
     await answer('getList', { body: { data: [{ uuid: 'a' }], numFound: 1 } });

@@ -91,6 +91,7 @@ const getKnownPages = (row: OverviewSection, contentUrl: string) => ({
   initialData: (): SectionPages | undefined => {
     const { documents, pageSize, pageParam, numberOfPages, moreLink = '' } = row;
     if (!pageSize || documents.length === 0) return undefined;
+    if (isFootball(documents[0]) && numberOfPages > pageParam) return undefined;
     return {
       pages: [{ data: documents, pageParam, numberOfPages, moreLink }],
       pageParams: [{ page: 1, size: pageSize }],
@@ -99,6 +100,9 @@ const getKnownPages = (row: OverviewSection, contentUrl: string) => ({
   initialDataUpdatedAt: (): number =>
     queryClient.getQueryState(getSectionKey(row.pageSize ?? 0, 1, contentUrl))?.dataUpdatedAt ?? 0,
 });
+
+/** All leagues share one teaser, so they must come with one page. */
+const LEAGUES_PAGE_SIZE = 50;
 
 const RETURN_MS = 30_000;
 
@@ -122,15 +126,14 @@ export const useDocumentsFromOverviewQuery = ({
   row,
   staleTime,
 }: SectionOptions): UseInfiniteQueryResult<SectionPages> => {
-  const query = sectionQuery(pageSize, pageParam, contentUrl);
+  const hasLeagues = isFootball(row?.documents[0]);
+  const query = sectionQuery(hasLeagues ? LEAGUES_PAGE_SIZE : pageSize, pageParam, contentUrl);
   return useInfiniteQuery({
     ...query,
     ...(row ? getKnownPages(row, contentUrl) : null),
     staleTime: staleTime ?? query.staleTime,
     placeholderData: keepPreviousData,
-    refetchInterval: isFootball(row?.documents[0])
-      ? ({ state }) => getReturnInterval(state.data)
-      : false,
+    refetchInterval: hasLeagues ? ({ state }) => getReturnInterval(state.data) : false,
   });
 };
 

@@ -6,6 +6,7 @@ import { queryClient } from '@/api/queryClient';
 import { fetchWrapper } from '@/api/request';
 import { getBackendStation, getRadioAPI } from '@/config/getters';
 import { selectEndpointConfig } from '@/config/selectors';
+import { hasConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import {
   selectHasRegionalStream,
@@ -36,12 +37,17 @@ const stationStreamsQuery = {
   staleTime: 300_000,
 };
 
+/** Without the list no card of a stream can play, so a failed request is repeated. */
+const RETRY_MS = 15_000;
+
 export const useStationStreamsQuery = <Data = StationStream[]>({
   select,
 }: { select?: (streams: StationStream[]) => Data } = {}): UseQueryResult<Data> =>
   useQuery({
     ...stationStreamsQuery,
     refetchOnReconnect: true,
+    refetchInterval: ({ state }) =>
+      state.status === 'error' && hasConnection() ? RETRY_MS : false,
     placeholderData: keepPreviousData,
     select,
   });

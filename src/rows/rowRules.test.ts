@@ -44,6 +44,15 @@ describe('the teasers of a row', () => {
     expect(getIds(getRowTeasers(row('teaserliste'), pages))).toEqual(['a', 'b', 'c']);
   });
 
+  it('are football only in a row that begins with it', () => {
+    const pages = [page([audio('a'), { ...football, uuid: 'league' }])];
+    expect(getIds(getRowTeasers(row('teaserliste'), pages))).toEqual(['a']);
+    const leagues = { ...football, uuid: 'leagues' };
+    expect(getIds(getRowTeasers(row('includeliste', [leagues]), [page([leagues])]))).toEqual([
+      'leagues',
+    ]);
+  });
+
   it('are streams only in the banner', () => {
     const live = audio('live', { streamType: 'live' });
     const loop = audio('loop', { streamType: 'loop' });

@@ -38,8 +38,13 @@ export const getRowTeasers = (
   pages: readonly CuratedDocumentsPage[],
 ): CDSDocument[] => {
   const isBanner = row.teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
+  const hasLeagues = isFootball(row.documents[0]);
   return filterInvalidAudios(withoutRepeats(getAllTeasersFromQuery(pages))).filter(
-    (document) => (!isBanner || isStreamTeaser(document)) && isTeaserSupported(document, row),
+    (document) =>
+      (!isBanner || isStreamTeaser(document)) &&
+      // Football has no card: among others it would leave a gap.
+      (hasLeagues || !isFootball(document)) &&
+      isTeaserSupported(document, row),
   );
 };
 

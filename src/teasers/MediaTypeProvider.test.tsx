@@ -81,11 +81,19 @@ test('while an audio plays, only its own card is drawn anew', async () => {
   expect(draws).not.toContain('c');
 });
 
-test('a card follows its document and the station’s streams, not the list’s other news', async () => {
-  const stream: CDSDocument = { ...audio('s'), streamType: 'live' };
+test('a card follows its document, its row’s look and the station’s streams, and nothing else', async () => {
+  let reads = 0;
+  const stream: CDSDocument = {
+    ...audio('s'),
+    streamType: 'live',
+    get title() {
+      reads += 1;
+      return 'Titel';
+    },
+  };
   const draw = (item: CDSDocument, teaserType: 'teasernormal' | 'teasernormalhighlight') => (
     <Frame>
-      <MediaTypeProvider item={item} teaserType={teaserType} />
+      <MediaTypeProvider item={item} onPressTeaser={() => undefined} teaserType={teaserType} />
     </Frame>
   );
   const { rerender, container } = render(draw(stream, 'teasernormal'));
@@ -94,8 +102,11 @@ test('a card follows its document and the station’s streams, not the list’s 
   await pass(1);
   expect(screen.queryByText('LIVE')).not.toBeNull();
   const before = container.innerHTML;
+  reads = 0;
+  rerender(draw(stream, 'teasernormal'));
+  expect(reads).toBe(0);
   rerender(draw(stream, 'teasernormalhighlight'));
-  expect(container.innerHTML).toBe(before);
+  expect(container.innerHTML).not.toBe(before);
   rerender(draw({ ...stream, title: 'Neuer Titel' }, 'teasernormal'));
   expect(screen.queryByText('Neuer Titel')).not.toBeNull();
 });

@@ -16,10 +16,14 @@ const isSameBubble = (a?: StreamBubbleProps, b?: StreamBubbleProps): boolean =>
 
 /**
  * Lists re-render with every page that loads, and pass new functions each time. A teaser re-renders
- * only if its content changes.
+ * only if its content changes, or its look, which the editors set for the whole row.
  */
 const isSameTeaser = (a: MediaTypeProviderProps, b: MediaTypeProviderProps): boolean =>
   a.item === b.item &&
+  a.teaserType === b.teaserType &&
+  a.hideSubTitle === b.hideSubTitle &&
+  a.forcedShape === b.forcedShape &&
+  a.prominence === b.prominence &&
   a.index === b.index &&
   a.itemLength === b.itemLength &&
   a.forceImageUrl === b.forceImageUrl &&

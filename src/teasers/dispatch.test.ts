@@ -53,7 +53,7 @@ test.each<[CDSTeaserSpecs | undefined, string]>([
 test.each<[CDSDocument, CDSTeaserSpecs, boolean]>([
   [{ mediaType: 'audio' }, { teaserType: 'teaserliste' }, true],
   [{ mediaType: 'audio', streamType: 'live' }, { teaserType: 'bannerteaserliste' }, true],
-  [{ mediaType: 'audio' }, { teaserType: 'blockteaser' }, false],
+  [{ mediaType: 'audio' }, { teaserType: 'blockteaser' }, true],
   [{ mediaType: 'formular' }, { teaserType: 'teaserliste' }, false],
   [
     { mediaType: 'include', service: 'wellenappsFussballTeaser' },

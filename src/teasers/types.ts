@@ -89,13 +89,13 @@ export const getTeaserTypeNGFromSpecs = (specs?: CDSTeaserSpecs): TeaserTypeEnum
 };
 
 /**
- * The layout of a row's teasers. Rows of includes, such as the invitation to write to the station,
- * have no layout of their own, and are drawn as large teasers.
+ * The layout of a row's teasers. Rows without a layout of their own, such as the invitation to write
+ * to the station, are drawn as large teasers.
  */
-export const getRowTeaserType = (specs?: CDSTeaserSpecs): TeaserTypeEnum =>
-  specs?.teaserType === CDSTeaserTypeEnum.IncludeListe
-    ? TeaserTypeEnum.TEASER_STAGE
-    : getTeaserTypeNGFromSpecs(specs);
+export const getRowTeaserType = (specs?: CDSTeaserSpecs): TeaserTypeEnum => {
+  const type = getTeaserTypeNGFromSpecs(specs);
+  return type === TeaserTypeEnum.BASE ? TeaserTypeEnum.TEASER_STAGE : type;
+};
 
 /** The shape of a legacy card: the requested one if its family has it, otherwise the first one. */
 export const getValidTeaserShape = <Shape extends string>({

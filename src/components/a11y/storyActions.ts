@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useDocumentsByUUIDsQuery } from '@/api/documents';
 import { makeActionSet } from '@/components/a11y/actionSet';
 import { type A11yActionSet } from '@/components/a11y/utils';
@@ -13,6 +12,7 @@ type StoryItemActions = {
   isFirstSlide: boolean;
   handleShareStory: () => unknown;
   handleGotToPreviousStory: () => unknown;
+  handleClose: () => unknown;
   inlineLinksUuids?: readonly { uuid: string; label: string }[];
   ctaLabel?: string;
 };
@@ -36,7 +36,6 @@ const useLinkedDocuments = (links: StoryItemActions['inlineLinksUuids'] = []) =>
 export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSet => {
   const { defaultAction, handleCta, isLastSlide, isFirstSlide, ctaLabel = '' } = options;
   const texts = useAppSelector(selectGeneralScreenA11yTexts);
-  const { goBack, isFocused } = useNavigation();
   const openDocument = useOpenDocument();
   const linked = useLinkedDocuments(options.inlineLinksUuids);
 
@@ -63,12 +62,7 @@ export const useA11yStoryItemActions = (options: StoryItemActions): A11yActionSe
         label,
         handle: () => openDocument(document),
       })),
-      !isLastSlide && {
-        id: 'close',
-        label: texts.closeStory,
-        // A second press must not also close the page below.
-        handle: () => (isFocused() ? goBack() : undefined),
-      },
+      !isLastSlide && { id: 'close', label: texts.closeStory, handle: options.handleClose },
     ],
     defaultAction,
   );

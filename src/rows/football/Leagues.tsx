@@ -14,7 +14,8 @@ import { useFreshResults } from './useFreshResults';
 
 type Card = NetcastConference | SoccerEvent;
 
-const getKey = (card: Card): string => (isConference(card) ? 'conference' : card.matchId);
+const getKey = (card: Card): string =>
+  isConference(card) ? `conference-${card.streamStart}` : card.matchId;
 
 const League = ({ league, now }: { league: CDSDocument; now: number }) => {
   const { maxiPlayerArtist: artist } = useAppSelector(selectDiscoverScreenTexts).netcast;

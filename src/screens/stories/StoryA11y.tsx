@@ -33,6 +33,7 @@ export const StoryA11y = (props: StoryA11yProps) => {
     isFirstSlide,
     isLastSlide,
     handleShareStory: props.onPressShare,
+    handleClose: props.onClose,
     inlineLinksUuids: slide.inlineLinksUuids,
   });
 

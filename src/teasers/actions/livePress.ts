@@ -17,15 +17,6 @@ import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
-/** True if the listener has to choose a region. Events have none. */
-export const isRegionalTeaser = (
-  { item, bubbleProps }: MediaTypeProviderProps,
-  hasRegionalStream: boolean,
-): boolean =>
-  hasRegionalStream &&
-  item.streamType === CDSStreamTypeEnum.Live &&
-  bubbleProps?.isEventStream !== true;
-
 type LivePress = {
   props: MediaTypeProviderProps;
   stream: StationStream | undefined;
@@ -34,9 +25,20 @@ type LivePress = {
   sheet?: RefObject<ActionSheetHandle | null>;
 };
 
+/** True if the listener has to choose a region. Events have none, in the carousel and elsewhere. */
+export const isRegionalTeaser = (
+  { props: { item, bubbleProps }, stream }: Pick<LivePress, 'props' | 'stream'>,
+  hasRegionalStream: boolean,
+): boolean =>
+  hasRegionalStream &&
+  item.streamType === CDSStreamTypeEnum.Live &&
+  bubbleProps?.isEventStream !== true &&
+  stream?.parameters?.eventStream !== 'true';
+
 /** False when the listener has to choose a region first. */
-const start = async ({ props, stream, sheet }: LivePress): Promise<boolean> => {
-  const isRegional = isRegionalTeaser(props, selectHasRegionalStream(store.getState()));
+const start = async (live: LivePress): Promise<boolean> => {
+  const { stream, sheet } = live;
+  const isRegional = isRegionalTeaser(live, selectHasRegionalStream(store.getState()));
   if (sheet && isRegional && isRegionMissing()) {
     // The player may open now. The sheet must follow, because "back" closes the latest one first.
     setTimeout(() => sheet.current?.show());

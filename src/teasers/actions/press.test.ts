@@ -215,6 +215,11 @@ describe('a station’s stream', () => {
   test.each([
     ['a region is asked for first', {}, true],
     ['an event belongs to no region', { isEventStream: true }, false],
+    [
+      'an event belongs to none outside the carousel either',
+      { stream: { ...stream, parameters: { eventStream: 'true' } } },
+      false,
+    ],
   ])('%s', async (_name, changes, isAsked) => {
     store.dispatch(setHasRegionalStream(true));
     void pressStreamBubble(build(changes));

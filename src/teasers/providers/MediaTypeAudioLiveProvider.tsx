@@ -53,7 +53,7 @@ export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
         title={item.title}
         uuid={trackId}
       />
-      {isRegionalTeaser(props, hasRegionalStream) ? (
+      {isRegionalTeaser({ props, stream }, hasRegionalStream) ? (
         <NewActionSheetStreams newRef={sheet} playAfterSelection />
       ) : null}
     </>
