@@ -98,6 +98,6 @@ describe('an endpoint of the radio interface', () => {
 });
 
 it('fails for a template without its value and says so for an empty one', () => {
-  expect(urlTemplateCompiler('{a}/b', { a: null })).toBe('not%20defined/b');
+  expect(urlTemplateCompiler('{a}/b', { a: null })).toBe('not defined/b');
   expect(() => urlTemplateCompiler('{a}/b', {})).toThrow('Error while compiling urlTemplateString');
 });

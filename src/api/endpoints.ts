@@ -64,7 +64,8 @@ export const urlTemplateCompiler = (template: string, values: PathValues): strin
       if (!Object.hasOwn(values, name)) {
         throw new Error(`No value for ${name}`);
       }
-      return toSegment(values[name] ?? 'not defined');
+      const value = values[name];
+      return value === null ? 'not defined' : toSegment(value);
     });
   } catch (error) {
     return bubbleError(error, {

@@ -1,4 +1,5 @@
 import { CDSStreamTypeEnum } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
@@ -8,7 +9,7 @@ import {
   registerGoogleCastSessionListeners,
   unregisterMediaUpdateListeners,
 } from './castSession';
-import { pause, seekToTime, showTrack, togglePlay } from './facade';
+import { pause, playTeaser, seekToTime, showTrack, togglePlay } from './facade';
 import { PlaybackService } from './service';
 import { setSleeptimer } from './sleeptimer';
 import {
@@ -85,6 +86,52 @@ test('playback moves to the device and back, at its position', async () => {
   device.disconnect();
   await pass(300);
   expect(player.heard).toEqual(['a', 'a']);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('an audio paused on the device and set to its beginning starts there', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  await seekToTime(0);
+  await togglePlay();
+  expect(device.requests).toHaveLength(2);
+  expect(device.requests[1]?.startTime).toBeUndefined();
+});
+
+describe('while the device still loads the audio', () => {
+  beforeEach(async () => {
+    await castAudio();
+    device.report('loading', 300);
+    await pass(10);
+    device.commands.length = 0;
+  });
+
+  test('a tap ends it', async () => {
+    await togglePlay();
+    expect(device.commands).toEqual(['pause']);
+    expect(device.requests).toHaveLength(1);
+  });
+
+  test('the end of the session lets it go on here', async () => {
+    device.disconnect();
+    await pass(300);
+    expect(player.heard).toEqual(['a', 'a']);
+    expect(Math.round(PlayerProgress$.value.position)).toBe(300);
+  });
+});
+
+test('an audio heard before a stream on the device comes back with its name and place', async () => {
+  await castAudio();
+  device.media.emit('progress', [450, 600]);
+  await pass(400);
+  await togglePlay(constructTrack({ id: 'live-a', url: 'https://a/live', streamType: 'live' }));
+  await pause();
+  device.disconnect();
+  await pass(300);
+  await togglePlay(audio('a'));
+  await pass(300);
+  expect(CurrentTrackObservable.value?.id).toBe('a');
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
 
@@ -216,6 +263,23 @@ test('an audio paused here keeps its place when a device connects, and can be mo
   expect(device.requests[0]?.startTime).toBe(330);
 });
 
+test('a tap whose audio has no address yet when the device connects plays there', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  const url = 'https://meta.example/b';
+  const metadata = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/b.mp3"}}});';
+  void queryClient.fetchQuery({
+    queryKey: ['jsonPQueryKey', url],
+    queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
+  });
+  void playTeaser({ uuid: 'b', containsMedia: { b: { mediaType: 'audio', url } } });
+  await pass(10);
+  device.connect();
+  await pass(500);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+});
+
 test('an audio that still loads when the device connects plays there alone', async () => {
   player.media.set(audio('slow').url, { loadMs: 500 });
   void togglePlay(audio('slow'));
@@ -224,6 +288,48 @@ test('an audio that still loads when the device connects plays there alone', asy
   await pass(1000);
   expect(player.heard).toEqual([]);
   expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['slow']);
+});
+
+test('when the connection is lost, the phone shows and plays the place that the device reached', async () => {
+  await castAudio();
+  device.media.emit('progress', [450, 600]);
+  await pass(400);
+  device.suspend();
+  await pass(10);
+  expect(PlayerProgress$.value).toMatchObject({ position: 450, duration: 600 });
+  await togglePlay();
+  await pass(200);
+  expect(player.heard).toEqual(['a', 'a']);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('another audio paused here meanwhile gives way to what the device plays, at its own place', async () => {
+  await castAudio();
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  await seekToTime(20);
+  await pause();
+  device.resume();
+  await pass(400);
+  expect(CurrentTrackObservable.value?.id).toBe('a');
+  expect(PlayerState$.value.isPlaying).toBe(true);
+  expect(selectTrackFromHistory(store.getState(), 'b')).toMatchObject({ position: 20 });
+});
+
+test('an audio paused on the device gives way to another one that was paused here meanwhile', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  await pause();
+  device.commands.length = 0;
+  device.resume();
+  await pass(100);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(device.commands).toEqual(['stop']);
 });
 
 test('what was started while the device was out of reach moves to it, at its own place', async () => {

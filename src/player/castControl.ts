@@ -9,7 +9,7 @@ import type {
 } from '@/platform/cast/types';
 import { getOnlineAudioUrl } from './audioData';
 import { castSleep } from './castSleep';
-import { getResumePosition, keepPosition } from './history';
+import { getResumePosition, keepJump, keepPosition } from './history';
 import { playbackFailedMessage } from './messages';
 import type { PlayRequest } from './playRequest';
 import { getArtworkForTrack, trackIsLiveStream } from './predicates';
@@ -17,6 +17,7 @@ import {
   CurrentTrackObservable,
   GoogleCastMediaState$,
   GoogleCastState$,
+  isCastSounding,
   publishTrack,
 } from './subjects';
 import type { PlayerTrack, TogglePlayOptions } from './types';
@@ -140,13 +141,12 @@ export const toggleCastTrack = async (
   request: PlayRequest,
 ): Promise<void> => {
   const { connected } = GoogleCastState$.value;
-  const { playerState } = GoogleCastMediaState$.value;
+  const wasSounding = isCastSounding();
   if (!connected) return;
   const client = await request.after(getCastClient());
   const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
   const { trackId } = readCustomData(status?.mediaInfo?.customData);
-  const isOn = trackId === track.id && ['playing', 'buffering'].includes(playerState);
-  if (isOn && !forceStart) await pauseCastTrack();
+  if (trackId === track.id && wasSounding && !forceStart) await pauseCastTrack();
   else await playAndResumeCast(track, request);
 };
 
@@ -160,7 +160,7 @@ const seekTo = async (client: CastClient, position: number): Promise<void> => {
   // An idle cast device can't seek; the next start begins at the saved position.
   if (isIdle()) GoogleCastMediaState$.next({ ...media, streamPosition: position });
   else await client.seek(position);
-  keepPosition(CurrentTrackObservable.value, {
+  keepJump(CurrentTrackObservable.value, {
     position,
     duration: media.streamDuration,
   });

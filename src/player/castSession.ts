@@ -2,11 +2,11 @@ import { voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastMediaStatus, CastSession, CastState } from '@/platform/cast/types';
-import { pauseCastTrack, playAndResumeCast, readCustomData } from './castControl';
+import { pauseCastTrack, playAndResumeCast, readCustomData, stopCast } from './castControl';
 import { castSleep } from './castSleep';
 import { getResumePosition, keepEnd } from './history';
 import { command } from './playerCommands';
-import { runRequest } from './playRequest';
+import { continueRequest, runRequest } from './playRequest';
 import { halt, playAndResumeTrackPLayer } from './playSteps';
 import { trackHasPlace, trackIsStream } from './predicates';
 import {
@@ -15,7 +15,11 @@ import {
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
+  isCastSounding,
+  isSounding,
+  PlayerIsLoadingObservable,
   TrackPlayerProgress$,
+  TrackPlayerState$,
 } from './subjects';
 import { cueTrack } from './trackPlayer';
 import type { CastConnectionState, CastMediaState, PlayerTrack } from './types';
@@ -46,12 +50,18 @@ let hasStopped = false;
 
 /** A stopped cast device reports its last position, but the next start uses the history's. */
 const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
-  const { playerState, streamPosition, idleReason } = status;
-  if (playerState !== 'idle') return { streamPosition };
+  if (status.playerState !== 'idle') return { streamPosition: status.streamPosition };
   const track = CurrentTrackObservable.value;
-  if (!track || !trackHasPlace(track)) return { streamPosition: 0, streamDuration: 0 };
-  if (idleReason === 'finished') keepEnd(track, GoogleCastMediaState$.value.streamDuration);
-  return { streamPosition: getResumePosition(track.id) };
+  return track && trackHasPlace(track)
+    ? { streamPosition: getResumePosition(track.id) }
+    : { streamPosition: 0, streamDuration: 0 };
+};
+
+/** An audio that was heard to its end begins anew at its next start. */
+const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
+  const track = CurrentTrackObservable.value;
+  if (!track || playerState !== 'idle' || idleReason !== 'finished') return;
+  keepEnd(track, GoogleCastMediaState$.value.streamDuration);
 };
 
 /** Pauses the cast device if it still plays after the end of the sleep timer. */
@@ -69,6 +79,7 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   if (!status) return;
   hasStopped = status.playerState === 'idle';
   GoogleCastPlayerState$.next(status.playerState);
+  if (!isOutdated()) noteEnd(status);
   setMedia({
     playerState: status.playerState,
     ...(isOutdated() ? {} : getMediaPlace(status)),
@@ -114,10 +125,12 @@ export const handleInitialCastSession = async (
   if (status) {
     reportedTrackId = readCustomData(status.mediaInfo?.customData).trackId;
     GoogleCastPlayerState$.next(status.playerState);
-    const { streamPosition, mediaInfo } = status;
+    const { playerState, mediaInfo } = status;
+    const isLoaded = playerState !== 'idle';
     setMedia({
-      playerState: status.playerState,
-      ...(isOutdated() ? {} : { streamPosition, streamDuration: mediaInfo?.streamDuration ?? 0 }),
+      playerState,
+      ...(isLoaded && !isOutdated() ? { streamDuration: mediaInfo?.streamDuration ?? 0 } : {}),
+      ...(isOutdated() ? {} : getMediaPlace(status)),
     });
   }
   registerGoogleCastMediaUpdateListeners(session);
@@ -132,13 +145,19 @@ export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
  * Stops the track on the phone and continues it on the cast device once that is connected. It is
  * one request, so a pause in the meantime, also by the sleep timer, ends it.
  */
-const moveToDevice = (track: PlayerTrack, connected: Promise<void>): Promise<void> =>
-  runRequest(async (request) => {
+const moveToDevice = (track: PlayerTrack, connected: Promise<void>): Promise<void> => {
+  // The listener has just started another track, whose address is still awaited. It goes on to load
+  // and replaces this one on the device.
+  const isOtherAwaited =
+    PlayerIsLoadingObservable.value && isSounding(TrackPlayerState$.value.state);
+  const run = isOtherAwaited ? continueRequest : runRequest;
+  return run(async (request) => {
     await request.after(connected);
     await request.after(halt('pause', request));
     await request.after(halt('stop', request));
     await playAndResumeCast(track, request);
   });
+};
 
 /** Shows the phone's position until the cast device reports its own. */
 const keepPlace = (): void => {
@@ -150,21 +169,42 @@ const keepPlace = (): void => {
 
 /**
  * A track that plays on the phone while a device connects moves there. What the device reports until
- * then is the position of its earlier track.
+ * then is the position of its earlier track. After a lost connection the phone may also show another
+ * track, paused; it gives way to what the device plays.
  */
 const keepLocalTrack = (): PlayerTrack | null => {
-  const track = getLocalTrack();
-  if (track) {
-    setConnection({ track });
+  const local = getLocalTrack();
+  const shown = CurrentTrackObservable.value;
+  const { track } = GoogleCastState$.value;
+  if (!local && isCastSounding()) {
+    setInitialCastTrack(track);
+  } else {
+    if (local || track) setConnection({ track: shown });
     keepPlace();
   }
-  return track;
+  return local;
+};
+
+/**
+ * The phone's player may still hold the track at the position from before casting. It is emptied, so
+ * that the next start loads the track at the position that the cast device has reached.
+ */
+const handleLoss = async (): Promise<void> => {
+  await command('reset');
+  const track = CurrentTrackObservable.value;
+  if (!track || !trackHasPlace(track)) return;
+  const { streamDuration: duration } = GoogleCastMediaState$.value;
+  TrackPlayerProgress$.next({ position: getResumePosition(track.id), duration, buffered: 0 });
 };
 
 const handleCastState = (state: CastState): void => {
+  const before = GoogleCastState$.value;
   const connected = state === 'connected';
   if (connected) keepLocalTrack();
   setConnection({ connected });
+  // When a session ends, the phone takes the track back.
+  const isLost = before.connected && !connected && before.connectionState === 'connected';
+  if (isLost) voidPromise(handleLoss());
 };
 
 const handleStarted = async (session: CastSession): Promise<void> => {
@@ -186,13 +226,15 @@ const handleResumed = async (session: CastSession): Promise<void> => {
     return;
   }
   await connected;
+  // The device still holds a track that the screens no longer show: a jump would move that one.
+  const { playerState } = GoogleCastMediaState$.value;
+  if (isOutdated() && playerState === 'paused') await stopCast();
   await keepAsleep();
 };
 
 /** Continues on the phone at the cast device's position, playing or paused as before. */
 const takeBack = async (): Promise<void> => {
-  const { playerState } = GoogleCastMediaState$.value;
-  const wasPlaying = playerState === 'playing' && !castSleep.isAwaited();
+  const wasPlaying = isCastSounding() && !castSleep.isAwaited();
   castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });

@@ -1,14 +1,11 @@
-import type { CastPlayerState } from '@/platform/cast/types';
-import { FellAsleep$, GoogleCastMediaState$ } from './subjects';
-
-const SILENT: readonly CastPlayerState[] = ['idle', 'paused'];
+import { FellAsleep$, isCastSounding } from './subjects';
 
 let isAwaited = false;
 let startedAt = 0;
 
 FellAsleep$.subscribe((end) => {
   // The timer may be late: what was started after its end plays on.
-  isAwaited = startedAt <= end && !SILENT.includes(GoogleCastMediaState$.value.playerState);
+  isAwaited = startedAt <= end && isCastSounding();
 });
 
 /**

@@ -11,7 +11,7 @@ import {
   toggleCastTrack,
 } from './castControl';
 import { raiseMissingStream, streamToTrack, teaserItemToTrack } from './converters';
-import { keepPosition } from './history';
+import { keepJump } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
 import { type PlayRequest, runRequest } from './playRequest';
@@ -196,11 +196,11 @@ const seekHere = async (toPlace: (position: number) => number): Promise<void> =>
   if (isEmpty) {
     const progress = { ...before, position: Math.min(position, before.duration) };
     TrackPlayerProgress$.next(progress);
-    keepPosition(CurrentTrackObservable.value, progress);
+    keepJump(CurrentTrackObservable.value, progress);
     return;
   }
   await audioPlayer.seekTo(position);
-  keepPosition(CurrentTrackObservable.value, await audioPlayer.getProgress());
+  keepJump(CurrentTrackObservable.value, await audioPlayer.getProgress());
 };
 
 export const seekToTime = (seconds: number): Promise<void> =>

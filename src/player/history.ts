@@ -47,14 +47,23 @@ export const addTrackToHistory = (entry: PlayHistoryEntry): void => {
   if (trackHasPlace(CurrentTrackObservable.value)) storeEntry(entry);
 };
 
-/** Saves the exact position; `feedHistory` alone may be two seconds late or miss a seek. */
-export const keepPosition = (
-  track: PlayerTrack | null,
-  { position, duration }: { position: number; duration: number },
-): void => {
-  if (track && trackHasPlace(track) && position > 0 && duration > 0) {
-    storeEntry(getTrackStatsForHistory(track, position, duration));
+type Place = { position: number; duration: number };
+
+/** Saves the position to which the listener has jumped; it may be the beginning. */
+export const keepJump = (track: PlayerTrack | null, { position, duration }: Place): void => {
+  // While an audio loads, the player doesn't know its duration yet.
+  const length = duration || (track?.duration ?? 0);
+  if (track && trackHasPlace(track) && length > 0) {
+    storeEntry(getTrackStatsForHistory(track, position, length));
   }
+};
+
+/**
+ * Saves the exact position; `feedHistory` alone may be two seconds late. A track that has just
+ * started still reports 0, which must not replace the position at which it resumes.
+ */
+export const keepPosition = (track: PlayerTrack | null, place: Place): void => {
+  if (place.position > 0) keepJump(track, place);
 };
 
 /** Progress comes only every two seconds, so without this a short audio never counts as heard. */
@@ -64,7 +73,7 @@ export const keepEnd = (track: PlayerTrack, duration: number): void => {
 };
 
 /** The start position of an audio; a fully heard audio starts from the beginning. */
-export const getPlace = (entry?: PlayHistoryEntry): { position: number; duration: number } => ({
+export const getPlace = (entry?: PlayHistoryEntry): Place => ({
   position: entry && entry.progress < HEARD ? entry.position : 0,
   duration: entry?.duration ?? 0,
 });

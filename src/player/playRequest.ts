@@ -27,10 +27,11 @@ let newest: PlayRequest = createRequest();
 /** For the app's own background steps: any new request of the listener cancels them. */
 export const getNewestRequest = (): PlayRequest => newest;
 
-/** Runs `work` as the newest request. Errors are ignored once a newer request has begun. */
-export const runRequest = async (work: (request: PlayRequest) => Promise<void>): Promise<void> => {
-  const request = createRequest();
-  newest = request;
+type Work = (request: PlayRequest) => Promise<void>;
+
+/** Runs `work` as part of the newest request. Errors are ignored once a newer request has begun. */
+export const continueRequest = async (work: Work): Promise<void> => {
+  const request = newest;
   try {
     await work(request);
   } catch (error) {
@@ -39,4 +40,10 @@ export const runRequest = async (work: (request: PlayRequest) => Promise<void>):
     PlayerIsLoadingObservable.next(false);
     throw error;
   }
+};
+
+/** Runs `work` as the newest request. */
+export const runRequest = (work: Work): Promise<void> => {
+  newest = createRequest();
+  return continueRequest(work);
 };

@@ -183,7 +183,8 @@ export const toggleTrackPlayer = async (
   const [activeId, state, progress] = await request.after(
     Promise.all([getCurrentTrackId(), audioPlayer.getState(), audioPlayer.getProgress()]),
   );
-  const isActive = activeId === track.id;
+  // After casting, the phone's player may still hold a track that the screens no longer show.
+  const isActive = activeId === track.id && CurrentTrackObservable.value?.id === track.id;
   const isOn = wasWanted || isSounding(state);
   if (isActive && isOn && !resetTrack && !forceStart) {
     await halt(stopOnPause ? 'stop' : 'pause', request);

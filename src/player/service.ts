@@ -2,7 +2,7 @@ import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
 import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from './facade';
-import { feedHistory, keepPosition } from './history';
+import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
 import { runRequest } from './playRequest';
@@ -47,7 +47,7 @@ const remotePause = (): Promise<void> =>
 
 /** If the phone's player has already moved to the new position, it only has to be saved. */
 const keepPlace = async (): Promise<void> =>
-  keepPosition(CurrentTrackObservable.value, await audioPlayer.getProgress());
+  keepJump(CurrentTrackObservable.value, await audioPlayer.getProgress());
 
 const remoteJump = async (
   seconds: number,

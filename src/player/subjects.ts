@@ -121,6 +121,10 @@ export const PlayerIsPlayingStreamAndLive = toValueSubject(
 export const isSounding = (state: AudioState): boolean =>
   state === 'playing' || state === 'buffering';
 
+/** The cast device plays, or will as soon as it has loaded the track. */
+export const isCastSounding = (): boolean =>
+  !['idle', 'paused'].includes(GoogleCastMediaState$.value.playerState);
+
 /**
  * The track that plays or starts on this phone. `PlayerState$` can't tell: while a cast device is
  * connected, it holds the state of that device.

@@ -48,5 +48,5 @@ export const initialVideoState: VideoPlayerState = {
   currentTime: 0,
   duration: 0,
   isRemotePlayback: false,
-  libVersionNumber: '1',
+  libVersionNumber: '0',
 };

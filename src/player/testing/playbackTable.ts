@@ -46,13 +46,26 @@ describe('positions', () => {
     expect(position()).toBe(0);
   });
 
-  test('a jump while paused is kept', async () => {
+  test.each([700, 0])('a jump to %d while paused is kept', async (place) => {
     const a = audio('a');
     await play(a);
+    await seekToTime(900);
     await pause();
+    await seekToTime(place);
+    await play(audio('b'));
+    await play(a);
+    expect(position()).toBe(place);
+  });
+
+  test('a jump while it loads is kept', async () => {
+    const a = { ...audio('a'), duration: 3600 };
+    player.media.set(a.url, { duration: 3600, loadMs: 500 });
+    await togglePlay(a);
+    await pass(100);
     await seekToTime(700);
     await play(audio('b'));
     await play(a);
+    await pass(500);
     expect(position()).toBe(700);
   });
 
