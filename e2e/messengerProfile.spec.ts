@@ -87,6 +87,7 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   // The second press lands outside the opening sheet, and must not close it.
   await next(page).dblclick();
   await mailWay(page).click();
+  await address(page).fill(`${ADDRESS} `);
   await expect(button(page, 'Code anfordern')).toBeDisabled();
   await page.reload();
   await address(page).fill(ADDRESS);

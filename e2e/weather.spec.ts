@@ -209,6 +209,11 @@ test('the search says what it knows: not found, not answered, already saved', as
   await field(page).fill('Osnabrück');
   await expect(notFound).toContainText('„Osnabrück“');
 
+  // Blanks are a search like any other, with an empty text.
+  await field(page).fill('  ');
+  const getTexts = async () => (await services.requests(SUGGESTIONS)).map(({ query }) => query);
+  await expect.poll(getTexts).toContainEqual({ query: '' });
+
   await services.scenario({ match: { path: SUGGESTIONS }, reply: { status: 500 }, times: 1 });
   await field(page).fill('Bonn');
   await page.getByRole('button', { name: 'Nochmal versuchen' }).click();

@@ -51,8 +51,7 @@ export const PlaceSearchField = (props: PlaceSearchFieldProps) => {
           enterKeyHint="search"
           keyboardAppearance={colors.keyboardColor}
           onBlur={() => setFocused(false)}
-          // Leading spaces are removed, so that a space alone starts no search.
-          onChangeText={(next) => onChangeText(next.trimStart())}
+          onChangeText={onChangeText}
           onFocus={() => setFocused(true)}
           placeholder={placeholder}
           placeholderTextColor={colors.subText}

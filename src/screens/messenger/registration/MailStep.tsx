@@ -5,6 +5,7 @@ import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { useTheme, useThemedStyles } from '@/theme/theme';
 import { createFieldBox } from '../profile/inputs/fieldBox';
+import { mailKeyboard } from '../profile/inputs/mailKeyboard';
 import { isValidEmailValue } from '../profile/isValidEmailValue';
 import { StepActivity, StepButton, StepHeadline, StepInfo } from './stepParts';
 import { type StepProps } from './types';
@@ -22,6 +23,7 @@ export const MailStep = (props: StepProps) => {
     <>
       <StepHeadline headlineRef={headlineRef} text={texts.mailInput} title={texts.mailInputTitle} />
       <TextInput
+        {...mailKeyboard}
         accessibilityLabel={texts.mailInputTitle}
         allowFontScaling={false}
         autoCapitalize="none"

@@ -11,16 +11,25 @@ import { useTheme, useThemedStyles } from '@/theme/theme';
 import { isValidEmailValue } from '../isValidEmailValue';
 import { createFieldBox } from './fieldBox';
 import { InputFrame } from './InputFrame';
+import { mailKeyboard } from './mailKeyboard';
 import { type InputProps } from './types';
 
-type Hints = Pick<TextInputProps, 'autoCapitalize' | 'autoComplete' | 'textContentType'>;
+type Hints = Pick<
+  TextInputProps,
+  'autoCapitalize' | 'autoComplete' | 'inputMode' | 'textContentType'
+>;
 
 const isWeb = Platform.OS === 'web';
 
 /** Hints for the system's autofill. Browsers use a different one for a town. */
 const hints: Partial<Record<string, Hints>> = {
   nickname: { autoComplete: 'nickname', textContentType: 'nickname' },
-  mail: { autoCapitalize: 'none', autoComplete: 'email', textContentType: 'emailAddress' },
+  mail: {
+    ...mailKeyboard,
+    autoCapitalize: 'none',
+    autoComplete: 'email',
+    textContentType: 'emailAddress',
+  },
   phone: { autoComplete: 'tel', textContentType: 'telephoneNumber' },
   place: {
     autoCapitalize: 'words',
