@@ -303,30 +303,42 @@ test('a screen reader can also close a story that was opened by its address', as
   await expect(card(page)).toBeVisible();
 });
 
-/** The number of lines of the shortened text, and the number with one more word. */
-const countLines = (page: Page) => {
+/** The lines of the shortened text, its last word, and the words that its third line leaves out. */
+const readCut = (page: Page) => {
   const { title, text } = places.slides[2]!;
   return slide(page)
     .getByText('Mehr', { exact: true })
     .evaluate((label, whole) => {
-      const folded = label.parentElement!;
-      const lineHeight = Number.parseFloat(getComputedStyle(folded).lineHeight);
-      const count = (): number => Math.round(folded.offsetHeight / lineHeight);
-      const [shown = ''] = folded.textContent.split('...');
-      const lines = count();
-      const last = [...folded.children].findLast(({ textContent }) => shown.endsWith(textContent))!;
-      const before = last.textContent;
-      last.textContent += /^\S*\s+\S+/.exec(whole.slice(shown.length))?.[0] ?? '';
-      const withNextWord = count();
-      last.textContent = before;
-      return { lines, withNextWord };
+      const cut = label.parentElement!;
+      const lineHeight = Number.parseFloat(getComputedStyle(cut).lineHeight);
+      const count = (node: HTMLElement): number => Math.round(node.offsetHeight / lineHeight);
+      const [shown = ''] = cut.textContent.split('...');
+      const copy = cut.cloneNode() as HTMLElement;
+      cut.after(copy);
+      const missing: string[] = [];
+      // The ellipsis replaces punctuation.
+      const rest = whole.slice(shown.length).replace(/^\S+/, '');
+      for (const word of rest.split(/\s+/).filter(Boolean)) {
+        copy.textContent = [shown, ...missing, word].join(' ');
+        if (count(copy) > 3) break;
+        missing.push(word);
+      }
+      copy.remove();
+      return { lines: count(cut), last: shown.split(/\s/).at(-1) ?? '', missing };
     }, `${title}\n${text}`);
 };
 
-test('a long text shows as many words as three lines hold, whatever their size and width', async ({
-  page,
-}) => {
-  const exact = { lines: 3, withNextWord: 4 };
+/** The last word makes room for "Mehr", and so do up to two short ones before it. */
+const expectCut = (page: Page): Promise<void> =>
+  expect(async () => {
+    const { lines, last, missing } = await readCut(page);
+    expect(lines).toBe(3);
+    expect(missing.length).toBeGreaterThan(0);
+    expect(missing.slice(0, -1).filter((word) => word.length > 4)).toEqual([]);
+    expect(missing.length === 3 || last.length > 4, `${last} | ${missing.join(' ')}`).toBe(true);
+  }).toPass();
+
+test('a long text ends on its third line, whatever its size and width', async ({ page }) => {
   await page.setViewportSize({ width: 834, height: 1112 });
   await openStory(page);
   const look = async (): Promise<void> => {
@@ -334,13 +346,13 @@ test('a long text shows as many words as three lines hold, whatever their size a
     await page.keyboard.press('ArrowRight');
     await page.keyboard.press('ArrowRight');
     await expectSlide(page, bridge);
-    await expect.poll(() => countLines(page)).toEqual(exact);
+    await expectCut(page);
   };
   await look();
   await page.setViewportSize({ width: 1112, height: 834 });
-  await expect.poll(() => countLines(page)).toEqual(exact);
+  await expectCut(page);
   await page.setViewportSize({ width: 390, height: 844 });
-  await expect.poll(() => countLines(page)).toEqual(exact);
+  await expectCut(page);
 
   await page.goto('/home/meins');
   await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();

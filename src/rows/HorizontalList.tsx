@@ -116,7 +116,6 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const itemLength = teasers.length;
   const templateKey = getRowTemplateKey({
     row: verticalItem,
-    teaserType,
     // While the teasers load, the page's own data tells how many to expect.
     itemLength: isLoading ? verticalItem.documents.length : itemLength,
     isNextGeneration: isNGEnabled(),

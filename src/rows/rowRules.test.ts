@@ -1,5 +1,4 @@
 import { type CDSDocument, type OverviewSection } from '@/api/model';
-import { getTeaserTypeNGFromSpecs } from '@/teasers/types';
 import { getRowTeasers, getRowTemplateKey, isRowShown } from './rowRules';
 
 const HOUR = 3_600_000;
@@ -73,12 +72,10 @@ describe('the template of a row', () => {
     ['teaserleiste', undefined, 3, true, 'teaserQuick'],
     ['linkliste', undefined, 3, true, 'gridOfTwo'],
     ['blockteaser', undefined, 3, true, 'base'],
+    ['blockteaser', undefined, 1, true, 'base'],
   ] as const)('of "%s" %#', (type, documents, itemLength, isNextGeneration, expected) => {
     const section = row(type, documents && [...documents]);
-    const teaserType = getTeaserTypeNGFromSpecs(section.teaserSpecs);
-    expect(getRowTemplateKey({ row: section, teaserType, itemLength, isNextGeneration })).toBe(
-      expected,
-    );
+    expect(getRowTemplateKey({ row: section, itemLength, isNextGeneration })).toBe(expected);
   });
 });
 

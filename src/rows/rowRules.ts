@@ -9,7 +9,6 @@ import { isFootball } from '@/api/sections';
 import { audioIsValid } from '@/player/track';
 import { isStreamTeaser } from '@/teasers/dispatch';
 import { isTeaserSupported } from '@/teasers/supported';
-import { TeaserTypeEnum } from '@/teasers/types';
 
 const knownMediaTypes: readonly unknown[] = Object.values(CDSMediaTypeEnum);
 
@@ -65,27 +64,23 @@ const templateBySpec: Partial<Record<CDSTeaserTypeEnum, RowTemplateKey>> = {
   [CDSTeaserTypeEnum.IncludeListe]: 'singleStageTeaser',
 };
 
-const stageTypes: readonly TeaserTypeEnum[] = [
-  TeaserTypeEnum.TEASER_STAGE,
-  TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT,
-];
-
 type TemplateChoice = {
   row: OverviewSection;
-  teaserType: TeaserTypeEnum;
   itemLength: number;
   isNextGeneration: boolean;
 };
 
 export const getRowTemplateKey = (choice: TemplateChoice): RowTemplateKey => {
-  const { row, teaserType, itemLength, isNextGeneration } = choice;
+  const { row, itemLength, isNextGeneration } = choice;
   const [first] = row.documents;
   const spec = row.teaserSpecs?.teaserType;
   // Football and streams look the same in both generations.
   if (isFootball(first)) return 'singleFullWidthTeaser';
   if (spec === CDSTeaserTypeEnum.BannerTeaserListe) return 'streamBanner';
   if (!isNextGeneration) return 'base';
-  if (itemLength === 1 && stageTypes.includes(teaserType)) return 'singleStageTeaser';
+  if (itemLength === 1 && spec === CDSTeaserTypeEnum.AufmacherTeaserListe) {
+    return 'singleStageTeaser';
+  }
   return (spec && templateBySpec[spec]) ?? 'base';
 };
 

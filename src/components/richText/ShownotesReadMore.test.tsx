@@ -48,9 +48,21 @@ const draw = (htmlBody: string, isShowFullBody = false) => (
 test.each([
   ['a text that fits stays whole', 'Eins zwei drei vier fünf sechs', undefined, false],
   [
-    'a longer one ends within the third line, behind a whole word',
-    'Eins zwei drei vier fünf sechs sieben acht neun zehn elf zwölf dreizehn',
-    'Eins zwei drei vier fünf sechs sieben acht neun...\u00A0Mehr',
+    'a longer one ends within the third line, without its last word and two short ones',
+    'Eins zwei drei vier fünf sechs sieben Heute geht es um die Wurst und vieles andere mehr',
+    'Eins zwei drei vier fünf sechs sieben Heute geht...\u00A0Mehr',
+    true,
+  ],
+  [
+    'a long word before the last one stays',
+    'Eins zwei drei vier fünf sechs sieben Am Ende heute so wichtige Dinge',
+    'Eins zwei drei vier fünf sechs sieben Am Ende heute...\u00A0Mehr',
+    true,
+  ],
+  [
+    'a short third line loses no words of the second',
+    'Eins zwei drei vier<br>fünf so da<br>Ende<br>Danach kommt noch einiges',
+    'Eins zwei drei vier\nfünf so da...\u00A0Mehr',
     true,
   ],
   [

@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { cutRuns, getCandidate, isFolded, isWhole, narrowFold, startFold } from './fold';
+import { cutRuns, getCandidate, isWhole, narrowFold, startFold, takeWords } from './fold';
 import { RichText, type RichTextProps } from './RichText';
 import { type Run } from './runs';
 
@@ -33,7 +33,7 @@ type FoldOptions = {
 };
 
 /**
- * Finds how many words fit into the lines; repeated when the text, its size or its width changes.
+ * Finds how many words the cut text keeps; repeated when the text, its size or its width changes.
  */
 const useFold = (options: FoldOptions) => {
   const { runs, lineHeight, mostLines, isUnfolded } = options;
@@ -49,7 +49,7 @@ const useFold = (options: FoldOptions) => {
     setFold(startFold(runs));
   }
 
-  const isReady = isFolded(fold);
+  const { isReady, kept = fold.fits } = fold;
   // Runs before the browser paints, so that the intermediate steps stay invisible.
   useLayoutEffect(() => {
     if (isReady || !probe.current) return;
@@ -62,46 +62,48 @@ const useFold = (options: FoldOptions) => {
     setWidth(newWidth);
     // A link gets its icon only after its document has loaded, which can add a line.
     const hasGrown = !isUnfolded && Math.round(height / lineHeight) > mostLines;
-    if (hasGrown && fold.fits > 0) setRound(round + 1);
+    if (hasGrown && kept > 0) setRound(round + 1);
   };
 
-  return { fold, isReady, probe, handleLayout };
+  return { fold, kept, probe, handleLayout };
 };
 
 /** A text that shows its first lines only, or all of them. */
 export const ShownotesReadMore = (props: ShownotesReadMoreProps) => {
   const { isShowFullBody, readMoreLineThreshold, lineHeight, ...others } = props;
   const { label, setIsExpandable, runs, ...look } = others;
-  const { fold, isReady, probe, handleLayout } = useFold({
+  const { fold, kept, probe, handleLayout } = useFold({
     runs,
     lineHeight,
     mostLines: readMoreLineThreshold,
     isUnfolded: isShowFullBody,
   });
-  const isExpandable = isReady && !isWhole(fold, fold.fits);
+  const { isReady, words } = fold;
+  const isExpandable = isReady && !isWhole(fold, kept);
   const report = useEffectEvent((value: boolean) => setIsExpandable?.(value));
 
   useEffect(() => {
     if (isReady) report(isExpandable);
   }, [isReady, isExpandable]);
 
-  const drawWords = (words: number) =>
-    isWhole(fold, words) ? (
-      <RichText {...look} runs={runs} preventScreenReaderUI />
-    ) : (
-      <RichText {...look} runs={cutRuns(runs, fold, words)} preventScreenReaderUI>
-        {label}
-      </RichText>
-    );
+  const draw = (shown: readonly Run[], end?: ReactNode) => (
+    <RichText {...look} runs={shown} preventScreenReaderUI>
+      {end}
+    </RichText>
+  );
+  const drawWords = (count: number) =>
+    isWhole(fold, count) ? draw(runs) : draw(cutRuns(runs, fold, count), label);
 
   return (
     <View onLayout={handleLayout}>
       {isReady ? null : (
         <View {...setNotAccessible()} ref={probe} style={styles.probe}>
-          {drawWords(getCandidate(fold))}
+          {fold.kept === undefined
+            ? draw(takeWords(runs, fold, getCandidate(fold)))
+            : drawWords(fold.kept)}
         </View>
       )}
-      {drawWords(isShowFullBody ? fold.ends.length : fold.fits)}
+      {drawWords(isShowFullBody ? words.length : kept)}
     </View>
   );
 };

@@ -4,7 +4,7 @@ import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { parseRichText } from './parse';
-import { linkAddresses } from './runs';
+import { linkAddresses, type Run } from './runs';
 import { ShownotesReadMore } from './ShownotesReadMore';
 import { type PressTimeLink } from './TimeLink';
 
@@ -19,12 +19,18 @@ type ShownotesWithReadMoreProps = {
   onPressReadMore?: () => void;
 };
 
+/** The underline is enough to mark a link. */
+const withoutFace = (run: Run): Run =>
+  run.link?.kind === 'document' && !run.isHeadline
+    ? { ...run, isBold: false, isItalic: false }
+    : run;
+
 /** White text on a picture, cut to a few lines until the listener expands it. */
 export const ShownotesWithReadMore = (props: ShownotesWithReadMoreProps) => {
   const { htmlBody, isShowFullBody = true, readMoreLineThreshold = 3 } = props;
   const { readmore } = useAppSelector(selectGeneralScreenTexts);
   const styles = useThemedStyles(getStyles);
-  const runs = useMemo(() => linkAddresses(parseRichText(htmlBody)), [htmlBody]);
+  const runs = useMemo(() => linkAddresses(parseRichText(htmlBody)).map(withoutFace), [htmlBody]);
   return (
     <ShownotesReadMore
       runs={runs}

@@ -33,6 +33,9 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
   const link = useCDSLink(slide.cta);
   const isExpanded = isActive && story.isBodyExpanded;
   const isPicture = !media.mediaType || media.mediaType === CDSContainsMediaTypeEnum.Image;
+  const hasSound =
+    media.mediaType === CDSContainsMediaTypeEnum.Audio ||
+    media.mediaType === CDSContainsMediaTypeEnum.Video;
   const share = (): void => voidPromise(story.share(() => shareStory(shareLink, storyTitle)));
   const follow = (): void => {
     if (link) voidPromise(link.handleClick());
@@ -59,7 +62,7 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
             style={styles.shade}
           />
         ) : null}
-        {isPicture || !isActive ? null : <StoryPulse />}
+        {hasSound && isActive ? <StoryPulse /> : null}
         <StoryBody
           htmlBody={slide.htmlBody}
           isExpanded={isExpanded}
@@ -68,7 +71,7 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
           onPressCta={follow}
         />
         <StoryControls
-          hasSound={!isPicture}
+          hasSound={hasSound}
           isPaused={story.isPaused}
           onPressPlayPause={() => story.setPaused(!story.isPaused)}
           onPressShare={share}

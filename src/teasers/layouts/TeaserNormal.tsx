@@ -62,11 +62,7 @@ export const TeaserNormal = (props: TeaserTemplateProps) => {
       <View style={styles.column}>
         <View style={styles.header}>
           <View style={[styles.texts, passive]}>
-            <Title
-              numberOfLines={isLargest && subTitle ? 1 : 2}
-              style={styles.title}
-              title={title}
-            />
+            <Title numberOfLines={isLargest ? 1 : 2} style={styles.title} title={title} />
             <SubTitle
               numberOfLines={textFactor === 1 ? 2 : 1}
               style={styles.subTitle}

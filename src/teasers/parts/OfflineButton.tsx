@@ -81,7 +81,7 @@ const getStyles = createStationStyle(
           justifyContent: 'center',
         },
         ring: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-        empty: { color: colors.progressBackground },
+        empty: { color: colors.background },
         filled: { color: colors.foreground },
         button: {
           width: diameter,
