@@ -31,10 +31,13 @@ test('the browser’s back closes stream list and player, one at a time, and lea
 }) => {
   await openSearch(page);
   await openPlayer(page);
-  await page.getByTestId('stream-picker').click();
+  const picker = page.getByTestId('stream-picker');
+  await picker.click();
   await expect(streamList(page)).toBeVisible();
+  await expect(picker).toHaveAttribute('aria-expanded', 'true');
   await page.goBack();
   await expect(streamList(page)).toHaveCount(0);
+  await expect(picker).toHaveAttribute('aria-expanded', 'false');
   await expect(player(page)).not.toHaveAttribute('inert');
   await page.goBack();
   await expectPlayerClosed(page);

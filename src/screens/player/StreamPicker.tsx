@@ -34,7 +34,7 @@ export const StreamPicker = ({ onPress, isExpanded, iconStyle, height }: Props) 
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={streamSelectedHeader}
-      accessibilityState={{ expanded: isExpanded }}
+      aria-expanded={isExpanded}
       onPress={onPress}
       style={({ pressed }) => [styles.picker, pressed ? styles.pressed : null]}
       testID="stream-picker"

@@ -7,7 +7,9 @@ import { station } from '@/config/buildConstants';
 import { selectEbboConfig } from '@/config/selectors';
 import { tabs } from '@/navigation/MainTabNavigator';
 import { togglePlay } from '@/player/facade';
-import { PlayerIsPlayingStreamAndLive } from '@/player/subjects';
+import { trackIsLiveStream } from '@/player/predicates';
+import { isRegionMissing } from '@/player/streams';
+import { CurrentTrackObservable, PlayerIsPlayingStreamAndLive } from '@/player/subjects';
 import { navigate } from '@/signals/navigation';
 import { type RootStackParams } from '@/signals/routes';
 import { useSubject } from '@/signals/useSubject';
@@ -18,7 +20,13 @@ import { type SideMenuEntry } from './sideMenuConfig';
 const useLiveStreamEntry = (sheet: RefObject<ActionSheetHandle | null>): SideMenuEntry => {
   const isPlaying = useSubject(PlayerIsPlayingStreamAndLive);
   const { playStream = '', stopStream = '' } = useScreenA11yTexts('sideMenuScreen');
-  const play = useHandlePressPlayLiveStream(() => sheet.current?.show());
+  const chooseRegion = (): void => sheet.current?.show();
+  const play = useHandlePressPlayLiveStream(chooseRegion);
+  const start = (): void => {
+    // A region can be chosen without a connection too.
+    if (isRegionMissing() && trackIsLiveStream(CurrentTrackObservable.value)) chooseRegion();
+    else play()();
+  };
   return {
     id: 'playerinSidemenu',
     categoryLabel: 'Livestream',
@@ -26,7 +34,7 @@ const useLiveStreamEntry = (sheet: RefObject<ActionSheetHandle | null>): SideMen
     displayText: placeholderTranslator(isPlaying ? stopStream : playStream, {
       station: station.toUpperCase(),
     }),
-    onPress: () => (isPlaying ? togglePlay() : play()()),
+    onPress: () => (isPlaying ? togglePlay() : start()),
   };
 };
 

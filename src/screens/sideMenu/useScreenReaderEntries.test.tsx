@@ -1,0 +1,47 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import { type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { queryClient } from '@/api/queryClient';
+import { setConnection } from '@/platform/shared/simulation';
+import { CurrentTrackObservable } from '@/player/subjects';
+import { constructTrack } from '@/player/track';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
+import { store } from '@/store/store';
+import { useScreenReaderEntries } from './useScreenReaderEntries';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+);
+
+test('without a connection the live stream’s region can be chosen, but nothing starts', async () => {
+  setConnection('none');
+  queryClient.setQueryData(['stationStreamsQueryKey'], [{ uuid: 's1', streamType: 'live' }]);
+  store.dispatch(setHasRegionalStream(true));
+  CurrentTrackObservable.next(
+    constructTrack({ id: 'live-s1', url: 'https://media.example/live', streamType: 'live' }),
+  );
+  const show = jest.fn();
+  const sheet = { current: { show, hide: () => undefined } };
+  const { result } = renderHook(
+    () => {
+      useHasInetConnection();
+      return useScreenReaderEntries(sheet).at(-1);
+    },
+    { wrapper },
+  );
+  await act(async () => undefined);
+  const press = () =>
+    act(async () => result.current?.onPress?.({ navigate: jest.fn(), popToTop: jest.fn() }));
+  await press();
+  expect([show.mock.calls.length, SnackbarObservable.value.title]).toEqual([1, '']);
+  act(() => void store.dispatch(setSelectedStreamUuid('s1')));
+  await press();
+  expect(show).toHaveBeenCalledTimes(1);
+  expect(SnackbarObservable.value.title).toMatch('Verbindung');
+  queryClient.clear();
+});
