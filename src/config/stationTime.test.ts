@@ -35,7 +35,10 @@ test('what is no time gives no text', () => {
   for (const none of [undefined, Number.NaN, 1e20, readStationTime('nie'), readStationTime()]) {
     expect([toDay(none), toClock(none), toDateText(none)]).toEqual(['', '', '']);
   }
-  expect([toWeekdayText(''), addDays('', 1), readDateText('bald')]).toEqual(['', '', '']);
+  expect([toWeekdayText(''), addDays('', 1)]).toEqual(['', '']);
+  for (const text of ['', 'bald', '1.3.2026', '31.06.2026', '01.13.2026']) {
+    expect(readDateText(text)).toBe('');
+  }
 });
 
 test('days and months of the calendar', () => {

@@ -61,10 +61,12 @@ export const toDateText = (instant: Instant, isShort = false): string => {
   return year && `${day}.${month}.${isShort ? year.slice(2) : year}`;
 };
 
-/** Converts "31.03.2026" to "2026-03-31"; returns an empty text for other formats. */
+/** Converts "31.03.2026" to "2026-03-31"; returns an empty text for anything but a date. */
 export const readDateText = (text: string): string => {
-  const [, day, month, year] = /^(\d\d)\.(\d\d)\.(\d{4})$/.exec(text) ?? [];
-  return year ? `${year}-${month}-${day}` : '';
+  const [, date, month, year] = /^(\d\d)\.(\d\d)\.(\d{4})$/.exec(text) ?? [];
+  const day = `${year}-${month}-${date}`;
+  // A month may be too short for the date, as in "31.06.2026".
+  return addDays(day, 0) === day ? day : '';
 };
 
 /** Adds days to a date; clock changes have no effect. */

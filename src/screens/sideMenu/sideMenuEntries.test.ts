@@ -26,6 +26,15 @@ test('the built-in menu has the station’s rows in its order, below their headi
   expect(groups.map(({ firstIndex }) => firstIndex)).toEqual([0, 2, 5]);
 });
 
+test('a category without a text has no heading, one that is unknown has its id', () => {
+  const rows = build([
+    { id: 'hilfe', categoryId: 'category_settings' },
+    { id: 'impressum', categoryId: 'category_new' },
+  ]);
+  const groups = groupEntries(rows, { ...labels, category_settings: '' });
+  expect(groups.map(({ heading }) => heading)).toEqual(['', 'category_new']);
+});
+
 test('a page of the app comes before the same page on the web', () => {
   const navigation = { navigate: jest.fn(), popToTop: jest.fn() };
   const externalLink = 'https://station.example/page';

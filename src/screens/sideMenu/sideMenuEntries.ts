@@ -44,7 +44,8 @@ export const groupEntries = (
       groups.at(-1)?.entries.push(entry);
       return;
     }
-    const heading = (category && labels[category]) || entry.categoryLabel || category;
+    // The station can hide a heading with an empty text.
+    const heading = labels[category ?? ''] ?? entry.categoryLabel ?? category;
     groups.push({ heading, entries: [entry], firstIndex: index });
   });
   return groups;
