@@ -60,6 +60,30 @@ test('all remembered audios are listed, the newest first, and can be turned roun
   await expect(page.getByRole('button', { name: /^Offline-Audios/ })).toBeVisible();
 });
 
+test('a choice can be seen before its sheet closes, even if the filter’s button goes with it', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openApp(page, '/home/meins/favoriten/audios');
+  await remember(page, uuids.slice(0, 2));
+  const choice = (name: string) => page.getByRole('button', { name, exact: true });
+  await page.getByRole('button', { name: /^Alle Audios, / }).click();
+  await choice('Offline-Audios').click();
+  await expect(choice('Offline-Audios')).toHaveCount(0);
+  await page.evaluate(
+    (uuid) => (globalThis as unknown as Globals).library.toggleAudio(uuid),
+    uuids[0] ?? '',
+  );
+  await page.getByRole('button', { name: /^Offline-Audios, / }).click();
+  await expect(choice('Alle Audios')).toBeVisible();
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await choice('Alle Audios').click();
+  await expect(cards(page)).toHaveCount(1);
+  await expect(choice('Alle Audios')).toBeVisible();
+  await page.clock.runFor(2000);
+  await expect(choice('Alle Audios')).toHaveCount(0);
+});
+
 test('a short sweep opens nothing and forgets nothing, a long one forgets the audio', async ({
   page,
 }) => {

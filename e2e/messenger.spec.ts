@@ -248,16 +248,23 @@ test('the newest message stays in view when the device is turned while typing', 
   }
 });
 
-test('a new name stands below the earlier messages, too', async ({ page }) => {
+test('a new name stands below the earlier messages, too; without one there is only the time', async ({
+  page,
+}) => {
   await openAsListener(page, undefined, makeHistory(1));
   await expect(chat(page).getByText(/^Rita, /)).toBeVisible();
-  await page.getByRole('button', { name: 'Menü' }).click();
-  await page.getByRole('button', { name: 'Profil', exact: true }).click();
-  await page.getByRole('textbox', { name: 'Benutzername' }).fill('Rosa');
-  await page.keyboard.press('Enter');
-  await expect(page.getByText('Benutzername gespeichert')).toBeVisible();
-  await tab(page, 'Messenger').click();
-  await expect(chat(page).getByText(/^Rosa, /)).toBeVisible();
+  for (const [name, stamp] of [
+    ['Rosa', /^Rosa, /],
+    ['', /^\d\d:\d\d$/],
+  ] as const) {
+    await page.getByRole('button', { name: 'Menü' }).click();
+    await page.getByRole('button', { name: 'Profil', exact: true }).click();
+    await page.getByRole('textbox', { name: 'Benutzername' }).fill(name);
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('Benutzername gespeichert')).toBeVisible();
+    await tab(page, 'Messenger').click();
+    await expect(chat(page).getByText(stamp)).toBeVisible();
+  }
 });
 
 test('long conversations are as light as short ones, in order, and stay where one reads', async ({

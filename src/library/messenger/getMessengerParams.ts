@@ -1,10 +1,9 @@
 import { type MessengerInitParams } from '@radio/submissions';
 import { getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
-import { getEndpointConfig } from '@/config/getters';
-import { selectMessengerScreenTexts } from '@/config/screenSelectors';
+import { getEndpointConfig, getMessengerScreenTexts } from '@/config/getters';
 import { isPushMessengerEnabled } from '@/push/categories';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
-import { type RootState, store } from '@/store/store';
+import { store } from '@/store/store';
 
 const NOT_GIVEN = 'keine Angabe';
 
@@ -14,18 +13,14 @@ const NO_MAIL = 'keine-angabe@funkhaus.example';
 /** The app also sends these two fields, which the service doesn't use yet. */
 type AppParams = MessengerInitParams & { submissionId: string; miniProfileChanged: boolean };
 
-export const selectNickname = (state: RootState): string =>
-  selectMessengerProfile(state).profileItems.nickname ||
-  selectMessengerScreenTexts(state).defaultProfilname;
-
 /** The data of the station and the listener that the submissions client needs. */
 export const getMessengerParams = (extraTag?: string): AppParams => {
-  const state = store.getState();
-  const { mail, place, phone, gender, avatar } = selectMessengerProfile(state).profileItems;
+  const { profileItems } = selectMessengerProfile(store.getState());
+  const { nickname, mail, place, phone, gender, avatar } = profileItems;
   const { ugcMessengerService } = getEndpointConfig();
   const { formTags, emptyRoom } = ugcMessengerService;
   return {
-    nickname: selectNickname(state),
+    nickname: nickname || getMessengerScreenTexts().defaultProfilname,
     formParams: {
       Mail: mail || NO_MAIL,
       Ort: place || NOT_GIVEN,

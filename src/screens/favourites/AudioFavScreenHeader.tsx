@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
@@ -12,39 +11,34 @@ import {
   getSortedModalOrderLabel,
   useSortedAudioFavScreenModal,
 } from './audioSorting';
-import { NewActionSheetFavFilter } from './NewActionSheetFavFilter';
 
-/** Shows the current filter and order, and opens the sheet that changes them. */
-export const AudioFavScreenHeader = () => {
-  const [isSheetVisible, setSheetVisible] = useState(false);
+/** Shows the current filter and order; a press opens the sheet that changes them. */
+export const AudioFavScreenHeader = ({ onPress }: { onPress: () => void }) => {
   const { activeFilterMethod, isReversed } = useSortedAudioFavScreenModal();
   const textFactor = useAppSelector(getTextFactor);
   const styles = useThemedStyles(createStyles);
   const method = getSortedModalMethodLabel(activeFilterMethod);
   const order = getSortedModalOrderLabel(textFactor, isReversed);
   return (
-    <>
-      <CustomTouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={`${method}, ${order}`}
-        onPress={() => setSheetVisible(true)}
-        style={styles.button}
-      >
-        <View style={styles.side}>
-          <IconFont name={ICON_FONT.FILTER_LIGHT} style={styles.icon} />
-          <CustomText.Bold numberOfLines={1} style={styles.text}>
-            {method}
-          </CustomText.Bold>
-        </View>
-        <View style={styles.side}>
-          <CustomText numberOfLines={1} style={styles.text}>
-            {order}
-          </CustomText>
-          <IconFont name={ICON_FONT.SORTING_LIGHT} style={styles.icon} />
-        </View>
-      </CustomTouchableOpacity>
-      <NewActionSheetFavFilter isVisible={isSheetVisible} hide={() => setSheetVisible(false)} />
-    </>
+    <CustomTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={`${method}, ${order}`}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <View style={styles.side}>
+        <IconFont name={ICON_FONT.FILTER_LIGHT} style={styles.icon} />
+        <CustomText.Bold numberOfLines={1} style={styles.text}>
+          {method}
+        </CustomText.Bold>
+      </View>
+      <View style={styles.side}>
+        <CustomText numberOfLines={1} style={styles.text}>
+          {order}
+        </CustomText>
+        <IconFont name={ICON_FONT.SORTING_LIGHT} style={styles.icon} />
+      </View>
+    </CustomTouchableOpacity>
   );
 };
 

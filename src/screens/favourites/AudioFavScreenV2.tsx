@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { Page } from '@/components/layout/Page';
@@ -13,6 +13,7 @@ import { AudioFavScreenDownloadInfo } from './AudioFavScreenDownloadInfo';
 import { AudioFavScreenHeader } from './AudioFavScreenHeader';
 import { EmptyAudioFavV2 } from './EmptyAudioFavV2';
 import { FILTER_TYPES } from './filterAudios';
+import { NewActionSheetFavFilter } from './NewActionSheetFavFilter';
 import { useSavedAudios } from './useSavedAudios';
 
 const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
@@ -28,6 +29,7 @@ export const AudioFavScreenV2 = () => {
   const itemLength = rows.length;
   // With a filter on, the header stays visible, or the listener couldn't remove the filter.
   const hasHeader = itemLength > 1 || filterMethod !== FILTER_TYPES.ALL_AUDIOS;
+  const [isSheetVisible, setSheetVisible] = useState(false);
   const insets = useHeaderInsets();
   const styles = useThemedStyles(createStyles);
   const bandHeight = Number(styles.band.height);
@@ -50,7 +52,7 @@ export const AudioFavScreenV2 = () => {
           onFocus={() => reveal(progress)}
           style={[styles.band, { top: insets.headerInset - SEAM }, bandStyle]}
         >
-          <AudioFavScreenHeader />
+          <AudioFavScreenHeader onPress={() => setSheetVisible(true)} />
         </Animated.View>
       ) : null}
       <TeaserList
@@ -76,6 +78,8 @@ export const AudioFavScreenV2 = () => {
         }}
         onScroll={handleScroll}
       />
+      {/* Not inside the header, which may disappear with the choice. */}
+      <NewActionSheetFavFilter isVisible={isSheetVisible} hide={() => setSheetVisible(false)} />
     </Page>
   );
 };

@@ -11,9 +11,14 @@ import { startPlayer } from '@/player/testing/startPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { playOnDemand } from '@/teasers/actions/playOnDemand';
+import { trackTeaserClick } from '@/tracking/events';
 import { useStreamPress } from './useStreamPress';
 
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
+jest.mock('@/tracking/events', () => ({
+  ...jest.requireActual<object>('@/tracking/events'),
+  trackTeaserClick: jest.fn(),
+}));
 
 const pass = (milliseconds = 1000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const playing = (): string | undefined =>
@@ -55,14 +60,15 @@ afterAll(() => {
   queryClient.clear();
 });
 
-test.each<[string, CDSDocument['streamType'], string]>([
-  ['hits', 'loop', 'loop-hits'],
-  ['stage', 'live', 'live-stage'],
+test.each<[string, CDSDocument['streamType'], string, number]>([
+  ['hits', 'loop', 'loop-hits', 0],
+  ['stage', 'live', 'live-stage', 2],
   // If the listener has chosen a region, the station's programme plays as that region's.
-  ['main', 'live', 'live-coast'],
-  ['guest', 'live', 'live-guest'],
+  ['main', 'live', 'live-coast', 2],
+  ['guest', 'live', 'live-guest', 0],
 ])('the page of "%s" plays and marks it, and stops it by the second press', async (...row) => {
-  const [uuid, streamType, trackId] = row;
+  const [uuid, streamType, trackId, reports] = row;
+  jest.mocked(trackTeaserClick).mockClear();
   const { result, press } = open(uuid, streamType);
   await press();
   await pass();
@@ -72,6 +78,7 @@ test.each<[string, CDSDocument['streamType'], string]>([
   await pass();
   expect(playing()).toBeUndefined();
   expect(result.current.isPlaying).toBe(false);
+  expect(trackTeaserClick).toHaveBeenCalledTimes(reports);
 });
 
 test('a guest’s stream that its card has started is stopped on its page', async () => {

@@ -31,7 +31,7 @@ export const useStreamPress = (item: CDSDocument, stream: StationStream | undefi
 
   const press = async (): Promise<void> => {
     try {
-      reportClick(item);
+      if (stream) reportClick(item);
       if (isWanted(trackId)) await stop();
       else if (!refuseStart()) {
         const isGeneric = stream === undefined;

@@ -5,8 +5,8 @@ import { useEffect, useMemo, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Page } from '@/components/layout/Page';
 import { useKeyboard } from '@/components/layout/layout';
-import { selectNickname } from '@/library/messenger/getMessengerParams';
 import { useAppSelector } from '@/store/hooks';
+import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { useTheme } from '@/theme/theme';
 import { MessengerComposer } from '../composer/MessengerComposer';
 import { type Chat, ChatContext } from './ChatContext';
@@ -25,7 +25,7 @@ type TemplateProps = {
 /** Rows that don't re-render still call the latest version of these functions. */
 const useChatValue = ({ onSend, onRetry }: TemplateProps): Chat => {
   const _id = useAppSelector(sliceQuasslUserId) ?? '';
-  const name = useAppSelector(selectNickname);
+  const name = useAppSelector((state) => selectMessengerProfile(state).profileItems.nickname);
   const latest = useRef({ onSend, onRetry });
   useEffect(() => {
     latest.current = { onSend, onRetry };
