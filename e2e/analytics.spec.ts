@@ -33,22 +33,21 @@ test('opening the app counts the discover page and what is heard', async ({ page
   await expect.poll(names).toContain('mediaPlaybackStart');
 });
 
-test('the discover page counts once, also when it is opened from another page', async ({
-  page,
-  services,
-}) => {
+test('a page counts once, also when it is opened from another page', async ({ page, services }) => {
   await page.clock.install();
   await openApp(page, '/home/suche');
-  await page.getByRole('button', { name: /^Entdecken, Tab/ }).click();
-  const count = async () =>
+  const count = async (chapter: string) =>
     getRecords(await services.requests(COLLECTION)).filter(
-      ({ name, data }) => name === 'page.display' && data.page === 'Orbela App_Entdecken',
+      ({ name, data }) => name === 'page.display' && data.page_chapter1 === chapter,
     ).length;
-  await expect.poll(count).toBeGreaterThan(0);
-  // A second record would be sent with the next batch at the latest.
-  await page.clock.fastForward(COLLECTED_MS);
-  await askRequests(page, COLLECTION);
-  expect(await count()).toBe(1);
+  for (const name of ['Playlist', 'Entdecken']) {
+    await page.getByRole('button', { name: new RegExp(`^${name}, Tab`) }).click();
+    await expect.poll(() => count(name)).toBeGreaterThan(0);
+    // A second record would be sent with the next batch at the latest.
+    await page.clock.fastForward(COLLECTED_MS);
+    await askRequests(page, COLLECTION);
+    expect(await count(name)).toBe(1);
+  }
 });
 
 test('cards of a grid count when they are on screen', async ({ page, services }) => {

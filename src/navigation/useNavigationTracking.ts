@@ -27,7 +27,11 @@ export const useNavigationTracking = () => {
   const report = (route: CurrentRoute, previous?: CurrentRoute): void => {
     if (route.name.startsWith(PLAYLIST)) {
       const dayDiff = route.name.slice(PLAYLIST.length) || '0';
-      if (route !== previous) trackNavigationChange(route, { playlistStation, dayDiff });
+      // The page's own route is current until its days are mounted, and has counted as today's.
+      const hasCounted = dayDiff === '-0' && /^Playlist(?!-)/.test(previous?.name ?? '');
+      if (route !== previous && !hasCounted) {
+        trackNavigationChange(route, { playlistStation, dayDiff });
+      }
       dispatch(setSelectedPlaylistDayDiff(dayDiff));
     } else if (route.key !== previous?.key) {
       trackNavigationChange(route, undefined, previous);

@@ -5,6 +5,7 @@ import { analyticsClient } from '@/platform/analyticsClient';
 import { type AnalyticsRecord } from '@/platform/analyticsClient/types';
 import { type PlayerTrack } from '@/player/types';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
+import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { AVTrackState, PlayerTrackerEvent$ } from '@/player/trackerEvents';
 import { followPlayerEvents, getPrevoiusAVEvent, trackPlayerEventPiano } from './avEvents';
@@ -136,6 +137,15 @@ test.each<[string, () => void, string[]]>([
     'a live stream begins whatever is reported, and its place is the time of day',
     () => report(live, [['Resumed', 2.5]]),
     ['new live', 'mediaPlaybackStart live 1700002500 0'],
+  ],
+  [
+    'an audio whose player is still at 0 begins at its saved position',
+    () => {
+      const entry = { id: 'begonnen', duration: DURATION, type: 'audio' } as const;
+      store.dispatch(updateHistory({ history: [{ ...entry, position: 12.3456, progress: 0.2 }] }));
+      report(createTrack('begonnen', CDSStreamTypeEnum.Ondemand), [['Started', 0]]);
+    },
+    ['new begonnen', 'mediaPlaybackStart begonnen 12345 0'],
   ],
 ])('%s', (_title, listen, expected) => {
   listen();

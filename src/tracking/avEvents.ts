@@ -57,8 +57,8 @@ const toMs = (seconds: number | undefined): number => Math.round((seconds ?? 0) 
 const getTimes = (track: PlayerTrack, progress: PlayerProgressInfo) => {
   const saved = getPlace(selectTrackFromHistory(store.getState(), track.id));
   return {
-    duration: toMs(progress.duration) || toMs(saved.duration) || toMs(track.duration),
-    cursor: toMs(progress.position) || toMs(saved.position),
+    duration: toMs(progress.duration) || Math.floor(saved.duration * 1000) || toMs(track.duration),
+    cursor: toMs(progress.position) || Math.floor(saved.position * 1000),
   };
 };
 
