@@ -82,7 +82,11 @@ const useDocumentList = (
     queryKey,
     queryFn: ({ pageParam }) => getPage(pageParam),
     initialPageParam: 1,
-    getNextPageParam: (last) => last.moreLink?.variables?.start,
+    // An empty page ends the list, or the search for the next document could go on forever.
+    getNextPageParam: ({ data, moreLink }, _pages, start) => {
+      const next = data?.length ? moreLink?.variables?.start : undefined;
+      return next !== undefined && next > start ? next : undefined;
+    },
     select: joinPages,
     refetchOnWindowFocus: isFirstPageOnly,
     enabled,

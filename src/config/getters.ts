@@ -23,8 +23,6 @@ const getScreens = () => selectScreenConfiguration(store.getState());
 
 export const getFavoritesScreenTexts = () => getScreens().favoritesScreen.miscellaneous;
 
-export const getFavoritesScreenA11yText = () => getScreens().favoritesScreen.accessibility;
-
 export const getActionSheetScreenTexts = () => getScreens().actionSheetScreen.miscellaneous;
 
 export const getSettingsScreenTexts = () => getScreens().settingsScreen.miscellaneous;

@@ -58,7 +58,6 @@ export const selectMaxiPlayerScreenConfiguration = group('maxiPlayerScreen');
 export const selectMaxiPlayerScreenTexts = texts('maxiPlayerScreen');
 export const selectMaxiPlayerScreenA11yTexts = a11yTexts('maxiPlayerScreen');
 
-export const selectFavoritesScreenTexts = texts('favoritesScreen');
 export const selectFavoritesScreenTextsV2 = texts('favoritesScreenV2');
 export const selectFavoritesScreenA11yTextsV2 = a11yTexts('favoritesScreenV2');
 

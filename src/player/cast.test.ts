@@ -303,6 +303,20 @@ test('when the connection is lost, the phone shows and plays the place that the 
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
 
+test('what plays here goes on when the connection is lost again, and stays paused when it ends', async () => {
+  await castAudio();
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  device.flicker();
+  await pass(200);
+  expect(TrackPlayerState$.value.state).toBe('playing');
+  await pause();
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'b']);
+});
+
 test('another audio paused here meanwhile gives way to what the device plays, at its own place', async () => {
   await castAudio();
   device.suspend();
@@ -315,6 +329,9 @@ test('another audio paused here meanwhile gives way to what the device plays, at
   expect(CurrentTrackObservable.value?.id).toBe('a');
   expect(PlayerState$.value.isPlaying).toBe(true);
   expect(selectTrackFromHistory(store.getState(), 'b')).toMatchObject({ position: 20 });
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'b', 'a']);
 });
 
 test('an audio paused on the device gives way to another one that was paused here meanwhile', async () => {

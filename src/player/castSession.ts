@@ -204,7 +204,8 @@ const handleCastState = (state: CastState): void => {
   setConnection({ connected });
   // When a session ends, the phone takes the track back.
   const isLost = before.connected && !connected && before.connectionState === 'connected';
-  if (isLost) voidPromise(handleLoss());
+  // A weak network is lost again and again, which must not end what plays here meanwhile.
+  if (isLost && !getLocalTrack()) voidPromise(handleLoss());
 };
 
 const handleStarted = async (session: CastSession): Promise<void> => {
@@ -233,8 +234,10 @@ const handleResumed = async (session: CastSession): Promise<void> => {
 };
 
 /** Continues on the phone at the cast device's position, playing or paused as before. */
-const takeBack = async (): Promise<void> => {
-  const wasPlaying = isCastSounding() && !castSleep.isAwaited();
+const takeBack = async (wasConnected: boolean): Promise<void> => {
+  // A lost connection empties the phone's player, so the listener has used and paused it since.
+  const isPausedHere = !wasConnected && TrackPlayerState$.value.state === 'paused';
+  const wasPlaying = isCastSounding() && !castSleep.isAwaited() && !isPausedHere;
   castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
@@ -247,17 +250,18 @@ const takeBack = async (): Promise<void> => {
 const handleEnding = async (): Promise<void> => {
   unregisterMediaUpdateListeners();
   setConnection({ connectionState: 'connecting' });
-  await takeBack();
+  await takeBack(GoogleCastState$.value.connected);
 };
 
 const handleEnded = async (): Promise<void> => {
   unregisterMediaUpdateListeners();
   reportedTrackId = undefined;
   // Most sessions report their end twice: "ending", then "ended".
-  const isTakenBack = GoogleCastState$.value.connectionState === 'connecting';
+  const { connected, connectionState } = GoogleCastState$.value;
+  const isTakenBack = connectionState === 'connecting';
   GoogleCastPlayerState$.next('idle');
   setConnection({ connected: false, track: null, connectionState: 'notConnected' });
-  if (!isTakenBack) await takeBack();
+  if (!isTakenBack) await takeBack(connected);
   setMedia({ streamPosition: 0, streamDuration: 0 });
 };
 

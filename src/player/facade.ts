@@ -1,6 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { type CDSDocument } from '@/api/model';
 import { audioPlayer } from '@/platform/audio';
+import type { AudioProgress } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 import {
   pauseCastTrack,
@@ -11,7 +12,7 @@ import {
   toggleCastTrack,
 } from './castControl';
 import { raiseMissingStream, streamToTrack, teaserItemToTrack } from './converters';
-import { keepJump } from './history';
+import { getResumePosition, keepJump } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
 import { type PlayRequest, runRequest } from './playRequest';
@@ -185,13 +186,21 @@ export const playTeaser = async (
   }
 };
 
+/** For a track that is shown but was never loaded, the place at which it will start. */
+const getShownPlace = (): AudioProgress => {
+  const progress = TrackPlayerProgress$.value;
+  const track = CurrentTrackObservable.value;
+  if (progress.duration > 0 || !track) return progress;
+  return { ...progress, position: getResumePosition(track.id), duration: track.duration ?? 0 };
+};
+
 /**
  * A paused track reports no progress, so the new position is saved here. An empty player can't
  * seek; its next start begins at the saved position.
  */
 const seekHere = async (toPlace: (position: number) => number): Promise<void> => {
   const isEmpty = (await getCurrentTrackIndex()) === null;
-  const before = isEmpty ? TrackPlayerProgress$.value : await audioPlayer.getProgress();
+  const before = isEmpty ? getShownPlace() : await audioPlayer.getProgress();
   const position = Math.max(toPlace(before.position), 0);
   if (isEmpty) {
     const progress = { ...before, position: Math.min(position, before.duration) };

@@ -11,7 +11,6 @@ const isSameBubble = (a?: StreamBubbleProps, b?: StreamBubbleProps): boolean =>
   a?.isActiveItem === b?.isActiveItem &&
   a?.a11yLabel === b?.a11yLabel &&
   a?.stationTag === b?.stationTag &&
-  a?.isEventStream === b?.isEventStream &&
   a?.animatedOffset === b?.animatedOffset;
 
 /**

@@ -31,8 +31,6 @@ export interface StreamBubbleProps {
   a11yLabel: string;
   /** The carousel's scroll offset in points: one value for all bubbles, read on every frame. */
   animatedOffset: SharedValue<number>;
-  /** An event belongs to no region, so the listener isn't asked for one. */
-  isEventStream?: boolean;
   /** Address of the station's badge. */
   stationTag?: string;
   /** Called at the end of a press: the carousel scrolls the bubble to the middle. */

@@ -1,4 +1,4 @@
-import { getLinkText, getTextParts, isEmailText, isLinkText } from './linkText';
+import { getLinkText, getTextParts, isLinkText } from './linkText';
 
 describe('getTextParts', () => {
   test('cuts a text into three entries per address and the rest', () => {
@@ -36,7 +36,7 @@ describe('getTextParts', () => {
   );
 
   test('takes no punctuation into a mail address', () =>
-    expect(isEmailText('Fragen (an info@funk.de)?')).toEqual(['info@funk.de']));
+    expect(getTextParts('Fragen (an info@funk.de)?')[1]).toBe('info@funk.de'));
 });
 
 test('a long text without a link is read at once', () => {

@@ -14,7 +14,6 @@ const LINK = [
   String.raw`(?:[/|?](?:[a-z\u00C0-\u024F0-9/&=?:.,_%#+~@-]|${BRACKETS})*(?:${LAST}|${BRACKETS})|${LAST})`,
 ].join('');
 
-const email = new RegExp(EMAIL, 'gi');
 const link = new RegExp(LINK, 'i');
 const emailOrLink = new RegExp(`(${EMAIL})|(${LINK})`, 'gi');
 const domain = /(?:[a-z0-9]+\.)?[a-z0-9äöü-]+\.([a-z]+)\/*/i;
@@ -25,9 +24,6 @@ const domain = /(?:[a-z0-9]+\.)?[a-z0-9äöü-]+\.([a-z]+)\/*/i;
  */
 export const getTextParts = (text: string | null | undefined): (string | undefined)[] =>
   text == null ? [] : text.split(emailOrLink);
-
-export const isEmailText = (text: string | null | undefined): string[] | null =>
-  text?.match(email) ?? null;
 
 /** Words such as "Frage.Antwort" look like a link: only a known top-level domain makes one. */
 export const isLinkText = (text: string | null | undefined): boolean => {

@@ -6,7 +6,6 @@ import { links } from '@/platform/links';
 
 export { getIsInternalLink } from './linkTarget';
 export { type BrowserConfig, getBrowserConfig, openUrl } from './openUrl';
-export { getLinkText, getTextParts, isEmailText, isLinkText } from './linkText';
 
 export const openTelLink = async (number: string): Promise<void> => {
   try {

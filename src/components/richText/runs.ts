@@ -1,4 +1,4 @@
-import { getTextParts, isEmailText, isLinkText } from '@/components/links/linkText';
+import { getTextParts, isLinkText } from '@/components/links/linkText';
 import { findPhoneNumbers, getDialled } from './phoneNumbers';
 
 /** Where a pressed part of a text leads. */
@@ -19,10 +19,8 @@ export type Run = {
   link?: RunLink;
 };
 
-const toRuns = (text: string): Run[] => {
-  // A web address may contain an e-mail address, as in "https://funk.de/?mail=a@b.de".
-  if (!/^https?:/i.test(text) && isEmailText(text))
-    return [{ text, link: { kind: 'address', address: `mailto:${text}` } }];
+const toRuns = (text: string, isEmail: boolean): Run[] => {
+  if (isEmail) return [{ text, link: { kind: 'address', address: `mailto:${text}` } }];
   if (isLinkText(text)) return [{ text, link: { kind: 'address', address: text } }];
   return findPhoneNumbers(text).map(({ piece, isNumber }) =>
     isNumber
@@ -33,7 +31,8 @@ const toRuns = (text: string): Run[] => {
 
 /** Cuts a plain text at its web addresses, e-mail addresses and phone numbers. */
 export const getTextRuns = (text: string): Run[] =>
-  getTextParts(text).flatMap((part) => (part ? toRuns(part) : []));
+  // Each address takes up two parts, an e-mail address the first of them.
+  getTextParts(text).flatMap((part, index) => (part ? toRuns(part, index % 3 === 1) : []));
 
 /** The same for a styled text; existing links stay whole. */
 export const linkAddresses = (runs: readonly Run[]): Run[] =>

@@ -83,6 +83,12 @@ export class FakeCast implements Cast {
     this.events.emit('sessionSuspended', this.session);
   }
 
+  /** The device comes into reach, but is lost before the session is back. */
+  flicker(): void {
+    this.events.emit('castState', 'connected');
+    this.events.emit('castState', 'connecting');
+  }
+
   resume(): void {
     this.state = 'connected';
     this.events.emit('castState', this.state);

@@ -302,18 +302,21 @@ describe('failures', () => {
     expect(PlayerIsLoadingObservable.value).toBe(false);
   });
 
-  test('only on Wi-Fi: an audio is cued without loading it, and starts at its place later', async () => {
-    const a = audio('a');
+  test('only on Wi-Fi: an audio is cued without loading it, and jumps from its place', async () => {
+    const a = { ...audio('a'), duration: 3600 };
     await play(a);
     await seekToTime(900);
+    await resetTrackPlayer();
+    await play(audio('b'));
     await resetTrackPlayer();
     PlayerIsDisabledWifiObservable.next(true);
     await cueTrack(a, 900);
     expect(CurrentTrackObservable.value?.id).toBe('a');
     expect(await player.getQueue()).toEqual([]);
+    await seekByTime(15);
     PlayerIsDisabledWifiObservable.next(false);
     await play(a);
-    expect(position()).toBe(900);
+    expect(position()).toBe(915);
   });
 
   test('only on Wi-Fi: what plays goes on, downloads play', async () => {

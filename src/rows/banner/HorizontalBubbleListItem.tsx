@@ -33,7 +33,7 @@ export const HorizontalBubbleListItem = (props: HorizontalBubbleListItemProps) =
       forceImageUrl={
         stream && !isEventStream ? getImageUrlForStreamBanner(stream, onAir) : undefined
       }
-      bubbleProps={{ ...bubble, isEventStream }}
+      bubbleProps={bubble}
     />
   );
 };

@@ -51,7 +51,8 @@ export const SendungDetailScreen = () => {
   const isOnline = useHasInetConnection();
   const programme = useDocumentByUUIDQuery(itemUUID);
   const item = programme.data;
-  const { list, data, activeTab, hasTrailers, retryOther } = useEpisodes(itemUUID, item, chosenTab);
+  const episodes = useEpisodes(itemUUID, item, chosenTab);
+  const { list, data, isSearching, activeTab, hasTrailers, retryOther } = episodes;
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
   const insets = useHeaderInsets();
@@ -117,9 +118,9 @@ export const SendungDetailScreen = () => {
           }
           state={{
             isBelowHeader: item !== undefined,
-            isLoading: list.isFetchingNextPage,
+            isLoading: isSearching,
             emptyRoom:
-              isOnline && !list.isFetchingNextPage ? (
+              isOnline && !isSearching ? (
                 <NoEpisodes onRetry={hasFailed ? retry : undefined} />
               ) : undefined,
             onRetry: retry,

@@ -91,9 +91,11 @@ test('downloads stand in for a list that didn’t come, not for one that has exp
 
   queryClient.clear();
   const gone = { uuid: 'gone', containsMedia: { gone: { mediaType: 'audio', validTo: 1 } } };
-  await answer({ body: { data: [gone] } });
+  // A service that repeats its pages must not keep the listener waiting.
+  await answer({ body: { data: [gone], moreLink: { variables: { start: 11 } } } });
   const expired = open(programme);
-  await waitFor(() => expect(expired.current.list.isSuccess).toBe(true));
+  await waitFor(() => expect(expired.current.isSearching).toBe(true));
+  await waitFor(() => expect(expired.current.isSearching).toBe(false));
   expect(expired.current.data).toEqual([]);
 });
 

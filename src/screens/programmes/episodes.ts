@@ -73,16 +73,16 @@ export const useEpisodes = (
         : getDownloadedEpisodes(downloads, programmeUuid),
     [isOnline, list.data, downloads, programmeUuid],
   );
-  const { hasNextPage, isError, fetchNextPage } = list;
+  const { hasNextPage, isError, isFetchingNextPage, fetchNextPage } = list;
   const loaded = list.data.length;
-  const isWanting = isOnline && loaded > 0 && data.length === 0 && hasNextPage && !isError;
+  // Without rows the list never asks for more, but older episodes may still be available.
+  const isSearching = isOnline && loaded > 0 && data.length === 0 && hasNextPage && !isError;
   useEffect(() => {
-    // Without rows the list never asks for more, but older episodes may still be available.
-    if (isWanting) voidPromise(fetchNextPage());
-  }, [isWanting, loaded, fetchNextPage]);
+    if (isSearching && !isFetchingNextPage) voidPromise(fetchNextPage());
+  }, [isSearching, isFetchingNextPage, loaded, fetchNextPage]);
   /** A retry should also reload the other tab. */
   const retryOther = async (): Promise<void> => {
     if (other.isError) await other.refetch();
   };
-  return { list, data, activeTab, hasTrailers, retryOther };
+  return { list, data, isSearching, activeTab, hasTrailers, retryOther };
 };

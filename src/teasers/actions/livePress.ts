@@ -25,14 +25,13 @@ type LivePress = {
   sheet?: RefObject<ActionSheetHandle | null>;
 };
 
-/** True if the listener has to choose a region. Events have none, in the carousel and elsewhere. */
+/** True if the listener has to choose a region. Events have none. */
 export const isRegionalTeaser = (
-  { props: { item, bubbleProps }, stream }: Pick<LivePress, 'props' | 'stream'>,
+  { props, stream }: Pick<LivePress, 'props' | 'stream'>,
   hasRegionalStream: boolean,
 ): boolean =>
   hasRegionalStream &&
-  item.streamType === CDSStreamTypeEnum.Live &&
-  bubbleProps?.isEventStream !== true &&
+  props.item.streamType === CDSStreamTypeEnum.Live &&
   stream?.parameters?.eventStream !== 'true';
 
 /** False when the listener has to choose a region first. */

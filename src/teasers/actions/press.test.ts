@@ -146,12 +146,11 @@ describe('a station’s stream', () => {
   const onPressTeaser = jest.fn();
   const callback = jest.fn();
 
-  const build = (changes: { stream?: StationStream; isEventStream?: boolean } = {}) => {
-    const bubbleProps = { a11yLabel: '', callback, isEventStream: changes.isEventStream };
+  const build = (changes: { stream?: StationStream } = {}) => {
     const props = {
       item: { uuid: 'one', mediaType: 'audio', streamType: 'live', title: 'Eins' },
       onPressTeaser,
-      bubbleProps,
+      bubbleProps: { a11yLabel: '', callback },
     } as unknown as MediaTypeProviderProps;
     return { props, stream, trackId: 'live-one', sheet, ...changes };
   };
@@ -214,9 +213,8 @@ describe('a station’s stream', () => {
 
   test.each([
     ['a region is asked for first', {}, true],
-    ['an event belongs to no region', { isEventStream: true }, false],
     [
-      'an event belongs to none outside the carousel either',
+      'an event belongs to no region',
       { stream: { ...stream, parameters: { eventStream: 'true' } } },
       false,
     ],
