@@ -94,8 +94,10 @@ test('downloads stand in for a list that didn’t come, not for one that has exp
   // A service that repeats its pages must not keep the listener waiting.
   await answer({ body: { data: [gone], moreLink: { variables: { start: 11 } } } });
   const expired = open(programme);
-  await waitFor(() => expect(expired.current.isSearching).toBe(true));
-  await waitFor(() => expect(expired.current.isSearching).toBe(false));
+  await waitFor(() => {
+    const { list, isSearching } = expired.current;
+    expect([list.isSuccess, isSearching]).toEqual([true, false]);
+  });
   expect(expired.current.data).toEqual([]);
 });
 
