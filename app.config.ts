@@ -156,18 +156,18 @@ const config: ExpoConfig = {
 };
 
 /** Android's storage is limited to 6 MB by default, and may hold long texts twice for a while. */
-const withRoom = (small: ExpoConfig): ExpoConfig =>
-  withGradleProperties(small, (project) => {
+const withLargeStorage = (app: ExpoConfig): ExpoConfig =>
+  withGradleProperties(app, (project) => {
     project.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });
     return project;
   });
 
 /** Phones set to Arabic or Hebrew would mirror the pages, but all their texts are German. */
-const withGermanLayout = (mirrored: ExpoConfig): ExpoConfig =>
-  withAndroidManifest(mirrored, (project) => {
+const withoutMirroring = (app: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(app, (project) => {
     const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     $['android:supportsRtl'] = 'false';
     return project;
   });
 
-export default withGermanLayout(withRoom(config));
+export default withoutMirroring(withLargeStorage(config));

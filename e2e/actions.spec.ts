@@ -1,10 +1,7 @@
 import { type Page } from '@playwright/test';
 import { idOf } from '../services/data/ids';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
-
-type Globals = { engine: typeof engine; device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const card = (page: Page) => page.getByRole('button', { name: /^Optionen für Audio/ }).first();
 const sheet = (page: Page) => page.getByLabel('modal fenster');
@@ -17,11 +14,9 @@ const choose = async (page: Page, name: string, menu = card(page)): Promise<void
   await expect(sheet(page)).toHaveCount(0);
 };
 
-const getState = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
-const getShared = (page: Page) =>
-  page.evaluate(() => JSON.stringify((globalThis as unknown as Globals).device.log.shared));
+const getShared = (page: Page) => inApp(page, ({ device }) => JSON.stringify(device.log.shared));
 
 test('all that a card’s menu offers can be done, and undone', async ({ page }) => {
   await openApp(page);
@@ -90,14 +85,13 @@ test('where nothing may start, a menu says why and stays; it still pauses what p
     await expect(sheet(page)).toHaveCount(0);
   };
 
-  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+  await inApp(page, ({ device }) => device.connection('none'));
   await expectRefusal(/Verbindung/);
   expect(await getState(page)).toMatchObject({ id, isPlaying: true });
   await choose(page, 'Wiedergabe pausieren');
   await expect.poll(async () => (await getState(page)).isPlaying).toBe(false);
 
-  await page.evaluate(() => {
-    const { engine, device } = globalThis as unknown as Globals;
+  await inApp(page, ({ engine, device }) => {
     engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
   });
@@ -144,7 +138,7 @@ test('the full player offers the same for what plays, and gives way to the page 
 test('a guest’s live stream can be shared from the full player', async ({ page }) => {
   await openApp(page);
   const guest = idOf('orbela', 'guest stream');
-  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), guest);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), guest);
   await expect.poll(async () => (await getState(page)).id).toBe(guest);
   await page.getByTestId('mini-player').click();
   await choose(page, 'Teilen', page.getByTestId('player-more'));
@@ -153,7 +147,7 @@ test('a guest’s live stream can be shared from the full player', async ({ page
 
 test('a screen reader is offered the same on the card itself', async ({ page }) => {
   await openApp(page);
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await inApp(page, ({ device }) => device.screenReader(true));
   const press = (name: string) =>
     page.getByRole('button', { name, exact: true }).first().dispatchEvent('click');
   await press('Merken');

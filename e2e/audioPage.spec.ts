@@ -1,12 +1,8 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import type { CDSDocument } from '../src/api/model';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { library } from '../src/testing/libraryBridge';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
-
-type Globals = { engine: typeof engine; library: typeof library; device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const CONTENT = '/ContentDeliveryServicev2';
 
@@ -22,11 +18,9 @@ const address = `/home/audio/${uuid}`;
 
 const detail = (page: Page) => page.getByTestId('audio-detail');
 
-const getState = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
-const goOffline = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+const goOffline = (page: Page) => inApp(page, ({ device }) => device.connection('none'));
 
 /** Presses the last timestamp in a text, and returns it in seconds. */
 const pressTime = async (page: Page, place: ReturnType<Page['getByTestId']>): Promise<number> => {
@@ -94,10 +88,7 @@ test('audios kept offline say what they take, and open, play and jump without se
   const [kept, other] = shelf.lighthouses.episodes;
   await openApp(page, `/home/audio/${kept?.uuid}`);
   await keepOffline(page);
-  await page.evaluate(
-    (id = '') => (globalThis as unknown as Globals).library.download(id),
-    other?.uuid,
-  );
+  await inApp(page, ({ library }, id = '') => library.download(id), other?.uuid);
   await page.getByTestId('burger-icon').last().click();
   await page.getByRole('button', { name: 'Gemerkte Audios' }).click();
   await expect(
@@ -116,7 +107,7 @@ test('audios kept offline say what they take, and open, play and jump without se
   await expect(detail(page).getByRole('link', { name: /^Zum Podcast/ })).toHaveCount(0);
   await detail(page).getByRole('button', { name: 'Abspielen' }).click();
   await expect.poll(() => getState(page)).toMatchObject({ id: kept?.uuid, isPlaying: true });
-  await page.evaluate(() => (globalThis as unknown as Globals).engine.seekToTime(60));
+  await inApp(page, ({ engine }) => engine.seekToTime(60));
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(60);
   expect((await getState(page)).isPlaying).toBe(true);
 });
@@ -145,7 +136,7 @@ test('a time in the full player’s text moves the audio, and is counted', async
   const teaserText = ['Das <b>Beste</b> ab (02:03), sonst nicht 01:00.'];
   await services.scenario({ match: { path }, reply: { body: { ...document, teaserText } } });
   await openApp(page);
-  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), uuid);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
   await page.getByTestId('mini-player').click();
   const text = page.getByTestId('maxi-player-teaser');
   await expect(text.getByText('Das Beste ab (02:03), sonst nicht 01:00.')).toBeVisible();

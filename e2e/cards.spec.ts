@@ -1,9 +1,6 @@
 import { type Page } from '@playwright/test';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, type Services, test } from './fixtures';
-
-type Globals = { engine: typeof engine; device: SimulatedDevice };
+import { inApp } from './inApp';
 
 /** Finds cards where a press hits something other than the card or its buttons. */
 const findDeadCards = (page: Page, layout: string) =>
@@ -64,9 +61,8 @@ test('with "only on Wi-Fi" a stream’s card says why it stays silent, and opens
   services,
 }) => {
   await openAllCards(page, services);
-  await page.evaluate(() => {
-    const { device, engine: bridge } = globalThis as unknown as Globals;
-    bridge.setSetting('DISABLEWIFIPLAYBACK', true);
+  await inApp(page, ({ device, engine }) => {
+    engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
   });
   await page.getByRole('link', { name: 'Orbela', exact: true }).first().click();

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { PATIENCE_MS } from '../src/screens/contact/patience';
 import { expect, openApp, test } from './fixtures';
+import { inApp } from './inApp';
 
 const SERVICE = '/submissions';
 const words = 'Guten Morgen,\nspielt ihr bitte mehr Jazz?';
@@ -13,9 +13,7 @@ const notice = (page: Page) => page.getByTestId('snackbar');
 const advice = (page: Page) => page.getByText('Bitte versuche es in ein paar Minuten noch einmal.');
 
 const getLastAnnouncement = (page: Page) =>
-  page.evaluate(() =>
-    (globalThis as unknown as { device: SimulatedDevice }).device.log.announcements.at(-1),
-  );
+  inApp(page, ({ device }) => device.log.announcements.at(-1));
 
 test('a message that can’t be sent yet keeps its words, until it is right and the service takes it', async ({
   page,

@@ -1,17 +1,13 @@
 import { type Locator, type Page } from '@playwright/test';
 import { expect, passTurns, settledBox, test } from './fixtures';
-
-type Device = {
-  screenReader: (on: boolean) => void;
-  log: Record<'opened' | 'copied' | 'announcements', string[]>;
-};
+import { inApp } from './inApp';
 
 /** Opens the page with all shared controls, which test builds contain. */
 const openGallery = (page: Page, parameters: Record<string, string> = {}) =>
   page.goto(`/__gallery?${new URLSearchParams(parameters)}`);
 
-const readLog = (page: Page, name: keyof Device['log']) =>
-  page.evaluate((key) => (globalThis as unknown as { device: Device }).device.log[key], name);
+const readLog = (page: Page, name: 'opened' | 'copied') =>
+  inApp(page, ({ device }, key) => device.log[key], name);
 
 const hasFocusWithin = (locator: Locator) =>
   locator.evaluate((element) => element.contains(document.activeElement));
@@ -110,9 +106,7 @@ test('a newer notice takes the place of the one on show and leaves by itself', a
 
 test('with a screen reader the focus begins at the number of choices', async ({ page }) => {
   await openGallery(page);
-  await page.evaluate(() =>
-    (globalThis as unknown as { device: Device }).device.screenReader(true),
-  );
+  await inApp(page, ({ device }) => device.screenReader(true));
   await page.getByRole('button', { name: 'Langes Menü öffnen' }).click();
   await expect(page.getByLabel('Modal Fenster - 24 Optionen zur Auswahl')).toBeFocused();
 });
@@ -155,9 +149,7 @@ test('a screen reader finds the introduction and nothing of the page beneath', a
   await expect(page.getByTestId('onboarding')).toBeVisible();
   const tab = page.getByRole('button', { name: 'Entdecken, Tab' });
   await expect(tab).toHaveCount(1);
-  await page.evaluate(() =>
-    (globalThis as unknown as { device: Device }).device.screenReader(true),
-  );
+  await inApp(page, ({ device }) => device.screenReader(true));
   await expect(slide).toBeVisible();
   await expect(tab).toHaveCount(0);
   await page.getByRole('button', { name: 'Einleitung beenden' }).click();

@@ -2,10 +2,8 @@ import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { expect, openApp, type Services, test } from './fixtures';
-
-type Globals = { device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const STATION = 'orbela';
 const SERVICE = '/ContentDeliveryServicev2';
@@ -42,8 +40,7 @@ const dragBy = async (page: Page, target: Locator, dx: number): Promise<void> =>
   await page.mouse.up();
 };
 
-const countHaptics = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).device.log.haptics.length);
+const countHaptics = (page: Page) => inApp(page, ({ device }) => device.log.haptics.length);
 
 test('the banner begins with its first stream in the middle, and follows a drag by one slot', async ({
   page,

@@ -1,17 +1,7 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { library } from '../src/testing/libraryBridge';
-import type { engine } from '../src/testing/playerBridge';
-import type { platform } from '../src/testing/platformBridge';
 import { expect, openApp, type Services, settledBox, test } from './fixtures';
-
-type Globals = {
-  library: typeof library;
-  engine: typeof engine;
-  platform: typeof platform;
-  device: SimulatedDevice;
-};
+import { inApp } from './inApp';
 
 const AUDIOS = '/home/meins/favoriten/audios';
 const KEPT = 'Audio offline verfügbar';
@@ -31,19 +21,19 @@ const card = (page: Page, title: string) => list(page).getByRole('link', { name:
 
 /** Does the same as the button "Offline bereitstellen". */
 const download = (page: Page, uuid: string): Promise<void> =>
-  page.evaluate((id) => void (globalThis as unknown as Globals).library.download(id), uuid);
+  inApp(page, ({ library }, id) => void library.download(id), uuid);
 
-const getState = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).library.getState());
+const getState = (page: Page) => inApp(page, ({ library }) => library.getState());
 
 const isPlaying = (page: Page): Promise<boolean> =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState().isPlaying);
+  inApp(page, ({ engine }) => engine.getState().isPlaying);
 
 const hasFile = (page: Page, uuid: string): Promise<boolean> =>
-  page.evaluate((id) => {
-    const { library: kept, platform: phone } = globalThis as unknown as Globals;
-    return phone.files.exists(kept.getOfflinePathAudio(id));
-  }, uuid);
+  inApp(
+    page,
+    ({ library, platform }, id) => platform.files.exists(library.getOfflinePathAudio(id)),
+    uuid,
+  );
 
 const expectKept = async (page: Page, uuid: string): Promise<void> => {
   await expect.poll(() => getState(page)).toMatchObject({ downloaded: [uuid], downloading: [] });
@@ -94,10 +84,7 @@ test('files that the browser clears cost neither the audio nor later downloads',
   });
   // For a moment the cleared file still seems to be there, and playing it fails: then once more.
   await expect(async () => {
-    await page.evaluate(
-      (id) => (globalThis as unknown as Globals).engine.playDocument(id),
-      first.uuid,
-    );
+    await inApp(page, ({ engine }, id) => engine.playDocument(id), first.uuid);
     await expect.poll(() => isPlaying(page), { timeout: 3000 }).toBe(true);
   }).toPass();
   await download(page, second.uuid);
@@ -108,7 +95,7 @@ const stopServices = async (page: Page, services: Services): Promise<void> => {
   for (const path of ['/ContentDeliveryServicev2', '/radioapi', '/media', '/pictures', '/live']) {
     await services.scenario({ match: { path }, reply: { status: 503 } });
   }
-  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+  await inApp(page, ({ device }) => device.connection('none'));
 };
 
 test('without services a kept audio is listed after a restart, plays, seeks and waits at its place', async ({
@@ -118,10 +105,7 @@ test('without services a kept audio is listed after a restart, plays, seeks and 
   await openApp(page, AUDIOS);
   await download(page, first.uuid);
   await expectKept(page, first.uuid);
-  await page.evaluate(
-    (id) => (globalThis as unknown as Globals).library.toggleAudio(id),
-    second.uuid,
-  );
+  await inApp(page, ({ library }, id) => library.toggleAudio(id), second.uuid);
   await expect(card(page, second.title)).toBeVisible();
 
   await stopServices(page, services);
@@ -131,9 +115,9 @@ test('without services a kept audio is listed after a restart, plays, seeks and 
   await expect(card(page, second.title)).toHaveCount(0);
 
   await list(page).getByRole('button', { name: 'Abspielen' }).click();
-  const getPlayer = () => page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+  const getPlayer = () => inApp(page, ({ engine }) => engine.getState());
   await expect.poll(getPlayer).toMatchObject({ id: first.uuid, isPlaying: true });
-  await page.evaluate(() => (globalThis as unknown as Globals).engine.seekToTime(30));
+  await inApp(page, ({ engine }) => engine.seekToTime(30));
   await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(30);
 
   await page.reload();
@@ -147,18 +131,15 @@ test('an audio plays on when its copy is deleted, and can still jump', async ({ 
   await openApp(page);
   await download(page, uuid);
   await expectKept(page, uuid);
-  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), uuid);
-  const getPlayer = () => page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
+  const getPlayer = () => inApp(page, ({ engine }) => engine.getState());
   await expect.poll(getPlayer).toMatchObject({ id: uuid, isPlaying: true });
 
-  await page.evaluate(
-    (id) => void (globalThis as unknown as Globals).library.toggleAudio(id),
-    uuid,
-  );
+  await inApp(page, ({ library }, id) => void library.toggleAudio(id), uuid);
   await page.getByRole('button', { name: 'Entfernen' }).click();
   await expectNothingKept(page, uuid);
   expect((await getState(page)).saved).toEqual([]);
-  await page.evaluate(() => (globalThis as unknown as Globals).engine.seekToTime(1500));
+  await inApp(page, ({ engine }) => engine.seekToTime(1500));
   await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(1500);
   expect((await getPlayer()).isPlaying).toBe(true);
 });

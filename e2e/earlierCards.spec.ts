@@ -1,13 +1,11 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { getLegacyFamily } from '../src/teasers/dispatch';
 import { expect, openApp, test } from './fixtures';
-
-type Globals = { device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const readLog = (page: Page, name: 'shared' | 'opened') =>
-  page.evaluate((key) => (globalThis as unknown as Globals).device.log[key].length, name);
+  inApp(page, ({ device }, key) => device.log[key].length, name);
 
 /** A card consists of its press area and, next to it, its own buttons. */
 const card = (page: Page, name: RegExp) =>

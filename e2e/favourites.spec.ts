@@ -1,11 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { library } from '../src/testing/libraryBridge';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
-
-type Globals = { library: typeof library; engine: typeof engine; device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const { shelf } = buildCatalogue({
   station: 'orbela',
@@ -26,10 +22,9 @@ const back = (page: Page) => page.getByRole('button', { name: /^Zurück/ }).last
 const openMenu = (page: Page) => page.getByTestId('burger-icon').first().click();
 
 const remember = (page: Page, ids: string[]): Promise<void> =>
-  page.evaluate((all) => (globalThis as unknown as Globals).library.remember(all), ids);
+  inApp(page, ({ library }, all) => library.remember(all), ids);
 
-const getState = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).library.getState());
+const getState = (page: Page) => inApp(page, ({ library }) => library.getState());
 
 const sweep = async (page: Page, row: Locator, way: number): Promise<void> => {
   const { x, y } = (await row.boundingBox()) ?? { x: 0, y: 0 };
@@ -70,10 +65,7 @@ test('a choice can be seen before its sheet closes, even if the filter’s butto
   await page.getByRole('button', { name: /^Alle Audios, / }).click();
   await choice('Offline-Audios').click();
   await expect(choice('Offline-Audios')).toHaveCount(0);
-  await page.evaluate(
-    (uuid) => (globalThis as unknown as Globals).library.toggleAudio(uuid),
-    uuids[0] ?? '',
-  );
+  await inApp(page, ({ library }, uuid) => library.toggleAudio(uuid), uuids[0] ?? '');
   await page.getByRole('button', { name: /^Offline-Audios, / }).click();
   await expect(choice('Alle Audios')).toBeVisible();
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
@@ -126,10 +118,7 @@ test('one more audio or programme leaves the list as it is, also when the servic
       reply: { status: 500 },
     });
   const toggle = (id: string, kind: 'toggleAudio' | 'toggleProgramme') =>
-    page.evaluate(([uuid, name]) => void (globalThis as unknown as Globals).library[name](uuid), [
-      id,
-      kind,
-    ] as const);
+    inApp(page, ({ library }, [uuid, name]) => void library[name](uuid), [id, kind] as const);
   await openApp(page, '/home/meins/favoriten/audios');
   await remember(page, uuids.slice(0, 3));
   await expect(cards(page)).toHaveCount(3);
@@ -145,10 +134,7 @@ test('one more audio or programme leaves the list as it is, also when the servic
   await expect(retry).toHaveCount(0);
 
   // This one is known from its page.
-  await page.evaluate(
-    (uuid) => (globalThis as unknown as Globals).engine.getDocument(uuid),
-    uuids.at(-2) ?? '',
-  );
+  await inApp(page, ({ engine }, uuid) => engine.getDocument(uuid), uuids.at(-2) ?? '');
   await fail('getDocumentsByUuids');
   await toggle(uuids.at(-2) ?? '', 'toggleAudio');
   await expect(cards(page)).toHaveCount(5);
@@ -158,10 +144,7 @@ test('one more audio or programme leaves the list as it is, also when the servic
   await menuRow(page, 'Abonnierte Sendungen').click();
   await toggle(programme?.uuid ?? '', 'toggleProgramme');
   await expect(programmes(page).getByRole('button', { name: programme?.title })).toBeVisible();
-  await page.evaluate(
-    (uuid) => (globalThis as unknown as Globals).engine.getDocument(uuid),
-    otherProgramme?.uuid ?? '',
-  );
+  await inApp(page, ({ engine }, uuid) => engine.getDocument(uuid), otherProgramme?.uuid ?? '');
   await fail('getCollections');
   await toggle(otherProgramme?.uuid ?? '', 'toggleProgramme');
   for (const { title } of [programme ?? {}, otherProgramme ?? {}]) {
@@ -173,11 +156,10 @@ test('a programme with something new is marked until it is opened', async ({ pag
   await openApp(page);
   const burger = page.getByTestId('burger-icon').first();
   const mark = page.getByTestId('updated-programmes');
-  await page.evaluate(
-    (ids) =>
-      ids.forEach((id) => void (globalThis as unknown as Globals).library.toggleProgramme(id)),
-    [programme?.uuid ?? '', otherProgramme?.uuid ?? ''],
-  );
+  await inApp(page, ({ library }, ids) => ids.forEach((id) => void library.toggleProgramme(id)), [
+    programme?.uuid ?? '',
+    otherProgramme?.uuid ?? '',
+  ]);
   await openMenu(page);
   await menuRow(page, 'Abonnierte Sendungen').click();
   const row = programmes(page).getByRole('button', { name: programme?.title });
@@ -204,8 +186,9 @@ test('a programme with something new is marked until it is opened', async ({ pag
 
 test('who follows what is playing finds it among the subscriptions', async ({ page }) => {
   await openApp(page);
-  await page.evaluate(
-    (uuid) => (globalThis as unknown as Globals).engine.playDocument(uuid),
+  await inApp(
+    page,
+    ({ engine }, uuid) => engine.playDocument(uuid),
     shelf.main.episodes[0]?.uuid ?? '',
   );
   await page.getByTestId('mini-player').click();
@@ -224,11 +207,10 @@ test('a programme swept aside is no longer followed, also when its list can’t 
   services,
 }) => {
   await openApp(page, '/home/meins/favoriten/sendungen');
-  await page.evaluate(
-    (ids) =>
-      ids.forEach((id) => void (globalThis as unknown as Globals).library.toggleProgramme(id)),
-    [programme?.uuid ?? '', otherProgramme?.uuid ?? ''],
-  );
+  await inApp(page, ({ library }, ids) => ids.forEach((id) => void library.toggleProgramme(id)), [
+    programme?.uuid ?? '',
+    otherProgramme?.uuid ?? '',
+  ]);
   const rows = programmes(page).getByRole('button', { name: /^Element|^Podcast Teaser/ });
   await expect(rows).toHaveCount(2);
   await services.scenario({

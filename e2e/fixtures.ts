@@ -1,4 +1,6 @@
 import { expect, type Locator, type Page, test as base } from '@playwright/test';
+import { configurationOf } from '../services/configuration';
+import type { RecordedRequest } from '../services/controls';
 import { startServices } from '../services/server';
 
 export type Services = {
@@ -6,30 +8,15 @@ export type Services = {
   /** Overrides answers or sets the clock, through the services' `/__scenario`. */
   scenario: (body: object) => Promise<void>;
   /** The requests that the app has made below a path. */
-  requests: (path: string) => Promise<ReceivedRequest[]>;
+  requests: (path: string) => Promise<RecordedRequest[]>;
   reset: () => Promise<void>;
-};
-
-export type ReceivedRequest = {
-  method: string;
-  path: string;
-  query: Record<string, string | string[]>;
-  headers: Record<string, string>;
-  body: unknown;
-  at: number;
 };
 
 type Batch = { records: { name: string; data: Record<string, unknown> }[] };
 
 /** What the app has told the analytics service. */
-export const getRecords = (requests: ReceivedRequest[]) =>
+export const getRecords = (requests: RecordedRequest[]) =>
   requests.flatMap(({ body }) => (body as Batch).records);
-
-type TestFixtures = {
-  /** Console errors that the test causes on purpose. */
-  expectedErrors: RegExp[];
-  cleanConsole: void;
-};
 
 const webRoot = process.env.WEB_ROOT ?? 'dist/test';
 
@@ -45,7 +32,7 @@ const collectErrors = (page: Page): string[] => {
   return errors;
 };
 
-export const test = base.extend<TestFixtures, { services: Services }>({
+export const test = base.extend<{ cleanConsole: void }, { services: Services }>({
   services: [
     async ({}, use) => {
       const { url, close } = await startServices({ port: 0, webRoot, station: 'orbela' });
@@ -65,7 +52,7 @@ export const test = base.extend<TestFixtures, { services: Services }>({
           (await control(
             'GET',
             `/__requests?path=${encodeURIComponent(path)}`,
-          )) as ReceivedRequest[],
+          )) as RecordedRequest[],
         reset: async () => void (await control('DELETE', '/__scenario')),
       });
       await close();
@@ -73,15 +60,12 @@ export const test = base.extend<TestFixtures, { services: Services }>({
     { scope: 'worker' },
   ],
   baseURL: async ({ services }, use) => use(services.url),
-  expectedErrors: [[], { option: true }],
   cleanConsole: [
-    async ({ page, services, expectedErrors }, use) => {
+    async ({ page, services }, use) => {
       await services.reset();
       const errors = collectErrors(page);
       await use();
-      const unexpected = errors.filter(
-        (text) => ![networkNoise, ...expectedErrors].some((pattern) => pattern.test(text)),
-      );
+      const unexpected = errors.filter((text) => !networkNoise.test(text));
       if (unexpected.length > 0) throw new Error(`Console errors:\n${unexpected.join('\n')}`);
     },
     { auto: true },
@@ -133,11 +117,11 @@ export const passTurns = (page: Page): Promise<void> =>
   });
 
 /** The received requests. The page itself asks, so that its earlier requests have arrived. */
-export const askRequests = (page: Page, path: string): Promise<ReceivedRequest[]> =>
+export const askRequests = (page: Page, path: string): Promise<RecordedRequest[]> =>
   page.evaluate(
     async (below) =>
       (await fetch(`/__requests?path=${encodeURIComponent(below)}`)).json() as Promise<
-        ReceivedRequest[]
+        RecordedRequest[]
       >,
     path,
   );
@@ -154,4 +138,20 @@ export const setTime = async (page: Page, services: Services, time: string): Pro
   await services.scenario({ now: time });
   await page.clock.setSystemTime(time);
   return Date.parse(time);
+};
+
+/** Adds regional streams to the station's configuration. */
+export const addRegions = async (services: Services): Promise<void> => {
+  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
+  document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = {
+    sectionId: 'streaming',
+    position: 5,
+  };
+  const answer = await (await fetch(`${services.url}/radioapi/orbela/streams`)).json();
+  const streams = Object.values<{ streamType: string }>(answer.streams);
+  streams.forEach((stream) => (stream.streamType = 'live'));
+  const answers = { '/Konfigurationsdateien': document, '/radioapi/orbela/streams': answer };
+  for (const [path, body] of Object.entries(answers)) {
+    await services.scenario({ match: { path }, reply: { body } });
+  }
 };

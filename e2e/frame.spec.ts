@@ -1,10 +1,7 @@
 import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { engine } from '../src/testing/playerBridge';
-import { expect, openApp, setTime, settledBox, test, untilStored } from './fixtures';
-
-type Globals = { engine: typeof engine; device: SimulatedDevice };
+import { addRegions, expect, openApp, setTime, settledBox, test, untilStored } from './fixtures';
+import { inApp } from './inApp';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const tab = (page: Page, label: string) => button(page, new RegExp(`^${label}, Tab`));
@@ -12,10 +9,9 @@ const title = (page: Page, name: string) => page.getByRole('heading', { name, ex
 const playButton = (page: Page) => page.getByTestId('tabbar-play-button');
 
 const openLink = (page: Page, link: string) =>
-  page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), `rerove://${link}`);
+  inApp(page, ({ device }, url) => device.open(url), `rerove://${link}`);
 
-const getPlayer = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 test('the browser’s back and forward buttons follow the listener through tabs and pages', async ({
   page,
@@ -135,24 +131,7 @@ test('a station with regions asks for one before it plays, and remembers it', as
   page,
   services,
 }) => {
-  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
-  document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = {
-    sectionId: 'streaming',
-    position: 5,
-  };
-  await services.scenario({
-    match: { path: '/Konfigurationsdateien' },
-    reply: { body: document },
-    times: 99,
-  });
-  const answer = await (await fetch(`${services.url}/radioapi/orbela/streams`)).json();
-  const streams = Object.values<{ streamType: string }>(answer.streams);
-  streams.forEach((stream) => (stream.streamType = 'live'));
-  await services.scenario({
-    match: { path: '/radioapi/orbela/streams' },
-    reply: { body: answer },
-    times: 99,
-  });
+  await addRegions(services);
   await openApp(page);
   await playButton(page).click();
   const sheet = page.getByRole('dialog');
@@ -180,10 +159,9 @@ test('a screen reader hears that the app loads, and lands on the way out of a co
   page,
 }) => {
   await openApp(page);
-  const readAnnouncements = () =>
-    page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
+  const readAnnouncements = () => inApp(page, ({ device }) => device.log.announcements);
   expect(await readAnnouncements()).toContain('Orbela wird geladen');
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await inApp(page, ({ device }) => device.screenReader(true));
   await openLink(page, 'einstellungen');
   await expect(button(page, 'Einstellungen schließen')).toBeFocused();
   await page.keyboard.press('Enter');

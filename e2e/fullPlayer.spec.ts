@@ -1,11 +1,8 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, settledBox, test } from './fixtures';
-
-type Globals = { engine: typeof engine; device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const streamOf = (type: string): string =>
   allStreamsOf('orbela').find(({ streamType }) => streamType === type)?.uuid ?? '';
@@ -20,15 +17,13 @@ const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
 const play = {
   'a live stream': (page: Page) => playStream(page, streamOf('live')),
   'a loop': (page: Page) => playStream(page, streamOf('loop')),
-  'an audio': (page: Page) =>
-    page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode),
+  'an audio': (page: Page) => inApp(page, ({ engine }, id) => engine.playDocument(id), episode),
 };
 
 const playStream = (page: Page, uuid: string) =>
-  page.evaluate((id) => (globalThis as unknown as Globals).engine.playStream(id), uuid);
+  inApp(page, ({ engine }, id) => engine.playStream(id), uuid);
 
-const getState = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const player = (page: Page) => page.getByTestId('maxi-player');
 
@@ -95,10 +90,7 @@ for (const [width, height] of [
         await start(page);
         await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
         for (const factor of [1, 2]) {
-          await page.evaluate(
-            (value) => (globalThis as unknown as Globals).engine.setTextFactor(value),
-            factor,
-          );
+          await inApp(page, ({ engine }, value) => engine.setTextFactor(value), factor);
           const state = `${name}, text factor ${factor}`;
           expect(await findCollisions(page), state).toEqual([]);
           for (const id of ['play-button', 'sleeptimer-button', 'cast-button', 'close-player']) {
@@ -124,11 +116,11 @@ test.describe('a tablet on its side', () => {
   }) => {
     await openApp(page);
     await openPlayer(page);
-    await page.evaluate(() => (globalThis as unknown as Globals).engine.setTextFactor(2));
+    await inApp(page, ({ engine }) => engine.setTextFactor(2));
     const playButton = player(page).getByTestId('play-button');
     const showTitle = async (title: string) => {
       const url = `${services.url}/media/audio/talk/600/1.mp3`;
-      await page.evaluate((track) => (globalThis as unknown as Globals).engine.playTrack(track), {
+      await inApp(page, ({ engine }, track) => engine.playTrack(track), {
         id: title,
         title,
         artist: 'Orbela am Morgen',
@@ -148,7 +140,7 @@ test.describe('a tablet on its side', () => {
     await openPlayer(page);
     const title = 'Warum der Rhein im Sommer weniger Wasser führt und was das bedeutet';
     const artist = 'Orbela am Morgen mit Leyla Sahin und Tarek Mansour';
-    await page.evaluate((track) => (globalThis as unknown as Globals).engine.playTrack(track), {
+    await inApp(page, ({ engine }, track) => engine.playTrack(track), {
       id: 'long',
       uuid: 'long',
       title,
@@ -158,10 +150,7 @@ test.describe('a tablet on its side', () => {
     const lines = player(page).getByTestId('maxi-player-lines');
     await expect(lines).toContainText(title);
     for (const factor of [1, 2]) {
-      await page.evaluate(
-        (value) => (globalThis as unknown as Globals).engine.setTextFactor(value),
-        factor,
-      );
+      await inApp(page, ({ engine }, value) => engine.setTextFactor(value), factor);
       expect(await findCollisions(page)).toEqual([]);
       const cut = await lines
         .locator('[dir]')
@@ -266,14 +255,14 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await expect(page.getByTestId('cast-device')).toHaveCount(0);
   await expect.poll(() => getState(page)).toMatchObject({ isCasting: false });
   // A device that leaves by itself takes its dialog along.
-  await page.evaluate(() => (globalThis as unknown as Globals).device.cast.connect('Küche'));
+  await inApp(page, ({ device }) => device.cast.connect('Küche'));
   await player(page).getByRole('button', { name: 'Chromecast, Küche' }).click();
   await expect(page.getByText('Verbunden')).toBeVisible();
-  await page.evaluate(() => (globalThis as unknown as Globals).device.cast.disconnect());
+  await inApp(page, ({ device }) => device.cast.disconnect());
   await expect(page.getByText('Verbunden')).toHaveCount(0);
   await player(page).getByRole('button', { name: 'Verfügbare Geräte' }).click();
   await expect(page.getByText('Streamen auf')).toBeVisible();
-  await page.evaluate(() => (globalThis as unknown as Globals).device.cast.setAvailable(false));
+  await inApp(page, ({ device }) => device.cast.setAvailable(false));
   await expect(page.getByText('Streamen auf')).toHaveCount(0);
   await expect(page.getByTestId('cast-button')).toHaveCount(0);
 });
@@ -291,8 +280,8 @@ test('a time in an audio’s text leads there; in a stream’s it is a time of d
   const place = 60 * minutes + seconds;
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(place);
 
-  await page.evaluate(() =>
-    (globalThis as unknown as Globals).engine.playTrack({
+  await inApp(page, ({ engine }) =>
+    engine.playTrack({
       id: 'loop-evening',
       url: '/media/none.mp3',
       streamType: 'loop',

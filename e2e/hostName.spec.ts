@@ -1,7 +1,5 @@
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
-
-type Globals = { engine: typeof engine };
+import { inApp } from './inApp';
 
 // Browsers disable many functions on pages without https, except on localhost.
 test('the app works whole under any host name', async ({ page, services }) => {
@@ -22,7 +20,7 @@ test('the app works whole under any host name', async ({ page, services }) => {
   await expect(playButton).toHaveAccessibleName('Livestream stoppen');
   await playButton.click();
   await page.locator('[data-testid=teaser-rail] [aria-label=Abspielen]').first().click();
-  const getPlayer = () => page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+  const getPlayer = () => inApp(page, ({ engine }) => engine.getState());
   await expect
     .poll(getPlayer)
     .toMatchObject({ isPlaying: true, id: expect.not.stringMatching(/^live-/) as unknown });

@@ -1,9 +1,6 @@
 import { type Page } from '@playwright/test';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { platform } from '../src/testing/platformBridge';
 import { expect, openApp, passTurns, settledBox, test } from './fixtures';
-
-type Globals = { platform: typeof platform; device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const tab = (page: Page, label: string) =>
   page.getByRole('button', { name: new RegExp(`^${label}, Tab`) });
@@ -136,13 +133,17 @@ test('the browser’s back closes what the device shows, but no question that wa
   await openSearch(page);
   const panel = page.locator('dialog');
   for (const what of ['share', 'browse', 'ask'] as const) {
-    await page.evaluate((name) => {
-      const { shareSheet, links, dialogs } = (globalThis as unknown as Globals).platform;
-      Object.defineProperty(navigator, 'share', { value: undefined, configurable: true });
-      if (name === 'share') void shareSheet.share({ message: 'Hör mal' });
-      else if (name === 'browse') void links.openInApp(`${location.origin}/website/hilfe`);
-      else dialogs.alert('Sicher?', '', [{ text: 'Ja' }]);
-    }, what);
+    await inApp(
+      page,
+      ({ platform }, name) => {
+        const { shareSheet, links, dialogs } = platform;
+        Object.defineProperty(navigator, 'share', { value: undefined, configurable: true });
+        if (name === 'share') void shareSheet.share({ message: 'Hör mal' });
+        else if (name === 'browse') void links.openInApp(`${location.origin}/website/hilfe`);
+        else dialogs.alert('Sicher?', '', [{ text: 'Ja' }]);
+      },
+      what,
+    );
     await expect(panel).toBeVisible();
     await page.goBack();
     await expect(page).toHaveURL(/\/suche$/);
@@ -161,7 +162,7 @@ test('a programme opened by a link lies over the tab that the listener has come 
   await openSearch(page);
   await tab(page, 'Playlist').click();
   await openPlayer(page);
-  await page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://sendung/abc'));
+  await inApp(page, ({ device }) => device.open('rerove://sendung/abc'));
   await expect(page).toHaveURL(/sendung\/abc$/);
   await expectPlayerClosed(page);
   await page.goBack();
@@ -182,8 +183,7 @@ test('a page that is asked for over the settings has the tab below them behind i
 }) => {
   await openSearch(page);
   await tab(page, 'Playlist').click();
-  const open = (link: string) =>
-    page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), link);
+  const open = (link: string) => inApp(page, ({ device }, url) => device.open(url), link);
   await open('rerove://einstellungen');
   await expect(page).toHaveURL(/einstellungen$/);
   // A tab that the listener has already visited.
@@ -199,23 +199,23 @@ test('the notification that starts the app opens its page once', async ({ page }
   await openApp(page, `/?push=${encodeURIComponent(JSON.stringify(notification))}`);
   await expect(page).toHaveURL(/\/messenger/);
   await tab(page, 'Suche').click();
-  await page.evaluate((again) => {
-    const { device } = globalThis as unknown as Globals;
-    device.push(again);
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, notification);
-  await expect(page).toHaveURL(/suche$/);
-  await page.evaluate(
-    (again) => (globalThis as unknown as Globals).device.push(again, { opened: true }),
+  await inApp(
+    page,
+    ({ device }, again) => {
+      device.push(again);
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
     notification,
   );
+  await expect(page).toHaveURL(/suche$/);
+  await inApp(page, ({ device }, again) => device.push(again, { opened: true }), notification);
   await expect(page).toHaveURL(/\/messenger/);
 });
 
 test('a notice lies above the introduction', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Einleitung beenden' }).waitFor();
-  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+  await inApp(page, ({ device }) => device.connection('none'));
   // The click fails if the introduction covers the message.
   await page.getByTestId('snackbar').getByText(/\w/).click();
   await expect(page.getByTestId('onboarding')).toBeVisible();

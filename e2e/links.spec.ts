@@ -1,9 +1,7 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import { askRequests, expect, openApp, passTurns, type ReceivedRequest, test } from './fixtures';
-
-type Globals = { device: SimulatedDevice };
+import { askRequests, expect, getRecords, openApp, passTurns, test } from './fixtures';
+import { inApp } from './inApp';
 
 const { documents } = buildCatalogue({
   station: 'orbela',
@@ -27,10 +25,9 @@ const video = find('video');
 const programme = find('labeledFilter');
 
 const openLink = (page: Page, link: string) =>
-  page.evaluate((url) => (globalThis as unknown as Globals).device.open(url), link);
+  inApp(page, ({ device }, url) => device.open(url), link);
 
-const getOpened = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).device.log.opened);
+const getOpened = (page: Page) => inApp(page, ({ device }) => device.log.opened);
 
 const startWith = (page: Page, link: string) => openApp(page, `/?link=${encodeURIComponent(link)}`);
 
@@ -105,14 +102,6 @@ test('other web pages open over the app, and other schemes nothing', async ({ pa
   expect(await getOpened(page)).toEqual([link, link]);
 });
 
-type Batch = { records: { name: string; data: Record<string, unknown> }[] };
-
-const getPages = (requests: ReceivedRequest[]) =>
-  requests
-    .flatMap(({ body }) => (body as Batch).records)
-    .filter(({ name }) => name === 'page.display')
-    .map(({ data }) => data);
-
 test('neither a sheet nor a web page hides the page that a link opens', async ({
   page,
   services,
@@ -142,7 +131,9 @@ test('the next page event tells of the campaign that the listener came from', as
   await expect(page.getByTestId('audio-detail')).toBeVisible();
   await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
   const getCampaigns = async () =>
-    getPages(await askRequests(page, '/analytics')).filter(({ src_medium: medium }) => medium);
+    getRecords(await askRequests(page, '/analytics'))
+      .filter(({ name, data }) => name === 'page.display' && data.src_medium)
+      .map(({ data }) => data);
   await expect.poll(getCampaigns).toHaveLength(1);
   expect(await getCampaigns()).toMatchObject([
     { src_medium: 'newsletter', src_campaign: audio.shareLink, src_content: audio.title },

@@ -1,24 +1,24 @@
 import { readFileSync } from 'node:fs';
 import { type Page } from '@playwright/test';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { platform } from '../src/testing/platformBridge';
 import { expect, test, untilStored } from './fixtures';
+import { inApp } from './inApp';
 
-type Globals = { device: SimulatedDevice; platform: typeof platform; streams: MediaStream[] };
+type Globals = { streams: MediaStream[] };
 type Picked = { name: string; mimeType: string; buffer: Buffer };
 
 const SEND = { method: 'POST', path: '/api/messenger' };
 const userId = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
 
 test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM_PATH,
-    args: [
-      '--autoplay-policy=no-user-gesture-required',
-      '--use-fake-device-for-media-stream',
-      '--use-fake-ui-for-media-stream',
-    ],
-  },
+  launchOptions: async ({ launchOptions }, use) =>
+    use({
+      ...launchOptions,
+      args: [
+        ...(launchOptions.args ?? []),
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
+      ],
+    }),
 });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -96,7 +96,7 @@ test('a take ends at its limit, waits for the listener, and leaves nothing when 
   await expect(page.getByText('Aufnahme beendet 00:03')).toBeVisible();
   expect(await isMicrophoneOn(page)).toBe(false);
   await page.mouse.up();
-  const hums = await page.evaluate(() => (globalThis as unknown as Globals).device.log.haptics);
+  const hums = await inApp(page, ({ device }) => device.log.haptics);
   expect(hums.filter((hum) => hum === '400 ms')).toHaveLength(1);
 
   await button(page, 'Wiedergabe starten').click();
@@ -193,7 +193,7 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   // The preview closes when another page is opened.
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
   await expect(button(page, 'Bild senden')).toBeVisible();
-  await page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://home/suche'));
+  await inApp(page, ({ device }) => device.open('rerove://home/suche'));
   await expect(page).toHaveURL(/suche$/);
   await expect(button(page, 'Bild senden')).toHaveCount(0);
   await button(page, /^Messenger, Tab/).click();
@@ -247,8 +247,7 @@ test('an unsent recording waits in whichever chat is open, also when others clos
   page,
 }) => {
   const preview = page.getByText(/^Aufnahme beendet 00:0[1-9]/).filter({ visible: true });
-  const openAbove = () =>
-    page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://nachricht'));
+  const openAbove = () => inApp(page, ({ device }) => device.open('rerove://nachricht'));
   await openChat(page);
   await record(page);
   await button(page, /^Entdecken, Tab/).click();
@@ -282,7 +281,7 @@ test('a recording sent in one browser tab is gone from the other, which can’t 
 
 test('a recording that ends because its chat closes waits in the chat below', async ({ page }) => {
   await openChat(page);
-  await page.evaluate(() => (globalThis as unknown as Globals).device.open('rerove://nachricht'));
+  await inApp(page, ({ device }) => device.open('rerove://nachricht'));
   await expect(page).toHaveURL(/nachricht$/);
   await expect(microphone(page).filter({ visible: true })).toHaveCount(1);
   await microphone(page).filter({ visible: true }).hover();
@@ -295,8 +294,7 @@ test('a recording that ends because its chat closes waits in the chat below', as
 
 test('a refused permission is explained, and leads to the settings', async ({ page }) => {
   await openChat(page);
-  await page.evaluate(() => {
-    const { device } = globalThis as unknown as Globals;
+  await inApp(page, ({ device }) => {
     device.permission('camera', 'blocked');
     device.permission('microphone', 'blocked');
     device.permission('library', 'denied');

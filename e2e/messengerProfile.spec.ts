@@ -1,8 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { askRequests, expect, openApp, type Services, test, untilStored } from './fixtures';
+import { inApp } from './inApp';
 
-type Globals = { device: SimulatedDevice };
 type Mail = { to: string; code: string };
 
 const REGISTER = '/api/user/register';
@@ -32,11 +31,9 @@ const setPermission = (page: Page, notifications: 'denied' | 'granted') =>
     { notifications },
   );
 
-const setScreenReader = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+const setScreenReader = (page: Page) => inApp(page, ({ device }) => device.screenReader(true));
 
-const getAnnouncements = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
+const getAnnouncements = (page: Page) => inApp(page, ({ device }) => device.log.announcements);
 
 /** Waits for the push settings, which are initialised shortly after the start. */
 const openMessenger = async (page: Page): Promise<void> => {

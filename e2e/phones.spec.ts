@@ -1,4 +1,5 @@
-import { getRecords, type ReceivedRequest } from './fixtures';
+import type { RecordedRequest } from '../services/controls';
+import { getRecords } from './fixtures';
 import { expect, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
@@ -75,7 +76,7 @@ for (const os of systems) {
     await phone.start(os);
     const countedRows = async () => {
       const requests = await fetch(`${phoneUrl}/__requests?path=/analytics`);
-      const records = getRecords((await requests.json()) as ReceivedRequest[]);
+      const records = getRecords((await requests.json()) as RecordedRequest[]);
       return records.map(({ data }) => data.teaser_vertical_position);
     };
     await expect.poll(countedRows).toEqual(expect.arrayContaining(['1', '2', '3']));

@@ -1,12 +1,12 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
 import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
+import { inApp } from './inApp';
 
 type Engine = typeof engine;
-type Globals = { engine: Engine; media: HTMLMediaElement[] };
+type Globals = { media: HTMLMediaElement[] };
 
 const STATION = 'orbela';
 const SETTINGS_MESSAGE = 'Streaming außerhalb des WLAN';
@@ -44,11 +44,10 @@ const listen = (page: Page) =>
   });
 
 const call = <Name extends keyof Engine>(page: Page, name: Name, ...values: unknown[]) =>
-  page.evaluate(
-    ([key, parameters]) => {
-      const run = (globalThis as unknown as Globals).engine[key as Name] as (
-        ...all: unknown[]
-      ) => unknown;
+  inApp(
+    page,
+    ({ engine }, [key, parameters]) => {
+      const run = engine[key as Name] as (...all: unknown[]) => unknown;
       return run(...(parameters as unknown[]));
     },
     [name, values] as const,
@@ -65,9 +64,6 @@ const waitForPlaying = (page: Page, id: string) =>
   expect
     .poll(() => getState(page), { intervals: [50] })
     .toMatchObject({ id, isPlaying: true, isStarting: false });
-
-const device = (page: Page, use: (device: SimulatedDevice) => unknown) =>
-  page.evaluate(`(${use.toString()})(globalThis.device)`);
 
 /** Simulates that the browser tab is hidden or shown again. */
 const setVisibility = (page: Page, state: DocumentVisibilityState) =>
@@ -122,11 +118,11 @@ test('after a restart the last audio waits, silent, where it stopped', async ({ 
 test('a headset stops a live stream and loads it afresh', async ({ page, services }) => {
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);
-  await device(page, ({ remote }) => remote('pause'));
+  await inApp(page, ({ device }) => device.remote('pause'));
   await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, isPaused: false });
   expect(await countSounding(page)).toBe(0);
   const before = (await services.requests('/live')).length;
-  await device(page, ({ remote }) => remote('play'));
+  await inApp(page, ({ device }) => device.remote('play'));
   await waitForPlaying(page, `live-${liveStream}`);
   expect((await services.requests('/live')).length).toBeGreaterThan(before);
 });
@@ -138,17 +134,17 @@ test('only on Wi-Fi: away from it a stream stops and a download plays on', async
   await call(page, 'setSetting', 'DISABLEWIFIPLAYBACK', true);
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);
-  await device(page, ({ connection }) => connection('cellular'));
+  await inApp(page, ({ device }) => device.connection('cellular'));
   await expect(snackbar(page)).toContainText(SETTINGS_MESSAGE);
   await expect.poll(() => countSounding(page)).toBe(0);
   expect(await getState(page)).toMatchObject({ isPlaying: false, isStarting: false });
   await expect(snackbar(page)).toHaveCount(0);
 
-  await device(page, ({ connection }) => connection('wifi'));
+  await inApp(page, ({ device }) => device.connection('wifi'));
   const url = `${services.url}/media/audio/talk/2400/stored.mp3`;
   await call(page, 'playTrack', { id: 'stored', url, availableOffline: true });
   await waitForPlaying(page, 'stored');
-  await device(page, ({ connection }) => connection('cellular'));
+  await inApp(page, ({ device }) => device.connection('cellular'));
   await call(page, 'playDocument', a);
   await expect(snackbar(page)).toContainText(SETTINGS_MESSAGE);
   await waitForPlaying(page, 'stored');
@@ -162,12 +158,12 @@ test('only on Wi-Fi: away from it an audio that still loads stays silent, and sa
   await services.scenario({ match: { path: '/media/audio' }, reply: { hang: true } });
   await call(page, 'playDocument', a);
   await expect.poll(() => getState(page)).toMatchObject({ id: a, isLoading: true });
-  await device(page, ({ connection }) => connection('cellular'));
+  await inApp(page, ({ device }) => device.connection('cellular'));
   await expect(snackbar(page)).toContainText(SETTINGS_MESSAGE);
   expect(await getState(page)).toMatchObject({ isStarting: false, isStopped: true });
   expect(await call(page, 'getLocalState')).toBe('none');
   await services.reset();
-  await device(page, ({ connection }) => connection('wifi'));
+  await inApp(page, ({ device }) => device.connection('wifi'));
   await call(page, 'toggle');
   await waitForPlaying(page, a);
 });
@@ -191,7 +187,7 @@ test('playback moves to a cast device and back', async ({ page }) => {
   await call(page, 'playDocument', a);
   await waitForPlaying(page, a);
   await call(page, 'seekToTime', 300);
-  await device(page, ({ cast }) => cast.connect());
+  await inApp(page, ({ device }) => device.cast.connect());
   await expect.poll(() => getState(page)).toMatchObject({ isCasting: true, isPlaying: true });
   expect(await call(page, 'getLocalState')).toBe('stopped');
   const { position } = await getState(page);
@@ -206,9 +202,9 @@ test('playback moves to a cast device and back', async ({ page }) => {
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(later + 1);
 
   // The cast device can't be reached for a moment.
-  await device(page, async ({ cast }) => {
-    cast.suspend();
-    await cast.connect();
+  await inApp(page, async ({ device }) => {
+    device.cast.suspend();
+    await device.cast.connect();
   });
   const resumed = (await getState(page)).position;
   await expect
@@ -217,7 +213,7 @@ test('playback moves to a cast device and back', async ({ page }) => {
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(resumed + 1);
   expect(await countSounding(page)).toBe(1);
 
-  await device(page, ({ cast }) => cast.disconnect());
+  await inApp(page, ({ device }) => device.cast.disconnect());
   await expect
     .poll(() => getState(page))
     .toMatchObject({ isCasting: false, isPlaying: true, id: a });
@@ -228,7 +224,7 @@ test('playback moves to a cast device and back', async ({ page }) => {
 test('a live stream stopped on a cast device leaves no place to jump to', async ({ page }) => {
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);
-  await device(page, ({ cast }) => cast.connect());
+  await inApp(page, ({ device }) => device.cast.connect());
   await expect.poll(() => getState(page)).toMatchObject({ isCasting: true, isPlaying: true });
   await expect.poll(async () => (await getState(page)).duration).toBeGreaterThan(7000);
   await call(page, 'stop');
@@ -238,15 +234,19 @@ test('a live stream stopped on a cast device leaves no place to jump to', async 
 test('of twenty quick taps the last one plays, once', async ({ page }) => {
   const taps = Array.from({ length: 20 }, (_, index) => episodes[index % episodes.length] ?? a);
   // Resolves when all calls have ended, whether they succeed or fail.
-  await page.evaluate(async (ids) => {
-    const { playDocument } = (globalThis as unknown as Globals).engine;
-    const begun: Promise<unknown>[] = [];
-    for (const id of ids) {
-      begun.push(Promise.resolve(playDocument(id)));
-      await new Promise((resolve) => setTimeout(resolve, 25));
-    }
-    await Promise.allSettled(begun);
-  }, taps);
+  await inApp(
+    page,
+    async ({ engine }, ids) => {
+      const { playDocument } = engine;
+      const begun: Promise<unknown>[] = [];
+      for (const id of ids) {
+        begun.push(Promise.resolve(playDocument(id)));
+        await new Promise((resolve) => setTimeout(resolve, 25));
+      }
+      await Promise.allSettled(begun);
+    },
+    taps,
+  );
   await waitForPlaying(page, taps.at(-1) ?? '');
   expect(await countSounding(page)).toBe(1);
 });
@@ -321,12 +321,12 @@ test.describe('failures', () => {
 
   test('offline the message names the connection', async ({ page }) => {
     await call(page, 'getDocument', a);
-    await device(page, ({ connection }) => connection('none'));
+    await inApp(page, ({ device }) => device.connection('none'));
     await expect(snackbar(page)).toHaveCount(0);
     await call(page, 'playDocument', a);
     await expect(snackbar(page)).toBeVisible();
     expect(await getState(page)).toMatchObject({ isStarting: false, isPlaying: false });
-    await device(page, ({ connection }) => connection('wifi'));
+    await inApp(page, ({ device }) => device.connection('wifi'));
     await call(page, 'playDocument', a);
     await waitForPlaying(page, a);
   });

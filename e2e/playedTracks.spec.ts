@@ -2,8 +2,8 @@ import { type Page } from '@playwright/test';
 import { idOf } from '../services/data/ids';
 import { streamsOf } from '../services/data/streams';
 import { songsBetween } from '../services/radio/schedule';
-import type { engine } from '../src/testing/playerBridge';
 import { askRequests, expect, openApp, passTurns, setTime, settledBox, test } from './fixtures';
+import { inApp } from './inApp';
 
 // In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
@@ -42,7 +42,7 @@ test('titles of the station’s day stand hour by hour; past, running and coming
   await row(last).getByRole('button').click();
   await page.getByRole('button', { name: 'Kopieren' }).click();
   await expect
-    .poll(() => page.evaluate(() => globalThis.device?.log.copied.at(-1)))
+    .poll(() => inApp(page, ({ device }) => device.log.copied.at(-1)))
     .toBe(`${last?.interpret} - ${last?.title}`);
 });
 
@@ -127,10 +127,7 @@ const songsOf = (page: Page, stream = '') =>
 /** Opens the list of a stream other than the station's own, as the player does. */
 const openEventList = async (page: Page): Promise<string | undefined> => {
   const { uuid = '', key } = streamsOf('orbela').find(({ isEvent }) => isEvent) ?? {};
-  await page.evaluate(
-    (id) => (globalThis as unknown as { engine: typeof engine }).engine.playStream(id),
-    uuid,
-  );
+  await inApp(page, ({ engine }, id) => engine.playStream(id), uuid);
   await page.getByTestId('mini-player').click();
   await page.getByRole('button', { name: 'Playlist anzeigen' }).click();
   await expect(songsOf(page, key).first()).toBeVisible();
@@ -158,9 +155,9 @@ test('when the listed stream has ended, the station’s own titles are back', as
   const left = { ...streams, [`orbela_${key}`]: undefined };
   await services.scenario({ match: { path }, reply: { body: { streams: left } } });
   await setTime(page, services, '2026-03-03T14:40:00+01:00');
-  await page.evaluate(() => globalThis.device?.connection('none'));
+  await inApp(page, ({ device }) => device.connection('none'));
   await page.clock.runFor(500);
-  await page.evaluate(() => globalThis.device?.connection('wifi'));
+  await inApp(page, ({ device }) => device.connection('wifi'));
   await expect(songsOf(page, 'main').first()).toBeVisible();
   await expect(songsOf(page, key)).toHaveCount(0);
 });

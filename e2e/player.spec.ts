@@ -1,11 +1,8 @@
 import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { engine } from '../src/testing/playerBridge';
-import { expect, openApp, test } from './fixtures';
-
-type Globals = { engine: typeof engine; device: SimulatedDevice };
+import { expect, openApp, setTime, test } from './fixtures';
+import { inApp } from './inApp';
 
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
   ({ streamType }) => streamType === 'live',
@@ -19,10 +16,9 @@ const { shelf } = buildCatalogue({
 const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
 
 const playStream = (page: Page, uuid = mainStream?.uuid ?? '') =>
-  page.evaluate((id) => (globalThis as unknown as Globals).engine.playStream(id), uuid);
+  inApp(page, ({ engine }, id) => engine.playStream(id), uuid);
 
-const getState = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const mini = (page: Page) => page.getByTestId('mini-player');
 const player = (page: Page) => page.getByTestId('maxi-player');
@@ -146,9 +142,7 @@ test.describe('far from home', () => {
     page,
     services,
   }) => {
-    const now = '2026-07-01T14:00:05+02:00';
-    await services.scenario({ now });
-    await page.clock.setSystemTime(now);
+    await setTime(page, services, '2026-07-01T14:00:05+02:00');
     const song = 'Was jetzt gerade läuft';
     await services.scenario({
       match: { path: '/radioapi/orbela/radiotext' },
@@ -211,13 +205,13 @@ test('everything works by keyboard, and the closed player is out of its way', as
 
 test('a screen reader meets the player only while it is open', async ({ page }) => {
   await openApp(page);
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await inApp(page, ({ device }) => device.screenReader(true));
   await expect(player(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Großen Audioplayer öffnen' }).press('Enter');
   await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
   await page.getByRole('button', { name: 'Großen Audioplayer schließen' }).press('Enter');
   await expect(player(page)).toHaveCount(0);
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(false));
+  await inApp(page, ({ device }) => device.screenReader(false));
   await expectClosed(page);
 });
 
@@ -244,7 +238,7 @@ test('below an audio’s controls wait its text and more to hear, whose pages op
   services,
 }) => {
   await openApp(page);
-  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await expect.poll(() => getState(page)).toMatchObject({ id: episode, isPlaying: true });
   const related = player(page).getByTestId('teaser-rail');
   await expect(related).toHaveCount(0);
@@ -274,7 +268,7 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
   page,
 }) => {
   await openApp(page);
-  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await expect.poll(() => getState(page)).toMatchObject({ id: episode, isPlaying: true });
   await mini(page).click();
   await expectOpen(page);
@@ -298,7 +292,7 @@ test('Enter on the programme’s name opens its page in the listener’s tab; ba
 }) => {
   await openApp(page);
   await page.getByRole('button', { name: /^Suche, Tab/ }).click();
-  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await expect.poll(() => getState(page)).toMatchObject({ id: episode });
   await mini(page).click();
   await expectOpen(page);
@@ -321,7 +315,7 @@ test('the player opens a programme on top of the page of another one; back retur
   const pages: string[] = [];
   for (const { episodes } of shelf.programmes.slice(0, 2)) {
     const id = episodes[0]?.uuid ?? '';
-    await page.evaluate((uuid) => (globalThis as unknown as Globals).engine.playDocument(uuid), id);
+    await inApp(page, ({ engine }, uuid) => engine.playDocument(uuid), id);
     await expect.poll(() => getState(page)).toMatchObject({ id });
     await mini(page).click();
     await expectOpen(page);

@@ -1,9 +1,7 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import { expect, openApp, test } from './fixtures';
-
-type Globals = { device: SimulatedDevice };
+import { expect, openApp, setTime, test } from './fixtures';
+import { inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
 const { shelf } = buildCatalogue({
@@ -48,15 +46,11 @@ test('at the station’s midnight, today’s episodes become yesterday’s', asy
   services,
 }) => {
   await page.clock.install();
-  const setTime = async (now: string): Promise<void> => {
-    await services.scenario({ now });
-    await page.clock.setSystemTime(now);
-  };
-  await setTime('2027-01-03T23:50:00+01:00');
+  await setTime(page, services, '2027-01-03T23:50:00+01:00');
   await openApp(page, '/home/alle-sendungen');
   await page.getByTestId('podcast-list').locator('[aria-label*="Fünf Minuten klüger"]').click();
   await expect(list(page)).toContainText('HEUTE');
-  await setTime('2027-01-04T00:00:01+01:00');
+  await setTime(page, services, '2027-01-04T00:00:01+01:00');
   await page.clock.runFor(1000);
   await expect(list(page)).not.toContainText('HEUTE');
   await expect(list(page)).toContainText('GESTERN');
@@ -72,7 +66,7 @@ test('trailers have a tab; a programme can be followed and shared', async ({ pag
   await button(page, 'Abonnieren').dblclick();
   await expect(button(page, 'Abonniert')).toBeVisible();
   await button(page, 'Podcast Teilen').click();
-  const shared = await page.evaluate(() => (globalThis as unknown as Globals).device.log.shared);
+  const shared = await inApp(page, ({ device }) => device.log.shared);
   expect(JSON.stringify(shared)).toContain(title);
 });
 
@@ -84,7 +78,7 @@ test('without an answer or a connection the page shows what was downloaded', asy
   await button(page, 'Offline-Audio bereitstellen').first().click();
   await expect(button(page, 'Offline-Audio löschen')).toBeVisible();
 
-  await page.evaluate(() => (globalThis as unknown as Globals).device.connection('none'));
+  await inApp(page, ({ device }) => device.connection('none'));
   await expect(rows(page)).toHaveCount(1);
   await expect(heading(page)).toBeVisible();
 
@@ -161,7 +155,7 @@ test('a long text is cut until the listener wants it, but never for a screen rea
   await button(page, 'Weniger anzeigen').click();
   await expect.poll(getHeight).toBe(80);
 
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await inApp(page, ({ device }) => device.screenReader(true));
   await expect.poll(getHeight).toBeGreaterThan(300);
   await expect(button(page, 'Mehr anzeigen')).toHaveCount(0);
 });

@@ -1,11 +1,8 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import type { Device } from '../services/push/devices';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { library } from '../src/testing/libraryBridge';
 import { expect, openApp, passTurns, type Services, test, untilStored } from './fixtures';
-
-type Globals = { device: SimulatedDevice; library: typeof library };
+import { inApp } from './inApp';
 
 const { documents, shelf } = buildCatalogue({
   station: 'orbela',
@@ -71,10 +68,7 @@ test('a new episode opens its programme, and waits while nobody looks at the app
   await expect(page).toHaveURL(new RegExp(`/sendung/${programme}`));
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
-  await page.evaluate(
-    (message) => (globalThis as unknown as Globals).device.push(message),
-    episode,
-  );
+  await inApp(page, ({ device }, message) => device.push(message), episode);
   await passTurns(page);
   await expect(page).toHaveURL(/\/home$/);
 });
@@ -93,20 +87,28 @@ test('a programme that was just read shows the new episode that a message tells 
     const path = `/ContentDeliveryServicev2/getDocuments${list}`;
     await services.scenario({ match: { path }, reply: { body: news } });
   }
-  await page.evaluate((uuid) => {
-    const message = { message: 'Neue Folge', data: { kategorie: uuid } };
-    (globalThis as unknown as Globals).device.push(message, { opened: true });
-  }, String(programme));
+  await inApp(
+    page,
+    ({ device }, uuid) => {
+      const message = { message: 'Neue Folge', data: { kategorie: uuid } };
+      device.push(message, { opened: true });
+    },
+    String(programme),
+  );
   await expect(episodes.first()).toHaveAccessibleName(/Eben erschienen/);
 });
 
 /** The categories that match the listener's settings. */
 const getExpected = (page: Page): Promise<string> =>
-  page.evaluate((uuid) => {
-    const { push } = (globalThis as unknown as Globals).library.getState();
-    const wanted = [...(push.PUSH ? ['quassl', 'ugcchat'] : []), ...(push.PUSHABO ? [uuid] : [])];
-    return push.PUSHMULTI ? wanted.sort().join() : '';
-  }, String(programme));
+  inApp(
+    page,
+    ({ library }, uuid) => {
+      const { push } = library.getState();
+      const wanted = [...(push.PUSH ? ['quassl', 'ugcchat'] : []), ...(push.PUSHABO ? [uuid] : [])];
+      return push.PUSHMULTI ? wanted.sort().join() : '';
+    },
+    String(programme),
+  );
 
 for (const permission of ['granted', 'denied'] as const) {
   test(`the service follows the switches over reloads, with permission ${permission}`, async ({
@@ -116,9 +118,9 @@ for (const permission of ['granted', 'denied'] as const) {
     await page.addInitScript(() => sessionStorage.setItem('device', '{}'));
     await openApp(page);
     await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
-    await page.evaluate(
-      async ([uuid, value]) => {
-        const { device, library } = globalThis as unknown as Globals;
+    await inApp(
+      page,
+      async ({ device, library }, [uuid, value]) => {
         device.permission('notifications', value);
         await library.toggleProgramme(uuid);
       },
@@ -132,10 +134,13 @@ for (const permission of ['granted', 'denied'] as const) {
     };
     await check();
     for (const name of ['PUSH', 'PUSHABO', 'PUSHABO', 'PUSHMULTI', 'PUSH', 'PUSHMULTI'] as const) {
-      await page.evaluate((id) => {
-        const { library } = globalThis as unknown as Globals;
-        library.switchPush(id, !library.getState().push[id]);
-      }, name);
+      await inApp(
+        page,
+        ({ library }, id) => {
+          library.switchPush(id, !library.getState().push[id]);
+        },
+        name,
+      );
       // Reloads while the app's requests are still running.
       if (name !== 'PUSH') await page.reload();
       await page.waitForFunction(() => 'library' in globalThis);
@@ -150,15 +155,9 @@ test('neither a slow answer nor a missing one leaves the device with messages no
 }) => {
   const path = '/mobilemsgs';
   const toggle = () =>
-    page.evaluate(
-      (uuid) => (globalThis as unknown as Globals).library.toggleProgramme(uuid),
-      String(programme),
-    );
+    inApp(page, ({ library }, uuid) => library.toggleProgramme(uuid), String(programme));
   const switchAll = (isOn: boolean) =>
-    page.evaluate(
-      (on) => (globalThis as unknown as Globals).library.switchPush('PUSHMULTI', on),
-      isOn,
-    );
+    inApp(page, ({ library }, on) => library.switchPush('PUSHMULTI', on), isOn);
   await openApp(page);
   await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
 

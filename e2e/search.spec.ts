@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
-import type { engine } from '../src/testing/playerBridge';
-import { askRequests, expect, openApp, passTurns, test } from './fixtures';
+import { askRequests, expect, getRecords, openApp, passTurns, test } from './fixtures';
+import { inApp } from './inApp';
 
 const PATH = '/ContentDeliveryServicev2/searchDocuments';
 
@@ -132,21 +132,19 @@ test('a search that fails says so, and comes with the next try or the connection
 });
 
 test('findings seen and opened are counted with their search', async ({ page, services }) => {
-  type Batch = { records: { name: string; data: Record<string, unknown> }[] };
-  const getRecords = async (name: string) =>
-    (await services.requests('/analytics'))
-      .flatMap(({ body }) => (body as Batch).records)
+  const getCounted = async (name: string) =>
+    getRecords(await services.requests('/analytics'))
       .filter((record) => record.name === name)
       .map(({ data }) => data);
   await openSearch(page);
   await field(page).fill('Comedy');
   await expect(hits(page)).toHaveCount(3);
   await expect
-    .poll(async () => (await getRecords('internal_search_result.display')).length)
+    .poll(async () => (await getCounted('internal_search_result.display')).length)
     .toBe(3);
   await named(page, 'Comedy mit Untertiteln').click();
   await expect
-    .poll(() => getRecords('internal_search_result.click'))
+    .poll(() => getCounted('internal_search_result.click'))
     .toEqual([
       expect.objectContaining({
         ise_keyword: 'Comedy',
@@ -157,7 +155,7 @@ test('findings seen and opened are counted with their search', async ({ page, se
         ise_click_chapter3: expect.stringMatching(/^\d\d\.\d\d\.\d{4}$/),
       }),
     ]);
-  const pages = (await getRecords('page.display')).map((data) => data.page);
+  const pages = (await getCounted('page.display')).map((data) => data.page);
   expect(pages).toEqual(
     expect.arrayContaining(['Orbela App_Suche_Suche', 'Orbela App_Suche_Suchschlitz']),
   );
@@ -168,10 +166,7 @@ test('the hint in the search field is whole at each text size', async ({ page })
   await openApp(page, '/home/suche');
   const field = page.getByPlaceholder('Beiträge, Shows oder Podcasts');
   for (const factor of [1, 1.5, 2]) {
-    await page.evaluate(
-      (size) => (globalThis as unknown as { engine: typeof engine }).engine.setTextFactor(size),
-      factor,
-    );
+    await inApp(page, ({ engine }, size) => engine.setTextFactor(size), factor);
     await expect(async () => {
       const room = await field.evaluate((input: HTMLInputElement) => {
         const { font, paddingRight } = getComputedStyle(input);

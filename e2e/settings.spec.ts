@@ -1,39 +1,19 @@
 import { type Page } from '@playwright/test';
-import { configurationOf } from '../services/configuration';
-import type { engine } from '../src/testing/playerBridge';
-import { askRequests, expect, openApp, type Services, test, untilStored } from './fixtures';
-
-type Globals = { engine: typeof engine };
+import { addRegions, askRequests, expect, openApp, test, untilStored } from './fixtures';
+import { inApp } from './inApp';
 
 const SETTINGS = '/einstellungen';
 
 /** Longer than the analytics client collects events before it sends them. */
 const COLLECTED_MS = 5000;
 
-const getPlayer = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const getSwitch = (page: Page, name: string) => page.getByRole('switch', { name });
 
 const openSettings = async (page: Page): Promise<void> => {
   await page.getByTestId('burger-icon').first().click();
   await page.getByRole('button', { name: /Einstellungen$/ }).click();
-};
-
-/** Adds regional streams to the station's configuration. */
-const addRegions = async (services: Services): Promise<void> => {
-  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
-  document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = {
-    sectionId: 'streaming',
-    position: 5,
-  };
-  const answer = await (await fetch(`${services.url}/radioapi/orbela/streams`)).json();
-  const streams = Object.values<{ streamType: string }>(answer.streams);
-  streams.forEach((stream) => (stream.streamType = 'live'));
-  const answers = { '/Konfigurationsdateien': document, '/radioapi/orbela/streams': answer };
-  for (const [path, body] of Object.entries(answers)) {
-    await services.scenario({ match: { path }, reply: { body } });
-  }
 };
 
 test('from the moment in which usage data are switched off, nothing is collected', async ({

@@ -1,10 +1,8 @@
 import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { configurationOf } from '../services/configuration';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, holdCode, passTurns, test, untilStored } from './fixtures';
-
-type Globals = { engine: typeof engine };
+import { inApp } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien';
 const PROBE = '/ContentDeliveryServicev2/getVersion';
@@ -208,8 +206,7 @@ test('a document that changed holds from the next start on', async ({ page, serv
   await expect(tabs(page)).toContainText(['Neu']);
 });
 
-const getPlayer = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState());
+const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const getEpisode = (url: string): string => {
   const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: url, now: Date.now() });
@@ -220,12 +217,15 @@ const getEpisode = (url: string): string => {
 const hearAudio = async (page: Page, uuid: string): Promise<void> => {
   await page.goto('/');
   await enter(page);
-  await page.evaluate(async (id) => {
-    const { engine: player } = globalThis as unknown as Globals;
-    await player.playDocument(id);
-    await player.waitForPlaying(id);
-    await player.pause();
-  }, uuid);
+  await inApp(
+    page,
+    async ({ engine }, id) => {
+      await engine.playDocument(id);
+      await engine.waitForPlaying(id);
+      await engine.pause();
+    },
+    uuid,
+  );
   await untilStored(page, uuid);
 };
 
@@ -267,11 +267,14 @@ test('a first live stream that comes late does not cover what the listener has s
   await page.goto('/');
   await expect(tabs(page)).toHaveCount(4);
   const uuid = getEpisode(services.url);
-  await page.evaluate(async (id) => {
-    const { engine: player } = globalThis as unknown as Globals;
-    await player.playDocument(id);
-    await player.waitForPlaying(id);
-  }, uuid);
+  await inApp(
+    page,
+    async ({ engine }, id) => {
+      await engine.playDocument(id);
+      await engine.waitForPlaying(id);
+    },
+    uuid,
+  );
   await (await answered).finished();
   await passTurns(page);
   expect(await getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
@@ -291,12 +294,15 @@ test('having heard something to its end, the listener is asked for a review once
   await page.goto('/');
   await enter(page);
   const hearEnd = () =>
-    page.evaluate(async (id) => {
-      const { engine: player } = globalThis as unknown as Globals;
-      await player.playDocument(id);
-      await player.waitForPlaying(id);
-      await player.seekToTime(player.getState().duration - 1);
-    }, uuid);
+    inApp(
+      page,
+      async ({ engine }, id) => {
+        await engine.playDocument(id);
+        await engine.waitForPlaying(id);
+        await engine.seekToTime(engine.getState().duration - 1);
+      },
+      uuid,
+    );
   await hearEnd();
   await expect(dialogs(page)).toContainText('App bewerten');
   await dialogs(page).getByRole('button', { name: 'Schließen' }).click();

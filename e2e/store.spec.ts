@@ -1,9 +1,8 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, test } from './fixtures';
+import { inApp } from './inApp';
 
-type Globals = { engine: typeof engine };
 type Tree = Record<string, Record<string, unknown>>;
 
 const ROOT = 'async:root';
@@ -88,10 +87,7 @@ const installFaults = (page: Page) =>
 const tabs = (page: Page) => page.getByTestId('tab-bar').getByRole('button', { name: /, Tab,/ });
 
 const setSetting = (page: Page, property: string) =>
-  page.evaluate(
-    (name) => (globalThis as unknown as Globals).engine.setSetting(name, false),
-    property,
-  );
+  inApp(page, ({ engine }, name) => engine.setSetting(name, false), property);
 
 const breakFieldAndFill = (page: Page) => breakField(page).then(() => fill(page));
 
@@ -126,9 +122,7 @@ for (const [name, bringAbout, isWritten] of faults) {
       await page.reload();
       await expect(tabs(page)).toHaveCount(4);
       await expect(page.getByTestId('onboarding')).toHaveCount(0);
-      await expect
-        .poll(() => page.evaluate(() => (globalThis as unknown as Globals).engine.getState().id))
-        .toBe(heardId);
+      await expect.poll(() => inApp(page, ({ engine }) => engine.getState().id)).toBe(heardId);
     }
 
     // Once there is room again, the next change saves the app's whole state.

@@ -2,10 +2,8 @@ import { type Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { expect, openApp, passTurns, settledBox, test } from './fixtures';
-
-type Globals = { device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const PICTURE_MS = 15_000;
 /** Its third slide has a long text, its last one a link. */
@@ -217,8 +215,9 @@ test('a story waits behind a web page and behind what is shared', async ({ page,
   await expect(link).toBeVisible();
   await stopClock(page);
   const openFromOutside = () =>
-    page.evaluate(
-      (url) => (globalThis as unknown as Globals).device.open(url),
+    inApp(
+      page,
+      ({ device }, url) => device.open(url),
       `${services.url}/website/orbela/hilfe-100.html`,
     );
   for (const open of [
@@ -271,7 +270,7 @@ test('a story waits for the form of its last slide', async ({ page, services }) 
 test('a screen reader hears each slide whole and moves at its own pace', async ({ page }) => {
   await page.clock.install();
   await openApp(page);
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await inApp(page, ({ device }) => device.screenReader(true));
   await card(page).click();
   const whole = (position: number) =>
     button(page, `Element ${position} von ${titles.length}. Bild: ${titles[position - 1]}`);
@@ -296,7 +295,7 @@ test('a screen reader hears each slide whole and moves at its own pace', async (
 
 test('a screen reader can also close a story that was opened by its address', async ({ page }) => {
   await openApp(page, `/story/${idOf('orbela', 'story', places.headline)}`);
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await inApp(page, ({ device }) => device.screenReader(true));
   await expect(button(page, `Element 1 von ${titles.length}. Bild: ${titles[0]}`)).toBeVisible();
   await button(page, 'Story schließen').press('Enter');
   await expect(viewer(page)).toHaveCount(0);

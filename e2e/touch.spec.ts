@@ -1,9 +1,8 @@
 import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, settledBox, test } from './fixtures';
+import { inApp } from './inApp';
 
-type Globals = { engine: typeof engine };
 type Point = { x: number; y: number };
 
 test.use({
@@ -56,9 +55,9 @@ const centre = async (target: Locator): Promise<Point> => {
 
 const openPlayer = async (page: Page): Promise<void> => {
   await openApp(page);
-  await page.evaluate((id) => (globalThis as unknown as Globals).engine.playDocument(id), episode);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await expect
-    .poll(() => page.evaluate(() => (globalThis as unknown as Globals).engine.getState()))
+    .poll(() => inApp(page, ({ engine }) => engine.getState()))
     .toMatchObject({ id: episode, isPlaying: true });
   await page.getByTestId('mini-player').tap();
   await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
 import { expect, openApp, type Services, settledBox, test } from './fixtures';
+import { inApp } from './inApp';
 
 const SERVICE = '/VerkehrRestWS';
 const REFRESH_MS = 31_000;
@@ -204,8 +204,7 @@ for (const { of, found, ...position } of positions) {
     await ask.click();
     await expect(field).toHaveValue(found);
 
-    await page.evaluate(() => {
-      const { device } = globalThis as unknown as { device: SimulatedDevice };
+    await inApp(page, ({ device }) => {
       device.permission('location', 'denied');
     });
     await field.fill('');

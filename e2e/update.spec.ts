@@ -1,8 +1,6 @@
 import { type Page } from '@playwright/test';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, test } from './fixtures';
-
-type Globals = { engine: typeof engine };
+import { inApp } from './inApp';
 
 /** Code that is loaded on demand; the rest comes with the page. */
 const LATE_CODE = /\/js\/web\/(?!index-|__)/;
@@ -13,7 +11,7 @@ const removeCode = async (page: Page): Promise<void> => {
 };
 
 const isPlaying = (page: Page): Promise<boolean> =>
-  page.evaluate(() => (globalThis as unknown as Globals).engine.getState().isPlaying);
+  inApp(page, ({ engine }) => engine.getState().isPlaying);
 
 test('radio that is first played after an update of the app is heard', async ({ page }) => {
   const ahead = page.waitForResponse(/\/js\/web\/hls-/);

@@ -2,11 +2,8 @@ import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { buildLiveVideo } from '../services/data/content/documents';
 import { streamsOf } from '../services/data/streams';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import type { engine } from '../src/testing/playerBridge';
 import { expect, openApp, type Services, test } from './fixtures';
-
-type Globals = { engine: typeof engine; device: SimulatedDevice };
+import { inApp } from './inApp';
 
 const CONTENT = '/ContentDeliveryServicev2';
 const STATION = 'orbela';
@@ -122,9 +119,8 @@ test('"only on Wi-Fi" starts no video with a mobile connection, and says why', a
   services,
 }) => {
   await openVideos(page, services);
-  await page.evaluate(() => {
-    const { device, engine: bridge } = globalThis as unknown as Globals;
-    bridge.setSetting('DISABLEWIFIPLAYBACK', true);
+  await inApp(page, ({ device, engine }) => {
+    engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
   });
   for (const button of await playButtons(page).all()) {
@@ -171,7 +167,7 @@ test('a page that has nothing to show says why, and comes with the next try', as
   const failure = page.getByText('Fehler beim Laden der Inhalte');
   await expect(failure).toBeVisible();
   const connect = (kind: 'none' | 'wifi') =>
-    page.evaluate((name) => (globalThis as unknown as Globals).device.connection(name), kind);
+    inApp(page, ({ device }, name) => device.connection(name), kind);
   await connect('none');
   await expect(failure).toHaveCount(0);
   await expect(page.getByText('Keine Internetverbindung').first()).toBeVisible();
@@ -188,8 +184,8 @@ test('a stream’s page plays that stream, and stops it by the second press', as
   const detail = page.getByTestId('stream-detail');
   await expect(detail.getByRole('heading', { name: stream?.title })).toBeVisible();
   const getState = () =>
-    page.evaluate(() => {
-      const { id, isPlaying } = (globalThis as unknown as Globals).engine.getState();
+    inApp(page, ({ engine }) => {
+      const { id, isPlaying } = engine.getState();
       return { id, isPlaying };
     });
   await detail.getByRole('button', { name: 'Abspielen' }).click();

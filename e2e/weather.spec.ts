@@ -1,8 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
-import type { SimulatedDevice } from '../src/platform/device/index.web';
-import { expect, openApp, type Services, settledBox, test } from './fixtures';
-
-type Globals = { device: SimulatedDevice };
+import { expect, openApp, type Services, setTime, settledBox, test } from './fixtures';
+import { inApp } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien_Hoerfunk_Apps/';
 const FORECAST = '/WetterRestWS15/forecast';
@@ -154,12 +152,11 @@ test('with a screen reader places are removed by their buttons, and it is told',
   page,
 }) => {
   await savePlaces(page, 'Köln', 'Winterberg');
-  await page.evaluate(() => (globalThis as unknown as Globals).device.screenReader(true));
+  await inApp(page, ({ device }) => device.screenReader(true));
   await expect(page.getByRole('button', { name: /^Orte sortieren/ })).toHaveCount(0);
   await page.getByRole('button', { name: 'Köln aus Liste entfernen' }).click();
   await expect(rows(page)).toHaveText([/Winterberg/]);
-  const getSpoken = () =>
-    page.evaluate(() => (globalThis as unknown as Globals).device.log.announcements);
+  const getSpoken = () => inApp(page, ({ device }) => device.log.announcements);
   await expect.poll(getSpoken).toContain('Der Ort wurde entfernt');
 });
 
@@ -251,9 +248,7 @@ test.describe('where the listener is', () => {
 
   test('a refusal is answered with the other way', async ({ page }) => {
     await openApp(page);
-    await page.evaluate(() =>
-      (globalThis as unknown as Globals).device.permission('location', 'denied'),
-    );
+    await inApp(page, ({ device }) => device.permission('location', 'denied'));
     await button(page).click();
     await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).click();
     await expect(page.getByRole('alertdialog', { name: 'Mitteilung' })).toContainText(
@@ -330,10 +325,8 @@ test('after sunset the moon takes the place of the sun, while one looks', async 
   page,
   services,
 }) => {
-  const now = '2026-12-31T14:30:00+01:00';
   await page.clock.install();
-  await services.scenario({ now });
-  await page.clock.setSystemTime(now);
+  await setTime(page, services, '2026-12-31T14:30:00+01:00');
   await savePlaces(page, 'Köln');
   await back(page);
   const sunny = await button(page).innerHTML();

@@ -3,7 +3,7 @@ import { permissions, picker } from './device/media';
 import type { createNotifications } from './device/notifications';
 import type { Global } from './engine/globals';
 import type { createTimers } from './engine/timers';
-import { log, type PhoneState } from './state';
+import { log, type PhoneState, setAppState } from './state';
 
 interface Parts {
   state: PhoneState;
@@ -19,11 +19,6 @@ export const createControls = ({ state, app, timers, notifications, getNetwork }
   const open = (): void =>
     app.RN$AppRegistry.runApplication('main', { rootTag: surface, initialProps: {}, fabric: true });
 
-  const setAppState = (appState: string): void => {
-    state.appState = appState;
-    state.emit('appStateDidChange', { app_state: appState });
-  };
-
   return {
     state,
     log,
@@ -36,12 +31,12 @@ export const createControls = ({ state, app, timers, notifications, getNetwork }
 
     /** Leaves the app in the background: its player goes on, its timers don't. */
     sleep: (): void => {
-      setAppState('background');
+      setAppState(state, 'background');
       timers.sleep();
     },
     wake: (): void => {
       timers.wake();
-      setAppState('active');
+      setAppState(state, 'active');
     },
     back: (): void => state.emit('hardwareBackPress'),
     push: (data: Record<string, string>, isTapped?: boolean): void =>

@@ -14,6 +14,11 @@ export interface PhoneState {
   emit: (event: string, ...args: unknown[]) => void;
 }
 
+export const setAppState = (state: PhoneState, appState: string): void => {
+  state.appState = appState;
+  state.emit('appStateDidChange', { app_state: appState });
+};
+
 export const log = {
   errors: [] as string[],
   /** What the app asked for in vain: modules and their functions, views, global names. */

@@ -31,9 +31,10 @@ const command =
 
 const bundle = (os) => check(`${os} bundle`, () => buildPhone(os, target, phoneRoot));
 
+// Runs beside the other checks, because it takes longest but uses a single core.
+const lint = check('lint', command('npx', ['eslint', '.']));
 await Promise.all([
   check('types', command(process.execPath, ['scripts/types.mjs'])),
-  check('lint', command('npx', ['eslint', '.'])),
   check('format', command('npx', ['prettier', '--check', '.'])),
 ]);
 await Promise.all([
@@ -41,8 +42,11 @@ await Promise.all([
   bundle('android').then(() => bundle('ios')),
 ]);
 
-await buildSimulator(target, phoneRoot);
-const webRoot = await buildWeb(target, 'dist/test', { EXPO_PUBLIC_TEST_BRIDGE: '1' });
+const [webRoot] = await Promise.all([
+  buildWeb(target, 'dist/test', { EXPO_PUBLIC_TEST_BRIDGE: '1' }),
+  buildSimulator(target, phoneRoot),
+  lint,
+]);
 const settings = { CHROMIUM_PATH: await findChromium(), WEB_ROOT: webRoot, PHONE_ROOT: phoneRoot };
 await check('browser tests', command('npx', ['playwright', 'test'], settings));
 

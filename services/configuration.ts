@@ -25,9 +25,13 @@ const withReports = (profile: EbboConfig): EbboConfig => ({
   },
 });
 
+/** Not `profiles[station]`, which would also find names like "constructor". */
+export const findProfile = (station: string): EbboConfig | undefined =>
+  Object.entries(profiles).find(([key]) => key === station)?.[1];
+
 /** A station's configuration; its links use the address at which the app reaches the services. */
 export const configurationOf = (station: string, baseUrl: string): string | null => {
-  const profile = Object.entries(profiles).find(([key]) => key === station)?.[1];
+  const profile = findProfile(station);
   if (!profile) return null;
   const text = texts.get(station) ?? JSON.stringify(withReports(profile));
   texts.set(station, text);

@@ -1,3 +1,5 @@
+import { refuse } from './answers';
+import { readJson } from './body';
 import { changeDocuments, type Changes } from './changes';
 import { resetClock, setNow } from './clock';
 import type { Route, ServiceReply, ServiceRequest } from './http';
@@ -8,7 +10,7 @@ export interface RecordedRequest {
   path: string;
   query: Record<string, string | string[]>;
   headers: ServiceRequest['headers'];
-  /** Parsed if it is JSON, otherwise text. */
+  /** Parsed if it is JSON, otherwise text; only the beginning of a large one. */
   body: unknown;
   at: number;
 }
@@ -27,20 +29,12 @@ interface Override {
   times: number;
 }
 
-/** Limited, because the process may run for weeks. */
+/** Both are limited, because the process may run for weeks, and listeners upload videos. */
 const LOG_LENGTH = 5000;
+const LOGGED_BYTES = 256 * 1024;
 
 let requests: RecordedRequest[] = [];
 let overrides: Override[] = [];
-
-const parseBody = (body: Buffer): unknown => {
-  const text = body.toString('utf8');
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
-};
 
 const toRecord = (query: URLSearchParams): RecordedRequest['query'] =>
   Object.fromEntries(
@@ -51,12 +45,13 @@ const toRecord = (query: URLSearchParams): RecordedRequest['query'] =>
   );
 
 export const recordRequest = (request: ServiceRequest): void => {
+  const body = request.body.subarray(0, LOGGED_BYTES);
   requests.push({
     method: request.method,
     path: request.path,
     query: toRecord(request.query),
     headers: request.headers,
-    body: parseBody(request.body),
+    body: readJson({ body }) ?? body.toString('utf8'),
     at: Date.now(),
   });
   if (requests.length > LOG_LENGTH) requests = requests.slice(-LOG_LENGTH / 2);
@@ -74,29 +69,29 @@ export const takeOverride = (method: string, path: string): ScenarioReply | null
   return found.reply;
 };
 
-const refuse = (reason: string): ServiceReply => ({ status: 400, body: { error: reason } });
-
-const addScenario = ({ body }: ServiceRequest): ServiceReply => {
-  const scenario = parseBody(body) as {
+const addScenario = (request: ServiceRequest): ServiceReply => {
+  const scenario = readJson(request) as {
     now?: string | number;
     documents?: Changes;
     match?: Partial<Override['match']>;
     reply?: ScenarioReply;
     times?: number;
   } | null;
-  if (!scenario || typeof scenario !== 'object') return refuse('A scenario is a JSON object.');
+  if (!scenario || typeof scenario !== 'object') {
+    return refuse(400, 'A scenario is a JSON object.');
+  }
   const { now, documents, match, reply, times } = scenario;
   if (now === undefined && !match && !documents) {
-    return refuse('Name "match" and "reply", "documents", or "now".');
+    return refuse(400, 'Name "match" and "reply", "documents", or "now".');
   }
   if (documents) changeDocuments(documents);
   if (now !== undefined) {
     const moment = new Date(now).getTime();
-    if (Number.isNaN(moment)) return refuse('"now" is not a date.');
+    if (Number.isNaN(moment)) return refuse(400, '"now" is not a date.');
     setNow(moment);
   }
   if (match) {
-    if (typeof match.path !== 'string') return refuse('"match" needs a path.');
+    if (typeof match.path !== 'string') return refuse(400, '"match" needs a path.');
     const override = { match: { ...match, path: match.path }, reply: reply ?? {} };
     overrides.unshift({ ...override, times: times ?? Infinity });
   }

@@ -18,7 +18,7 @@ export interface ServiceRequest {
 export interface ServiceReply {
   status?: number;
   headers?: Record<string, string>;
-  /** A plain object or list is sent as JSON; text, bytes and streams as they are. */
+  /** Text and bytes are sent as they are, anything else as JSON. */
   body?: unknown;
   /** Sent instead of `body`, without loading all of it into memory. */
   stream?: Readable;

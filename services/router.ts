@@ -10,8 +10,8 @@ interface Compiled {
   segments: string[];
 }
 
-/** Rejects names like "constructor", which a lookup in any plain object would find. */
-const isNameOfNothing = (part: string): boolean => decodeURIComponent(part) in Object.prototype;
+/** Names like "constructor", which a lookup in any plain object would find. */
+const isInherited = (part: string): boolean => decodeURIComponent(part) in Object.prototype;
 
 /** Ignores double slashes, because some configured addresses already end in a slash. */
 const split = (path: string): string[] => path.split('/').filter(Boolean);
@@ -44,7 +44,7 @@ export const createRouter = (routes: readonly Route[]) => {
     /** Throws a `URIError` if the path can't be decoded. */
     find: (method: string, path: string): Match | null => {
       const wanted = split(path);
-      if (wanted.some(isNameOfNothing)) return null;
+      if (wanted.some(isInherited)) return null;
       const candidates = byStart.get(wanted[0] ?? '') ?? [];
       for (const { route, segments } of candidates) {
         const isMethod = route.method === method || (method === 'HEAD' && route.method === 'GET');

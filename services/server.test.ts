@@ -58,7 +58,7 @@ test('an override can delay the real answer, hang, or cut the connection', async
   expect((await get(probe)).status).toBe(200);
 });
 
-test('requests are kept with what they carried', async () => {
+test('requests are kept with what they carried, but not with whole uploads', async () => {
   await get('/crash/reports?id=1&id=2&from=web', { method: 'POST', body: '{"level":"error"}' });
   await get('/analytics/events', { method: 'POST', body: 'not json' });
   const kept = (await (await get('/__requests?path=/crash')).json()) as object[];
@@ -70,6 +70,12 @@ test('requests are kept with what they carried', async () => {
       body: { level: 'error' },
     }),
   ]);
+  await get('/submissions/files/1', { method: 'POST', body: 'x'.repeat(1_000_000) });
+  const [upload] = (await (await get('/__requests?path=/submissions')).json()) as [
+    { body: string },
+  ];
+  expect(upload.body).toMatch(/^x{100000}/);
+  expect(upload.body.length).toBeLessThan(300_000);
 });
 
 test('the clock runs on from the given moment', async () => {

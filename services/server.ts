@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
+import { refuse } from './answers';
 import { controlRoutes, recordRequest, takeOverride } from './controls';
 import { pickEncoding } from './encoding';
 import type { ServiceReply, ServiceRequest } from './http';
@@ -10,6 +11,7 @@ import { createRouter } from './router';
 import { serviceRoutes } from './routes';
 import { newsroomControls } from './routes/messenger';
 import { pushControls } from './routes/push';
+import { submissionControls } from './routes/submissions';
 import { createWebApp } from './webApp';
 
 export interface ServicesOptions {
@@ -76,7 +78,12 @@ const isSet = ({ status, body }: { status?: number; body?: unknown }): boolean =
   status !== undefined || body !== undefined;
 
 const createHandler = ({ webRoot, station = 'orbela' }: ServicesOptions) => {
-  const controls = createRouter([...controlRoutes, ...pushControls, ...newsroomControls]);
+  const controls = createRouter([
+    ...controlRoutes,
+    ...pushControls,
+    ...newsroomControls,
+    ...submissionControls,
+  ]);
   const services = createRouter(serviceRoutes);
   const webApp = webRoot ? createWebApp(webRoot) : null;
 
@@ -86,7 +93,7 @@ const createHandler = ({ webRoot, station = 'orbela' }: ServicesOptions) => {
     if (found) return found.route.handle({ ...request, params: found.params });
     const isRead = request.method === 'GET' || request.method === 'HEAD';
     if (webApp && isRead && !services.owns(request.path)) return webApp(request);
-    return { status: 404, body: { error: `Nothing answers at ${request.path}` } };
+    return refuse(404, `Nothing answers at ${request.path}`);
   };
 
   return async (incoming: IncomingMessage, response: ServerResponse): Promise<void> => {

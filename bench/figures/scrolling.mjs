@@ -80,6 +80,6 @@ export const measureScrolling = async ({ browser, app, storageState }) => {
   return [
     { figure: `rows mounted of ${ROWS} while scrolling`, app: rows, budget: 12 },
     { figure: 'DOM nodes while scrolling', app: nodes, budget: 1500 },
-    { figure: '95 of 100 frames come within', unit: 'ms', app: frame, budget: 50 },
+    { figure: '95 of 100 frames come within', unit: 'ms', app: frame, budget: 33 },
   ];
 };

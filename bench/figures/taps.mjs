@@ -61,6 +61,6 @@ export const measureTaps = async (bench) => {
       budget: bare === null ? null : bare + 300,
     },
     { figure: 'tap to switch the tab', unit: 'ms', app: pick('tab'), budget: 400 },
-    { figure: 'tap to open the player', unit: 'ms', app: pick('player'), budget: 1000 },
+    { figure: 'tap to open the player', unit: 'ms', app: pick('player'), budget: 400 },
   ];
 };

@@ -1,7 +1,6 @@
 import type { PhoneState } from '../state';
+import { listening } from './shared';
 
-const nothing = (): void => undefined;
-const listening = { addListener: nothing, removeListeners: nothing };
 const constants = (names: string[]): Record<string, string> =>
   Object.fromEntries(names.map((name) => [name, `GoogleCast:${name}`]));
 const withConstants = (module: Record<string, any>, names: string[]): Record<string, any> => ({

@@ -1,14 +1,12 @@
 import { log, type PhoneState } from '../state';
-
-const nothing = (): void => undefined;
+import { listening, nothing } from './shared';
 
 /** The crash reporter's native half: it sends what it is given, once it has been started. */
 export const createCrashModule = (state: PhoneState): Record<string, unknown> => {
   let isStarted = false;
   const isAndroid = state.os === 'android';
   return {
-    addListener: nothing,
-    removeListeners: nothing,
+    ...listening,
     // Android's half of the bridge turns functions into null; an iPhone's hands them over.
     initNativeSdk: async (options: { dsn?: string }) => {
       if (!options.dsn) throw new Error('DSN is required');

@@ -6,7 +6,7 @@ type Listener = (...args: any[]) => void;
 /** What the app's native modules offer, read from their sources. */
 export type Contract = Record<string, { functions: string[]; props: string[]; events: string[] }>;
 
-export class EventEmitter {
+class EventEmitter {
   #listeners = new Map<string, Set<Listener>>();
 
   addListener(name: string, listener: Listener): { remove: () => void } {
@@ -28,7 +28,7 @@ export class EventEmitter {
     return this.#listeners.get(name)?.size ?? 0;
   }
 }
-export class NativeModule extends EventEmitter {}
+class NativeModule extends EventEmitter {}
 let nextObject = 1;
 export class SharedObject extends EventEmitter {
   __expo_shared_object_id__ = nextObject++;

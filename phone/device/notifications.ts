@@ -1,5 +1,5 @@
 import type { Global } from '../engine/globals';
-import type { PhoneState } from '../state';
+import { type PhoneState, setAppState } from '../state';
 
 type Permission = 'undetermined' | 'granted' | 'denied';
 type Data = Record<string, string>;
@@ -37,16 +37,12 @@ export const createNotifications = (state: PhoneState) => {
     new Promise((resolve) => {
       if (getPermission() !== 'undetermined') return void resolve(describe());
       const phone = (window as any).phone;
-      const setState = (appState: string): void => {
-        state.appState = appState;
-        phone.emit('appStateDidChange', { app_state: appState });
-      };
-      setState(isAndroid ? 'background' : 'inactive');
+      setAppState(state, isAndroid ? 'background' : 'inactive');
       const answer = (isAllowed: boolean): void => {
         localStorage.setItem(KEY, isAllowed ? 'granted' : 'denied');
         phone.question = undefined;
         resolve(describe());
-        setState('active');
+        setAppState(state, 'active');
       };
       phone.question = { about: 'notifications', answer };
     });

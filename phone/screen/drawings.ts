@@ -3,14 +3,14 @@ import { toColor } from './style';
 
 export const SVG = 'http://www.w3.org/2000/svg';
 
-export const svgColor = (brush: any): string => {
+const svgColor = (brush: any): string => {
   if (brush === undefined || brush === null) return 'none';
   if (brush.type === 1) return `url(#${brush.brushRef})`;
   if (brush.type === 2) return 'currentColor';
   return toColor(brush.payload ?? brush);
 };
 
-export const PLAIN_SVG = [
+const PLAIN_SVG = [
   'd',
   'x',
   'y',

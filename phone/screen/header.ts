@@ -1,5 +1,5 @@
+import { applyCss, type Drawing } from './base';
 import { toColor } from './style';
-import type { Drawing } from './base';
 
 const BACK = '‹';
 
@@ -64,8 +64,7 @@ export const headerView = (): Drawing => {
   return {
     element,
     update: (props, css) => {
-      element.style.cssText = '';
-      Object.assign(element.style, css);
+      applyCss(element, css);
       element.dataset.type = props.type;
     },
   };

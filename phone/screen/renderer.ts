@@ -57,9 +57,7 @@ export const createRenderer = (rootElement: HTMLElement) => {
     const before = view.node;
     if (before === node) return view.element;
     view.node = node;
-    if (before.props !== node.props) {
-      update(view);
-    }
+    if (before.props !== node.props) update(view);
     if (before.children !== node.children)
       place(view.drawing.holder ?? view.element, before.children, node.children);
     return view.element;

@@ -1,11 +1,9 @@
-import type { Drawing } from './base';
+import { applyCss, type Drawing, type Host } from './base';
 
 let nextView = 1;
 
 /** A page in the app: a frame that only reaches the app by its messages. */
-export const webView = (host: {
-  emit: (event: string, payload?: Record<string, unknown>) => void;
-}): Drawing => {
+export const webView = (host: Host): Drawing => {
   const element = document.createElement('div');
   const frame = document.createElement('iframe');
   const id = nextView++;
@@ -27,8 +25,7 @@ export const webView = (host: {
   return {
     element,
     update: (props, css) => {
-      element.style.cssText = '';
-      Object.assign(element.style, css);
+      applyCss(element, css);
       const address: string = props.source?.uri ?? '';
       frame.setAttribute('scrolling', props.scrollEnabled === false ? 'no' : 'auto');
       if (address === shown) return;

@@ -9,7 +9,7 @@ import { giveUp, run } from './run.mjs';
 export const buildPhone = (os, target, folder) =>
   run('npx', ['expo', 'export', '-p', os, '--no-bytecode', '--output-dir', join(folder, os)], {
     quiet: true,
-    env: { ...process.env, ...buildEnvironment(target) },
+    env: buildEnvironment(target),
   });
 
 /** Builds the page that plays the phones, for the apps in the same folder. */

@@ -162,3 +162,6 @@ export const allStreamsOf = (station: string): StreamFacts[] => {
   const [first, ...others] = streamsOf(station);
   return first ? [first, ...regionalStreamsOf(station), ...others] : [];
 };
+
+export const findStream = (station: string, key: string): StreamFacts | undefined =>
+  allStreamsOf(station).find((stream) => stream.key === key);

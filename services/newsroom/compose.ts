@@ -1,4 +1,5 @@
 import { sumOf } from '../data/sumOf';
+import { wordingOf } from '../data/wording';
 import { aboutFiles, aboutForm, aboutProgramme, topics } from './wording';
 
 export interface Message {
@@ -6,9 +7,6 @@ export interface Message {
   text: string;
   kind?: keyof typeof aboutFiles;
 }
-
-/** Stations that address their listeners with "Sie". */
-const FORMAL = ['qrx3', 'qrx4', 'qrx5'];
 
 const entities: Readonly<Record<string, string>> = { '&lt;': '<', '&gt;': '>', '&amp;': '&' };
 
@@ -39,8 +37,7 @@ export const compose = (message: Message, station: string, count: number): strin
   const answers = chooseAnswers(message, title);
   const answer = answers[(sumOf(message.text) + count) % answers.length] ?? '';
   const name = readField(message.text, 'quassl-user-name');
-  return answer
-    .replace(/\{([^|}]*)\|([^}]*)\}/g, FORMAL.includes(station) ? '$2' : '$1')
+  return wordingOf(station)(answer)
     .replace('{name}', () => (name ? ` ${name}` : ''))
     .replace('{title}', () => title.replace(/^\w+: /, ''));
 };

@@ -1,5 +1,5 @@
 import { SERVICES_URL } from '../../src/config/buildSettings';
-import { profiles } from '../../src/config/profiles/all';
+import { findProfile } from '../configuration';
 import { sendTo } from '../push/lines';
 import { onReset } from '../state';
 import { compose, type Message } from './compose';
@@ -64,8 +64,7 @@ export const sendPin = (token: string, pin: string, tries = TRIES): void =>
 
 /** Sends an editor's message; without a name the sender is the studio. */
 export const write = (listener: Listener, text: string, baseUrl: string, name?: string): void => {
-  const profile = Object.entries(profiles).find(([key]) => key === listener.station)?.[1];
-  const studio = profile?.endpointConfiguration.vlkMessengerService.emptyRoom;
+  const studio = findProfile(listener.station)?.endpointConfiguration.vlkMessengerService.emptyRoom;
   answer(listener, {
     text,
     avatar: studio?.avatarUrl.replace(SERVICES_URL, baseUrl) ?? '',

@@ -1,5 +1,5 @@
 /**
- * The studio's automatic answers. "{du|Sie}" follows the station's way of addressing its
+ * The studio's automatic answers. "[du|Sie]" follows the station's way of addressing its
  * listeners, "{name}" and "{title}" come from the message.
  */
 export interface Topic {
@@ -12,7 +12,7 @@ export const topics: readonly Topic[] = [
   {
     pattern: /\b(stau|blitzer|unfall|vollsperrung|a ?\d{1,3}\b)/i,
     answers: [
-      'Danke für den Hinweis! Ich gebe das gleich an die Verkehrsredaktion weiter. Gute Fahrt {dir|Ihnen}, und bitte nur als Beifahrer tippen.',
+      'Danke für den Hinweis! Ich gebe das gleich an die Verkehrsredaktion weiter. Gute Fahrt [dir|Ihnen], und bitte nur als Beifahrer tippen.',
       'Super, das hilft allen, die gerade unterwegs sind. Wir schauen es uns an und nehmen es in die nächsten Verkehrsmeldungen.',
     ],
   },
@@ -27,14 +27,14 @@ export const topics: readonly Topic[] = [
   {
     pattern: /gruß|grüß|geburtstag|hochzeit/i,
     answers: [
-      'Wie schön! Wir richten es gern aus. {Bleib|Bleiben Sie} dran, die Grüße kommen kurz vor der vollen Stunde.',
-      'Machen wir! {Verrätst du|Verraten Sie} uns noch, wo gefeiert wird?',
+      'Wie schön! Wir richten es gern aus. [Bleib|Bleiben Sie] dran, die Grüße kommen kurz vor der vollen Stunde.',
+      'Machen wir! [Verrätst du|Verraten Sie] uns noch, wo gefeiert wird?',
     ],
   },
   {
     pattern: /danke|toll|super|klasse|liebe|schön|spitze/i,
     answers: [
-      'Das freut uns riesig! Ich hänge {deine|Ihre} Nachricht im Studio an die Wand.',
+      'Das freut uns riesig! Ich hänge [deine|Ihre] Nachricht im Studio an die Wand.',
       'Danke, das tut gut! Wir sagen es allen weiter, die an der Sendung mitarbeiten.',
     ],
   },
@@ -42,29 +42,29 @@ export const topics: readonly Topic[] = [
     pattern: /schlecht|nerv|ärger|leider|kaputt|geht nicht|funktioniert|fehler/i,
     answers: [
       'Danke für die offenen Worte. Ich kümmere mich darum und melde mich, sobald ich mehr weiß.',
-      'Das sollte so nicht sein. {Magst du|Mögen Sie} kurz beschreiben, wann es passiert ist? Dann können wir gezielt nachsehen.',
+      'Das sollte so nicht sein. [Magst du|Mögen Sie] kurz beschreiben, wann es passiert ist? Dann können wir gezielt nachsehen.',
     ],
   },
   {
     pattern: /\?/,
     answers: [
-      'Gute Frage! Ich höre mich in der Redaktion um und schreibe {dir|Ihnen} gleich zurück.',
+      'Gute Frage! Ich höre mich in der Redaktion um und schreibe [dir|Ihnen] gleich zurück.',
       'Da muss ich selbst kurz nachsehen. Einen Moment bitte!',
     ],
   },
   {
     pattern: /^(hallo|hi|hey|moin|guten|servus|tach)\b/i,
     answers: [
-      'Hallo{name}! Schön, von {dir|Ihnen} zu hören. Was können wir für {dich|Sie} tun?',
+      'Hallo{name}! Schön, von [dir|Ihnen] zu hören. Was können wir für [dich|Sie] tun?',
       'Hallo{name} und liebe Grüße aus dem Studio! Was gibt es Neues?',
     ],
   },
   {
     pattern: /^/,
     answers: [
-      'Danke für {deine|Ihre} Nachricht{name}! Wir haben sie im Studio gelesen.',
+      'Danke für [deine|Ihre] Nachricht{name}! Wir haben sie im Studio gelesen.',
       'Ist angekommen, vielen Dank! Die Redaktion liest mit.',
-      'Spannend! {Erzähl|Erzählen Sie} uns gern noch ein bisschen mehr davon.',
+      'Spannend! [Erzähl|Erzählen Sie] uns gern noch ein bisschen mehr davon.',
     ],
   },
 ];
@@ -76,16 +76,16 @@ export const aboutFiles = {
   ],
   audio: [
     'Danke für die Sprachnachricht! Wir hören gleich rein. Dürfen wir sie auch im Programm spielen?',
-    'Schöne Stimme! Wir melden uns, wenn wir {dich|Sie} im Radio hören lassen.',
+    'Schöne Stimme! Wir melden uns, wenn wir [dich|Sie] im Radio hören lassen.',
   ],
   video: ['Danke für das Video! Wir sehen es uns in der nächsten Musikpause in Ruhe an.'],
 };
 
 export const aboutProgramme = [
-  'Danke für {deine|Ihre} Nachricht zu „{title}“! Wir geben sie gleich an das Team der Sendung weiter.',
-  'Schön, dass {du|Sie} bei „{title}“ {dabei bist|dabei sind}! Die Kolleginnen und Kollegen freuen sich über jede Rückmeldung.',
+  'Danke für [deine|Ihre] Nachricht zu „{title}“! Wir geben sie gleich an das Team der Sendung weiter.',
+  'Schön, dass [du|Sie] bei „{title}“ [dabei bist|dabei sind]! Die Kolleginnen und Kollegen freuen sich über jede Rückmeldung.',
 ];
 
 export const aboutForm = [
-  'Danke, jetzt haben wir alles beisammen! Wenn wir noch etwas wissen möchten, schreiben wir {dir|Ihnen} hier.',
+  'Danke, jetzt haben wir alles beisammen! Wenn wir noch etwas wissen möchten, schreiben wir [dir|Ihnen] hier.',
 ];

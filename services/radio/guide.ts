@@ -28,20 +28,25 @@ const findGuide = (station: string, key: string): Guide | undefined => {
   return stream && besideGuide(stream.title, stream.teaserText, topic ?? 'radio');
 };
 
-const showsOf = (guide: Guide, day: DateTime): readonly Show[] => {
-  return day.weekday > 5 ? guide.weekend : guide.weekday;
-};
+const showsOf = (guide: Guide, day: DateTime): readonly Show[] =>
+  day.weekday > 5 ? guide.weekend : guide.weekday;
 
 /** Wall-clock times, so that a show at six stays at six when the clocks change. */
 const at = (day: DateTime, minutes: number): DateTime =>
   day.set({ hour: Math.floor(minutes / 60), minute: minutes % 60 });
 
-const slotsOf = (guide: Guide, day: DateTime): Slot[] => {
+const slotsBeginningOn = (guide: Guide, day: DateTime): Slot[] => {
   const tomorrow = day.plus({ days: 1 });
   const starts = showsOf(guide, day).map((show) => ({ show, start: at(day, show.start) }));
   const morning = at(tomorrow, showsOf(guide, tomorrow)[0]?.start ?? 0);
   return starts.map((slot, index) => ({ ...slot, end: starts[index + 1]?.start ?? morning }));
 };
+
+/** Includes the show that began before midnight. */
+const slotsOf = (guide: Guide, day: DateTime): Slot[] =>
+  [...slotsBeginningOn(guide, day.minus({ days: 1 })), ...slotsBeginningOn(guide, day)].filter(
+    ({ end }) => end > day,
+  );
 
 const write = (time: DateTime): string => time.toFormat("yyyy-MM-dd'T'HH:mm:ss");
 
@@ -98,7 +103,6 @@ const describe = (baseUrl: string, station: string, { show, start, end }: Slot):
     : {}),
 });
 
-/** All shows of a day, including the one that started before midnight. */
 export const guideOf = (
   baseUrl: string,
   station: string,
@@ -108,15 +112,14 @@ export const guideOf = (
   const guide = findGuide(station, key);
   const day = DateTime.fromFormat(date, 'yyyy-MM-dd', { zone });
   if (!day.isValid || !guide) return null;
-  const slots = [...slotsOf(guide, day.minus({ days: 1 })), ...slotsOf(guide, day)];
-  return slots.filter(({ end }) => end > day).map((slot) => describe(baseUrl, station, slot));
+  return slotsOf(guide, day).map((slot) => describe(baseUrl, station, slot));
 };
 
 export const showOnAir = (station: string, key: string, moment: number): Show | undefined => {
   const guide = findGuide(station, key);
   if (!guide) return undefined;
   const day = DateTime.fromMillis(moment, { zone }).startOf('day');
-  const slots = [...slotsOf(guide, day.minus({ days: 1 })), ...slotsOf(guide, day)];
-  return slots.find(({ start, end }) => start.toMillis() <= moment && moment < end.toMillis())
-    ?.show;
+  return slotsOf(guide, day).find(
+    ({ start, end }) => start.toMillis() <= moment && moment < end.toMillis(),
+  )?.show;
 };

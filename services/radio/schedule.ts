@@ -1,6 +1,6 @@
 import { channelSongs } from '../data/radio/channelSongs';
 import { type Song, songsByStation } from '../data/radio/songs';
-import { allStreamsOf } from '../data/streams';
+import { findStream } from '../data/streams';
 import { sumOf } from '../data/sumOf';
 import { type Clip, countFrames, FRAME_MS, readSequence, type SoundName } from '../media/frames';
 
@@ -23,7 +23,7 @@ interface Hour {
 type Style = 'music' | 'talk' | 'nonstop';
 
 const styleOf = (station: string, key: string): Style => {
-  const stream = allStreamsOf(station).find((candidate) => candidate.key === key);
+  const stream = findStream(station, key);
   if (!stream?.hasGuide) return 'nonstop';
   return stream.sound === 'music' ? 'music' : 'talk';
 };

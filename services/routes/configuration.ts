@@ -1,3 +1,4 @@
+import { refuse } from '../answers';
 import { configurationOf } from '../configuration';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 
@@ -5,7 +6,7 @@ const environments = ['live', 'stage', 'dev'];
 
 const reply = (station: string, environment: string, { baseUrl }: ServiceRequest): ServiceReply => {
   const text = environments.includes(environment) ? configurationOf(station, baseUrl) : null;
-  if (!text) return { status: 404, body: { error: 'Unknown station or environment' } };
+  if (!text) return refuse(404, 'Unknown station or environment');
   return {
     headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-cache' },
     body: text,

@@ -1,4 +1,6 @@
 import type { CDSDocument, CDSDocumentPage } from '../../src/api/model';
+import { refuse } from '../answers';
+import { withChanges } from '../changes';
 import { now } from '../clock';
 import { buildCatalogue, type Catalogue } from '../data/content/catalogue';
 import { discoverIds } from '../data/content/discoverIds';
@@ -7,7 +9,6 @@ import { matchesFilter, search, sophoraIdOf } from '../data/content/search';
 import { allProgrammes } from '../data/content/shelf';
 import { stations } from '../data/content/stations';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
-import { withChanges } from '../changes';
 
 const SERVICE = '/ContentDeliveryServicev2';
 const MINUTE = 60_000;
@@ -29,28 +30,28 @@ const catalogueOf = (station: string, baseUrl: string): Catalogue => {
   return catalogue;
 };
 
-/** All catalogues, the requesting station's first, because ids may belong to other stations. */
-const cataloguesFor = ({ query, params, baseUrl, station }: ServiceRequest): Catalogue[] => {
-  const asking = params.station ?? query.get('app') ?? station;
-  const names = Object.keys(stations).sort((a, b) => Number(b === asking) - Number(a === asking));
-  return names.map((name) => catalogueOf(name, baseUrl));
+const askingStation = ({ query, station }: ServiceRequest): string => {
+  const named = query.get('app') ?? '';
+  return Object.hasOwn(stations, named) ? named : station;
 };
 
+const ownCatalogue = (request: ServiceRequest): Catalogue =>
+  catalogueOf(askingStation(request), request.baseUrl);
+
+/** Searches the asking station's catalogue first, and then the others, because ids may be theirs. */
 const firstOf = <T>(
   request: ServiceRequest,
   find: (catalogue: Catalogue) => T | undefined,
 ): T | undefined => {
-  for (const catalogue of cataloguesFor(request)) {
-    const found = find(catalogue);
+  for (const station of new Set([askingStation(request), ...Object.keys(stations)])) {
+    const found = find(catalogueOf(station, request.baseUrl));
     if (found !== undefined) return found;
   }
   return undefined;
 };
 
 const reply = (body: unknown): ServiceReply =>
-  body === undefined
-    ? { status: 404, body: { error: 'Unknown document' } }
-    : { body: withChanges(body) };
+  body === undefined ? refuse(404, 'Unknown document') : { body: withChanges(body) };
 
 /** Positions start at 1; the last page has no link to a next one. */
 const pageOf = (
@@ -106,8 +107,7 @@ const episodesOf = (request: ServiceRequest, id: string): CDSDocument[] | undefi
 const relatedTo = (request: ServiceRequest, id: string): CDSDocument[] => {
   const document = firstOf(request, ({ find }) => find(id));
   if (!document) return [];
-  const [catalogue] = cataloguesFor(request);
-  const { newest = [], videos = [] } = catalogue?.shelf ?? {};
+  const { newest, videos } = ownCatalogue(request).shelf;
   const isRelated = (other: CDSDocument): boolean =>
     other.uuid !== id && other.programmeName !== document.programmeName;
   return (document.mediaType === 'video' ? videos : newest).filter(isRelated).slice(0, 14);
@@ -161,10 +161,11 @@ export const routes: Route[] = [
   }),
   // A query without a matching programme asks for the recommended videos.
   get('getDocumentsByQuery/:start/:num', (request) => {
-    const [catalogue] = cataloguesFor(request);
-    const documents =
-      episodesOf(request, request.query.get('query') ?? '') ??
-      (catalogue ? [...catalogue.shelf.videos, ...catalogue.shelf.moreVideos] : []);
+    const { videos, moreVideos } = ownCatalogue(request).shelf;
+    const documents = episodesOf(request, request.query.get('query') ?? '') ?? [
+      ...videos,
+      ...moreVideos,
+    ];
     return reply(pageOf(request, filtered(request, documents)));
   }),
   get('getRelatedDocumentsById/:id/:start/:num', (request) =>
@@ -177,9 +178,8 @@ export const routes: Route[] = [
     ),
   ),
   get('searchDocuments/:start/:num', (request) => {
-    const [catalogue] = cataloguesFor(request);
     const { hits, facet } = search(
-      catalogue,
+      ownCatalogue(request),
       request.query.get('q') ?? '',
       request.query.get('filterQueries'),
     );

@@ -69,12 +69,13 @@ test('a PIN reaches the device by push, opens one account, and the studio answer
 test.each([
   ['Hallo', 'orbela', /^Hallo Ada.*(dir|Studio)/],
   ['Hallo', 'qrx3', /^Hallo Ada.*(Ihnen|Studio)/],
+  ['Hallo', 'devazevu', /^Hallo Ada.*(Ihnen|Studio)/],
   ['Super Sendung', 'qrx4', /freut|gut/],
 ])('the studio answers "%s" in the words of %s', (words, station, expected) => {
   const text = `${words}\n\n<quassl><quassl-user-name>Ada</quassl-user-name></quassl>`;
   for (const count of [0, 1, 2]) {
     expect(compose({ text }, station, count)).toMatch(expected);
-    expect(compose({ text }, station, count)).not.toMatch(/[{}|]/);
+    expect(compose({ text }, station, count)).not.toMatch(/[{}[\]|]/);
   }
 });
 

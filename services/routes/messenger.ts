@@ -1,4 +1,5 @@
-import { readForm } from '../form';
+import { fresh, refuse } from '../answers';
+import { readFields, readForm } from '../body';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import {
   checkPin,
@@ -12,8 +13,6 @@ import { answerSoon, listMails, sendMail, sendPin, setAutomatic, write } from '.
 
 const MAX_FILE = 50 * 1024 * 1024;
 
-const fresh = (body: unknown): ServiceReply => ({ headers: { 'cache-control': 'no-store' }, body });
-const refuse = (status: number, error: string): ServiceReply => ({ status, body: { error } });
 const unknown = refuse(404, 'There is no such listener.');
 
 const register = ({ query }: ServiceRequest): ServiceReply => {
@@ -76,14 +75,6 @@ export const routes: Route[] = [
   { method: 'GET', path: '/api/messenger', handle: readHistory },
   { method: 'POST', path: '/api/messenger', handle: take },
 ];
-
-const readFields = ({ body }: ServiceRequest): Partial<Record<string, unknown>> => {
-  try {
-    return Object(JSON.parse(body.toString('utf8'))) as Partial<Record<string, unknown>>;
-  } catch {
-    return {};
-  }
-};
 
 /** Without `user` the answer goes to the listener who wrote last. */
 const reply = (request: ServiceRequest): ServiceReply => {

@@ -1,9 +1,11 @@
+import { refuse } from '../answers';
+import { readJson } from '../body';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { listDevices, register, unregister } from '../push/devices';
 import { sendTo } from '../push/lines';
 
 const answer = (isDone: boolean): ServiceReply =>
-  isDone ? { status: 204 } : { status: 400, body: { error: 'A device has a token.' } };
+  isDone ? { status: 204 } : refuse(400, 'A device has a token.');
 
 export const routes: Route[] = [
   {
@@ -26,18 +28,10 @@ interface Notification {
   opened?: boolean;
 }
 
-const readNotification = (body: Buffer): Notification | null => {
-  try {
-    return JSON.parse(body.toString('utf8')) as Notification | null;
-  } catch {
-    return null;
-  }
-};
-
-const deliver = ({ body }: ServiceRequest): ServiceReply => {
-  const notification = readNotification(body);
+const deliver = (request: ServiceRequest): ServiceReply => {
+  const notification = readJson(request) as Notification | null | undefined;
   const category = notification?.data?.kategorie;
-  if (!category) return { status: 400, body: { error: 'Name "data.kategorie".' } };
+  if (!category) return refuse(400, 'Name "data.kategorie".');
   const { opened = false, ...content } = notification;
   const wanting = listDevices().filter(({ categories }) => categories.includes(category));
   const reached = wanting.filter(({ token }) => sendTo(token, { notification: content, opened }));

@@ -1,5 +1,6 @@
+import { refuse } from '../answers';
 import { now } from '../clock';
-import { allStreamsOf, type StreamFacts } from '../data/streams';
+import { allStreamsOf, findStream, type StreamFacts } from '../data/streams';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { liveAddress } from '../media/url';
 import { pictureUrl } from '../pictures/url';
@@ -7,7 +8,7 @@ import { guideOf, showOnAir } from '../radio/guide';
 import { type PlayedSong, songAt, songOf, songsBetween } from '../radio/schedule';
 import { wrapMetadata } from './media';
 
-const missing: ServiceReply = { status: 404, body: { error: 'Not found' } };
+const missing = refuse(404, 'Not found');
 
 /** "QRX 2" gives "2", "QRX 2 Küste" gives "KÜ", "Şehrin Sesi" gives "ŞS". */
 const initialsOf = (title: string): string => {
@@ -68,7 +69,7 @@ const streams = ({ baseUrl, params: { station = '' } }: ServiceRequest): Service
 const metadata = ({ baseUrl, params }: ServiceRequest): ServiceReply => {
   const { station = '', file = '' } = params;
   const key = file.replace(/\.js$/, '');
-  const stream = allStreamsOf(station).find((candidate) => candidate.key === key);
+  const stream = findStream(station, key);
   if (!stream) return missing;
   return wrapMetadata({
     mediaResource: {
@@ -99,7 +100,7 @@ const isMusic = (stream: StreamFacts, song: PlayedSong): boolean =>
 const radioText = ({ params }: ServiceRequest): ServiceReply => {
   const { station = '', file = '' } = params;
   const key = file.replace(/\.txt$/, '');
-  const stream = allStreamsOf(station).find((candidate) => candidate.key === key);
+  const stream = findStream(station, key);
   if (!stream) return missing;
   const moment = now();
   const song = songAt(station, key, moment);
@@ -127,8 +128,7 @@ const played = ({ baseUrl, params, query }: ServiceRequest): ServiceReply => {
   const from = Math.max(Number(query.get('from') || to - 3_600_000), to - 7 * 86_400_000);
   const limit = Number(query.get('limit') || 400);
   const takeId = query.get('takeId');
-  if (![to, from, limit].every(Number.isFinite))
-    return { status: 400, body: { error: 'from, to' } };
+  if (![to, from, limit].every(Number.isFinite)) return refuse(400, 'from, to');
   const list = songsBetween(station, key, from, to)
     .filter((song) => !takeId || song.takeId === takeId)
     .reverse()

@@ -190,9 +190,8 @@ it('played titles lie around now, and the radio text names the one on air', asyn
   // After the news, in the middle of a song.
   const now = Date.parse('2026-03-01T14:40:00+01:00');
   await ask('/__scenario', { method: 'POST', body: JSON.stringify({ now }) });
-  const { main } = {
-    main: (await read<Streams>(`/radioapi/${station}/streams`)).streams[`${station}_main`],
-  };
+  const { streams } = await read<Streams>(`/radioapi/${station}/streams`);
+  const main = streams[`${station}_main`];
   const day = DateTime.fromMillis(now, { zone: 'Europe/Berlin' });
   const [from, to] = [day.startOf('day').toMillis(), day.endOf('day').toMillis()];
   const address = main?.playlistUrl.replace('recent', 'period');

@@ -1,4 +1,5 @@
-import { readForm } from '../form';
+import { fresh, refuse } from '../answers';
+import { readFields, readForm } from '../body';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { listDevices } from '../push/devices';
 import { sendTo } from '../push/lines';
@@ -15,17 +16,7 @@ import {
 
 const FILES = '/submissions/files';
 
-const fresh = (body: unknown): ServiceReply => ({ headers: { 'cache-control': 'no-store' }, body });
-const refuse = (status: number, error: string): ServiceReply => ({ status, body: { error } });
 const unknown = refuse(404, 'There is no such conversation.');
-
-const readFields = ({ body }: ServiceRequest): Partial<Record<string, string>> => {
-  try {
-    return Object(JSON.parse(body.toString('utf8'))) as Partial<Record<string, string>>;
-  } catch {
-    return {};
-  }
-};
 
 /** A device can read only its own conversations. */
 const findOwn = ({ params, headers }: ServiceRequest) => {
@@ -34,7 +25,7 @@ const findOwn = ({ params, headers }: ServiceRequest) => {
 };
 
 const submit = (request: ServiceRequest): ServiceReply => {
-  const { UserId, Nachricht = '' } = readFields(request);
+  const { UserId, Nachricht = '' } = readFields<string>(request);
   // The contact form is answered by mail.
   if (!UserId) return { status: 204 };
   const { id } = open(UserId, Nachricht);
@@ -48,7 +39,7 @@ const readConversation = (request: ServiceRequest): ServiceReply => {
 
 const writeMessage = (request: ServiceRequest): ServiceReply => {
   const conversation = findOwn(request);
-  const { message, senderNickname = '', senderAvatarUrl = '' } = readFields(request);
+  const { message, senderNickname = '', senderAvatarUrl = '' } = readFields<string>(request);
   if (!conversation) return unknown;
   if (!message) return refuse(400, 'A message has a text.');
   write(conversation, { message, senderNickname, senderAvatarUrl, sentByUser: true });
@@ -72,26 +63,6 @@ const readFile = ({ params }: ServiceRequest): ServiceReply => {
 
 const healthy = (): ServiceReply => fresh({ status: 'UP' });
 
-/** Notifies the listener's devices about an answer. */
-const notify = (userId: string, message: string): void => {
-  const notification = { message, data: { kategorie: 'ugcchat' } };
-  for (const { token, deviceId, categories } of listDevices()) {
-    if (deviceId === userId && categories.includes('ugcchat')) sendTo(token, { notification });
-  }
-};
-
-/** Sends an editor's answer; without `user` it goes to the latest conversation. */
-const reply = (request: ServiceRequest): ServiceReply => {
-  const { user, text, name = 'Redaktion' } = readFields(request);
-  const conversation = findLatest(user);
-  if (!conversation) return unknown;
-  if (!text) return refuse(400, 'An answer has a text.');
-  const sender = { senderNickname: name, senderAvatarUrl: '', sentByUser: false };
-  write(conversation, { message: text, ...sender });
-  notify(conversation.userId, text);
-  return { status: 204 };
-};
-
 export const routes: Route[] = [
   { method: 'GET', path: '/submissions/health', handle: healthy },
   {
@@ -104,6 +75,29 @@ export const routes: Route[] = [
   { method: 'POST', path: '/submissions/submissions/submitMetadata', handle: submit },
   { method: 'POST', path: `${FILES}/:id`, handle: takeFile },
   { method: 'GET', path: `${FILES}/:id/:index`, handle: readFile },
-  // Lets tests answer as an editor.
+];
+
+/** Notifies the listener's devices about an answer. */
+const notify = (userId: string, message: string): void => {
+  const notification = { message, data: { kategorie: 'ugcchat' } };
+  for (const { token, deviceId, categories } of listDevices()) {
+    if (deviceId === userId && categories.includes('ugcchat')) sendTo(token, { notification });
+  }
+};
+
+/** Sends an editor's answer; without `user` it goes to the latest conversation. */
+const reply = (request: ServiceRequest): ServiceReply => {
+  const { user, text, name = 'Redaktion' } = readFields<string>(request);
+  const conversation = findLatest(user);
+  if (!conversation) return unknown;
+  if (!text) return refuse(400, 'An answer has a text.');
+  const sender = { senderNickname: name, senderAvatarUrl: '', sentByUser: false };
+  write(conversation, { message: text, ...sender });
+  notify(conversation.userId, text);
+  return { status: 204 };
+};
+
+/** Lets tests answer as an editor. */
+export const submissionControls: Route[] = [
   { method: 'POST', path: '/__reply/submissions', handle: reply },
 ];

@@ -1,11 +1,10 @@
+import { fresh, refuse } from '../answers';
 import { now } from '../clock';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { jamsAt, roadBlocksAt, streetsAt, streetsWithin } from '../traffic/messages';
 
 /** The service knows one region. */
 const REGION = 'D.NW';
-
-const fresh = (body: unknown): ServiceReply => ({ headers: { 'cache-control': 'no-cache' }, body });
 
 const ofRegion =
   (read: (at: number) => unknown) =>
@@ -18,7 +17,7 @@ const withinArea = ({ query }: ServiceRequest): ServiceReply => {
   ) as [number, number, number, number];
   const box = { south, west, north, east };
   if (Object.values(box).some(Number.isNaN)) {
-    return { status: 400, body: { error: 'An area has two corners' } };
+    return refuse(400, 'An area has two corners');
   }
   return fresh(streetsWithin(box, now()));
 };

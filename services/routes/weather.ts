@@ -1,3 +1,4 @@
+import { fresh, refuse } from '../answers';
 import { now } from '../clock';
 import { sumOf } from '../data/sumOf';
 import { places } from '../data/weather/places';
@@ -5,9 +6,7 @@ import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { findNearest, findPlace, findPlaces } from '../weather/search';
 import { getCurrent, getForecast } from '../weather/weather';
 
-const fresh = (body: unknown): ServiceReply => ({ headers: { 'cache-control': 'no-cache' }, body });
-
-const unknownPlace: ServiceReply = { status: 404, body: { error: 'No such place' } };
+const unknownPlace = refuse(404, 'No such place');
 
 const forPlace =
   (read: (place: (typeof places)[number], request: ServiceRequest) => unknown) =>
@@ -31,7 +30,7 @@ const getByCoordinate = ({ query }: ServiceRequest): ServiceReply => {
     Number.parseFloat(query.get(name) ?? ''),
   );
   if (Number.isNaN(latitude + longitude)) {
-    return { status: 400, body: { error: 'A place has a latitude and a longitude' } };
+    return refuse(400, 'A place has a latitude and a longitude');
   }
   const coordinate = { altitude: 0, latitude, longitude };
   return fresh(findNearest(latitude, longitude) ?? { name: '', coordinate });

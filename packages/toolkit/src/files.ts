@@ -66,6 +66,6 @@ export const toDocument = (path: string, documentsPath: string): string | undefi
   const folder = documentsPath.replace(/^file:\/\//, '');
   const start = path.indexOf(folder);
   const name = start >= 0 ? path.slice(start + folder.length) : path.replace(OLD_DOCUMENTS, '');
-  const isInside = name !== '' && !/^[/]|^[a-z][\w+.-]*:|(^|\/)\.\.(\/|$)/i.test(name);
+  const isInside = name !== '' && !/^\/|^[a-z][\w+.-]*:|(^|\/)\.\.(\/|$)/i.test(name);
   return isInside ? `${documentsPath}${name}` : undefined;
 };

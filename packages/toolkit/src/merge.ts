@@ -21,10 +21,10 @@ export const mergeDeep = (target: unknown, source: unknown): unknown => {
 };
 
 /** Overrides the defaults, but ignores fields that are undefined. */
-export const withDefaults = <Record extends object>(
-  defaults: Record,
-  given: Partial<Record> | undefined,
-): Record => ({
+export const withDefaults = <Options extends object>(
+  defaults: Options,
+  given: Partial<Options> | undefined,
+): Options => ({
   ...defaults,
   ...Object.fromEntries(Object.entries(given ?? {}).filter(([, value]) => value !== undefined)),
 });
@@ -37,7 +37,8 @@ const jsonOf = (value: unknown): string | undefined => {
   }
 };
 
-export const mergeExtras = <Extra>(list: readonly Extra[] = [], extra?: Extra | false): Extra[] => {
+/** Adds an `extra`, and drops repeated ones. */
+export const mergeExtras = (list: readonly Fields[] = [], extra?: Fields): Fields[] => {
   if (!extra) return [...list];
   const known = new Set<string>();
   return [...list, extra].filter((entry) => {

@@ -22,7 +22,8 @@ export const toPlainData = (value: unknown): PlainData => {
     if (typeof current !== 'object') return String(current);
     if (ancestors.includes(current)) return '[Circular]';
     if (ancestors.length >= MAX_DEPTH || budget <= 0) return '[…]';
-    if (current instanceof Date) return JSON.parse(JSON.stringify(current)) as string | null;
+    // An invalid date gives null, which its type doesn't mention.
+    if (current instanceof Date) return current.toJSON();
 
     const path = [...ancestors, current];
     if (Array.isArray(current)) return convertList(current, path);

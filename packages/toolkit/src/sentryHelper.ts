@@ -36,7 +36,10 @@ const add = (fields: BreadcrumbFields): void => {
 
 type Recorder = (record: BreadcrumbFields) => void;
 
-/** The caller's fields override the defaults. */
+/**
+ * The caller's fields override the defaults. `fixedLevel` replaces the caller's level; an empty one
+ * leaves it out.
+ */
 const recorder =
   (defaults: BreadcrumbFields, fixedLevel?: { level?: ErrorLevel }): Recorder =>
   ({ level = 'info', ...fields }) =>

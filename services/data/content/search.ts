@@ -53,12 +53,12 @@ export const sophoraIdOf = ({ shareLink }: CDSDocument): string | undefined =>
   shareLink?.split('/').at(-1)?.split('.')[0];
 
 export const search = (
-  catalogue: Catalogue | undefined,
+  { documents }: Catalogue,
   query: string,
   filter: string | null,
 ): { hits: CDSDocument[]; facet: Record<string, FacetEntry[]> } => {
   const words = plain(query).split(/\s+/).filter(Boolean);
-  const found = [...(catalogue?.documents.values() ?? [])]
+  const found = [...documents.values()]
     // The catalogue also lists a programme under the id of its series; it must appear only once.
     .filter(({ uuid, sophoraSendereiheUuid }) => uuid !== sophoraSendereiheUuid)
     .map(withOneKind)

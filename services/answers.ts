@@ -1,0 +1,12 @@
+import type { ServiceReply } from './http';
+
+/** An answer that is out of date at once, so nobody may keep it. */
+export const fresh = (body: unknown): ServiceReply => ({
+  headers: { 'cache-control': 'no-store' },
+  body,
+});
+
+export const refuse = (status: number, error: string): ServiceReply => ({
+  status,
+  body: { error },
+});
