@@ -220,9 +220,13 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await mini(page).click();
   await page.getByTestId('stream-picker').click();
   const loop = page.getByTestId('stream-select').getByRole('button', { name: 'Global Pop' });
-  await services.scenario({ match: { path: '/radioapi/orbela/meta' }, reply: { status: 500 } });
   // Keyboard and screen readers must not reach the controls behind the list.
   await expect(player(page).getByRole('slider')).toHaveCount(0);
+  await inApp(page, ({ device }) => device.connection('none'));
+  await loop.click();
+  await expect(page.getByTestId('snackbar')).toContainText('prüfe die Verbindung');
+  await inApp(page, ({ device }) => device.connection('wifi'));
+  await services.scenario({ match: { path: '/radioapi/orbela/meta' }, reply: { status: 500 } });
   await loop.click();
   await expect(page.getByTestId('snackbar')).toContainText('Fehler');
   await services.reset();

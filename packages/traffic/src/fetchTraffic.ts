@@ -1,8 +1,8 @@
 import { buildTrafficPersonalizedUrl, buildTrafficUrls } from './addresses';
 import { getService } from './defaultConfig';
 import { fetchData, isFailure } from './fetchData';
-import { getPersonalDataTotal, isJam } from './jams';
-import { readStreets, summarise, transformTrafficDefaultData } from './streets';
+import { isJam } from './jams';
+import { transformTrafficDefaultData, transformTrafficPersonalData } from './streets';
 import {
   type PlaylistEntry,
   type TrafficBox,
@@ -36,12 +36,6 @@ export const fetchTraffic = async (config?: TrafficConfig): Promise<TrafficResul
   } catch {
     return failed();
   }
-};
-
-/** The streets of a route, with the totals calculated from them. */
-export const transformTrafficPersonalData = (reply: unknown) => {
-  const streets = readStreets(reply);
-  return summarise({ streets }, getPersonalDataTotal(streets));
 };
 
 export const fetchTrafficPersonalized = async (

@@ -1,14 +1,9 @@
 export { buildTrafficPersonalizedUrl, buildTrafficUrls } from './addresses';
 export { apiHelpers } from './apiHelpers';
 export { fetchData } from './fetchData';
-export {
-  fetchTraffic,
-  fetchTrafficAudio,
-  fetchTrafficPersonalized,
-  getTime,
-  transformTrafficPersonalData,
-} from './fetchTraffic';
+export { fetchTraffic, fetchTrafficAudio, fetchTrafficPersonalized, getTime } from './fetchTraffic';
 export { ALL_MESSAGES } from './filterData';
 export { isJam } from './jams';
 export { fetchLocationForGeo, fetchSuggestions, type PlaceResult } from './places';
+export { transformTrafficPersonalData } from './streets';
 export type * from './types';

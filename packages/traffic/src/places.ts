@@ -44,7 +44,8 @@ export const fetchSuggestions = async (
   config?: TrafficConfig,
 ): Promise<SuggestionResult> => {
   const { url, resources } = getService('locationSuggestionService', config);
-  const result = await fetchData(`${url}${resources?.suggestions}${encodeURIComponent(text)}`);
+  if (!resources) return { error: true };
+  const result = await fetchData(`${url}${resources.suggestions}${encodeURIComponent(text)}`);
   if (isFailure(result)) return { error: true, info: result };
   return Array.isArray(result) && result.every(isSuggestedPlace)
     ? { error: false, cities: filterCities(result as SuggestedPlace[]) }

@@ -1,4 +1,4 @@
-import { getJamDetails, getJamList, getJamMessageLength } from './jams';
+import { getJamDetails, getJamList, getJamMessageLength, getPersonalDataTotal } from './jams';
 import {
   type TrafficData,
   type TrafficDetail,
@@ -42,7 +42,7 @@ const readList = (value: unknown, name: string): Record<string, unknown>[] => {
 };
 
 /** The sorted streets of a reply. Streets without an identifier are left out. */
-export const readStreets = (reply: unknown): TrafficStreet[] =>
+const readStreets = (reply: unknown): TrafficStreet[] =>
   readList(reply, 'streets')
     .filter((street) => typeof street.identifier === 'string')
     .map((street) => {
@@ -83,7 +83,7 @@ const addRoadBlocks = (
   return [...known, ...added].sort((a, b) => sortStreets(a.identifier, b.identifier));
 };
 
-export const summarise = (dataDetail: TrafficDetail, dataTotal: TrafficTotal): TrafficData => ({
+const summarise = (dataDetail: TrafficDetail, dataTotal: TrafficTotal): TrafficData => ({
   dataDetail,
   dataTotal,
   jamList: getJamList(dataDetail),
@@ -101,4 +101,10 @@ export const transformTrafficDefaultData = (
   const blocks = readList(roadBlocks, 'road blocks') as TrafficMessage[];
   const streets = addRoadBlocks(detail.streets, blocks);
   return summarise({ ...detail, streets }, isRecord(countInState) ? countInState : {});
+};
+
+/** The streets of a route, with the totals calculated from them. */
+export const transformTrafficPersonalData = (reply: unknown): TrafficData => {
+  const streets = readStreets(reply);
+  return summarise({ streets }, getPersonalDataTotal(streets));
 };

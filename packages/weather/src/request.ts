@@ -21,17 +21,17 @@ export const getApi = async <Body>(url: string, kind = 'json'): Promise<Body> =>
   const isJson = kind === 'json';
   const { headers } = isJson ? setMethodAndHeader : setMethodAndHeaderForText;
   const config = { method: setMethodAndHeader.method, headers: { ...headers } };
-  let status: number | undefined;
+  let status = '';
   try {
     const response = await fetch(url, config);
-    if (response.status !== 200) {
-      status = response.status;
-      throw new Error('Not the awaited status');
+    if (response.status === 200) {
+      return (await (isJson ? response.json() : response.text())) as Body;
     }
-    return (await (isJson ? response.json() : response.text())) as Body;
+    status = String(response.status);
   } catch {
-    throw new WeatherNetworkError(status === undefined ? '' : String(status), url, config);
+    // No answer, or none that can be read: the error has no status.
   }
+  throw new WeatherNetworkError(status, url, config);
 };
 
 export const truncateUrl = (url: string): string => (url.endsWith('/') ? url.slice(0, -1) : url);

@@ -32,7 +32,7 @@ export const AudioFavScreenV2 = () => {
   const [isSheetVisible, setSheetVisible] = useState(false);
   const insets = useHeaderInsets();
   const styles = useThemedStyles(createStyles);
-  const bandHeight = Number(styles.band.height);
+  const bandHeight = styles.band.height;
   const { progress, handleScroll } = useCollapse(bandHeight);
   const bandStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * bandHeight }],

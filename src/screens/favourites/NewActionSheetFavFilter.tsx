@@ -33,24 +33,22 @@ export const NewActionSheetFavFilter = ({ isVisible, hide }: Props) => {
   const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
   const { orderLastAdded, orderFirstAdded } = useAppSelector(selectFavoritesScreenTextsV2);
   const hideLater = useHideLater(hide);
+  const choose = (change: Parameters<typeof setFilter>[0]): void => {
+    setFilter(change);
+    hideLater();
+  };
 
   const methods = Object.values(FILTER_TYPES).map((method) => ({
     id: method,
     label: getSortedModalMethodLabel(method),
     icon: getIcon(method === activeFilterMethod),
-    handle: () => {
-      setFilter({ method });
-      hideLater();
-    },
+    handle: () => choose({ method }),
   }));
   const orders = [true, false].map((reverse) => ({
     id: reverse ? 'lastAdded' : 'firstAdded',
     label: reverse ? orderLastAdded : orderFirstAdded,
     icon: getIcon(reverse === isReversed),
-    handle: () => {
-      setFilter({ reverse });
-      hideLater();
-    },
+    handle: () => choose({ reverse }),
   }));
 
   return (

@@ -1,14 +1,8 @@
+import { usePaint } from '@/components/images/usePaint';
 import { Circle, Path, Svg } from '@/platform/svg';
-import { useTheme } from '@/theme/theme';
 
 const WIDTH = 200;
 const HEIGHT = 160;
-
-/** The station's two colours, and the page's own colour for details on them. */
-const usePaint = () => {
-  const { foreground, secondaryColor, appBackground } = useTheme().colors;
-  return { line: foreground, accent: secondaryColor, paper: appBackground };
-};
 
 const stroke = { fill: 'none', strokeWidth: 7, strokeLinecap: 'round' } as const;
 

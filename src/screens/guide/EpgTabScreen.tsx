@@ -15,16 +15,16 @@ export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
   const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)) });
   const { data: onAir } = useEpgOnAirQuery({ onlyForLiveIndex: true });
   const entries = guide.data ?? [];
+  const index = onAir?.index ?? -1;
   // After midnight the list and the current programme load separately, so they may not match yet.
-  const isPlaceKnown =
-    isToday && !guide.isPlaceholderData && entries[onAir?.index ?? -1]?.epgId === onAir?.epg.epgId;
+  const isOnAir = isToday && !guide.isPlaceholderData && entries[index]?.epgId === onAir?.epg.epgId;
   return (
     <EpgList
       // After midnight the new day's list starts afresh, wherever the listener left the old one.
       key={dateStr}
       {...page}
       data={entries}
-      onAirIndex={isPlaceKnown ? (onAir?.index ?? -1) : -1}
+      onAirIndex={isOnAir ? index : -1}
       isLoading={guide.isPending && !streams.isError}
       onRetry={() => voidPromise(streams.data ? guide.refetch() : streams.refetch())}
     />

@@ -49,15 +49,23 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
   );
 };
 
-const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak, height }: LayoutProps) => {
-  const { width } = useDimensions().windowSize;
+/** Whether content follows below the controls, and the styles and scrolling that depend on it. */
+const usePage = ({ shouldLoadBelowBreak, height }: LayoutProps) => {
   const { currentTrack, isLiveStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
   const styles = useThemedStyles(createStyles, { height, hasMore });
-  const { isAtTop, fade, scrollProps } = usePlayerScroll({
+  const scrolling = usePlayerScroll({
     isOpen: shouldLoadBelowBreak,
     peek: height - styles.topBlock.height,
   });
+  return { hasMore, styles, ...scrolling };
+};
+
+const MaxiPlayerTemplate = (props: LayoutProps) => {
+  const { scrollEl, shouldLoadBelowBreak } = props;
+  const { width } = useDimensions().windowSize;
+  const { currentTrack } = useCurrentTrack();
+  const { hasMore, styles, isAtTop, fade, scrollProps } = usePage(props);
   return (
     <ScrollView {...scrollProps} ref={scrollEl} style={fade} contentContainerStyle={styles.scroll}>
       <View style={styles.topBlock}>
@@ -93,19 +101,11 @@ const MaxiPlayerTemplate = ({ scrollEl, shouldLoadBelowBreak, height }: LayoutPr
 };
 
 /** Picture and controls side by side, with the content about the track below them. */
-const MaxiPlayerTabletLandscapeTemplate = ({
-  scrollEl,
-  shouldLoadBelowBreak,
-  height,
-}: LayoutProps) => {
+const MaxiPlayerTabletLandscapeTemplate = (props: LayoutProps) => {
+  const { scrollEl, shouldLoadBelowBreak } = props;
   const { width } = useDimensions().windowSize;
-  const { currentTrack, isLiveStream, isStream } = useCurrentTrack();
-  const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
-  const styles = useThemedStyles(createStyles, { height, hasMore });
-  const { isAtTop, fade, scrollProps } = usePlayerScroll({
-    isOpen: shouldLoadBelowBreak,
-    peek: height - styles.topBlock.height,
-  });
+  const { currentTrack, isStream } = useCurrentTrack();
+  const { styles, isAtTop, fade, scrollProps } = usePage(props);
   return (
     <ScrollView {...scrollProps} ref={scrollEl} style={fade} contentContainerStyle={styles.columns}>
       <View style={styles.column}>

@@ -1,7 +1,4 @@
-import { useMemo } from 'react';
 import { View } from 'react-native';
-import { useDimensions } from '@/components/layout/layout';
-import { useModalContext } from '@/components/player/ModalContext';
 import { CustomText } from '@/components/text/CustomText';
 import { useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
@@ -12,7 +9,7 @@ import { dragArea } from './browserDrag';
 import { CastButton } from './cast/CastButton';
 import { CloseButton } from './CloseButton';
 import { type HeaderSizes, useHeaderSizes } from './headerSizes';
-import { maxiPlayerPanResponder } from './maxiPlayerDrag';
+import { maxiPlayerPanResponder, useDragHandlers } from './maxiPlayerDrag';
 import { MoreButton } from './MoreButton';
 import { StreamPicker } from './StreamPicker';
 
@@ -27,19 +24,14 @@ type Props = {
 /** Closes the player by a tap or a drag downwards. */
 export const MaxiPlayerHeader = (props: Props) => {
   const { hasStreamPicker, isStreamListOpen, streamListProgress, onPressPicker } = props;
-  const { modalValueRef } = useModalContext();
-  const { height } = useDimensions().windowSize;
-  const { panHandlers } = useMemo(
-    () => maxiPlayerPanResponder(modalValueRef, height),
-    [height, modalValueRef],
-  );
+  const dragHandlers = useDragHandlers(maxiPlayerPanResponder);
   const sizes = useHeaderSizes();
   const styles = useThemedStyles(createStyles, sizes);
   const chevronStyle = useAnimatedStyle(() => ({
     transform: [{ rotateX: `${streamListProgress.get() * 180}deg` }],
   }));
   return (
-    <View {...panHandlers} style={styles.header} testID="maxi-player-header">
+    <View {...dragHandlers} style={styles.header} testID="maxi-player-header">
       <View style={styles.firstRow}>
         <CloseButton />
       </View>

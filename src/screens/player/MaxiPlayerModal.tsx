@@ -24,10 +24,7 @@ import { usePlayerLayer } from './usePlayerLayer';
 
 const LIST_MS = 200;
 
-const finishListMotion = (isOpen: boolean): void =>
-  trackPageDisplay(
-    isOpen ? TRACKING_SCREEN_NAMES.STREAMS_SCREEN : TRACKING_SCREEN_NAMES.MAXIPLAYER_SCREEN,
-  );
+const { MAXIPLAYER_SCREEN, STREAMS_SCREEN } = TRACKING_SCREEN_NAMES;
 
 /** The list of streams above the player; it keeps its state while the player is closed. */
 const useStreamList = () => {
@@ -38,7 +35,7 @@ const useStreamList = () => {
   const toggle = (): void => {
     const next = !isOpen;
     const finish = (): void => {
-      finishListMotion(next);
+      trackPageDisplay(next ? STREAMS_SCREEN : MAXIPLAYER_SCREEN);
       setDrawn(next);
     };
     setOpen(next);

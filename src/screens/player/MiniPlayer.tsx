@@ -1,8 +1,10 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type GestureResponderHandlers, Platform, Pressable, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout/layout';
+import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
+import { useModalContext } from '@/components/player/ModalContext';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { useCurrentTrack, useTrackIsPlaying } from '@/player/hooks';
@@ -12,23 +14,16 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea, pressWithoutPointer } from './browserDrag';
 import { CastButton, useOutput } from './cast/CastButton';
-import { MiniPlayerLivePill } from './LivePill';
-import { miniPlayerPanResponder } from './maxiPlayerDrag';
+import { miniPlayerPanResponder, useDragHandlers } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
-import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { MetaContainer } from './MetaContainer';
-import { useModalContext } from '@/components/player/ModalContext';
+import { MiniPlayerLivePill } from './MiniPlayerLivePill';
 import { ProgressBar } from './ProgressBar';
 
 /** The bar above the tab bar: shows the current track, and opens the full player. */
 export const MiniPlayer = () => {
-  const { modalValueRef } = useModalContext();
-  const { height } = useDimensions().windowSize;
   const [isAnimating, setAnimating] = useState(false);
-  const { panHandlers } = useMemo(
-    () => miniPlayerPanResponder(modalValueRef, height, setAnimating),
-    [height, modalValueRef],
-  );
+  const panHandlers = useDragHandlers(miniPlayerPanResponder, setAnimating);
   return (
     <MiniPlayerContainer>
       <MiniPlayerTemplate panHandlers={panHandlers} isAnimating={isAnimating} />

@@ -1,10 +1,7 @@
-import { useMemo } from 'react';
 import { View } from 'react-native';
-import { useDimensions } from '@/components/layout/layout';
-import { useModalContext } from '@/components/player/ModalContext';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { pullArea } from './browserDrag';
-import { picturePanResponder } from './maxiPlayerDrag';
+import { picturePanResponder, useDragHandlers } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
 import { useMeasured } from './useMeasured';
 
@@ -20,18 +17,13 @@ const SMALLEST = 40;
 
 /** The square picture of the current track, as large as its box allows. */
 export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
-  const { modalValueRef } = useModalContext();
-  const { height } = useDimensions().windowSize;
-  const { panHandlers } = useMemo(
-    () => picturePanResponder(modalValueRef, height),
-    [height, modalValueRef],
-  );
+  const dragHandlers = useDragHandlers(picturePanResponder);
   const [box, handleLayout] = useMeasured();
   const styles = useThemedStyles(createStyles);
   const size = Math.min(maxSize, box.width, box.height);
   return (
     <View
-      {...(isPullable ? panHandlers : null)}
+      {...(isPullable ? dragHandlers : null)}
       onLayout={handleLayout}
       style={[styles.box, { flexBasis: maxSize }, isPullable ? pullArea : null]}
       testID="player-artwork"

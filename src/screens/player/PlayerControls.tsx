@@ -15,6 +15,7 @@ import { SeekBar } from './SeekBar';
 import { SleeptimerButton } from './sleeptimer/SleeptimerButton';
 import { SoundIndicator } from './SoundIndicator';
 
+/** Jumps in seconds. */
 const SKIP = 15;
 const LEAP = 300;
 
@@ -24,6 +25,7 @@ const useJumps = () => {
   const { isStream, isSeekable } = useCurrentTrack();
   const { position, duration } = usePlayerProgress();
   const [isBusy, setBusy] = useState(false);
+  // The state would come too late for a second tap before the next render.
   const isRunning = useRef(false);
   const hasPlace = isSeekable && duration >= 1;
   const rest = duration - position;

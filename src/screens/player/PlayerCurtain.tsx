@@ -1,8 +1,7 @@
-import { type ComponentRef, useMemo, useRef } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { RetryButton } from '@/components/notices/EmptyRoom';
-import { useModalContext } from '@/components/player/ModalContext';
 import { CustomText } from '@/components/text/CustomText';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { Animated } from '@/platform/motion';
@@ -10,7 +9,7 @@ import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea } from './browserDrag';
 import { CloseButton } from './CloseButton';
-import { maxiPlayerPanResponder } from './maxiPlayerDrag';
+import { maxiPlayerPanResponder, useDragHandlers } from './maxiPlayerDrag';
 import { useModalFocus } from './modalFocus';
 import { usePlayerLayer } from './usePlayerLayer';
 
@@ -21,12 +20,8 @@ type Props = { hasFailed: boolean; onRetry: () => void };
  * listener never sees an empty space.
  */
 export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
-  const { isOpen, isDrawn, close, height, layerStyle } = usePlayerLayer();
-  const { modalValueRef } = useModalContext();
-  const { panHandlers } = useMemo(
-    () => maxiPlayerPanResponder(modalValueRef, height),
-    [height, modalValueRef],
-  );
+  const { isOpen, isDrawn, close, layerStyle } = usePlayerLayer();
+  const dragHandlers = useDragHandlers(maxiPlayerPanResponder);
   const root = useRef<ComponentRef<typeof View>>(null);
   const isOnline = useHasInetConnection();
   const styles = useThemedStyles(createStyles);
@@ -42,7 +37,7 @@ export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
       style={[layerStyle, styles.ground]}
       testID="player-curtain"
     >
-      <View {...panHandlers} style={styles.header}>
+      <View {...dragHandlers} style={styles.header}>
         <CloseButton />
       </View>
       <View style={styles.middle}>

@@ -4,6 +4,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { loadStreamToPlayer } from '@/player/loadStream';
+import { refuseStart } from '@/player/startRule';
 import { useStationStreamsQuery } from '@/player/streams';
 import { type StationStream } from '@/player/types';
 import { useAppSelector } from '@/store/hooks';
@@ -11,6 +12,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { StreamSelectItem } from './StreamSelectItem';
 
 const handlePressStream = (stream: StationStream) => (): void => {
+  if (refuseStart()) return;
   loadStreamToPlayer(stream, { playAfterLoading: true, isGeneric: false }).catch(
     (error: unknown) => {
       tellAndReport(error, { topic: 'StreamSelect:handlePressStream' });

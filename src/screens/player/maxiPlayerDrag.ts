@@ -1,11 +1,15 @@
+import { useMemo } from 'react';
 import {
   type GestureResponderEvent,
+  type GestureResponderHandlers,
   PanResponder,
   type PanResponderCallbacks,
   type PanResponderInstance,
 } from 'react-native';
-import { type SharedValue } from '@/platform/motion/types';
+import { useDimensions } from '@/components/layout/layout';
 import { animateMaxiPlayerDown, animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
+import { useModalContext } from '@/components/player/ModalContext';
+import { type SharedValue } from '@/platform/motion/types';
 
 type Movement = { dx: number; dy: number };
 
@@ -31,12 +35,14 @@ export const isClick = ({ dx, dy }: Movement): boolean => isStill(dx) && isStill
 const getOpeningTime = (vy: number): number =>
   vy < 0 ? Math.min(SLOWEST_MS, SLOWEST_MS / -vy) : SLOWEST_MS;
 
+type HoldHandler = (isHeld: boolean) => void;
+
 type DragOptions = {
   value: SharedValue<number>;
   height: number;
   /** Direction of the drag: the mini player opens upwards, the player's header closes downwards. */
   direction: 'up' | 'down';
-  onHold?: (isHeld: boolean) => void;
+  onHold?: HoldHandler;
 };
 
 /**
@@ -99,7 +105,7 @@ const dragCallbacks = ({
 export const miniPlayerPanResponder = (
   value: SharedValue<number>,
   height: number,
-  onHold: (isHeld: boolean) => void,
+  onHold?: HoldHandler,
 ): PanResponderInstance =>
   PanResponder.create(dragCallbacks({ value, height, direction: 'up', onHold }));
 
@@ -123,3 +129,22 @@ export const picturePanResponder = (
     onStartShouldSetPanResponder: () => false,
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > SLIP && dy > Math.abs(dx),
   });
+
+type CreateResponder = (
+  value: SharedValue<number>,
+  height: number,
+  onHold?: HoldHandler,
+) => PanResponderInstance;
+
+/** The touch handlers of a part that moves the player. They stay the same during a drag. */
+export const useDragHandlers = (
+  create: CreateResponder,
+  onHold?: HoldHandler,
+): GestureResponderHandlers => {
+  const { modalValueRef } = useModalContext();
+  const { height } = useDimensions().windowSize;
+  return useMemo(
+    () => create(modalValueRef, height, onHold).panHandlers,
+    [create, height, modalValueRef, onHold],
+  );
+};

@@ -30,21 +30,15 @@ const isSliding$ = new BehaviorSubject(false);
 
 const QUIET_MS = 200;
 
-const fraction$: Observable<number> = combineLatest([
-  CurrentTrackObservable,
-  PlayerProgress$,
-  PlayerDelay$,
-  PlayerState$,
-  isSliding$,
-]).pipe(
-  filter(([, , , , isSliding]) => !isSliding),
-  map(([track, { position, duration }, delay, state]) => ({
-    track,
-    position,
-    duration,
-    delay,
-    state,
-  })),
+const fraction$: Observable<number> = combineLatest({
+  track: CurrentTrackObservable,
+  progress: PlayerProgress$,
+  delay: PlayerDelay$,
+  state: PlayerState$,
+  isSliding: isSliding$,
+}).pipe(
+  filter(({ isSliding }) => !isSliding),
+  map(({ progress, ...report }) => ({ ...report, ...progress })),
   filter(isUsable),
   map(toFraction),
   distinctUntilChanged(),

@@ -38,20 +38,10 @@ type TitleRef = ComponentRef<typeof View>;
 /** The new page must be visible before the screen reader reacts to it. */
 const FOCUS_DELAY_MS = 800;
 
-/** Each time the page is opened: reports the visit, and has the title read out. */
-const useArrival = (item: CDSDocument): Ref<TitleRef> => {
+/** Each time the page is opened, a screen reader starts with the title. */
+const useTitleFocus = (): Ref<TitleRef> => {
   const title = useRef<TitleRef>(null);
   const isScreenReaderOn = useScreenReader();
-  useFocusEffect(
-    useCallback(
-      () =>
-        trackPageDisplay(TRACKING_SCREEN_NAMES.MODAL_AUDIO, {
-          ...getDisplayParams(item),
-          param2: item.programmeName ?? '',
-        }),
-      [item],
-    ),
-  );
   useFocusEffect(
     useCallback(() => {
       if (!isScreenReaderOn) return undefined;
@@ -63,10 +53,11 @@ const useArrival = (item: CDSDocument): Ref<TitleRef> => {
 };
 
 const TitleRow = ({ item }: ItemProps) => {
+  const titleRef = useTitleFocus();
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.titleRow}>
-      <View accessible ref={useArrival(item)} style={styles.titleBox}>
+      <View accessible ref={titleRef} style={styles.titleBox}>
         <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.title}>
           {item.audioTitle || item.title}
         </CustomText.Bold>
@@ -122,6 +113,16 @@ const Texts = ({ item }: ItemProps) => {
 
 const AudioDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
   const { labeledFilterUuid, sophoraSendereiheUuid } = item;
+  useFocusEffect(
+    useCallback(
+      () =>
+        trackPageDisplay(TRACKING_SCREEN_NAMES.MODAL_AUDIO, {
+          ...getDisplayParams(item),
+          param2: item.programmeName ?? '',
+        }),
+      [item],
+    ),
+  );
   return (
     <DetailPage
       hasRelatedContent={isOnline}

@@ -1,9 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
-import { useDocumentByUUIDQuery } from '@/api/documents';
 import { type CDSDocument } from '@/api/model';
 import { Activity } from '@/components/controls/Activity';
 import { type TopTabEntry } from '@/components/controls/TopTabBar';
@@ -15,14 +14,14 @@ import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { usePageTitle } from '@/navigation/usePageTitle';
 import { TeaserList } from '@/rows/TeaserList';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useEpisodeDate } from './episodeDate';
-import { Tabs, useEpisodes } from './episodes';
+import { type Tabs } from './episodes';
 import { useFocusFirstItem, useProgrammeSeen } from './programmePage';
 import { SendungAudioTeaser } from './SendungAudioTeaser';
 import { SendungListHeader } from './SendungListHeader';
+import { useProgramme } from './useProgramme';
 
 type Params = { itemUUID?: string; focusFirstItem?: boolean };
 
@@ -46,13 +45,8 @@ const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
 export const SendungDetailScreen = () => {
   const navigation = useNavigation();
   const { itemUUID, focusFirstItem = false } = (useRoute().params ?? {}) as Params;
-  const [chosenTab, chooseTab] = useState<Tabs>(Tabs.AllEpisodes);
-  const [isRefreshing, setRefreshing] = useState(false);
-  const isOnline = useHasInetConnection();
-  const programme = useDocumentByUUIDQuery(itemUUID);
-  const item = programme.data;
-  const episodes = useEpisodes(itemUUID, item, chosenTab);
-  const { list, data, isSearching, activeTab, hasTrailers, retryOther } = episodes;
+  const programme = useProgramme(itemUUID);
+  const { item, data, isOnline, isLoading, isSearching } = programme;
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
   const insets = useHeaderInsets();
@@ -70,21 +64,9 @@ export const SendungDetailScreen = () => {
     ),
     [latestBroadcastTime, styles],
   );
-  const retry = (): void =>
-    voidPromise(
-      programme.isError ? programme.refetch() : Promise.all([list.refetch(), retryOther()]),
-    );
-  const refresh = async (): Promise<void> => {
-    setRefreshing(true);
-    await (item ? Promise.all([list.refresh(), retryOther()]) : programme.refetch());
-    setRefreshing(false);
-  };
-  const isLoading = isOnline && (programme.isLoading || list.isLoading);
   // If the programme's document is missing, its downloads provide the name.
   const isNameless = !item && !isLoading;
   usePageTitle(isNameless ? latestEpisode?.programmeName : item?.title, isNameless);
-  // A card may open this page without naming a programme.
-  const hasFailed = !itemUUID || programme.isError || list.isError;
 
   return (
     <Page onAccessibilityEscape={() => navigation.goBack()}>
@@ -104,13 +86,13 @@ export const SendungDetailScreen = () => {
           header={
             item ? (
               <SendungListHeader
-                activeTab={activeTab}
+                activeTab={programme.activeTab}
                 item={item}
                 latestEpisode={latestEpisode}
                 onLayout={handleHeaderLayout}
-                onTabChange={({ routeName }: TopTabEntry) => chooseTab(routeName as Tabs)}
+                onTabChange={({ routeName }: TopTabEntry) => programme.chooseTab(routeName as Tabs)}
                 sendereiheUuid={latestEpisode?.sophoraSendereiheUuid}
-                showTrailerTab={hasTrailers}
+                showTrailerTab={programme.hasTrailers}
               />
             ) : (
               <View style={styles.top} />
@@ -121,13 +103,13 @@ export const SendungDetailScreen = () => {
             isLoading: isSearching,
             emptyRoom:
               isOnline && !isSearching ? (
-                <NoEpisodes onRetry={hasFailed ? retry : undefined} />
+                <NoEpisodes onRetry={programme.hasFailed ? programme.retry : undefined} />
               ) : undefined,
-            onRetry: retry,
+            onRetry: programme.retry,
           }}
-          pages={isOnline ? list : undefined}
-          onRefresh={() => voidPromise(refresh())}
-          isRefreshing={isRefreshing}
+          pages={programme.pages}
+          onRefresh={() => voidPromise(programme.refresh())}
+          isRefreshing={programme.isRefreshing}
         />
       )}
     </Page>

@@ -22,8 +22,24 @@ type HeaderProps = {
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
+const Picture = ({ item }: { item: CDSDocument }) => {
+  const { width, height } = useWindowDimensions();
+  const styles = useThemedStyles(getPictureStyles, { windowWidth: width, windowHeight: height });
+  return (
+    <View style={styles.frame}>
+      <CustomImage
+        containerStyle={styles.fill}
+        format="square-m"
+        identifier={item.uuid}
+        lastModified={getTeaserImageLastModified(item)}
+        source={{ uri: getTeaserImageUrl(item) }}
+      />
+    </View>
+  );
+};
+
 const LatestEpisode = ({ item }: { item: CDSDocument }) => {
-  const styles = useThemedStyles(getStyles, { windowWidth: 0, windowHeight: 0 });
+  const styles = useThemedStyles(getStyles);
   const { latestEpisodeLabel } = useAppSelector(selectSendungDetailScreenTexts);
   return (
     <View style={styles.latest}>
@@ -36,8 +52,7 @@ const LatestEpisode = ({ item }: { item: CDSDocument }) => {
 /** The top of a programme's page, which scrolls with its episodes. */
 export const SendungListHeader = (props: HeaderProps) => {
   const { item, latestEpisode, activeTab } = props;
-  const { width, height } = useWindowDimensions();
-  const styles = useThemedStyles(getStyles, { windowWidth: width, windowHeight: height });
+  const styles = useThemedStyles(getStyles);
   const { allEpisodesHeading, trailerHeading } = useAppSelector(selectSendungDetailScreenTexts);
   const tabs = [
     { routeName: Tabs.AllEpisodes, label: allEpisodesHeading },
@@ -45,15 +60,7 @@ export const SendungListHeader = (props: HeaderProps) => {
   ].map((tab) => ({ ...tab, active: tab.routeName === activeTab }));
   return (
     <View onLayout={props.onLayout} style={styles.header}>
-      <View style={styles.image}>
-        <CustomImage
-          containerStyle={styles.fill}
-          format="square-m"
-          identifier={item.uuid}
-          lastModified={getTeaserImageLastModified(item)}
-          source={{ uri: getTeaserImageUrl(item) }}
-        />
-      </View>
+      <Picture item={item} />
       {latestEpisode ? <LatestEpisode item={latestEpisode} /> : null}
       <SendungListHeaderBody item={item} sendereiheUuid={props.sendereiheUuid} />
       <TopTabBar items={tabs} onPressItem={props.onTabChange} />
@@ -61,44 +68,50 @@ export const SendungListHeader = (props: HeaderProps) => {
   );
 };
 
-type Params = StyleFactoryParams & { windowWidth: number; windowHeight: number };
+type PictureParams = StyleFactoryParams & { windowWidth: number; windowHeight: number };
 
-const getStyles = createStationStyle(
-  ({ theme, calcFS, isTablet, windowWidth, windowHeight }: Params) => {
-    const { colors, fonts, layout, padding } = theme;
-    return {
-      default: {
-        header: {
-          width: '100%',
-          maxWidth: layout.detailPageMaxWidth,
-          alignSelf: 'center',
-          gap: padding.medium,
-          paddingTop: padding.medium,
-          paddingBottom: padding.xlarge,
-          paddingHorizontal: isTablet ? 0 : padding.main,
-        },
-        image: {
-          width: isTablet ? '100%' : windowWidth - 2 * padding.xlarge,
-          // Limits the picture's size, to leave room for the texts.
-          maxWidth: (isTablet ? 0.38 : 0.42) * windowHeight,
-          aspectRatio: 1,
-          alignSelf: 'center',
-          borderRadius: layout.teaserImageBorderRadius,
-          overflow: 'hidden',
-        },
-        fill: { width: '100%', height: '100%' },
-        latest: {
-          flexDirection: 'row',
-          alignItems: 'center',
-          justifyContent: 'space-between',
-          gap: padding.main,
-        },
-        latestText: {
-          flexShrink: 1,
-          color: colors.mainText,
-          fontSize: calcFS(fonts.sizes.baseplus),
-        },
+const getPictureStyles = createStationStyle((params: PictureParams) => {
+  const { theme, isTablet, windowWidth, windowHeight } = params;
+  return {
+    default: {
+      frame: {
+        width: isTablet ? '100%' : windowWidth - 2 * theme.padding.xlarge,
+        // Limits the picture's size, to leave room for the texts.
+        maxWidth: (isTablet ? 0.38 : 0.42) * windowHeight,
+        aspectRatio: 1,
+        alignSelf: 'center',
+        borderRadius: theme.layout.teaserImageBorderRadius,
+        overflow: 'hidden',
       },
-    };
-  },
-);
+      fill: { width: '100%', height: '100%' },
+    },
+  };
+});
+
+const getStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+  const { colors, fonts, layout, padding } = theme;
+  return {
+    default: {
+      header: {
+        width: '100%',
+        maxWidth: layout.detailPageMaxWidth,
+        alignSelf: 'center',
+        gap: padding.medium,
+        paddingTop: padding.medium,
+        paddingBottom: padding.xlarge,
+        paddingHorizontal: isTablet ? 0 : padding.main,
+      },
+      latest: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        gap: padding.main,
+      },
+      latestText: {
+        flexShrink: 1,
+        color: colors.mainText,
+        fontSize: calcFS(fonts.sizes.baseplus),
+      },
+    },
+  };
+});

@@ -52,9 +52,9 @@ const ShareButton = ({ item, isEmphasised }: StreamProps) => {
   );
 };
 
-const TitleRow = (props: StreamProps) => {
+const TitleRow = ({ item, isEmphasised }: StreamProps) => {
   const { streamTeaserLoopSubheader = '' } = useAppSelector(selectDiscoverScreenTexts);
-  const styles = useThemedStyles(createStyles, props);
+  const styles = useThemedStyles(createStyles, { isEmphasised });
   const navigation = useNavigation();
   return (
     <View style={styles.titleRow}>
@@ -70,12 +70,12 @@ const TitleRow = (props: StreamProps) => {
         <CustomText.Bold
           accessibilityRole="header"
           numberOfLines={10}
-          style={[styles.title, audioIsValid(props.item) ? null : styles.expired]}
+          style={[styles.title, audioIsValid(item) ? null : styles.expired]}
         >
-          {getTitle(props.item)}
+          {getTitle(item)}
         </CustomText.Bold>
       </Pressable>
-      <ShareButton {...props} />
+      <ShareButton item={item} isEmphasised={isEmphasised} />
     </View>
   );
 };
@@ -87,10 +87,9 @@ const useStreamPage = (item: CDSDocument) => {
   return { picture, ...useStreamPress(item, stream) };
 };
 
-const StreamDetail = (props: StreamProps) => {
-  const { item, isEmphasised } = props;
+const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
   const { picture, press, isLoading, isPlaying } = useStreamPage(item);
-  const styles = useThemedStyles(createStyles, props);
+  const styles = useThemedStyles(createStyles, { isEmphasised });
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { teaserText = [] } = item;
@@ -125,7 +124,7 @@ const StreamDetail = (props: StreamProps) => {
         pictureModified={getTeaserImageLastModified(item)}
         testID="stream-detail"
       >
-        <TitleRow {...props} />
+        <TitleRow item={item} isEmphasised={isEmphasised} />
         <TeaserDetail isEmphasised={isEmphasised} onLongPress={copy} text={teaserText} />
       </DetailPage>
     </View>

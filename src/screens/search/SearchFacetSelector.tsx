@@ -3,7 +3,7 @@ import { type SearchFacetFilter } from '@/api/search';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSearchScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
-import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type Facets, getTypeFacets, isSelected } from './facets';
 import { PillButton } from './PillButton';
 
@@ -22,7 +22,8 @@ const useFacetLabel = (name: string): string => {
 type FacetPillProps = { name: string; count: number; active: boolean; onPress: () => void };
 
 const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
-  const styles = useThemedStyles(createStyles, { active });
+  const styles = useThemedStyles(createStyles);
+  const color = active ? styles.activeText : null;
   return (
     <PillButton
       accessibilityState={{ selected: active }}
@@ -30,8 +31,8 @@ const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
       active={active}
       onPress={onPress}
     >
-      <CustomText.Bold style={styles.label}>
-        {useFacetLabel(name)} <CustomText style={styles.count}>({count})</CustomText>
+      <CustomText.Bold style={[styles.label, color]}>
+        {useFacetLabel(name)} <CustomText style={[styles.count, color]}>({count})</CustomText>
       </CustomText.Bold>
     </PillButton>
   );
@@ -40,7 +41,7 @@ const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
 /** The kinds of results, to choose one of them. */
 export const SearchFacetSelector = (props: SearchFacetSelectorProps) => {
   const { facets, selectedFacets, onSelectFacet } = props;
-  const styles = useThemedStyles(createStyles, { active: false });
+  const styles = useThemedStyles(createStyles);
   if (!facets) return null;
   const entries = getTypeFacets(facets);
   if (entries.length < 2) return <View style={styles.gap} />;
@@ -62,27 +63,25 @@ export const SearchFacetSelector = (props: SearchFacetSelectorProps) => {
   );
 };
 
-const createStyles = createStationStyle(
-  ({ theme, calcFS, active }: StyleFactoryParams & { active: boolean }) => {
-    const { colors, fonts, layout, padding } = theme;
-    const color = active ? colors.foregroundInvert : colors.foreground;
-    return {
-      default: {
-        gap: { height: padding.main },
-        row: {
-          flexDirection: 'row',
-          flexWrap: 'wrap',
-          gap: 8,
-          width: '100%',
-          maxWidth: layout.maxContentWidth + 2 * padding.main,
-          alignSelf: 'center',
-          paddingHorizontal: padding.main,
-          paddingTop: padding.small,
-          paddingBottom: padding.medium,
-        },
-        label: { color, fontSize: calcFS(fonts.sizes.base) },
-        count: { color, fontSize: calcFS(fonts.sizes.small) },
+const createStyles = createStationStyle(({ theme, calcFS }) => {
+  const { colors, fonts, layout, padding } = theme;
+  return {
+    default: {
+      gap: { height: padding.main },
+      row: {
+        flexDirection: 'row',
+        flexWrap: 'wrap',
+        gap: 8,
+        width: '100%',
+        maxWidth: layout.maxContentWidth + 2 * padding.main,
+        alignSelf: 'center',
+        paddingHorizontal: padding.main,
+        paddingTop: padding.small,
+        paddingBottom: padding.medium,
       },
-    };
-  },
-);
+      label: { color: colors.foreground, fontSize: calcFS(fonts.sizes.base) },
+      count: { color: colors.foreground, fontSize: calcFS(fonts.sizes.small) },
+      activeText: { color: colors.foregroundInvert },
+    },
+  };
+});

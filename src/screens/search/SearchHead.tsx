@@ -27,7 +27,7 @@ const useHeadStyles = () => {
 };
 
 /** Lists below the head must leave this height free. */
-export const useHeadHeight = (): number => Number(useHeadStyles().styles.band.height) - SEAM;
+export const useHeadHeight = (): number => useHeadStyles().styles.band.height - SEAM;
 
 type SearchHeadProps = {
   /** The header's progress: when the header hides, the band moves to its place. */

@@ -20,6 +20,7 @@ type StoryControlsProps = {
 /** The buttons at the side of a slide. */
 export const StoryControls = (props: StoryControlsProps) => {
   const { hasSound, isPaused, onPressPlayPause, onPressShare } = props;
+  // Changes only the button's icon, because a story plays no sound.
   const [isMuted, setMuted] = useState(false);
   const texts = useAppSelector(selectGeneralScreenA11yTexts);
   const styles = useThemedStyles(getStyles, { hasSound });

@@ -20,7 +20,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [isBodyExpanded, setBodyExpanded] = useState(false);
   const [isSharing, setSharing] = useState(false);
   // The introduction may cover a story that a link has opened.
-  const isWelcomed = useSubject(OnboardingObservable);
+  const isOnboardingShown = useSubject(OnboardingObservable);
   // The slide's text and button lead to web pages, and a link from outside may open one as well.
   const isReading = useSubject(WebPagesObservable, (count) => count > 0);
   // The slide's form opens only if the story is still there when it has loaded. A form that was
@@ -30,7 +30,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     LoadingForm$,
     (press) => Boolean(press) && press !== earlierForm,
   );
-  const isAway = isWelcomed || isReading || isSharing || isFormLoading;
+  const isAway = isOnboardingShown || isReading || isSharing || isFormLoading;
   const slide = slides[index];
 
   const position = useStoryTimer({

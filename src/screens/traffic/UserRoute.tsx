@@ -3,13 +3,11 @@ import { voidPromise } from '@radio/toolkit';
 import { type Suggestion } from '@radio/traffic';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useScreenReader } from '@/components/a11y/screenReader';
 import { Background } from '@/components/layout/Background';
+import { tellAndWait } from '@/components/places/tellAndWait';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
-import { accessibility } from '@/platform/accessibility';
 import { dialogs } from '@/platform/dialogs';
 import { useLayer } from '@/signals/layers';
-import { showSnackbar } from '@/signals/snackbar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   getTrafficArea,
@@ -22,26 +20,17 @@ import { RouteOverview } from './RouteOverview';
 import { RouteSearch } from './RouteSearch';
 import { useLeaveCheck } from './useLeaveCheck';
 
-/** How long the message is shown or read out before the page changes. */
+/** How long the message is shown before the page changes. */
 const SHOW_MS = 500;
-const READ_MS = 4000;
-
-const wait = (milliseconds: number): Promise<void> =>
-  new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const useSave = () => {
   const { snackbarSaveRoute } = useAppSelector(selectTrafficScreenTexts);
-  const isScreenReaderOn = useScreenReader();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   return async (route: TrafficArea): Promise<void> => {
     dispatch(updateAreaTraffic(route));
-    showSnackbar(snackbarSaveRoute, { intent: 'info', duration: 3000 });
-    if (isScreenReaderOn) {
-      accessibility.announce(snackbarSaveRoute);
-      await wait(READ_MS);
-    }
-    await wait(SHOW_MS);
+    await tellAndWait(snackbarSaveRoute);
+    await new Promise((resolve) => setTimeout(resolve, SHOW_MS));
     // The listener may have left the page in the meantime.
     if (!navigation.isFocused()) return;
     const page = { screen: 'TrafficPersonalizedDetailScreen' };

@@ -1,10 +1,14 @@
 import { type CDSDocument } from '@/api/model';
 import { seekToTime } from '@/player/facade';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import { durationForMediaInSeconds } from '@/teasers/parts/duration';
 import { playOnDemand } from './playOnDemand';
 
 /** Plays a document's audio from a given position, whether or not it is the current track. */
 export const playFrom = async (item: CDSDocument, seconds: number): Promise<void> => {
+  const duration = durationForMediaInSeconds(item);
+  // A wrong time in a text must not end the audio, which would then count as heard.
+  if (duration > 0 && seconds >= duration) return;
   const isCurrent = (): boolean => CurrentTrackObservable.value?.id === item.uuid;
   if (!isCurrent()) await playOnDemand(item);
   // The start may have been refused, or the listener may have chosen another track.

@@ -1,6 +1,5 @@
 import { type PlaceInterface } from '@radio/weather';
-import { accessibility } from '@/platform/accessibility';
-import { showSnackbar } from '@/signals/snackbar';
+import { tellAndWait } from '@/components/places/tellAndWait';
 import {
   getWeatherSavedCities,
   type SavedWeatherCity,
@@ -8,23 +7,8 @@ import {
 } from '@/store/slices/trafficWeatherModuleSlice';
 import { store } from '@/store/store';
 
-const NOTICE_MS = 3000;
-/** Time for the screen reader to finish before the page changes. */
-const ANNOUNCEMENT_MS = 4000;
-
 /** Read from the store, because the list may change while a position is being found. */
 const getSavedCities = (): readonly SavedWeatherCity[] => getWeatherSavedCities(store.getState());
-
-export const announce = async (text: string): Promise<void> => {
-  if (!(await accessibility.isScreenReaderEnabled())) return;
-  accessibility.announce(text);
-  await new Promise((resolve) => setTimeout(resolve, ANNOUNCEMENT_MS));
-};
-
-const tell = (text: string): Promise<void> => {
-  showSnackbar(text, { intent: 'info', duration: NOTICE_MS });
-  return announce(text);
-};
 
 /** False if the place is already on the list. Resolves after the listener has been told. */
 export const saveCity = async (
@@ -34,7 +18,7 @@ export const saveCity = async (
   const cities = getSavedCities();
   if (cities.some((city) => city.locationId === locationId)) return false;
   store.dispatch(updateCitiesWeather([...cities, { region, locationId }]));
-  await tell(message);
+  await tellAndWait(message);
   return true;
 };
 
@@ -47,5 +31,5 @@ export const removeCity = async (
   // A second swipe on a row that is already being removed.
   if (others.length === cities.length) return;
   store.dispatch(updateCitiesWeather(others));
-  await tell(message);
+  await tellAndWait(message);
 };

@@ -2,6 +2,7 @@ import { CustomError, handleError } from '@radio/toolkit';
 import { getLocationsFromGeo, type PlaceInterface, truncateUrl } from '@radio/weather';
 import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
 import { getGeoLocation } from '@/components/places/getGeoLocation';
+import { announceAndWait } from '@/components/places/tellAndWait';
 import { getEndpointConfig } from '@/config/getters';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
@@ -9,7 +10,6 @@ import { type DevicePosition } from '@/platform/position/types';
 import { showSnackbar } from '@/signals/snackbar';
 import { store } from '@/store/store';
 import { homeFederalState } from './homeFederalState';
-import { announce } from './savedCities';
 
 /** A place of the region; null without a result; undefined if the listener was told why. */
 type GeoResult = PlaceInterface | null | undefined;
@@ -38,7 +38,7 @@ const findPlace = async ({ coords }: DevicePosition): Promise<GeoResult> => {
   if (place.federalState === homeFederalState) return place;
   const message = `${place.name} ${getTexts().geoNotInNrw}`;
   showSnackbar(message);
-  await announce(message);
+  await announceAndWait(message);
   return undefined;
 };
 

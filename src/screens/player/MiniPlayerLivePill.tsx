@@ -2,6 +2,12 @@ import { memo, type RefObject, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { touchMargin } from '@/components/controls/touchMargin';
+import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
+import { useModalContext } from '@/components/player/ModalContext';
+import {
+  type ActionSheetHandle,
+  NewActionSheetStreams,
+} from '@/components/player/NewActionSheetStreams';
 import { CustomText } from '@/components/text/CustomText';
 import {
   selectGeneralScreenA11yTexts,
@@ -11,30 +17,18 @@ import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/con
 import { useCurrentTrack, useTrackState } from '@/player/hooks';
 import { loadStreamToPlayer } from '@/player/loadStream';
 import { refuseStart } from '@/player/startRule';
-import {
-  hasSelectedStream,
-  useSelectedStream,
-  useStationStreamsQuery,
-  useStream,
-} from '@/player/streams';
+import { hasSelectedStream, useSelectedStream, useStationStreamsQuery } from '@/player/streams';
 import { PlayerIsLoadingObservable } from '@/player/subjects';
 import { useAppSelector } from '@/store/hooks';
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
-import { useModalContext } from '@/components/player/ModalContext';
-import {
-  type ActionSheetHandle,
-  NewActionSheetStreams,
-} from '@/components/player/NewActionSheetStreams';
 import { SoundIndicator } from './SoundIndicator';
 
 /** The current stream, even if another one is selected. */
 const useHeardStream = () => {
-  const uuid = useCurrentTrack().currentTrack?.uuid;
+  const { currentTrack } = useCurrentTrack();
   const { data: streams } = useStationStreamsQuery();
-  const matchingStream = useStream(uuid);
-  return streams?.find((stream) => stream.uuid === uuid) ?? matchingStream;
+  return streams?.find(({ uuid }) => uuid === currentTrack?.uuid);
 };
 
 const reportFailure = (error: unknown): void => {

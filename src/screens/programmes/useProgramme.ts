@@ -1,0 +1,39 @@
+import { voidPromise } from '@radio/toolkit';
+import { useState } from 'react';
+import { useDocumentByUUIDQuery } from '@/api/documents';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { Tabs, useEpisodes } from './episodes';
+
+/** A programme with the episodes of the chosen tab, and the ways to load them again. */
+export const useProgramme = (uuid?: string) => {
+  const [chosenTab, chooseTab] = useState<Tabs>(Tabs.AllEpisodes);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const isOnline = useHasInetConnection();
+  const programme = useDocumentByUUIDQuery(uuid);
+  const item = programme.data;
+  const { list, retryOther, ...episodes } = useEpisodes(uuid, item, chosenTab);
+
+  const retry = (): void =>
+    voidPromise(
+      programme.isError ? programme.refetch() : Promise.all([list.refetch(), retryOther()]),
+    );
+  const refresh = async (): Promise<void> => {
+    setRefreshing(true);
+    await (item ? Promise.all([list.refresh(), retryOther()]) : programme.refetch());
+    setRefreshing(false);
+  };
+
+  return {
+    ...episodes,
+    item,
+    pages: isOnline ? list : undefined,
+    isOnline,
+    isLoading: isOnline && (programme.isLoading || list.isLoading),
+    // A card may open the page without naming a programme.
+    hasFailed: !uuid || programme.isError || list.isError,
+    isRefreshing,
+    chooseTab,
+    retry,
+    refresh,
+  };
+};
