@@ -1,7 +1,7 @@
 import { shareSheet } from '@/platform/share';
 import { shareSendung, shareStory, shareTeaser } from './share';
 
-jest.mock('@/platform/share', () => ({ shareSheet: { share: jest.fn(async () => true) } }));
+jest.mock('@/platform/share', () => ({ shareSheet: { share: jest.fn(async () => undefined) } }));
 
 const link = 'https://funkhaus.example/audio-100.html';
 const shared = (): string | undefined => jest.mocked(shareSheet.share).mock.lastCall?.[0].message;

@@ -13,9 +13,9 @@ import { prepareTeasers } from '@/teasers/Teaser';
 import { loadFonts } from '@/theme/fonts';
 import { followPlayerEvents } from '@/tracking/avEvents';
 import { prepareAnalytics } from '@/tracking/gates';
-import { initializeNetInfo } from '@/player/connectivity';
 import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from '@/config/crashReports';
 import { toDay } from '@/config/stationTime';
+import { initializeNetInfo } from './netInfo';
 
 const topic = 'appStart';
 

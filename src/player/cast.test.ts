@@ -4,11 +4,8 @@ import { SnackbarObservable } from '@/signals/snackbar';
 import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { generateMediaRequest } from './castControl';
-import {
-  handleInitialCastSession,
-  registerGoogleCastSessionListeners,
-  unregisterMediaUpdateListeners,
-} from './castSession';
+import { unregisterMediaUpdateListeners } from './castMedia';
+import { handleInitialCastSession, registerGoogleCastSessionListeners } from './castSession';
 import { pause, playTeaser, seekToTime, showTrack, togglePlay } from './facade';
 import { PlaybackService } from './service';
 import { setSleeptimer } from './sleeptimer';

@@ -1,10 +1,20 @@
 import { voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
-import type { CastMediaStatus, CastSession, CastState } from '@/platform/cast/types';
-import { pauseCastTrack, playAndResumeCast, readCustomData, stopCast } from './castControl';
+import type { CastSession, CastState } from '@/platform/cast/types';
+import type { Subscription } from '@/platform/shared/emitter';
+import { playAndResumeCast, stopCast } from './castControl';
+import {
+  isOutdated,
+  joinMedia,
+  keepAsleep,
+  leaveMedia,
+  registerGoogleCastMediaUpdateListeners,
+  setMedia,
+  unregisterMediaUpdateListeners,
+} from './castMedia';
 import { castSleep } from './castSleep';
-import { getResumePosition, keepEnd } from './history';
+import { getResumePosition } from './history';
 import { command } from './playerCommands';
 import { continueRequest, runRequest } from './playRequest';
 import { halt, playAndResumeTrackPLayer } from './playSteps';
@@ -22,94 +32,13 @@ import {
   TrackPlayerState$,
 } from './subjects';
 import { cueTrack } from './trackPlayer';
-import type { CastConnectionState, CastMediaState, PlayerTrack } from './types';
-
-export { getCastTrack } from './castControl';
-
-type Subscription = ReturnType<typeof cast.on>;
+import type { CastConnectionState, PlayerTrack } from './types';
 
 const setConnection = (change: Partial<CastConnectionState>): void =>
   GoogleCastState$.next({ ...GoogleCastState$.value, ...change });
 
-const setMedia = (change: Partial<CastMediaState>): void =>
-  GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, ...change });
-
 const getDeviceName = async (session: CastSession, unnamed: string): Promise<string> =>
   (await session.getCastDevice())?.friendlyName ?? unnamed;
-
-/** The track that the cast device last reported; right after a new load it is still the old one. */
-let reportedTrackId: string | undefined;
-
-const isOutdated = (): boolean => {
-  const { track } = GoogleCastState$.value;
-  return Boolean(track && reportedTrackId && track.id !== reportedTrackId);
-};
-
-/** The cast device may still send positions after it has stopped; they are ignored. */
-let hasStopped = false;
-
-/** A stopped cast device reports its last position, but the next start uses the history's. */
-const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
-  if (status.playerState !== 'idle') return { streamPosition: status.streamPosition };
-  const track = CurrentTrackObservable.value;
-  return track && trackHasPlace(track)
-    ? { streamPosition: getResumePosition(track.id) }
-    : { streamPosition: 0, streamDuration: 0 };
-};
-
-/** An audio that was heard to its end begins anew at its next start. */
-const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
-  const track = CurrentTrackObservable.value;
-  if (!track || playerState !== 'idle' || idleReason !== 'finished') return;
-  keepEnd(track, GoogleCastMediaState$.value.streamDuration);
-};
-
-/** Pauses the cast device if it still plays after the end of the sleep timer. */
-const keepAsleep = async (): Promise<void> => {
-  if (!castSleep.isAwaited()) return;
-  const state = GoogleCastPlayerState$.value;
-  if (state === 'playing') await pauseCastTrack();
-  else if (state === 'paused') castSleep.end();
-};
-
-const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
-  reportedTrackId = readCustomData(status?.mediaInfo?.customData).trackId ?? reportedTrackId;
-  // Stops the phone's player without a new request, which would cancel a load on the cast device.
-  await command('stop');
-  if (!status) return;
-  hasStopped = status.playerState === 'idle';
-  GoogleCastPlayerState$.next(status.playerState);
-  if (!isOutdated()) noteEnd(status);
-  setMedia({
-    playerState: status.playerState,
-    ...(isOutdated() ? {} : getMediaPlace(status)),
-  });
-  await keepAsleep();
-};
-
-const handleProgress = (streamPosition: number, streamDuration: number): void => {
-  const media = GoogleCastMediaState$.value;
-  if (hasStopped) return;
-  const isNew = media.streamPosition !== streamPosition || media.streamDuration !== streamDuration;
-  if (isNew && !isOutdated()) setMedia({ streamPosition, streamDuration });
-};
-
-let mediaListeners: Subscription[] = [];
-
-export const unregisterMediaUpdateListeners = (): void => {
-  mediaListeners.forEach((listener) => listener.remove());
-  mediaListeners = [];
-};
-
-export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession): Subscription => {
-  unregisterMediaUpdateListeners();
-  hasStopped = false;
-  mediaListeners = [
-    client.onMediaStatusUpdated((status) => voidPromise(handleStatus(status))),
-    client.onMediaProgressUpdated(handleProgress),
-  ];
-  return { remove: unregisterMediaUpdateListeners };
-};
 
 /** Joins a running session: at app start, on return to the app, or after a lost connection. */
 export const handleInitialCastSession = async (
@@ -121,18 +50,7 @@ export const handleInitialCastSession = async (
     deviceName: await getDeviceName(session, unnamed),
     connectionState: 'connected',
   });
-  const status = await session.client.getMediaStatus();
-  if (status) {
-    reportedTrackId = readCustomData(status.mediaInfo?.customData).trackId;
-    GoogleCastPlayerState$.next(status.playerState);
-    const { playerState, mediaInfo } = status;
-    const isLoaded = playerState !== 'idle';
-    setMedia({
-      playerState,
-      ...(isLoaded && !isOutdated() ? { streamDuration: mediaInfo?.streamDuration ?? 0 } : {}),
-      ...(isOutdated() ? {} : getMediaPlace(status)),
-    });
-  }
+  joinMedia(await session.client.getMediaStatus());
   registerGoogleCastMediaUpdateListeners(session);
 };
 
@@ -254,8 +172,7 @@ const handleEnding = async (): Promise<void> => {
 };
 
 const handleEnded = async (): Promise<void> => {
-  unregisterMediaUpdateListeners();
-  reportedTrackId = undefined;
+  leaveMedia();
   // Most sessions report their end twice: "ending", then "ended".
   const { connected, connectionState } = GoogleCastState$.value;
   const isTakenBack = connectionState === 'connecting';

@@ -1,8 +1,9 @@
 import { handleError } from '@radio/toolkit';
 import { isDownloaded } from '@/api/offlineAudio';
-import { SERVICES_URL } from '@/config/buildSettings';
 import { connectivity } from '@/platform/connectivity';
-import { type ConnectionType } from '@/platform/connectivity/types';
+import type { ConnectionType } from '@/platform/connectivity/types';
+import { selectSettings } from '@/store/slices/appSettingsSlice';
+import { store } from '@/store/store';
 import { pause } from './facade';
 import { handleDisabledPlayer } from './messages';
 import { command } from './playerCommands';
@@ -15,19 +16,6 @@ import {
   PlayerIsDisabledWifiObservable,
 } from './subjects';
 import { resetTrackPlayer } from './trackPlayer';
-import { store } from '@/store/store';
-import { selectSettings } from '@/store/slices/appSettingsSlice';
-
-const netInfoConfig = {
-  reachabilityUrl: `${SERVICES_URL}/ContentDeliveryServicev2/getVersion`,
-  reachabilityTest: async ({ status }: Response) => status === 200,
-  reachabilityShouldRun: () => true,
-  reachabilityShortTimeout: 3_000,
-  reachabilityLongTimeout: 60_000,
-  reachabilityRequestTimeout: 15_000,
-};
-
-export const initializeNetInfo = (): void => connectivity.configure(netInfoConfig);
 
 type PlaybackRule = {
   /** The setting "only on Wi-Fi"; if absent, the stored value is used. */

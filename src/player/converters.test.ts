@@ -1,9 +1,8 @@
 import { queryClient } from '@/api/queryClient';
-import { files } from '@/platform/files';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
-import { sophoraIDfromUrl, streamToTrack, teaserItemToTrack } from './converters';
-import { setHttpsPrefix, videoUrlCopy } from './videoData';
+import { streamToTrack, teaserItemToTrack } from './converters';
+import { setHttpsPrefix } from './videoData';
 import { buildMediaCollection, getMimeType } from './videoConfig';
 import type { StationStream } from './types';
 
@@ -58,26 +57,12 @@ test('the listener’s quality decides on a stream’s address, format and title
 });
 
 test.each([
-  ['https://a.example/radio/sendung-100.html', 'sendung-100'],
-  ['https://a.example/radio/', ''],
-  ['', ''],
-])('content id of "%s"', (url, id) => expect(sophoraIDfromUrl(url)).toBe(id));
-
-test.each([
   ['//a.example/v.mp4', 'https://a.example/v.mp4'],
   ['HTTP://a.example/v.mp4', 'https://a.example/v.mp4'],
   ['a.example/v.mp4', 'https://a.example/v.mp4'],
   ['http://localhost:8080/v.mp4', 'http://localhost:8080/v.mp4'],
   ['', ''],
 ])('video address "%s"', (address, secure) => expect(setHttpsPrefix(address)).toBe(secure));
-
-test('a picked file’s name can’t lead out of the directory', async () => {
-  const copy = jest.spyOn(files, 'copy').mockResolvedValue();
-  jest.spyOn(files, 'stat').mockResolvedValue({ path: '', size: 1 });
-  const target = `${files.temporaryPath}secret.mp4`;
-  expect(await videoUrlCopy('blob:picked', '../../secret', 'mp4')).toBe(target);
-  expect(copy).toHaveBeenCalledWith('blob:picked', target);
-});
 
 test('the media collection names its plug-ins in their order and skips empty subtitles', () => {
   const collection = buildMediaCollection({

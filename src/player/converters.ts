@@ -1,13 +1,7 @@
 import { bubbleError, CustomError, handleError } from '@radio/toolkit';
 import { getStreamImages, getTeaserImageUrl } from '@/api/images';
 import { fetchJsonPQuery, parseJsonP } from '@/api/jsonP';
-import { getDocumentsBySophoraIDs } from '@/api/documents';
-import {
-  type CDSDocument,
-  type CDSMediaTypeEnum,
-  CDSStreamTypeEnum,
-  type JsonPMedia,
-} from '@/api/model';
+import { type CDSDocument, CDSStreamTypeEnum, type JsonPMedia } from '@/api/model';
 import { isDownloaded } from '@/api/offlineAudio';
 import { toDateText } from '@/config/stationTime';
 import { isStreamQualityHigh } from '@/store/slices/appSettingsSlice';
@@ -188,25 +182,4 @@ export const teaserToStream = (document: CDSDocument): StationStream => {
       image: { alt: '', baseUrl: getTeaserImageUrl(document), title },
     },
   };
-};
-
-/** The file name of an address, without its extension. */
-export const sophoraIDfromUrl = (url?: string | null): string =>
-  url ? (new URL(url).pathname.split('/').at(-1)?.split('.')[0] ?? '') : '';
-
-export const urlToTeaser = async (
-  url: string,
-  types?: CDSMediaTypeEnum[],
-): Promise<CDSDocument | null | undefined> => {
-  try {
-    const id = sophoraIDfromUrl(url);
-    if (!id) return null;
-    return (await getDocumentsBySophoraIDs([id], types)).data?.[0];
-  } catch (error) {
-    handleError(error, {
-      topic: 'converter:urlToTeaser',
-      extra: { file: 'converter', location: 'urlToTeaser', url },
-    });
-    return null;
-  }
 };

@@ -32,6 +32,9 @@ import {
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 import type { PlayerTrack, TogglePlayOptions } from './types';
 
+// What play buttons and remote controls call. Each request goes to the cast device, if one is
+// connected, and else to the phone's player (`playSteps`).
+
 /** While a session starts or ends, the device counts as connected, but the phone plays. */
 const isCasting = (): boolean => {
   const { connected, connectionState } = GoogleCastState$.value;

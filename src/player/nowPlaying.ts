@@ -8,14 +8,7 @@ import { getMaxiPlayerScreenTexts, getRadioAPI } from '@/config/getters';
 import { type Instant, readStationTime, toDay } from '@/config/stationTime';
 import { readGuide, readTrack } from './radioAnswers';
 import { useStationStreamsQuery } from './streams';
-import type {
-  EpgEntry,
-  EpgOnAirResult,
-  Moderator,
-  PlaylistTrack,
-  RadioTextResult,
-  StationStream,
-} from './types';
+import type { EpgEntry, EpgOnAirResult, Moderator, PlaylistTrack, RadioTextResult } from './types';
 
 const POLL_MS = 10_000;
 const GUIDE_POLL_MS = 60_000;
@@ -56,15 +49,6 @@ export const getModerator = (onAir?: EpgOnAirResult): string =>
   );
 
 export const getTitle = (onAir?: EpgOnAirResult): string => onAir?.epg.sendetitel ?? '';
-
-/** Reads a field of the given stream; without a uuid, of the station's first stream. */
-const useStreamField = (
-  streamUUID: string | undefined,
-  read: (stream?: StationStream) => string | undefined,
-): string | undefined => {
-  const { data: streams = [] } = useStationStreamsQuery();
-  return read(streamUUID ? streams.find(({ uuid }) => uuid === streamUUID) : streams[0]);
-};
 
 const requestRadioText = async (address?: string): Promise<RadioTextResult> => {
   if (!address) return { radioText: '', takeId: null };
@@ -177,8 +161,12 @@ const requestOnAir = async (
   return findOnAir(await fetchEpgQuery({ day: heard, epgBaseUrl }), heard);
 };
 
-const readGuideAddress = (stream?: StationStream): string | undefined =>
-  stream?.parameters?.programmUrl;
+/** The programme guide of a stream; without a uuid, of the station's first stream. */
+const useGuideAddress = (streamUUID?: string): string | undefined => {
+  const { data: streams = [] } = useStationStreamsQuery();
+  const stream = streamUUID ? streams.find(({ uuid }) => uuid === streamUUID) : streams[0];
+  return stream?.parameters?.programmUrl;
+};
 
 export const useEpgOnAirQuery = ({
   streamUUID,
@@ -190,7 +178,7 @@ export const useEpgOnAirQuery = ({
   /** For a delayed stream: returns the programme that was on air this many minutes ago. */
   minutesBehind?: number;
 } = {}): UseQueryResult<EpgOnAirResult> => {
-  const epgBaseUrl = useStreamField(streamUUID, readGuideAddress);
+  const epgBaseUrl = useGuideAddress(streamUUID);
   return useQuery({
     queryKey: ['EpgOnAir', epgBaseUrl, ...(minutesBehind > 0 ? [minutesBehind] : [])],
     queryFn: () => requestOnAir(epgBaseUrl, minutesBehind),
@@ -205,7 +193,7 @@ export const useEpgQuery = ({
   streamUUID = '',
   day = new Date(),
 }: { streamUUID?: string; day?: Instant } = {}): UseQueryResult<EpgEntry[]> => {
-  const epgBaseUrl = useStreamField(streamUUID, readGuideAddress);
+  const epgBaseUrl = useGuideAddress(streamUUID);
   const dayText = toDay(day);
   return useQuery({
     queryKey: ['EpgQueryKey', epgBaseUrl, dayText],

@@ -32,4 +32,4 @@ export const openCastDialog = (): void => {
   cast.showCastDialog().catch(report);
 };
 
-export const openAirPlayPicker = (): void => airplay.showPicker({ prioritizesVideoDevices: false });
+export const openAirPlayPicker = (): void => airplay.showPicker();

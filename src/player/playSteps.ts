@@ -55,6 +55,7 @@ export const loadTrack = async (
   request: PlayRequest,
 ): Promise<{ isReady: Promise<boolean> } | null> => {
   try {
+    // Changes the record itself, because `CurrentTrackObservable` may already hold it.
     track.artwork = getArtworkForTrack(track);
     track.isLiveStream = trackStopsOnPause(track);
     track.isEndless = trackIsEndless(track);

@@ -11,9 +11,7 @@ jest.mock('@/platform/deviceFacts', () => ({
   deviceFacts: { ...jest.requireActual('@/platform/deviceFacts').deviceFacts, os: 'ios' },
 }));
 
-const { phone } = audioPlayer as unknown as ReturnType<
-  typeof Phones.createFakePhoneAudio
->['audioPlayer'];
+const { phone } = audioPlayer as unknown as Phones.FakePhoneAudioPlayer;
 
 test('the lock screen starts an audio that has ended', async () => {
   await play(audio('short', 15));

@@ -12,9 +12,7 @@ jest.mock('@/platform/deviceFacts', () => ({
   deviceFacts: { ...jest.requireActual('@/platform/deviceFacts').deviceFacts, os: 'android' },
 }));
 
-const { phone } = audioPlayer as unknown as ReturnType<
-  typeof Phones.createFakePhoneAudio
->['audioPlayer'];
+const { phone } = audioPlayer as unknown as Phones.FakePhoneAudioPlayer;
 
 /** Time passes only for the player; the app's timers don't run. */
 const sleep = async (seconds: number): Promise<void> => {

@@ -89,6 +89,7 @@ export const PlayerState$ = toValueSubject<PlayerStateFlags>(
   toFlags('isStopped'),
 );
 
+/** The seek bar sets the position it jumps to; the next change of any source replaces it. */
 export const PlayerProgress$ = toValueSubject<PlayerProgressInfo>(
   combineLatest([
     TrackPlayerProgress$,

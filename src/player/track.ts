@@ -1,6 +1,7 @@
-import { CDSContainsMediaTypeEnum, type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { PLACEHOLDER_IMAGE_URL } from '@/config/buildSettings';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { getAudioEntry } from './audioData';
 import type { PlayerTrack } from './types';
 
 /** Seconds behind live from which on a live stream counts as delayed. */
@@ -46,12 +47,7 @@ export const durationToString = (
 ): string => secondsToString(duration, long, unit);
 
 export const audioIsValid = (document?: CDSDocument | null): boolean => {
-  const media =
-    document?.mediaType === CDSMediaTypeEnum.Beitrag
-      ? document.teaser?.containsMedia
-      : document?.containsMedia;
-  const audio = Object.values(media ?? {}).find(
-    ({ mediaType }) => mediaType === CDSContainsMediaTypeEnum.Audio,
-  );
-  return !audio?.validTo || Date.now() < audio.validTo;
+  const owner = document?.mediaType === CDSMediaTypeEnum.Beitrag ? document.teaser : document;
+  const { validTo } = getAudioEntry(owner) ?? {};
+  return !validTo || Date.now() < validTo;
 };

@@ -7,7 +7,7 @@ import { isBlocked } from './startRule';
 import { publishTrack } from './subjects';
 import type { PlayerTrack } from './types';
 
-/** Ignores errors, so that the app always starts; the setup is tried again at the next playback. */
+/** Ignores errors, so that the app always starts. */
 export const setupTrackPlayer = (): Promise<void> => audioPlayer.setup().catch(() => undefined);
 
 export const initTrackPlayer = async (): Promise<void> => {
@@ -16,7 +16,6 @@ export const initTrackPlayer = async (): Promise<void> => {
     ...trackPlayerDefaultUpdateOptions,
     capabilities: streamingConfigCapabilities,
   });
-  await audioPlayer.setRepeatMode('off');
 };
 
 export const pauseTrackPlayer = (): Promise<void> =>

@@ -1,8 +1,8 @@
 import { handleError, setSourceOfEntryPiano, type SourceOfEntry } from '@radio/toolkit';
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { urlToTeaser } from '@/api/urlToTeaser';
 import { getEbboConfig } from '@/config/getters';
 import { getErrorMessageFromEbbo, showErrorAlert } from '@/config/userMessages';
-import { urlToTeaser } from '@/player/converters';
 import { openPage } from '@/signals/pages';
 import { type DetailParams } from '@/signals/routes';
 import { SOURCE_OF_ENTRY } from '@/tracking/tables';

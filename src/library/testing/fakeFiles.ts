@@ -39,7 +39,6 @@ const download: Files['download'] = (url, path, { onProgress } = {}): Download =
 };
 
 export const files = {
-  supported: true,
   documentsPath: 'file:///documents/',
   exists: async (path: string) => disk.sizes.has(path),
   stat: async (path: string) => {

@@ -37,7 +37,6 @@ const noteAvailable = async (): Promise<void> => {
 };
 
 export const airplay: AirPlay = {
-  supported,
   isConnected: () => state.connected,
   isAvailable: () => state.available,
   watch: () => {
@@ -53,11 +52,7 @@ export const airplay: AirPlay = {
     };
   },
   onChange: (listener) => changes.on('change', listener),
-  showPicker: (options = {}) => {
-    if (supported) {
-      showRoutePicker({ prioritizesVideoDevices: options.prioritizesVideoDevices ?? false }).catch(
-        () => undefined,
-      );
-    }
+  showPicker: () => {
+    if (supported) showRoutePicker({ prioritizesVideoDevices: false }).catch(() => undefined);
   },
 };

@@ -1,7 +1,6 @@
 import type { Subscription } from '../shared/emitter';
 
 export interface AirPlay {
-  readonly supported: boolean;
   /** The audio plays on an AirPlay device. */
   isConnected(): boolean;
   /** The system has found AirPlay devices. */
@@ -9,5 +8,5 @@ export interface AirPlay {
   /** Searches for devices until it is removed. This uses power, so only search when necessary. */
   watch(): Subscription;
   onChange(listener: (state: { connected: boolean; available: boolean }) => void): Subscription;
-  showPicker(options?: { prioritizesVideoDevices?: boolean }): void;
+  showPicker(): void;
 }

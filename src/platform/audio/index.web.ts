@@ -3,13 +3,11 @@ import { simulation, type RemoteCommand } from '../shared/simulation';
 import { ElementPlayer } from './elementPlayer';
 import { followPlayer, showControls, showMetadata } from './mediaSession';
 import { createQueuePlayer } from './queuePlayer';
-import type { AudioCapability, AudioPlayer, AudioUpdateOptions } from './types';
+import type { AudioCapability, AudioPlayer } from './types';
 
 const player = new ElementPlayer(new Audio());
 
-let options: AudioUpdateOptions = {};
-
-const remote = (name: AudioCapability, seconds?: number): void => {
+const remote = (name: AudioCapability, seconds = 0): void => {
   switch (name) {
     case 'play':
       return player.events.emit('remotePlay', undefined);
@@ -18,15 +16,11 @@ const remote = (name: AudioCapability, seconds?: number): void => {
     case 'stop':
       return player.events.emit('remoteStop', undefined);
     case 'jumpForward':
-      return player.events.emit('remoteJumpForward', {
-        interval: seconds ?? options.forwardJumpInterval ?? 15,
-      });
+      return player.events.emit('remoteJumpForward', {});
     case 'jumpBackward':
-      return player.events.emit('remoteJumpBackward', {
-        interval: seconds ?? options.backwardJumpInterval ?? 15,
-      });
+      return player.events.emit('remoteJumpBackward', {});
     case 'seekTo':
-      return player.events.emit('remoteSeek', { position: seconds ?? 0 });
+      return player.events.emit('remoteSeek', { position: seconds });
   }
 };
 
@@ -49,10 +43,9 @@ export const audioPlayer: AudioPlayer = {
     await queue.setup();
   },
   prepareStreams: prepareHls,
-  updateOptions: async (next) => {
-    options = { ...options, ...next };
-    await queue.updateOptions(next);
-    showControls(next.capabilities ?? ['play', 'pause', 'stop'], remote);
+  updateOptions: async (options) => {
+    await queue.updateOptions(options);
+    showControls(options.capabilities ?? ['play', 'pause', 'stop'], remote);
   },
   updateMetadata: async (index, metadata) => {
     await queue.updateMetadata(index, metadata);

@@ -1,5 +1,5 @@
 import { files } from '../files';
-import type { AudioCapability, AudioPlayer, AudioTrack } from './types';
+import type { AudioCapability, AudioPlayer, AudioState, AudioTrack } from './types';
 
 type Remote = (name: AudioCapability, seconds?: number) => void;
 
@@ -27,15 +27,11 @@ const setHandler = (
 const isSupported = (): boolean => 'mediaSession' in navigator;
 
 export const showControls = (capabilities: readonly AudioCapability[], remote: Remote): void => {
-  if (!isSupported()) {
-    return;
-  }
+  if (!isSupported()) return;
   (Object.keys(ACTIONS) as AudioCapability[]).forEach((name) =>
     setHandler(
       ACTIONS[name],
-      capabilities.includes(name)
-        ? (details) => remote(name, details.seekTime ?? details.seekOffset ?? undefined)
-        : null,
+      capabilities.includes(name) ? ({ seekTime }) => remote(name, seekTime ?? undefined) : null,
     ),
   );
 };
@@ -74,19 +70,17 @@ const showPosition = (position: number, duration: number): void => {
   }
 };
 
+const toPlaybackState = (state: AudioState): MediaSessionPlaybackState => {
+  if (state === 'playing' || state === 'buffering') return 'playing';
+  return state === 'none' ? 'none' : 'paused';
+};
+
 /** Keeps lock screen, notification and media keys in sync with the player. */
 export const followPlayer = (player: Pick<AudioPlayer, 'on'>): void => {
-  if (!isSupported()) {
-    return;
-  }
+  if (!isSupported()) return;
   player.on('activeTrack', ({ track }) => showMetadata(track));
   player.on('progress', ({ position, duration }) => showPosition(position, duration));
   player.on('state', ({ state }) => {
-    const active = state === 'playing' || state === 'buffering';
-    navigator.mediaSession.playbackState = active
-      ? 'playing'
-      : state === 'none'
-        ? 'none'
-        : 'paused';
+    navigator.mediaSession.playbackState = toPlaybackState(state);
   });
 };

@@ -19,7 +19,6 @@ export type NativePlayer = Pick<
   | 'paused'
   | 'isLoaded'
   | 'isBuffering'
-  | 'loop'
 >;
 
 /** A larger difference from the expected position means a seek, not buffering. */
@@ -62,10 +61,6 @@ export class PhonePlayer extends PlayerCore {
   ) {
     super(isIos ? 'paused' : 'stopped');
     player.addListener('playbackStatusUpdate', (status) => this.follow(status));
-  }
-
-  setLoop(on: boolean): void {
-    this.player.loop = on;
   }
 
   override seekTo(seconds: number): Promise<void> {
@@ -257,7 +252,7 @@ export class PhonePlayer extends PlayerCore {
       this.events.emit('remoteSeek', { position: this.last.position, isDone: true });
     } else {
       const name = moved > 0 ? 'remoteJumpForward' : 'remoteJumpBackward';
-      this.events.emit(name, { interval: JUMP_SECONDS, isDone: true });
+      this.events.emit(name, { isDone: true });
     }
   }
 }

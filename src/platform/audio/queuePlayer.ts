@@ -11,7 +11,6 @@ export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
   };
 
   return {
-    supported: true,
     registerPlaybackService: (next) => {
       service = next;
     },
@@ -22,7 +21,6 @@ export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
     updateOptions: async ({ progressUpdateEventInterval }) => {
       if (progressUpdateEventInterval) core.setProgressInterval(progressUpdateEventInterval);
     },
-    setRepeatMode: async (mode) => core.setLoop(mode === 'track'),
 
     getQueue: async () => queue(),
     add: async (tracks) => {

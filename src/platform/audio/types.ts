@@ -31,8 +31,6 @@ export interface AudioProgress {
 export type AudioCapability = 'play' | 'pause' | 'stop' | 'jumpForward' | 'jumpBackward' | 'seekTo';
 
 export interface AudioUpdateOptions {
-  forwardJumpInterval?: number;
-  backwardJumpInterval?: number;
   /** Seconds between two progress events. */
   progressUpdateEventInterval?: number;
   /** Only for browsers. On phones, the controls depend on whether the track is live. */
@@ -45,8 +43,8 @@ export interface AudioError {
   message: string;
 }
 
-/** `isDone`: the phone's player has already moved, so the app must not seek again. */
 interface RemoteMove {
+  /** The phone's player has already moved, so the app must not seek again. */
   isDone?: boolean;
 }
 
@@ -65,15 +63,12 @@ export interface AudioEvents {
   remotePlay: undefined;
   remotePause: undefined;
   remoteStop: undefined;
-  remoteJumpForward: RemoteMove & { interval: number };
-  remoteJumpBackward: RemoteMove & { interval: number };
+  remoteJumpForward: RemoteMove;
+  remoteJumpBackward: RemoteMove;
   remoteSeek: RemoteMove & { position: number };
 }
 
-export type AudioEventName = keyof AudioEvents;
-
 export interface AudioPlayer {
-  readonly supported: boolean;
   /** Runs `service` once when the player starts; it installs the listeners. */
   registerPlaybackService(service: () => Promise<void> | void): void;
   setup(): Promise<void>;
@@ -83,10 +78,9 @@ export interface AudioPlayer {
    */
   prepareStreams(): Promise<void>;
   updateOptions(options: AudioUpdateOptions): Promise<void>;
-  setRepeatMode(mode: 'off' | 'track'): Promise<void>;
 
   getQueue(): Promise<AudioTrack[]>;
-  /** Loads the last of the given tracks; the queue holds one. */
+  /** Loads the last of the given tracks; the queue holds one, and plays it once. */
   add(tracks: AudioTrack[]): Promise<void>;
   /** Stops and empties the queue. */
   reset(): Promise<void>;
@@ -113,7 +107,7 @@ export interface AudioPlayer {
   /** Called when the listener closes the app. Removes the system's controls if nothing plays. */
   leave(): void;
 
-  on<Name extends AudioEventName>(
+  on<Name extends keyof AudioEvents>(
     name: Name,
     listener: (event: AudioEvents[Name]) => void,
   ): Subscription;

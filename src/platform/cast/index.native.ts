@@ -37,7 +37,6 @@ const toRequest = ({ queueType, ...request }: CastLoadRequest): MediaLoadRequest
 
 const toClient = ({ client }: NativeSession): CastClient => ({
   loadMedia: (request) => client.loadMedia(toRequest(request)),
-  play: () => client.play(),
   pause: () => client.pause(),
   stop: () => client.stop(),
   seek: (position) => client.seek({ position }),
@@ -49,7 +48,6 @@ const toClient = ({ client }: NativeSession): CastClient => ({
 });
 
 const toSession = (session: NativeSession): CastSession => ({
-  id: session.id ?? '',
   client: toClient(session),
   getCastDevice: () => session.getCastDevice(),
 });
@@ -64,23 +62,14 @@ const register = (): Register => {
   const manager = CastContext.getSessionManager();
   return {
     castState: (listener) => CastContext.onCastStateChanged((state) => listener(state)),
-    sessionStarting: (listener) =>
-      manager.onSessionStarting((session) => listener(toSession(session))),
+    sessionStarting: (listener) => manager.onSessionStarting(() => listener(undefined)),
     sessionStarted: (listener) =>
       manager.onSessionStarted((session) => listener(toSession(session))),
-    sessionStartFailed: (listener) =>
-      manager.onSessionStartFailed((session, error) =>
-        listener({ session: toSession(session), error }),
-      ),
-    sessionSuspended: (listener) =>
-      manager.onSessionSuspended((session) => listener(toSession(session))),
-    sessionResuming: (listener) =>
-      manager.onSessionResuming((session) => listener(toSession(session))),
+    sessionStartFailed: (listener) => manager.onSessionStartFailed(() => listener(undefined)),
     sessionResumed: (listener) =>
       manager.onSessionResumed((session) => listener(toSession(session))),
-    sessionEnding: (listener) => manager.onSessionEnding((session) => listener(toSession(session))),
-    sessionEnded: (listener) =>
-      manager.onSessionEnded((session, error) => listener({ session: toSession(session), error })),
+    sessionEnding: (listener) => manager.onSessionEnding(() => listener(undefined)),
+    sessionEnded: (listener) => manager.onSessionEnded(() => listener(undefined)),
   };
 };
 
@@ -109,14 +98,8 @@ export const cast: Cast = {
     return session ? toSession(session) : null;
   },
   startDiscovery,
-  getDevices: async () => (supported ? CastContext.getDiscoveryManager().getDevices() : []),
-  showCastDialog: async () => supported && CastContext.showCastDialog(),
-  startSession: async (deviceId) =>
-    supported && CastContext.getSessionManager().startSession(deviceId),
-  endCurrentSession: async (stopCasting = true) => {
-    if (supported) {
-      await CastContext.getSessionManager().endCurrentSession(stopCasting);
-    }
+  showCastDialog: async () => {
+    if (supported) await CastContext.showCastDialog();
   },
   on: (name, listener) => (supported ? register()[name](listener) : nothing.on(name, listener)),
 };

@@ -5,8 +5,8 @@ import {
   currentSession,
   currentState,
   disconnect,
-  getDevice,
-  TEST_DEVICE,
+  getDeviceName,
+  TEST_DEVICE_NAME,
 } from './simulated';
 import type { Cast, CastState } from './types';
 
@@ -17,17 +17,15 @@ const titles: Record<CastState, string> = {
   connected: 'Verbunden',
 };
 
-const showCastDialog = async (): Promise<boolean> => {
-  const device = getDevice();
+const showCastDialog = async (): Promise<void> => {
+  const deviceName = getDeviceName();
   const title = titles[currentState()];
   // Like a phone's own dialog, it closes when a device connects or leaves meanwhile.
   const change = castEvents.on('castState', () => panel.close());
   const panel = createPanel({ label: title, cancelable: true, onClose: () => change.remove() });
   addText(panel, 'h2', title);
-  addText(panel, 'p', device?.friendlyName);
-  const [text, run] = device
-    ? ['Verbindung trennen', disconnect]
-    : [TEST_DEVICE.friendlyName ?? '', connect];
+  addText(panel, 'p', deviceName);
+  const [text, run] = deviceName ? ['Verbindung trennen', disconnect] : [TEST_DEVICE_NAME, connect];
   const choose = (): void => {
     panel.close();
     void run();
@@ -37,7 +35,6 @@ const showCastDialog = async (): Promise<boolean> => {
     { text: 'Abbrechen', style: 'cancel', onPress: panel.close },
   ]);
   panel.open();
-  return true;
 };
 
 export const cast: Cast = {
@@ -45,15 +42,6 @@ export const cast: Cast = {
   getCastState: async () => currentState(),
   getCurrentSession: async () => currentSession(),
   startDiscovery: async () => undefined,
-  getDevices: async () => [TEST_DEVICE],
   showCastDialog,
-  startSession: async (deviceId) => {
-    if (deviceId !== TEST_DEVICE.deviceId) {
-      return false;
-    }
-    await connect();
-    return true;
-  },
-  endCurrentSession: disconnect,
   on: (name, listener) => castEvents.on(name, listener),
 };

@@ -88,7 +88,6 @@ export const createReceiver = (): { client: CastClient; turnOff: () => void } =>
 
   const client: CastClient = {
     loadMedia,
-    play: () => player.play(),
     pause: async () => player.pause(),
     stop: async () => player.reset(),
     seek: (seconds) => player.seekTo(seconds),

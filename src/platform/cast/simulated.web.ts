@@ -1,25 +1,24 @@
 import { Emitter } from '../shared/emitter';
 import { createReceiver } from './receiver';
-import type { CastDevice, CastEvents, CastSession, CastState } from './types';
+import type { CastEvents, CastSession, CastState } from './types';
 
 /** Real devices need some time to connect, so the simulation does too. */
 const CONNECT_MS = 400;
 const END_MS = 100;
 
-export const TEST_DEVICE: CastDevice = { deviceId: 'test', friendlyName: 'Testgerät' };
+export const TEST_DEVICE_NAME = 'Testgerät';
 
 export const castEvents = new Emitter<CastEvents>();
 
 interface RunningSession {
   session: CastSession;
-  device: CastDevice;
+  deviceName: string;
   turnOff: () => void;
   state: 'starting' | 'running' | 'suspended' | 'ending';
 }
 
 let running: RunningSession | null = null;
 let state: CastState = 'notConnected';
-let sessions = 0;
 
 const wait = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -36,11 +35,10 @@ export const currentState = (): CastState => state;
 export const currentSession = (): CastSession | null =>
   running?.state === 'running' ? running.session : null;
 
-/** The device that is connected or connecting. */
-export const getDevice = (): CastDevice | undefined => running?.device;
+/** Of the device that is connected or connecting. */
+export const getDeviceName = (): string | undefined => running?.deviceName;
 
 const resume = async (known: RunningSession): Promise<void> => {
-  castEvents.emit('sessionResuming', known.session);
   await wait(CONNECT_MS);
   if (running === known && known.state === 'suspended') {
     known.state = 'running';
@@ -50,7 +48,7 @@ const resume = async (known: RunningSession): Promise<void> => {
 };
 
 /** Resolves when the session runs. Resumes a suspended session. */
-export const connect = async (name = TEST_DEVICE.friendlyName): Promise<void> => {
+export const connect = async (deviceName = TEST_DEVICE_NAME): Promise<void> => {
   if (running?.state === 'suspended') {
     return resume(running);
   }
@@ -58,17 +56,14 @@ export const connect = async (name = TEST_DEVICE.friendlyName): Promise<void> =>
     return;
   }
   const { client, turnOff } = createReceiver();
-  sessions += 1;
-  const device = { ...TEST_DEVICE, friendlyName: name };
   const session: CastSession = {
-    id: `session-${sessions}`,
     client,
-    getCastDevice: async () => device,
+    getCastDevice: async () => ({ friendlyName: deviceName }),
   };
-  const started: RunningSession = { session, device, turnOff, state: 'starting' };
+  const started: RunningSession = { session, deviceName, turnOff, state: 'starting' };
   running = started;
   setState('connecting');
-  castEvents.emit('sessionStarting', session);
+  castEvents.emit('sessionStarting', undefined);
   await wait(CONNECT_MS);
   if (running === started && started.state === 'starting') {
     started.state = 'running';
@@ -87,7 +82,6 @@ export const suspend = (): void => {
   if (running?.state === 'running') {
     running.state = 'suspended';
     setState('connecting');
-    castEvents.emit('sessionSuspended', running.session);
   }
 };
 
@@ -98,16 +92,10 @@ export const disconnect = async (): Promise<void> => {
   }
   const hasStarted = ending.state !== 'starting';
   ending.state = 'ending';
-  if (hasStarted) {
-    castEvents.emit('sessionEnding', ending.session);
-  }
+  if (hasStarted) castEvents.emit('sessionEnding', undefined);
   ending.turnOff();
   await wait(END_MS);
   running = null;
   setState('notConnected');
-  if (hasStarted) {
-    castEvents.emit('sessionEnded', { session: ending.session });
-  } else {
-    castEvents.emit('sessionStartFailed', { session: ending.session, error: 'cancelled' });
-  }
+  castEvents.emit(hasStarted ? 'sessionEnded' : 'sessionStartFailed', undefined);
 };

@@ -4,23 +4,21 @@ export type CastState = 'noDevicesAvailable' | 'notConnected' | 'connecting' | '
 
 export type CastPlayerState = 'idle' | 'loading' | 'buffering' | 'playing' | 'paused';
 
-export interface CastMediaMetadata {
-  type: 'musicTrack' | 'generic';
-  title?: string;
-  artist?: string;
-  images?: { url: string }[];
-}
-
 export interface CastMediaInfo {
   contentId?: string;
   contentType?: string;
   contentUrl: string;
-  streamType?: 'live' | 'buffered';
+  streamType?: 'live';
   /** Seconds. */
   streamDuration?: number;
   /** Comes back unchanged in the media status. */
   customData?: unknown;
-  metadata?: CastMediaMetadata;
+  metadata?: {
+    type: 'musicTrack';
+    title?: string;
+    artist?: string;
+    images?: { url: string }[];
+  };
 }
 
 export interface CastLoadRequest {
@@ -41,7 +39,6 @@ export interface CastMediaStatus {
 export interface CastClient {
   /** Resolves when the cast device has answered; rejects if it can't load the audio. */
   loadMedia(request: CastLoadRequest): Promise<void>;
-  play(): Promise<void>;
   pause(): Promise<void>;
   stop(): Promise<void>;
   seek(seconds: number): Promise<void>;
@@ -51,27 +48,20 @@ export interface CastClient {
   onMediaProgressUpdated(listener: (position: number, duration: number) => void): Subscription;
 }
 
-export interface CastDevice {
-  deviceId: string;
-  friendlyName?: string;
-}
-
 export interface CastSession {
-  id: string;
   client: CastClient;
-  getCastDevice(): Promise<CastDevice | null>;
+  getCastDevice(): Promise<{ friendlyName?: string } | null>;
 }
 
 export interface CastEvents {
   castState: CastState;
-  sessionStarting: CastSession;
+  sessionStarting: undefined;
   sessionStarted: CastSession;
-  sessionStartFailed: { session: CastSession; error: string };
-  sessionSuspended: CastSession;
-  sessionResuming: CastSession;
+  sessionStartFailed: undefined;
+  /** The connection is back after it was lost; the loss itself only changes `castState`. */
   sessionResumed: CastSession;
-  sessionEnding: CastSession;
-  sessionEnded: { session: CastSession; error?: string };
+  sessionEnding: undefined;
+  sessionEnded: undefined;
 }
 
 export interface Cast {
@@ -80,11 +70,8 @@ export interface Cast {
   getCastState(): Promise<CastState>;
   getCurrentSession(): Promise<CastSession | null>;
   startDiscovery(): Promise<void>;
-  getDevices(): Promise<CastDevice[]>;
-  /** The system's own sheet to choose a device; false when it can't be shown. */
-  showCastDialog(): Promise<boolean>;
-  startSession(deviceId: string): Promise<boolean>;
-  endCurrentSession(stopCasting?: boolean): Promise<void>;
+  /** Opens the system's own sheet to choose a device or to disconnect. */
+  showCastDialog(): Promise<void>;
   on<Name extends keyof CastEvents>(
     name: Name,
     listener: (event: CastEvents[Name]) => void,

@@ -1,9 +1,8 @@
-import { getStringAsync, setStringAsync } from 'expo-clipboard';
+import { setStringAsync } from 'expo-clipboard';
 import type { Clipboard } from './types';
 
 export const clipboard: Clipboard = {
   setText: async (text) => {
     await setStringAsync(text);
   },
-  getText: () => getStringAsync(),
 };

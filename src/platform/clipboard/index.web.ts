@@ -30,5 +30,4 @@ export const clipboard: Clipboard = {
     }
     log('copied', text);
   },
-  getText: () => navigator.clipboard.readText(),
 };

@@ -1,5 +1,4 @@
 export interface Clipboard {
   /** Rejects if the system doesn't allow it. */
   setText(text: string): Promise<void>;
-  getText(): Promise<string>;
 }

@@ -19,20 +19,16 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
 
   const request = async (settings: ConnectivityOptions): Promise<boolean> => {
     const controller = new AbortController();
-    const limit = setTimeout(
-      () => controller.abort(),
-      settings.reachabilityRequestTimeout ?? 15000,
-    );
+    const limit = setTimeout(() => controller.abort(), settings.reachabilityRequestTimeout);
     try {
       const response = await fetch(settings.reachabilityUrl, {
-        method: settings.reachabilityMethod ?? 'HEAD',
-        headers: settings.reachabilityHeaders,
+        method: 'HEAD',
         cache: 'no-store',
         // A network that asks for a login redirects every address to its own page.
         redirect: 'manual',
         signal: controller.signal,
       });
-      return await (settings.reachabilityTest?.(response) ?? response.ok);
+      return await settings.reachabilityTest(response);
     } catch {
       return false;
     } finally {
@@ -44,19 +40,13 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
     const settings = options;
     const mine = (generation += 1);
     clearTimeout(timer);
-    if (!settings || !host.isOnline() || settings.reachabilityShouldRun?.() === false) {
-      return;
-    }
+    if (!settings || !host.isOnline()) return;
     const answer = await request(settings);
-    if (mine !== generation) {
-      return;
-    }
+    if (mine !== generation) return;
     reachable = answer;
     timer = setTimeout(
       ask,
-      answer
-        ? (settings.reachabilityLongTimeout ?? 60000)
-        : (settings.reachabilityShortTimeout ?? 5000),
+      answer ? settings.reachabilityLongTimeout : settings.reachabilityShortTimeout,
     );
     host.onChange();
   };

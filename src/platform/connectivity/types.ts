@@ -10,18 +10,14 @@ export interface ConnectionState {
   isInternetReachable: boolean | null;
 }
 
+/** How the device finds out whether the internet is reachable. The names are the phones' library's. */
 export interface ConnectivityOptions {
   reachabilityUrl: string;
-  reachabilityMethod?: 'HEAD' | 'GET';
-  reachabilityTest?: (response: Response) => Promise<boolean>;
-  reachabilityHeaders?: Record<string, string>;
+  reachabilityTest: (response: Response) => Promise<boolean>;
   /** Milliseconds: delay after a success, delay after a failure, and timeout of a probe. */
-  reachabilityLongTimeout?: number;
-  reachabilityShortTimeout?: number;
-  reachabilityRequestTimeout?: number;
-  reachabilityShouldRun?: () => boolean;
-  /** Use the system's own test if it has one; the settings above are then ignored. */
-  useNativeReachability?: boolean;
+  reachabilityLongTimeout: number;
+  reachabilityShortTimeout: number;
+  reachabilityRequestTimeout: number;
 }
 
 export interface Connectivity {

@@ -43,7 +43,7 @@ const subscribe = (listener: () => void): (() => void) => {
 };
 
 const Prompt = ({ options, answer }: OpenPrompt) => {
-  const [text, setText] = useState(options.defaultValue ?? '');
+  const [text, setText] = useState('');
   return (
     <Modal transparent animationType="fade" onRequestClose={() => answer(null)}>
       <View style={styles.backdrop}>

@@ -32,7 +32,6 @@ const alert: Dialogs['alert'] = (title, message, buttons, options = {}) => {
 const createInput = (options: PromptOptions): HTMLInputElement => {
   const input = document.createElement('input');
   input.type = options.masked ? 'password' : 'text';
-  input.value = options.defaultValue ?? '';
   input.placeholder = options.placeholder ?? '';
   input.setAttribute('aria-label', options.message ?? options.title);
   // This field is for the developers' codes, which browsers shouldn't offer to save.

@@ -15,7 +15,6 @@ export interface PromptOptions {
   message?: string;
   /** Hides what is typed. */
   masked?: boolean;
-  defaultValue?: string;
   placeholder?: string;
   okText?: string;
   cancelText?: string;

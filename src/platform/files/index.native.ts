@@ -76,7 +76,6 @@ const upload: Files['upload'] = async (options) => {
 };
 
 export const files: Files = {
-  supported: true,
   documentsPath: `${Paths.document.uri.replace(/\/$/, '')}/`,
   temporaryPath,
   exists: async (path) => new File(path).exists,
@@ -95,12 +94,6 @@ export const files: Files = {
     }
   },
   remove: async (path) => remove(new File(path)),
-  writeText: async (path, text) => {
-    const file = new File(path);
-    makeFolder(file);
-    file.write(text);
-  },
-  readText: (path) => new File(path).text(),
   download,
   upload,
   resolve: async (path) => path,

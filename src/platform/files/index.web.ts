@@ -59,7 +59,6 @@ const download: Files['download'] = (url, path, options = {}): Download => {
 };
 
 export const files: Files = {
-  supported: typeof indexedDB !== 'undefined',
   documentsPath,
   temporaryPath,
   exists: async (path) => (await getBlob(path)) !== undefined,
@@ -72,8 +71,6 @@ export const files: Files = {
     await deleteBlob(path);
     addresses.delete(path);
   },
-  writeText: (path, text) => store(path, new Blob([text], { type: 'text/plain' })),
-  readText: async (path) => (await read(path)).text(),
   download,
   upload: async (upload) => uploadBlob(await readAny(upload.path), upload),
   resolve,

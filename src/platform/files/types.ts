@@ -19,7 +19,6 @@ export interface FileStat {
 
 /** Paths are "file:///…" texts on every platform. */
 export interface Files {
-  readonly supported: boolean;
   /** Both end in "/". The system may delete temporary files, but never documents. */
   readonly documentsPath: string;
   readonly temporaryPath: string;
@@ -29,8 +28,6 @@ export interface Files {
   /** Replaces `to`. `from` may be a file, or an address that the device can read. */
   copy(from: string, to: string): Promise<void>;
   remove(path: string): Promise<void>;
-  writeText(path: string, text: string): Promise<void>;
-  readText(path: string): Promise<string>;
   download(
     url: string,
     path: string,

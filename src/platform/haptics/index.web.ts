@@ -1,15 +1,7 @@
 import { log } from '../shared/simulation';
 import type { HapticKind, Haptics } from './types';
 
-const DURATIONS: Record<HapticKind, number> = {
-  selection: 5,
-  light: 10,
-  medium: 20,
-  heavy: 30,
-  success: 20,
-  warning: 30,
-  error: 40,
-};
+const DURATIONS: Record<HapticKind, number> = { selection: 5, light: 10 };
 
 const vibrate = (duration: number): void => {
   // Before the first touch, Chromium blocks vibration and logs a warning.

@@ -1,5 +1,4 @@
-export type HapticKind =
-  'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
+export type HapticKind = 'selection' | 'light';
 
 export interface Haptics {
   /** Does nothing on devices without a vibration motor. */

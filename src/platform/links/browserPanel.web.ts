@@ -5,7 +5,7 @@ let open: Panel | undefined;
 
 export const closeBrowserPanel = (): void => open?.close();
 
-const createHeader = (url: string, closeText: string, close: () => void): HTMLElement => {
+const createHeader = (url: string, close: () => void): HTMLElement => {
   const header = document.createElement('header');
   const host = document.createElement('span');
   host.textContent = new URL(url).host;
@@ -17,7 +17,7 @@ const createHeader = (url: string, closeText: string, close: () => void): HTMLEl
   outside.textContent = 'Im Browser öffnen';
   const button = document.createElement('button');
   button.type = 'button';
-  button.textContent = closeText;
+  button.textContent = 'Schließen';
   button.addEventListener('click', close);
   header.append(host, outside, button);
   return header;
@@ -41,7 +41,7 @@ export const showBrowserPanel = (
         resolve({ type: cancelled || byListener ? 'cancel' : 'dismiss' });
       },
     });
-    const header = createHeader(url, options.dismissText ?? 'Schließen', () => {
+    const header = createHeader(url, () => {
       byListener = true;
       panel.close();
     });

@@ -5,8 +5,6 @@ export interface InAppBrowserOptions {
   controlsColor?: string;
   secondaryToolbarColor?: string;
   showTitle?: boolean;
-  /** Text of the close button. */
-  dismissText?: string;
   readerMode?: boolean;
   /** Hides the browser's toolbar while the listener scrolls. */
   enableBarCollapsing?: boolean;

@@ -47,9 +47,6 @@ const makeReadable = async (uri: string): Promise<string> => {
 const toAsset = async (asset: ImagePickerAsset): Promise<PickedAsset> => ({
   uri: await makeReadable(asset.uri),
   fileName: asset.fileName ?? undefined,
-  fileSize: asset.fileSize,
-  width: asset.width,
-  height: asset.height,
   type: asset.mimeType,
   base64: asset.base64 ?? undefined,
 });

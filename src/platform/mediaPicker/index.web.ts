@@ -45,7 +45,6 @@ const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse>
     const asset = {
       uri: await keep(file, file.name),
       fileName: file.name,
-      fileSize: file.size,
       type: file.type || undefined,
       ...(type === 'photo'
         ? { base64: await readBase64(file), isUnreadable: !(await isPicture(file)) }

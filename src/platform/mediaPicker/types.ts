@@ -7,9 +7,6 @@ export interface PickedAsset {
   /** "file:///…" */
   uri: string;
   fileName?: string;
-  fileSize?: number;
-  width?: number;
-  height?: number;
   /** Its MIME type. */
   type?: string;
   /** The picture's data; only for photos. */

@@ -1,35 +1,30 @@
-import type { Orientation, OrientationKind } from './types';
-
-const landscape = (): MediaQueryList => globalThis.matchMedia('(orientation: landscape)');
-
-const kind = (matches: boolean): OrientationKind => (matches ? 'landscape' : 'portrait');
+import type { Orientation } from './types';
 
 interface LockableScreen {
-  lock?: (orientation: OrientationKind) => Promise<void>;
+  lock?: (orientation: 'portrait') => Promise<void>;
   unlock?: () => void;
 }
 
-const lock = async (orientation: OrientationKind): Promise<void> => {
-  try {
-    await (screen.orientation as LockableScreen | undefined)?.lock?.(orientation);
-  } catch {
-    // Browsers only allow this for full-screen pages on phones.
-  }
-};
+const getScreen = (): LockableScreen | undefined => screen.orientation;
 
 export const orientation: Orientation = {
-  get: async () => kind(landscape().matches),
   subscribe: (listener) => {
-    const list = landscape();
-    const report = (event: MediaQueryListEvent): void => listener(kind(event.matches));
-    list.addEventListener('change', report);
-    return { remove: () => list.removeEventListener('change', report) };
+    const landscape = globalThis.matchMedia('(orientation: landscape)');
+    const report = ({ matches }: MediaQueryListEvent): void =>
+      listener(matches ? 'landscape' : 'portrait');
+    landscape.addEventListener('change', report);
+    return { remove: () => landscape.removeEventListener('change', report) };
   },
-  lockPortrait: () => lock('portrait'),
-  lockLandscape: () => lock('landscape'),
+  lockPortrait: async () => {
+    try {
+      await getScreen()?.lock?.('portrait');
+    } catch {
+      // Browsers only allow this for full-screen pages on phones.
+    }
+  },
   unlock: async () => {
     try {
-      (screen.orientation as LockableScreen | undefined)?.unlock?.();
+      getScreen()?.unlock?.();
     } catch {
       // Some browsers don't support this.
     }

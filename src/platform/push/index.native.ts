@@ -37,7 +37,6 @@ const toStatus = (permission: Notifications.NotificationPermissionsStatus): Perm
 const LAUNCH = 'push:launch';
 
 export const push: Push = {
-  supported: true,
   getToken: async () => {
     const { data } = await Notifications.getDevicePushTokenAsync();
     return { os, token: String(data) };

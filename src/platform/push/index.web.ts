@@ -1,3 +1,4 @@
+import { createRandomId } from '../randomId';
 import { Emitter } from '../shared/emitter';
 import { readLaunchParameter } from '../shared/launchParameter';
 import {
@@ -13,19 +14,15 @@ import type { Push, PushNotificationRecord } from './types';
 const store = prefixed('push:');
 const arrivals = new Emitter<{ arrival: PushNotificationRecord }>();
 
-const newToken = (): string => {
-  // `randomUUID` is missing on pages without HTTPS.
-  const bytes = crypto.getRandomValues(new Uint8Array(16));
-  return `web-${[...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join('')}`;
-};
-
 const readToken = (): string => {
+  const fresh = `web-${createRandomId()}`;
   try {
-    const known = store.get('token') ?? newToken();
+    const known = store.get('token') ?? fresh;
     store.set('token', known);
     return known;
   } catch {
-    return newToken();
+    // Storage is full or blocked: the token lasts until the page is closed.
+    return fresh;
   }
 };
 
@@ -33,7 +30,7 @@ const toRecord = (
   notification: SimulatedNotification,
   opened: boolean,
 ): PushNotificationRecord => ({
-  id: newToken(),
+  id: createRandomId(),
   title: notification.title,
   message: notification.message,
   data: notification.data ?? {},
@@ -60,7 +57,6 @@ const receive = async (delivery: Delivery): Promise<void> => {
 const takeLaunch = readLaunchParameter('push');
 
 export const push: Push = {
-  supported: true,
   getToken: async () => {
     const token = readToken();
     const { openLine } = await import('./line');

@@ -22,7 +22,6 @@ export interface PushChannel {
 }
 
 export interface Push {
-  readonly supported: boolean;
   getToken(): Promise<{ os: 'ios' | 'android'; token: string }>;
   getPermission(): Promise<PermissionStatus>;
   requestPermission(): Promise<PermissionStatus>;

@@ -1,30 +1,19 @@
 import { clipboard } from '../clipboard';
 import { addButtons, addText, createPanel } from '../shared/panel';
 import { log } from '../shared/simulation';
-import type { ShareContent, ShareSheet } from './types';
+import type { ShareSheet } from './types';
 
-const showPanel = ({ title, message, url }: ShareContent): Promise<boolean> =>
+const showPanel = (message: string): Promise<void> =>
   new Promise((resolve) => {
-    let copied = false;
-    const panel = createPanel({
-      label: 'Teilen',
-      cancelable: true,
-      onClose: () => resolve(copied),
-    });
-    // Most messages already contain the link.
-    const lines = [message, message?.includes(url ?? '') ? undefined : url];
-    const text = lines.filter(Boolean).join('\n');
-    addText(panel, 'h2', title || 'Teilen');
-    addText(panel, 'p', text);
+    const panel = createPanel({ label: 'Teilen', cancelable: true, onClose: () => resolve() });
+    addText(panel, 'h2', 'Teilen');
+    addText(panel, 'p', message);
     const [copyButton] = addButtons(panel, [
       {
         text: 'Kopieren',
         onPress: () => {
-          clipboard.setText(text).then(
-            () => {
-              copied = true;
-              setLabel('Kopiert');
-            },
+          clipboard.setText(message).then(
+            () => setLabel('Kopiert'),
             () => setLabel('Nicht möglich'),
           );
         },
@@ -32,9 +21,7 @@ const showPanel = ({ title, message, url }: ShareContent): Promise<boolean> =>
       { text: 'Schließen', style: 'cancel', onPress: panel.close },
     ]);
     const setLabel = (label: string): void => {
-      if (copyButton) {
-        copyButton.textContent = label;
-      }
+      if (copyButton) copyButton.textContent = label;
     };
     panel.open();
   });
@@ -44,14 +31,12 @@ export const shareSheet: ShareSheet = {
     log('shared', content);
     if (typeof navigator.share === 'function') {
       try {
-        await navigator.share({ title: content.title, text: content.message, url: content.url });
-        return true;
+        await navigator.share({ text: content.message });
+        return;
       } catch (error) {
-        if (error instanceof Error && error.name === 'AbortError') {
-          return false;
-        }
+        if (error instanceof Error && error.name === 'AbortError') return;
       }
     }
-    return showPanel(content);
+    await showPanel(content.message);
   },
 };

@@ -1,10 +1,10 @@
 export interface ShareContent {
-  title?: string;
-  message?: string;
+  message: string;
+  /** Only iPhones share it beside the message; elsewhere a link must be part of the message. */
   url?: string;
 }
 
 export interface ShareSheet {
-  /** False when the listener closed the sheet without sharing. */
-  share(content: ShareContent): Promise<boolean>;
+  /** Resolves when the listener has closed the sheet. */
+  share(content: ShareContent): Promise<void>;
 }

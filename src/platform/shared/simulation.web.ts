@@ -1,3 +1,4 @@
+import type { ShareContent } from '../share/types';
 import { Emitter } from './emitter';
 
 /**
@@ -29,7 +30,7 @@ export const simulation = new Emitter<SimulationEvents>();
 export const deviceLog = {
   announcements: [] as string[],
   haptics: [] as string[],
-  shared: [] as { title?: string; message?: string; url?: string }[],
+  shared: [] as ShareContent[],
   opened: [] as string[],
   copied: [] as string[],
 };

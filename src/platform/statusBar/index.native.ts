@@ -1,9 +1,8 @@
 import { StatusBar as NativeStatusBar, type StatusBarProps } from 'react-native';
 import type { StatusBar, StatusBarEntry } from './types';
 
-const toProps = ({ style, hidden, animated }: StatusBarEntry): StatusBarProps => ({
-  ...(style ? { barStyle: style === 'light' ? 'light-content' : 'dark-content' } : {}),
-  ...(hidden === undefined ? {} : { hidden }),
+const toProps = ({ style, animated }: StatusBarEntry): StatusBarProps => ({
+  barStyle: style === 'light' ? 'light-content' : 'dark-content',
   animated,
 });
 

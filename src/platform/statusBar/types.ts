@@ -1,6 +1,5 @@
 export interface StatusBarEntry {
-  style?: 'light' | 'dark';
-  hidden?: boolean;
+  style: 'light' | 'dark';
   animated?: boolean;
 }
 

@@ -14,13 +14,10 @@ export const asyncStorage: AsyncStorage = splitTexts({
 const fast = createMMKV();
 
 export const fastStorage: FastStorage = {
-  has: (key) => fast.contains(key),
   getString: (key) => fast.getString(key),
   getBoolean: (key) => fast.getBoolean(key),
-  getNumber: (key) => fast.getNumber(key),
   set: (key, value) => fast.set(key, value),
   remove: (key) => void fast.remove(key),
-  getAllKeys: () => fast.getAllKeys(),
   clear: () => fast.clearAll(),
   onChange: (listener) => fast.addOnValueChangedListener(listener),
 };

@@ -40,23 +40,23 @@ globalThis.addEventListener?.('storage', ({ key }) => {
 });
 
 /** Values keep their type, as on phones: the text "true" isn't a boolean. */
-const read = (key: string): string | boolean | number | undefined => {
+const read = (key: string): unknown => {
   try {
-    const text = fast.get(key);
-    return text === null ? undefined : (JSON.parse(text) as string | boolean | number);
+    return JSON.parse(fast.get(key) ?? 'null');
   } catch {
     return undefined;
   }
 };
 
-const typed = <Value>(value: unknown, type: string): Value | undefined =>
-  typeof value === type ? (value as Value) : undefined;
-
 export const fastStorage: FastStorage = {
-  has: (key) => read(key) !== undefined,
-  getString: (key) => typed<string>(read(key), 'string'),
-  getBoolean: (key) => typed<boolean>(read(key), 'boolean'),
-  getNumber: (key) => typed<number>(read(key), 'number'),
+  getString: (key) => {
+    const value = read(key);
+    return typeof value === 'string' ? value : undefined;
+  },
+  getBoolean: (key) => {
+    const value = read(key);
+    return typeof value === 'boolean' ? value : undefined;
+  },
   set: (key, value) => {
     fast.set(key, JSON.stringify(value));
     changes.emit('change', key);
@@ -65,7 +65,6 @@ export const fastStorage: FastStorage = {
     fast.remove(key);
     changes.emit('change', key);
   },
-  getAllKeys: () => fast.keys(),
   clear: () => {
     const keys = fast.keys();
     fast.clear();

@@ -19,13 +19,10 @@ export type ForeignText = { known: string | null; text: string };
 
 /** Synchronous. `set` throws when the storage is full or blocked. */
 export interface FastStorage {
-  has(key: string): boolean;
   getString(key: string): string | undefined;
   getBoolean(key: string): boolean | undefined;
-  getNumber(key: string): number | undefined;
-  set(key: string, value: string | boolean | number): void;
+  set(key: string, value: string | boolean): void;
   remove(key: string): void;
-  getAllKeys(): string[];
   clear(): void;
   /** After each `set` and `remove`, also by another browser tab, with the key. */
   onChange(listener: (key: string) => void): Subscription;

@@ -31,7 +31,6 @@ export class FakeCast implements Cast {
       this.requests.push(request);
       if (this.refuses) throw new Error('Not playable');
     },
-    play: async () => void this.commands.push('play'),
     pause: async () => void this.commands.push('pause'),
     stop: async () => void this.commands.push('stop'),
     seek: async (seconds) => void this.commands.push(`seek ${seconds}`),
@@ -43,19 +42,15 @@ export class FakeCast implements Cast {
   };
 
   readonly session: CastSession = {
-    id: 'session',
     client: this.client,
-    getCastDevice: async () => ({ deviceId: 'test', friendlyName: 'Küche' }),
+    getCastDevice: async () => ({ friendlyName: 'Küche' }),
   };
 
   getCastState = async (): Promise<CastState> => this.state;
   getCurrentSession = async (): Promise<CastSession | null> =>
     this.state === 'connected' ? this.session : null;
   startDiscovery = async (): Promise<void> => undefined;
-  getDevices: Cast['getDevices'] = async () => [];
-  showCastDialog = async (): Promise<boolean> => false;
-  startSession = async (): Promise<boolean> => false;
-  endCurrentSession = async (): Promise<void> => undefined;
+  showCastDialog = async (): Promise<void> => undefined;
   on: Cast['on'] = (name, listener) => this.events.on(name, listener);
 
   connect(): void {
@@ -65,7 +60,7 @@ export class FakeCast implements Cast {
   }
 
   beginToEnd(): void {
-    this.events.emit('sessionEnding', this.session);
+    this.events.emit('sessionEnding', undefined);
   }
 
   disconnect(): void {
@@ -73,14 +68,13 @@ export class FakeCast implements Cast {
     this.state = 'notConnected';
     this.status = null;
     this.events.emit('castState', this.state);
-    this.events.emit('sessionEnded', { session: this.session });
+    this.events.emit('sessionEnded', undefined);
   }
 
   /** Simulates a lost connection; the cast device itself continues to play. */
   suspend(): void {
     this.state = 'connecting';
     this.events.emit('castState', this.state);
-    this.events.emit('sessionSuspended', this.session);
   }
 
   /** The device comes into reach, but is lost before the session is back. */

@@ -29,3 +29,5 @@ export const createFakePhoneAudio = (isIos: boolean) => {
     },
   };
 };
+
+export type FakePhoneAudioPlayer = ReturnType<typeof createFakePhoneAudio>['audioPlayer'];

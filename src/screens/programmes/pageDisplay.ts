@@ -1,7 +1,7 @@
 import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
+import { sophoraIDfromUrl } from '@/api/urlToTeaser';
 import { toStationDate } from '@/config/stationDate';
-import { sophoraIDfromUrl } from '@/player/converters';
 import { type ScreenTrackingParams } from '@/tracking/screens';
 
 const getContentId = (shareLink?: string): string => {

@@ -66,7 +66,7 @@ test('the sheet stays when the listener keeps the download after all', async () 
 
 test('friends get the link when the sheet has left', async () => {
   jest.useFakeTimers();
-  const open = jest.spyOn(shareSheet, 'share').mockResolvedValue(true);
+  const open = jest.spyOn(shareSheet, 'share').mockResolvedValue();
   const shared = share(makeFacts(), place);
   expect(hide).toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(499);

@@ -1,7 +1,6 @@
 /** A minimal `<audio>` element for tests, which trigger its events themselves. */
 export class FakeElement extends EventTarget {
   preload = '';
-  loop = false;
   paused = true;
   ended = false;
   readyState = 0;
@@ -40,8 +39,6 @@ export class FakeElement extends EventTarget {
   pause(): void {
     this.paused = true;
   }
-
-  canPlayType = (): string => '';
 
   happen(name: string, changes: Partial<FakeElement> = {}): void {
     Object.assign(this, changes);

@@ -4,8 +4,8 @@ import {
   type MediaType,
   type PickerResponse,
 } from '@/platform/mediaPicker/types';
-import { videoUrlCopy } from '@/player/videoData';
 import { findMissingEnding } from './fileEndings';
+import { videoUrlCopy } from './videoUrlCopy';
 
 /**
  * Gives videos without a file extension a copy that has one, because the editors' system needs it.

@@ -4,6 +4,7 @@ import {
   type PlainData,
   toPlainData,
 } from '@radio/toolkit';
+import { createRandomId } from '../randomId';
 
 const BREADCRUMB_LIMIT = 100;
 const WAITING_LIMIT = 20;
@@ -19,9 +20,6 @@ export const getCollectorUrl = (dsn: string): string => {
   const prefix = parts.map((part) => `/${part}`).join('');
   return `${protocol}//${host}${prefix}/api/${project}/store/?sentry_version=7&sentry_key=${username}`;
 };
-
-const newId = (): string =>
-  Array.from({ length: 32 }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
 const toSeconds = ({ timestamp, ...breadcrumb }: Breadcrumb): PlainData =>
   toPlainData({ ...breadcrumb, timestamp: timestamp / 1000 });
@@ -72,7 +70,7 @@ export const createHttpClient = (facts: {
       const bodies = waiting;
       waiting = [];
       const event = {
-        event_id: newId(),
+        event_id: createRandomId().replaceAll('-', ''),
         timestamp: Date.now() / 1000,
         platform: 'javascript',
         release: facts.release,
