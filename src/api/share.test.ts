@@ -1,4 +1,7 @@
+import { completeConfig } from '@/config/completeConfig';
+import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { shareSheet } from '@/platform/share';
+import { store } from '@/store/store';
 import { shareSendung, shareStory, shareTeaser } from './share';
 
 jest.mock('@/platform/share', () => ({ shareSheet: { share: jest.fn(async () => undefined) } }));
@@ -19,4 +22,11 @@ it.each([
 it('shares the sentence alone when a document has no address', () => {
   shareTeaser(undefined, 'T', 'P');
   expect(shared()).toBe('Ich höre gerade "T" von P');
+});
+
+it('shares the bare title of a programme when the configuration has no text for it', () => {
+  const maxiPlayerScreen = { miscellaneous: { moderatorStart: 'mit' } };
+  store.dispatch(updateEbboConfig(completeConfig({ screenConfiguration: { maxiPlayerScreen } })));
+  shareSendung('Nebenan', link);
+  expect(shared()).toBe(`Nebenan \n\n ${link}`);
 });

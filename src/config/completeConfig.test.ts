@@ -66,6 +66,11 @@ const gaps: [title: string, sent: object, taken: object][] = [
       },
     },
   ],
+  [
+    'but not the length of voice messages, for which the recorder has a default',
+    { messengerConfiguration: { textLength: 50 } },
+    { messengerConfiguration: { textLength: 50 } },
+  ],
 ];
 
 test.each(gaps)('gaps are filled: %s', (_title, sent, taken) => {
@@ -142,13 +147,13 @@ test('a document that an earlier version has stored is read like a new one', asy
     endpointConfiguration: { ...services, trackingConfiguration: null },
     tabConfiguration_v2: { tabs: [null] },
     playerConfiguration: { trackPartsConfig: 'title' },
-    messengerConfiguration: { textLength: 50 },
+    messengerConfiguration: { audioLength: 50 },
   };
   await asyncStorage.setItem('root', JSON.stringify({ ebboConfig }));
   const { store, whenRestored } = setupStore();
   await whenRestored();
   expect(store.getState().ebboConfig).toEqual({
     ...builtIn,
-    messengerConfiguration: { ...builtIn.messengerConfiguration, textLength: 50 },
+    messengerConfiguration: { ...builtIn.messengerConfiguration, audioLength: 50 },
   });
 });

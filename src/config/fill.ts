@@ -15,6 +15,8 @@ const OPTIONAL = new Set([
   'titleProperty',
   'officeNumber',
   'metaContainerText1',
+  'outgoingSendungShareMessage',
+  'audioLength',
   'optInMessage',
   'optOutMessage',
   'infoMessage',

@@ -205,11 +205,11 @@ export type ScreenConfiguration = {
   maxiPlayerScreen: {
     miscellaneous: Texts<
       | 'outgoingAudioShareMessage' | 'outgoingVideoShareMessage' | 'outgoingStoryShareMessage'
-      | 'outgoingSendungShareMessage' | 'liveStreamPillLive' | 'liveStreamPillNotLive'
+      | 'liveStreamPillLive' | 'liveStreamPillNotLive'
       | 'liveStreamPillOnDemand' | 'moderatorStart' | 'streamSelect' | 'toStreamSelect'
       | 'streamGroupA' | 'streamGroupB' | 'metaContainerFill' | 'sendusamessage' | 'contactusnow'
       | 'playlistTeaserHeader' | 'playlistTeaserButton' | 'streamSelectedHeader' | 'moderatorJoin'
-    > & { metaContainerText1?: string };
+    > & { metaContainerText1?: string; outgoingSendungShareMessage?: string };
     accessibility: Texts<
       | 'subscribeLabel' | 'unsubscribeLabel' | 'shareAudio' | 'skipTimeBackward'
       | 'skipTimeForward' | 'radioText' | 'skipLivestreamForward' | 'positionRead'

@@ -100,7 +100,7 @@ export type EbboConfig = {
   };
   playerConfiguration: { trackPartsConfig: string[]; shouldUseRadioTextWhenNoMusic: boolean };
   /** Characters of a text, seconds of a voice message. */
-  messengerConfiguration: { textLength: number; audioLength: number };
+  messengerConfiguration: { textLength: number; audioLength?: number };
   profileConfiguration: { profileItems: ProfileItemConfig[] };
   /** Maps the part of an in-app link after "rerove://" to a path of the navigation. */
   inAppLinkConfiguration: Partial<Record<string, string>>;
