@@ -24,16 +24,16 @@ it.each([
     { matches: [{ conference: true, matchDay: '3' }] },
   ],
   [{ data: [null, 'x', { display: 5, own: [null, 1] }] }, { data: [{ display: '5', own: [1] }] }],
-])('%j costs no more than the odd field', (given, expected) => {
+])('removes only the invalid fields of %j', (given, expected) => {
   expect(cleanDocument(given)).toEqual(expected);
 });
 
-it('knows a page with and without a record around it', () => {
+it('accepts a page with and without a record around its list', () => {
   const page = { data: [{ uuid: 'a' }], numFound: 1 };
   expect(cleanPage({ ...page, data: [...page.data, null], moreLink: null })).toEqual(page);
   expect(cleanPage([{ uuid: 'a' }, null])).toEqual({ data: page.data });
 });
 
-it.each([null, undefined, 'x', 5])('takes %p for nothing', (value) => {
+it.each([null, undefined, 'x', 5])('returns undefined for %p', (value) => {
   expect([cleanDocument(value), cleanPage(value)]).toEqual([undefined, undefined]);
 });

@@ -22,13 +22,12 @@ export const getCollections = async (): Promise<Programme[]> => {
   return data.filter(isProgramme);
 };
 
-const collectionsQuery = { queryKey: [COLLECTIONS_KEY], queryFn: getCollections };
-
-export const useCollectionsQuery = <Selected = Programme[]>(
-  options?: QueryOptions<Programme[], Selected>,
-): UseQueryResult<Selected> =>
-  useQuery<Programme[], Error, Selected>({
-    ...collectionsQuery,
+export const useCollectionsQuery = (
+  options?: QueryOptions<Programme[]>,
+): UseQueryResult<Programme[]> =>
+  useQuery({
+    queryKey: [COLLECTIONS_KEY],
+    queryFn: getCollections,
     ...options,
     placeholderData: keepPreviousData,
   });

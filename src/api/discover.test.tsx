@@ -1,64 +1,21 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
-import { QueryClientProvider } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
-import { getEndpointConfig } from '@/config/getters';
 import { store } from '@/store/store';
-import { type Services, startServices } from '../../services/server';
-import {
-  fetchDiscoverQuery,
-  fetchDocumentsFromOverviewQuery,
-  getCuratedDocuments,
-  getDiscover,
-  prefetchDiscover,
-  useDocumentsFromOverviewQuery,
-} from './discover';
+import { fetchDiscoverQuery, getDiscover, prefetchDiscover } from './discover';
 import { getDocumentByUUID, useDocumentByUUIDQuery, useDocumentsByUUIDsQuery } from './documents';
 import { useDocumentsByQueryQuery } from './lists';
 import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 import { useRelatedContent } from './relatedContent';
+import {
+  fetchDocumentsFromOverviewQuery,
+  getCuratedDocuments,
+  useDocumentsFromOverviewQuery,
+} from './sections';
+import { QueryWrapper, runContentService } from './testing/contentService';
 
-/** The first answers are slow, because the services create all their data for them. */
-jest.setTimeout(60_000);
-
-const SERVICE = '/ContentDeliveryServicev2';
-let services: Services;
-
-beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  const endpoints = getEndpointConfig();
-  const ContentDeliveryService = {
-    ...endpoints.ContentDeliveryService,
-    url: `${services.url}${SERVICE}`,
-  };
-  store.dispatch(
-    updateEbboConfig({ endpointConfiguration: { ...endpoints, ContentDeliveryService } }),
-  );
-});
-
-const Screen = ({ children }: { children: ReactNode }) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-);
-
-afterEach(async () => {
-  cleanup();
-  queryClient.clear();
-  await fetch(`${services.url}/__scenario`, { method: 'DELETE' });
-});
-afterAll(() => services.close());
-
-const answer = (path: string, reply: object): Promise<Response> =>
-  fetch(`${services.url}/__scenario`, {
-    method: 'POST',
-    body: JSON.stringify({ match: { path: `${SERVICE}/${path}` }, reply }),
-  });
-
-const requests = async (path: string): Promise<string[]> => {
-  const response = await fetch(`${services.url}/__requests?path=${SERVICE}/${path}`);
-  return ((await response.json()) as { path: string }[]).map((request) => request.path);
-};
+const { answer, getRequests, getUrl, reset } = runContentService();
 
 describe('the discover page', () => {
   it('holds every row with its first documents, in the order of the page', async () => {
@@ -71,11 +28,11 @@ describe('the discover page', () => {
     );
   });
 
-  it('is asked for ahead of the configuration, and again only where that names another', async () => {
+  it('is prefetched, and fetched again only if the configuration changes its address', async () => {
     prefetchDiscover();
     const page = await fetchDiscoverQuery();
     expect(page?.title).toBe('Entdecken');
-    expect(await requests('getDocumentByUuid')).toHaveLength(1);
+    expect(await getRequests('getDocumentByUuid')).toHaveLength(1);
 
     queryClient.clear();
     prefetchDiscover();
@@ -87,10 +44,10 @@ describe('the discover page', () => {
     );
     await fetchDiscoverQuery();
     store.dispatch(updateEbboConfig({ endpointConfiguration }));
-    expect(await requests('getDiscover')).toHaveLength(1);
+    expect(await getRequests('getDiscover')).toHaveLength(1);
   });
 
-  it('does without a row that fails, but not without all of them', async () => {
+  it('leaves out a row that fails, but fails itself if all rows do', async () => {
     const { items } = await getDiscover(3);
     queryClient.clear();
     await answer(`getDocumentsBySection/${items[1]?.id}`, { status: 500 });
@@ -103,7 +60,7 @@ describe('the discover page', () => {
     await expect(getDiscover(3)).rejects.toMatchObject({ level: 'warning' });
   });
 
-  it('loses no row to a broken one, and no document to a broken neighbour', async () => {
+  it('leaves out broken rows and broken fields, and keeps the rest', async () => {
     const { items } = await getDiscover(3);
     const [first, second] = items;
     queryClient.clear();
@@ -117,7 +74,7 @@ describe('the discover page', () => {
     expect(page.items[0]?.documents).toEqual([{ uuid: 'a' }, ...(second?.documents ?? [])]);
   });
 
-  it('is no page when the answer is something else', async () => {
+  it('is rejected if the answer is another kind of document', async () => {
     await answer('getDocumentByUuid', { body: { mediaType: 'audio' } });
     await expect(getDiscover()).rejects.toThrow('Wrong mediaType for getDiscover: audio');
   });
@@ -126,7 +83,7 @@ describe('the discover page', () => {
 describe('a row', () => {
   it('wraps the football leagues and leaves out programme documents', async () => {
     const section = `getDocumentsBySection/football`;
-    const contentUrl = `${services.url}${SERVICE}/${section}/1/10?app=x`;
+    const contentUrl = `${getUrl()}/${section}/1/10?app=x`;
     const league = { mediaType: 'include', service: 'wellenappsFussballTeaser' };
     const data = [{ mediaType: 'sendungDoc' }, { ...league, uuid: 'a' }, { ...league, uuid: 'b' }];
     await answer(section, { body: { data, numFound: 12 } });
@@ -136,12 +93,12 @@ describe('a row', () => {
       pageParam: 3,
       moreLink: '',
     });
-    expect(await requests(section)).toEqual([`${SERVICE}/${section}/11/5`]);
+    expect(await getRequests(section)).toMatchObject([{ path: `${section}/11/5` }]);
   });
 
-  it('has all football leagues, also if the page came with the first ones only', async () => {
+  it('shows all football leagues, even if the page came with only the first ones', async () => {
     const section = 'getDocumentsBySection/football';
-    const contentUrl = `${services.url}${SERVICE}/${section}/1/10?app=x`;
+    const contentUrl = `${getUrl()}/${section}/1/10?app=x`;
     const league = { mediaType: 'include', service: 'wellenappsFussballTeaser' };
     const leagues = ['a', 'b', 'c', 'd'].map((uuid) => ({ ...league, uuid }));
     await answer(section, { body: { data: leagues.slice(0, 3), numFound: 4 } });
@@ -150,14 +107,14 @@ describe('a row', () => {
     const row = { ...page, documents: page.data, pageSize: 3 };
     const { result } = renderHook(
       () => useDocumentsFromOverviewQuery({ pageSize: 2, contentUrl, row }),
-      { wrapper: Screen },
+      { wrapper: QueryWrapper },
     );
     await waitFor(() => expect(result.current.data?.pages[0]?.data[0]?.data).toEqual(leagues));
     expect(result.current.hasNextPage).toBe(false);
   });
 
-  it('never shows the documents of one that differs only in its query', async () => {
-    const address = (query: string) => `${services.url}${SERVICE}/getList/x/1/10?${query}`;
+  it('never shows the documents of a row whose address differs only in its query', async () => {
+    const address = (query: string) => `${getUrl()}/getList/x/1/10?${query}`;
     await answer('getList', { body: { data: [{ uuid: 'a' }], numFound: 1 } });
     await fetchDocumentsFromOverviewQuery(2, 1, address('q=a'));
     await answer('getList', { body: { data: [{ uuid: 'b' }], numFound: 1 } });
@@ -165,18 +122,18 @@ describe('a row', () => {
     expect(pages[0]?.data).toEqual([{ uuid: 'b' }]);
   });
 
-  it('is asked for page by page', async () => {
+  it('is loaded page by page', async () => {
     const { items } = await getDiscover(3);
     const archive = items.find(({ display }) => display === 'Hör nochmal rein');
-    await fetch(`${services.url}/__scenario`, { method: 'DELETE' });
+    await reset();
     const { result } = renderHook(
       () => useDocumentsFromOverviewQuery({ pageSize: 2, contentUrl: archive?.contentUrl }),
-      { wrapper: Screen },
+      { wrapper: QueryWrapper },
     );
     await waitFor(() => expect(result.current.hasNextPage).toBe(true));
     while (result.current.hasNextPage) await act(() => result.current.fetchNextPage());
-    const asked = await requests('getDocumentsBySection');
-    expect(asked.map((path) => path.split('/').slice(-2).join('/'))).toEqual([
+    const asked = await getRequests('getDocumentsBySection');
+    expect(asked.map(({ path }) => path.split('/').slice(-2).join('/'))).toEqual([
       '1/2',
       '3/2',
       '5/2',
@@ -186,18 +143,18 @@ describe('a row', () => {
 });
 
 describe('documents', () => {
-  it('are asked for once by five screens at the same time', async () => {
+  it('are requested once for five screens at the same time', async () => {
     await answer('getDocumentByUuid/a', { body: { uuid: 'a', title: 'A' } });
     const screens = Array.from({ length: 5 }, () =>
-      renderHook(() => useDocumentByUUIDQuery('a'), { wrapper: Screen }),
+      renderHook(() => useDocumentByUUIDQuery('a'), { wrapper: QueryWrapper }),
     );
     for (const { result } of screens) {
       await waitFor(() => expect(result.current.data?.title).toBe('A'));
     }
-    expect(await requests('getDocumentByUuid')).toHaveLength(1);
+    expect(await getRequests('getDocumentByUuid')).toHaveLength(1);
   });
 
-  it('are found by the id that another system gave them', async () => {
+  it('are also found by their external id', async () => {
     await answer('getDocumentByExternalId/a', { body: { uuid: 'b' } });
     expect(await getDocumentByUUID('a')).toEqual({ uuid: 'b' });
     await expect(getDocumentByUUID('c')).rejects.toMatchObject({
@@ -206,25 +163,25 @@ describe('documents', () => {
     });
   });
 
-  it('lose a broken medium, not the others', async () => {
+  it('keep their other media if one is broken', async () => {
     const audio = { mediaType: 'audio', url: 'https://a/b' };
     await answer('getDocumentByUuid/a', { body: { uuid: 'a', containsMedia: { x: null, audio } } });
     expect((await getDocumentByUUID('a')).containsMedia).toEqual({ audio });
   });
 
-  it('of a known list come in pages of it', async () => {
+  it('are loaded by their ids in pages', async () => {
     const uuids = Array.from({ length: 45 }, (_item, index) => `id-${index}`);
-    const { result } = renderHook(() => useDocumentsByUUIDsQuery(uuids), { wrapper: Screen });
+    const { result } = renderHook(() => useDocumentsByUUIDsQuery(uuids), { wrapper: QueryWrapper });
     await waitFor(() => expect(result.current.hasNextPage).toBe(true));
     while (result.current.hasNextPage) await act(() => result.current.fetchNextPage());
-    const asked = await requests('getDocumentsByUuids');
-    expect(asked.map((path) => path.split('/').at(-1))).toEqual(['20', '20', '5']);
+    const asked = await getRequests('getDocumentsByUuids');
+    expect(asked.map(({ path }) => path.split('/').at(-1))).toEqual(['20', '20', '5']);
   });
 
-  it('of a programme are joined to one list, its filter in the query', async () => {
+  it('from several pages form one list', async () => {
     const { result } = renderHook(
       () => useDocumentsByQueryQuery('videos', { filterQuery: { iTunesObjektTyp_s: 'TRAILER' } }),
-      { wrapper: Screen },
+      { wrapper: QueryWrapper },
     );
     const page = (uuid: string, start?: number) => ({
       body: { data: [{ uuid }], moreLink: start ? { variables: { start } } : undefined },
@@ -240,31 +197,41 @@ describe('documents', () => {
   });
 });
 
-describe('what goes with a document', () => {
+describe('related content', () => {
   const related = { body: { data: [null, { uuid: 'related' }, {}] } };
   const nothing = { body: { data: [] } };
   const audio = { uuid: 'a', mediaType: 'audio', sophoraSendereiheUuid: 'series' } as const;
   const relatedContentUrl = 'https://a/b';
   const cases: [string, CDSDocument, object, string][] = [
-    ['is what the editors chose', { ...audio, relatedContentUrl }, related, 'related'],
-    ['is the next episodes when they chose none', { ...audio, relatedContentUrl }, nothing, 'next'],
-    ['is the next episodes, unasked', audio, related, 'next'],
-    ['is other videos', { uuid: 'a', mediaType: 'video', relatedContentUrl }, nothing, 'video'],
+    ['is what the editors have chosen', { ...audio, relatedContentUrl }, related, 'related'],
+    [
+      'is other episodes if they have chosen none',
+      { ...audio, relatedContentUrl },
+      nothing,
+      'next',
+    ],
+    ['is other episodes at once if the service has none', audio, related, 'next'],
+    [
+      'is recommended videos for a video',
+      { uuid: 'a', mediaType: 'video', relatedContentUrl },
+      nothing,
+      'video',
+    ],
   ];
   it.each(cases)('%s', async (_name, item, reply, expected) => {
     await answer('getRelatedDocumentsById', reply);
     await answer('getDocumentsBySendereihe/series', { body: { data: [{ uuid: 'next' }] } });
     await answer('getDocumentsByQuery', { body: { data: [{ uuid: 'video' }] } });
-    const { result } = renderHook(() => useRelatedContent(item), { wrapper: Screen });
+    const { result } = renderHook(() => useRelatedContent(item), { wrapper: QueryWrapper });
     await waitFor(() => expect(result.current.data).toEqual([{ uuid: expected }]));
-    const asked = await requests('getRelatedDocumentsById');
+    const asked = await getRequests('getRelatedDocumentsById');
     expect(asked).toHaveLength(item.relatedContentUrl ? 1 : 0);
   });
 });
 
-it('a failed start is reported, not thrown, and can be made good', async () => {
+it('a failed discover page is reported, not thrown, and can be fetched again', async () => {
   await answer('getDocumentByUuid', { body: '<html></html>' });
   expect(await fetchDiscoverQuery()).toBeUndefined();
-  await fetch(`${services.url}/__scenario`, { method: 'DELETE' });
+  await reset();
   expect((await fetchDiscoverQuery())?.items.length).toBeGreaterThan(12);
 });

@@ -15,15 +15,9 @@ import { queryClient } from './queryClient';
 import { FIRST_PAGE_SIZE } from './sectionAddress';
 import { fetchDocumentsFromOverviewQuery, invalidateDocumentsFromOverviewQuery } from './sections';
 
-export {
-  fetchDocumentsFromOverviewQuery,
-  getCuratedDocuments,
-  getIdFromUrl,
-  invalidateDocumentsFromOverviewQuery,
-  refetchRowsWith,
-  useDocumentsFromOverviewQuery,
-} from './sections';
+const KEY = 'discoverQueryKey';
 
+/** Stands for the address of the app's first page, which the configuration can change. */
 const DISCOVER = 'Discover';
 
 const discoverAddress = (): string =>
@@ -89,17 +83,17 @@ export const getDiscover = async (
 };
 
 const discoverQuery = (pageSize: number, address?: string) => ({
-  queryKey: ['discoverQueryKey', address || DISCOVER] as const,
+  queryKey: [KEY, address || DISCOVER] as const,
   queryFn: () => getDiscover(pageSize, address),
 });
 
 /** Without an address it shows the page that start-up fetched, and reloads only on request. */
-export const useDiscoverQuery = <Selected = DiscoverPage>(
+export const useDiscoverQuery = (
   pageSize = FIRST_PAGE_SIZE,
   address?: string,
-  options?: QueryOptions<DiscoverPage, Selected>,
-): UseQueryResult<Selected> =>
-  useQuery<DiscoverPage, Error, Selected>({
+  options?: QueryOptions<DiscoverPage>,
+): UseQueryResult<DiscoverPage> =>
+  useQuery({
     ...discoverQuery(pageSize, address),
     ...options,
     placeholderData: keepPreviousData,
@@ -140,7 +134,7 @@ export const fetchDiscoverQuery = async ({ pageSize = FIRST_PAGE_SIZE } = {}): P
 };
 
 export const invalidateDiscoverQuery = (key = DISCOVER): Promise<void> =>
-  queryClient.invalidateQueries({ queryKey: ['discoverQueryKey', key] });
+  queryClient.invalidateQueries({ queryKey: [KEY, key] });
 
 export const updateDiscover = async (): Promise<void> => {
   try {

@@ -14,7 +14,8 @@ import { fetchDocument, fetchPage } from './fetchDocument';
 import type { CDSDocument, CDSDocumentPage } from './model';
 import { queryClient } from './queryClient';
 
-const MOST_DOCUMENTS = 50;
+/** The service returns no more documents per request. */
+export const MAX_DOCUMENTS = 50;
 
 const fetchOne = (operation: string, address: string): Promise<CDSDocument> =>
   namingFailure(operation, fetchDocument(operation, address));
@@ -67,7 +68,7 @@ export const getDocumentsByUUIDs = async (
   }
   const address = getContentEndpointUrl({
     endpointName: 'getDocumentsByUuids',
-    paramValues: { start: 1, num: Math.min(uuids.length, MOST_DOCUMENTS) },
+    paramValues: { start: 1, num: Math.min(uuids.length, MAX_DOCUMENTS) },
     queryParamValues: { id: uuids },
   });
   return { ...(await fetchList('getDocumentsByUUIDs', address)), pageParam };
@@ -81,16 +82,16 @@ const documentQuery = (uuid: string) => ({
 export const fetchDocumentByUUIDQuery = (uuid: string): Promise<CDSDocument> =>
   namingFailure('fetchDocumentByUUIDQuery', queryClient.fetchQuery(documentQuery(uuid)));
 
-export type QueryOptions<Data, Selected = Data> = Omit<
-  UseQueryOptions<Data, Error, Selected>,
+export type QueryOptions<Data> = Omit<
+  UseQueryOptions<Data>,
   'queryKey' | 'queryFn' | 'placeholderData'
 >;
 
-export const useDocumentByUUIDQuery = <Selected = CDSDocument>(
+export const useDocumentByUUIDQuery = (
   uuid = '',
-  options?: QueryOptions<CDSDocument, Selected>,
-): UseQueryResult<Selected> =>
-  useQuery<CDSDocument, Error, Selected>({
+  options?: QueryOptions<CDSDocument>,
+): UseQueryResult<CDSDocument> =>
+  useQuery({
     ...documentQuery(uuid),
     ...options,
     placeholderData: keepPreviousData,

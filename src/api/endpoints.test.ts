@@ -64,7 +64,7 @@ describe('an endpoint whose path names its values', () => {
     );
   });
 
-  it('writes a list once per value', () => {
+  it('repeats a parameter for each value of a list', () => {
     const address = getContentEndpointUrl({
       endpointName: 'getDocumentsByUuids',
       paramValues: { start: 1, num: 2 },
@@ -84,7 +84,7 @@ describe('an endpoint of the radio interface', () => {
     );
   });
 
-  it('keeps a take id, which comes from a header, in its place', () => {
+  it('encodes a take id, because it comes from a header', () => {
     expect(
       getEndpointUrlFullPath(radio(), track?.path, ['takeId'], { takeId: '../../x#1' }, {}),
     ).toBe(`${radio()}/track/..%2F..%2Fx%231`);
@@ -97,7 +97,7 @@ describe('an endpoint of the radio interface', () => {
   });
 });
 
-it('fails for a template without its value and says so for an empty one', () => {
+it('a template fails without its value, but accepts null', () => {
   expect(urlTemplateCompiler('{a}/b', { a: null })).toBe('not defined/b');
   expect(() => urlTemplateCompiler('{a}/b', {})).toThrow('Error while compiling urlTemplateString');
 });

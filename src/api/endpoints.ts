@@ -42,7 +42,7 @@ export const getContentEndpointUrl = ({
   queryParamValues = {},
 }: ContentEndpointRequest): string => {
   const { url: address, endpoint } = findContentEndpoint(endpointName);
-  const path = endpoint.path.replace(/\{([^/]+)\}/g, (_hole, name: string) => {
+  const path = endpoint.path.replace(/\{([^/]+)\}/g, (_match, name: string) => {
     if (!paramValues[name]) {
       throw new Error(`Missing param value ${name} for endpoint ${endpointName}`);
     }
@@ -60,7 +60,7 @@ export const getContentEndpointUrl = ({
 
 export const urlTemplateCompiler = (template: string, values: PathValues): string => {
   try {
-    return template.replace(/\{(.*?)\}/g, (_hole, name: string) => {
+    return template.replace(/\{(.*?)\}/g, (_match, name: string) => {
       if (!Object.hasOwn(values, name)) {
         throw new Error(`No value for ${name}`);
       }

@@ -1,15 +1,11 @@
 import { CustomError } from '@radio/toolkit';
 
-/** Adds the operation's name to the message; keeps the topic, level and data of the request. */
-const failureOf = (operation: string, cause: unknown): CustomError => {
-  const error = cause instanceof Error ? cause : new Error(String(cause));
-  return new CustomError(error, { message: `Error: ${operation}: Error: ${error.message}` });
-};
-
+/** Adds the operation's name to a failure's message; keeps its topic, level and data. */
 export const namingFailure = async <T>(operation: string, request: Promise<T>): Promise<T> => {
   try {
     return await request;
   } catch (error) {
-    throw failureOf(operation, error);
+    const { message } = error as Error;
+    throw new CustomError(error, { message: `Error: ${operation}: Error: ${message}` });
   }
 };

@@ -1,6 +1,7 @@
 import { cleanDocument, cleanPage } from './cleanDocument';
+import { type RequestConfiguration } from './http';
 import type { CDSDocument, CDSDocumentPage } from './model';
-import { fetchWrapper, type RequestConfiguration } from './request';
+import { fetchWrapper } from './request';
 
 const fetchClean = async <T>(
   operation: string,

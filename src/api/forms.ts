@@ -17,7 +17,6 @@ export const fetchSophoraFormQuery = async (formId: string): Promise<CDSDocument
       queryFn: () => getForm(formId),
     });
   } catch (error) {
-    const cause = error instanceof Error ? error : new Error(String(error));
-    throw new CustomError(cause, { message: '--- error fetchSophoraFormQuery' });
+    throw new CustomError(error, { message: '--- error fetchSophoraFormQuery' });
   }
 };

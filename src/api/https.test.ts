@@ -14,6 +14,6 @@ it.each([
   ['http://192.168.1.5:80801/a', 'https://192.168.1.5:80801/a'],
   ['http://192.168.1.50/a', 'https://192.168.1.50/a'],
   ['//funkhaus.example/a', '//funkhaus.example/a'],
-])('asks %s as %s', (given, expected) => {
+])('%s becomes %s', (given, expected) => {
   expect(getHTTPS(given)).toBe(expected);
 });

@@ -10,7 +10,7 @@ it.each([
   [1000, 'square-m', 'Podcast'],
   [9000, 'fullhd', 'original'],
   [500, 'videowebl', 'videowebl'],
-])('fits %i pixels among the sizes shaped like %s', (width, name, expected) => {
+])('finds the best size for %i pixels with the ratio of %s', (width, name, expected) => {
   expect(getBestFormat(width, name).imageVariantName).toBe(expected);
 });
 

@@ -53,7 +53,7 @@ it('takes the picture of a downloaded audio from the device', () => {
   expect(getTeaserImageLastModified(document)).toBe(0);
 });
 
-it('shows of a live stream what is on air, then who speaks, then the stream itself', () => {
+it('prefers the picture of the track, then of the programme, its presenter and the live stream', () => {
   const stream = { streamType: 'live', teaser: { image: { baseUrl: 'stream' } } };
   const moderatoren = [{ image: { baseUrl: 'presenter' } }];
   const epg = { broadcastImage: { baseUrl: 'programme' }, moderatoren };

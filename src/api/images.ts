@@ -10,16 +10,6 @@ import {
 } from './model';
 import { getOfflinePathArtwork, isDownloaded } from './offlineAudio';
 
-export {
-  DEFAULT_IMAGEFORMAT,
-  getBestFormat,
-  type ImageVariant,
-  optimalImageFormatSequence,
-  qrxFormatMap,
-  sortByPropertyValue,
-} from './imageVariants';
-export { getHTTPS } from './https';
-
 /** The picture of a stream, a programme on air or a track. */
 interface Picture {
   baseUrl?: string;

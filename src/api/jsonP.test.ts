@@ -17,7 +17,7 @@ it('reads a text whose lines were broken within a value', () => {
   expect(parseJsonP(text)?.trackerData?.trackerClipSubcategory).toMatch(/^Zu +Besuch/);
 });
 
-it('has nothing to say about nothing, and fails for what is no media document', () => {
+it('returns undefined for an empty text, and fails for anything but a media document', () => {
   expect(parseJsonP('')).toBeUndefined();
   expect(() => parseJsonP('cb({"status":"gone"});')).toThrow('failed parsing jsonP');
   expect(() => parseJsonPVideo('<html></html>')).toThrow('failed parsing VideojsonP');

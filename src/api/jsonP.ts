@@ -4,8 +4,6 @@ import type { JsonPMedia } from './model';
 import { queryClient } from './queryClient';
 import { fetchWrapper, requestPresets } from './request';
 
-export type { JsonPMedia } from './model';
-
 const fetchText = async (url: string): Promise<string> => {
   const { data } = await fetchWrapper<string>(url, {
     ...requestPresets.text,

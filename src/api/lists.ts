@@ -3,9 +3,10 @@ import { type PathValues } from './addresses';
 import { getContentAddress } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
+import { type RequestConfiguration } from './http';
 import { type CDSDocument, type CDSDocumentPage, CDSSortOrderEnum } from './model';
 import { queryClient } from './queryClient';
-import { type FilterQuery, formatFilterQuery, type RequestConfiguration } from './request';
+import { type FilterQuery, formatFilterQuery } from './request';
 
 const fetchList = async (
   operation: string,

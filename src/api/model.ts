@@ -149,7 +149,7 @@ export interface CDSParagraph {
   paragraphAttributes?: CDSParagraphAttributes;
 }
 
-export interface CDSTeaserImage {
+interface CDSTeaserImage {
   url?: string;
   sophoraLastModified?: number;
 }
@@ -268,7 +268,7 @@ export interface CDSDocument {
   data?: CDSDocument[];
 }
 
-export interface CDSMoreLink {
+interface CDSMoreLink {
   /** Address of the next page. */
   moreUrl?: string;
   /** `start`: position of the next page's first document, counted from 1. */

@@ -55,7 +55,7 @@ it.each(['slow', 'stalled', 'missing', 'nothing', 'empty', 'html', 'cut'])(
 );
 
 it.each(['slow', 'stalled', 'missing', 'cut'])(
-  'takes an early answer for its own, also when that is %s, and then asks anew',
+  'uses an early answer once, even if it is %s, and then sends a new request',
   async (kind) => {
     const url = `${address}/${kind}`;
     void askEarly(url);
@@ -68,14 +68,14 @@ it.each(['slow', 'stalled', 'missing', 'cut'])(
   },
 );
 
-it('asks itself where the connection failed before the app had come', async () => {
+it('sends a new request if the early one has failed', async () => {
   const url = `${address}/good`;
   jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Failed to fetch'));
   await expect(askEarly(url)).rejects.toThrow();
   await expect(fetchWrapper(url)).resolves.toMatchObject({ data: { title: 'Gut' } });
 });
 
-it('asks nobody without an address', async () => {
+it('sends no request without an address', async () => {
   await expect(fetchWrapper('')).rejects.toThrow('No url given');
   expect(asked).toEqual([]);
 });
@@ -105,7 +105,7 @@ describe('with a cache', () => {
     clock.mockRestore();
   });
 
-  it('keeps no failure', async () => {
+  it('doesn’t keep failures', async () => {
     const failing = () => fetchWrapperCached(`${address}/missing`, requestPresets.json);
     await expect(failing()).rejects.toMatchObject({ level: 'warning' });
     await expect(failing()).rejects.toMatchObject({ level: 'warning' });

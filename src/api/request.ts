@@ -17,8 +17,6 @@ import {
 } from './http';
 import { getHTTPS } from './https';
 
-export type { HttpResponse, RequestConfiguration, RequestPreset } from './http';
-
 export const validateStatus = (status: number): boolean => [200, 301, 302].includes(status);
 
 const createPreset = (responseType: RequestPreset['responseType']): RequestPreset => ({
@@ -160,10 +158,7 @@ export const fetchWrapperCached = async <T>(
       throw error;
     }
   } catch (error) {
-    throw new CustomError(
-      error instanceof Error ? error : String(error),
-      describe(error, address, 'fetchWrapperCached'),
-    );
+    throw new CustomError(error, describe(error, address, 'fetchWrapperCached'));
   }
 };
 

@@ -1,18 +1,18 @@
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
-import { getDocumentsByUUIDs } from './documents';
 import { findCachedDocuments } from './cachedLists';
+import { getDocumentsByUUIDs, MAX_DOCUMENTS } from './documents';
 import type { CDSDocument } from './model';
 
 const SAVED_DOCUMENTS_KEY = 'SavedDocumentsQueryKey';
 
-/** The service returns no more documents per request. */
-const PAGE_SIZE = 50;
-
 /** Keeps the order of the ids. Fails if a page fails: a partial list would hide documents. */
 const getSavedDocuments = async (uuids: readonly string[]): Promise<CDSDocument[]> => {
-  const starts = Array.from({ length: Math.ceil(uuids.length / PAGE_SIZE) }, (_, i) => i);
+  const pageCount = Math.ceil(uuids.length / MAX_DOCUMENTS);
   const pages = await Promise.all(
-    starts.map((i) => getDocumentsByUUIDs(uuids.slice(i * PAGE_SIZE, (i + 1) * PAGE_SIZE), i + 1)),
+    Array.from({ length: pageCount }, (_, index) => {
+      const start = index * MAX_DOCUMENTS;
+      return getDocumentsByUUIDs(uuids.slice(start, start + MAX_DOCUMENTS), index + 1);
+    }),
   );
   return pages.flatMap(({ data = [] }) => data);
 };

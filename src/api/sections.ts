@@ -145,9 +145,7 @@ export const fetchDocumentsFromOverviewQuery = async (
   try {
     return await queryClient.fetchInfiniteQuery(sectionQuery(pageSize, firstPage, contentUrl));
   } catch (error) {
-    throw new CustomError(error instanceof Error ? error : String(error), {
-      message: '--- error fetchDocmumentsFromOverviewQuery',
-    });
+    throw new CustomError(error, { message: '--- error fetchDocmumentsFromOverviewQuery' });
   }
 };
 

@@ -14,7 +14,7 @@ test.each([
   ['media link media link', '1 | 3'],
   ['media copytext link link copytext media copytext', '1 2 3 | 4 | 6'],
   ['media copytext media link media copytext', '1 3 | 5'],
-])('the texts of %s belong together as %s', (types, expected) => {
+])('%s: the texts form the groups %s', (types, expected) => {
   const groups = createStoriesGalleryBody(write(types));
   const positions = groups.map((group) =>
     group.map(({ paragraphValue }) => String(paragraphValue).split('-')[1]).join(' '),
@@ -22,7 +22,7 @@ test.each([
   expect(positions.join(' | ')).toBe(expected);
 });
 
-test('a slide has its texts for the eye and for the ear', () => {
+test('a slide has its texts as HTML and for screen readers', () => {
   const [slide] = createStoriesNavigationParams({
     galleryBody: [
       { paragraphType: 'media', paragraphValue: 'm1' },
@@ -57,7 +57,7 @@ test('a slide has its texts for the eye and for the ear', () => {
   });
 });
 
-test('pictures without a text or without a record are slides all the same', () => {
+test('pictures without a text or without media data become slides, too', () => {
   const slides = createStoriesNavigationParams({
     galleryBody: write('media copytext media link media copytext'),
   });

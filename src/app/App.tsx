@@ -23,7 +23,7 @@ import { MainAppContainerContent } from './MainAppContainerContent';
 
 type Outcome = { isStarted: boolean; failure?: Error };
 
-/** Runs the start-up sequence once in the app's life. */
+/** Runs the start-up sequence, on Android again for each new window of the running app. */
 const useAppStart = (): Outcome => {
   const [outcome, setOutcome] = useState<Outcome>({ isStarted: false });
   useEffect(() => {

@@ -2,12 +2,12 @@ import { afterwards } from '@/components/lazily';
 import { OfflineIndicator } from '@/components/notices/OfflineIndicator';
 import { ModalContextProvider } from '@/components/player/ModalContext';
 import { Pages } from '@/navigation/Pages';
-import { useWaysIn } from '@/push/useWaysIn';
+import { useLinksAndNotifications } from '@/push/useLinksAndNotifications';
 import { DiscoverPublisherEventWrapper } from '@/rows/DiscoverPublisherEventWrapper';
 import { screens } from './screens';
 import { useAppEffects } from './useAppEffects';
 
-const Overlays = afterwards(async () => (await import('./later')).Overlays);
+const Overlays = afterwards(async () => (await import('./Overlays')).Overlays);
 
 const openWebPage = async (url: string): Promise<void> =>
   (await import('@/components/links/openUrl')).openUrl(url);
@@ -15,7 +15,7 @@ const openWebPage = async (url: string): Promise<void> =>
 /** The app's frame: all pages, and the overlays above them. */
 export const MainAppContainerContent = () => {
   useAppEffects();
-  useWaysIn(openWebPage);
+  useLinksAndNotifications(openWebPage);
   return (
     <>
       <ModalContextProvider>

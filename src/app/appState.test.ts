@@ -4,7 +4,7 @@ import { handleAppStateChange } from './appState';
 
 jest.mock('@/platform/cast', () => jest.requireActual('@/player/testing/fakeCast'));
 
-test('after a glance at the control centre the position of a cast goes on', async () => {
+test('the position of a cast pauses while the app is inactive, and is followed again afterwards', async () => {
   const hear = (seconds: number): number | undefined => {
     device.media.emit('progress', [seconds, 100]);
     return GoogleCastMediaState$.value.streamPosition;

@@ -1,9 +1,8 @@
 import { sentryHelper, voidPromise } from '@radio/toolkit';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { getEbboConfig } from '@/config/getters';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { reviewPrompt } from '@/platform/reviewPrompt';
-import { useAppDispatch } from '@/store/hooks';
 import { setInAppReview } from '@/store/slices/globalSettingsSlice';
 import { store } from '@/store/store';
 
@@ -25,35 +24,33 @@ const getReviewConfig = () =>
 
 const getReview = () => store.getState().globalSettings.inAppReview;
 
+const setCount = (loadCount: number): void => {
+  store.dispatch(setInAppReview({ ...getReview(), loadCount }));
+};
+
+const initInAppReview = (): void => {
+  const { active, askForReviewCount } = getReviewConfig();
+  const { version, loadCount } = getReview();
+  if (!active) return;
+  if (version !== deviceFacts.appVersion) {
+    store.dispatch(setInAppReview({ version: deviceFacts.appVersion, loadCount: 1 }));
+  } else if (askForReviewCount >= loadCount) {
+    setCount(loadCount + 1);
+    if (askForReviewCount === loadCount) voidPromise(requestReview());
+  }
+};
+
+const forceRequestInAppReview = (): void => {
+  const { active, askForReviewCount } = getReviewConfig();
+  if (!active || getReview().loadCount >= askForReviewCount) return;
+  setCount(askForReviewCount + 1);
+  voidPromise(requestReview());
+};
+
 /** Asks for a store review at a configured start of a version, or after a fully heard audio. */
 export const useInAppReview = ({ shouldInitReview }: { shouldInitReview: boolean }) => {
-  const dispatch = useAppDispatch();
-  const setCount = (loadCount: number): void => {
-    dispatch(setInAppReview({ ...getReview(), loadCount }));
-  };
-
-  const initInAppReview = (): void => {
-    const { active, askForReviewCount } = getReviewConfig();
-    const { version, loadCount } = getReview();
-    if (!active) return;
-    if (version !== deviceFacts.appVersion) {
-      dispatch(setInAppReview({ version: deviceFacts.appVersion, loadCount: 1 }));
-    } else if (askForReviewCount >= loadCount) {
-      setCount(loadCount + 1);
-      if (askForReviewCount === loadCount) voidPromise(requestReview());
-    }
-  };
-
-  const forceRequestInAppReview = (): void => {
-    const { active, askForReviewCount } = getReviewConfig();
-    if (!active || getReview().loadCount >= askForReviewCount) return;
-    setCount(askForReviewCount + 1);
-    voidPromise(requestReview());
-  };
-
-  const initOnMount = useEffectEvent(initInAppReview);
   useEffect(() => {
-    if (shouldInitReview) initOnMount();
+    if (shouldInitReview) initInAppReview();
   }, [shouldInitReview]);
   return { initInAppReview, forceRequestInAppReview };
 };

@@ -12,8 +12,8 @@ import {
   useConnectionLostEffect,
   useNetInfoEffect,
 } from '@/signals/deviceEvents';
-import { useAppDispatch } from '@/store/hooks';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
+import { store } from '@/store/store';
 import { handleAppStateChange } from './appState';
 import { useInAppReview } from './inAppReview';
 import { setInitialTrack } from './initialTrack';
@@ -21,7 +21,6 @@ import { setInitialTrack } from './initialTrack';
 /** By then the splash is gone and the first screen is visible. */
 const SETTLED_AFTER_MS = 500;
 
-/** Runs after the first screen is shown, whose own data and code come first. */
 const prefetchStormWarnings = async (): Promise<void> =>
   (await import('@/api/stormWarnings')).prefetchStormwarningsQuery();
 
@@ -41,7 +40,8 @@ fetchAhead(() => audioPlayer.prepareStreams());
 fetchAhead(() => import('@/push/followLink'));
 fetchAhead(() => import('@/teasers/actions/formContext'));
 
-const beginTheRest = (): void => {
+/** Starts what the first screen doesn't need, so that its own data and code come first. */
+const startBackgroundTasks = (): void => {
   voidPromise(settle());
   voidPromise(prepareSubmissions());
   voidPromise(prefetchStormWarnings());
@@ -51,11 +51,10 @@ const beginTheRest = (): void => {
 
 /** Background tasks of the running app. */
 export const useAppEffects = (): void => {
-  const dispatch = useAppDispatch();
   const { forceRequestInAppReview } = useInAppReview({ shouldInitReview: true });
 
   useEffect(() => {
-    const subscription = TrackEnded$.subscribe(() => forceRequestInAppReview());
+    const subscription = TrackEnded$.subscribe(forceRequestInAppReview);
     return () => subscription.unsubscribe();
   }, [forceRequestInAppReview]);
 
@@ -71,9 +70,9 @@ export const useAppEffects = (): void => {
   useConnectionLostEffect(noInetConnectionMessage);
 
   useEffect(() => {
-    dispatch(setHeadlessPlayerItem({}));
+    store.dispatch(setHeadlessPlayerItem({}));
     voidPromise(setInitialTrack());
-    const timer = setTimeout(beginTheRest, SETTLED_AFTER_MS);
+    const timer = setTimeout(startBackgroundTasks, SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [dispatch]);
+  }, []);
 };

@@ -59,7 +59,7 @@ test.each([
   expect(checkIfUpdateIsRequired(versions, '1.2.0', '42')).toBe(isRequired);
 });
 
-test('before its day an update is offered at the start only, and not again that day', async () => {
+test('before its deadline an update is offered only at app start, and once a day', async () => {
   const tomorrow = day(1);
   demand(tomorrow);
   await checkAppUpdate(false);
@@ -74,7 +74,7 @@ test('before its day an update is offered at the start only, and not again that 
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test('from its day on it is demanded on every return, one dialog at a time', async () => {
+test('from its deadline on an update is required on every return, in one dialog at a time', async () => {
   demand(day(0));
   await Promise.all([checkAppUpdate(true), checkAppUpdate(false)]);
   expect(alert).toHaveBeenCalledTimes(1);

@@ -6,12 +6,9 @@ import { profiles } from './profiles/all';
 
 const builtIn = getLocalEbboConfig();
 
-test.each(Object.entries(profiles))(
-  'nothing of a sound document is lost: %s',
-  (_station, document) => {
-    expect(completeConfig(document)).toMatchObject(document);
-  },
-);
+test.each(Object.entries(profiles))('a valid document stays complete: %s', (_station, document) => {
+  expect(completeConfig(document)).toMatchObject(document);
+});
 
 const { endpointConfiguration: services, screenConfiguration: screens } = builtIn;
 const { ContentDeliveryService: content, ugcServiceNeu: forms } = services;
@@ -117,7 +114,7 @@ test.each([
   ['slides', { onboardingConfiguration: { neu: [slide, null], alt: null } }, [slide]],
   ['ignored messages', { sentryConfiguration: { ignoredEventMessages: [null, 'a'] } }, ['a']],
   ['ignored links', { deeplinkIgnoreList: ['a', null] }, ['a']],
-])('lists keep their sound entries: %s', (_title, sent, taken) => {
+])('lists keep their valid entries: %s', (_title, sent, taken) => {
   expect(Object.values(completeConfig(sent)).flatMap((part) => Object.values(part).flat())).toEqual(
     taken,
   );
@@ -125,24 +122,24 @@ test.each([
 
 const rubbish = [null, 'text', 7, [], [null], { odd: null }];
 
-test.each(Object.entries(builtIn))(
-  '%s that can’t be read is as good as absent',
-  (name, section) => {
-    const replaceAll = (value: unknown) =>
-      Object.fromEntries(Object.keys(section).map((member) => [member, value]));
-    for (const value of [...rubbish, replaceAll(null), replaceAll([null])]) {
-      // A list may be empty on purpose.
-      if (Array.isArray(section) && Array.isArray(value) && value.length === 0) continue;
-      expect({ ...builtIn, ...completeConfig({ [name]: value }) }).toEqual(builtIn);
-    }
+test.each(Object.entries(builtIn))('an invalid %s is ignored', (name, section) => {
+  const replaceAll = (value: unknown) =>
+    Object.fromEntries(Object.keys(section).map((member) => [member, value]));
+  for (const value of [...rubbish, replaceAll(null), replaceAll([null])]) {
+    // A list may be empty on purpose.
+    if (Array.isArray(section) && Array.isArray(value) && value.length === 0) continue;
+    expect({ ...builtIn, ...completeConfig({ [name]: value }) }).toEqual(builtIn);
+  }
+});
+
+test.each([[[]], [[{ ...tab, visible: false }]]])(
+  'tabs are ignored if none is visible: %j',
+  (tabs) => {
+    expect(completeConfig({ tabConfiguration_v2: { tabs } })).toEqual({});
   },
 );
 
-test.each([[[]], [[{ ...tab, visible: false }]]])('a bar needs a tab: %j', (tabs) => {
-  expect(completeConfig({ tabConfiguration_v2: { tabs } })).toEqual({});
-});
-
-test('a document that an earlier version has stored is read like a new one', async () => {
+test('a stored document of an earlier version is completed like a fetched one', async () => {
   const ebboConfig = {
     endpointConfiguration: { ...services, trackingConfiguration: null },
     tabConfiguration_v2: { tabs: [null] },

@@ -43,12 +43,12 @@ const isUsable = (name: string, section: unknown): boolean =>
  */
 export const completeConfig = (document: object): Partial<EbboConfig> => {
   const builtIn: Record<string, unknown> = getLocalEbboConfig();
-  const sections = Object.entries(document).map(([name, held]): [string, unknown] => [
+  const sections = Object.entries(document).map(([name, given]): [string, unknown] => [
     name,
     // Sections from newer app versions can't be checked.
     Object.hasOwn(depths, name)
-      ? fill(held, builtIn[name], depths[name as keyof EbboConfig])
-      : held,
+      ? fill(given, builtIn[name], depths[name as keyof EbboConfig])
+      : given,
   ]);
   return Object.fromEntries(
     sections.filter(([name, section]) => section !== undefined && isUsable(name, section)),

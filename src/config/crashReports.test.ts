@@ -44,7 +44,7 @@ test.each([
   expect(calls).toEqual(expected);
 });
 
-test('who allows reports again is heard at once, also in a build without an address of its own', () => {
+test('allowing reports again takes effect at once, even in a build without its own address', () => {
   configure({ active: true, enabledAppReleases: [version], dsn }, true);
   initSentryDSN(true);
   expect(calls).toEqual([`${dsn} 0.1`]);

@@ -1,11 +1,11 @@
 import { sentryHelper } from '@radio/toolkit';
-import { CRASH_REPORT_DSN } from './buildSettings';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { selectSettings } from '@/store/slices/appSettingsSlice';
+import { store } from '@/store/store';
 import { getGlobalEnv } from './buildConstants';
+import { CRASH_REPORT_DSN } from './buildSettings';
 import { getEbboConfig } from './getters';
 import { UseSentryObservable } from './userMessages';
-import { deviceFacts } from '@/platform/deviceFacts';
-import { store } from '@/store/store';
-import { selectSettings } from '@/store/slices/appSettingsSlice';
 
 const isLive = getGlobalEnv() === 'live';
 

@@ -32,34 +32,35 @@ const getDepthBelow = (depth: Depth, name: string): Depth =>
 const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
 
 /** Converts between numbers and texts, because editors mix them up. */
-const convert = (held: unknown, builtIn: unknown): unknown => {
-  if (typeof builtIn === 'string' && typeof held === 'number') return String(held);
-  const isNumber = typeof held === 'string' && held.trim() !== '' && Number.isFinite(Number(held));
-  return typeof builtIn === 'number' && isNumber ? Number(held) : undefined;
+const convert = (given: unknown, builtIn: unknown): unknown => {
+  if (typeof builtIn === 'string' && typeof given === 'number') return String(given);
+  const isNumber =
+    typeof given === 'string' && given.trim() !== '' && Number.isFinite(Number(given));
+  return typeof builtIn === 'number' && isNumber ? Number(given) : undefined;
 };
 
 /** An entry needs the fields that all built-in entries have; a missing switch counts as off. */
-const readEntry = (held: unknown, builtIn: readonly Fields[]): unknown => {
+const readEntry = (given: unknown, builtIn: readonly Fields[]): unknown => {
   const [example] = builtIn;
-  if (!isRecord(example)) return fill(held, example, 0);
+  if (!isRecord(example)) return fill(given, example, 0);
   const fields: Fields = Object.assign({}, ...builtIn);
-  const entry = fill(held, fields, ENTRY);
-  const isWhole = Object.entries(fields).every(
+  const entry = fill(given, fields, ENTRY);
+  const isComplete = Object.entries(fields).every(
     ([name, value]) =>
       typeof value === 'boolean' ||
       OPTIONAL.has(name) ||
       (isRecord(entry) && name in entry) ||
       builtIn.some((other) => !(name in other)),
   );
-  return isWhole ? entry : undefined;
+  return isComplete ? entry : undefined;
 };
 
-const readList = (held: readonly unknown[], builtIn: readonly Fields[]): unknown => {
-  const sound = held.map((entry) => readEntry(entry, builtIn)).filter((entry) => entry != null);
-  return sound.length === 0 && held.length > 0 ? undefined : sound;
+const readList = (given: readonly unknown[], builtIn: readonly Fields[]): unknown => {
+  const valid = given.map((entry) => readEntry(entry, builtIn)).filter((entry) => entry != null);
+  return valid.length === 0 && given.length > 0 ? undefined : valid;
 };
 
-const readRecord = (held: Fields, builtIn: Fields, depth: Depth): unknown => {
+const readRecord = (given: Fields, builtIn: Fields, depth: Depth): unknown => {
   const isFilled = typeof depth !== 'number' || depth > 0;
   const [example, ...others] = Object.values(builtIn);
   // If all members have the same type, the record is a table, and a document may add entries.
@@ -70,25 +71,26 @@ const readRecord = (held: Fields, builtIn: Fields, depth: Depth): unknown => {
     const isEntry = isTable && !isOwnSwitch && (!isFilled || kindOf(value) === kindOf(example));
     return fill(value, isEntry ? example : undefined, 0);
   };
-  const sound = Object.entries(held)
+  const valid = Object.entries(given)
     .map(([name, value]): [string, unknown] => [name, read(name, value)])
     .filter(([, value]) => value !== undefined);
-  if (sound.length === 0 && (isFilled || Object.keys(held).length > 0)) return undefined;
+  if (valid.length === 0 && (isFilled || Object.keys(given).length > 0)) return undefined;
 
-  const names = new Set(sound.map(([name]) => name));
-  const gaps = Object.entries(builtIn).filter(
-    ([name]) => isFilled && !names.has(name) && !OPTIONAL.has(name),
-  );
-  return Object.fromEntries([...sound, ...gaps]);
+  const record: Fields = Object.fromEntries(valid);
+  if (!isFilled) return record;
+  for (const [name, value] of Object.entries(builtIn)) {
+    if (!OPTIONAL.has(name)) record[name] ??= value;
+  }
+  return record;
 };
 
 /**
  * Checks a value from outside against the built-in one: removes parts of the wrong type, and fills
  * in missing fields down to `depth`. Returns `undefined` if nothing is valid.
  */
-export const fill = (held: unknown, builtIn: unknown, depth: Depth): unknown => {
-  if (held == null || builtIn == null) return held ?? undefined;
-  if (kindOf(held) !== kindOf(builtIn)) return convert(held, builtIn);
-  if (Array.isArray(held)) return readList(held, builtIn as Fields[]);
-  return isRecord(held) ? readRecord(held, builtIn as Fields, depth) : held;
+export const fill = (given: unknown, builtIn: unknown, depth: Depth): unknown => {
+  if (given == null || builtIn == null) return given ?? undefined;
+  if (kindOf(given) !== kindOf(builtIn)) return convert(given, builtIn);
+  if (Array.isArray(given)) return readList(given, builtIn as Fields[]);
+  return isRecord(given) ? readRecord(given, builtIn as Fields, depth) : given;
 };

@@ -51,15 +51,18 @@ test.each([
   ['half a document', JSON.stringify(tabs).slice(0, 40)],
   ['a page', '<html><body>Wartung</body></html>'],
   ['a number', '7'],
-])('%s: the held document stays in force, one report, the load ends well', async (_name, body) => {
-  answer(body);
-  const held = store.getState().ebboConfig;
-  await expect(loadEbboConfig()).resolves.toBeUndefined();
-  expect(store.getState().ebboConfig).toBe(held);
-  expect(reports).toHaveLength(1);
-});
+])(
+  '%s: the current document stays in use, and the failure is reported once',
+  async (_name, body) => {
+    answer(body);
+    const held = store.getState().ebboConfig;
+    await expect(loadEbboConfig()).resolves.toBeUndefined();
+    expect(store.getState().ebboConfig).toBe(held);
+    expect(reports).toHaveLength(1);
+  },
+);
 
-test('a storage that refuses the developer’s switches doesn’t keep the document away', async () => {
+test('a document is loaded even if the developer’s switches can’t be stored', async () => {
   answer(JSON.stringify(tabs));
   const write = jest.spyOn(fastStorage, 'set').mockImplementation(() => {
     throw new Error('full');
@@ -70,7 +73,7 @@ test('a storage that refuses the developer’s switches doesn’t keep the docum
   expect(reports).toEqual(['full']);
 });
 
-test('a test address counts only while the developer keeps it', async () => {
+test('the developer’s test address is used only while its switch is on', async () => {
   const address = 'https://test.example/config.json';
   answer(JSON.stringify({ ...tabs, endpointConfiguration: null }));
   fastStorage.set(S_EBBO_URL, address);

@@ -1,4 +1,4 @@
-import { CustomError, type ErrorOptions, handleData, handleError, isRecord } from '@radio/toolkit';
+import { CustomError, handleData, handleError, isRecord } from '@radio/toolkit';
 import { fetchWrapper } from '@/api/request';
 import { store } from '@/store/store';
 import { S_EBBO_LOCAL, S_EBBO_SKIP_UPDATE, S_EBBO_URL, storage } from './developerSwitches';
@@ -67,10 +67,9 @@ const load = async (address: string, isChecked: boolean): Promise<void> => {
     if (fault) throw invalidDocument(fault, 'setEbboConfig');
     store.dispatch(updateEbboConfig(completeConfig(document)));
   } catch (error) {
-    const options: ErrorOptions = {
+    throw new CustomError(error, {
       extra: { file: FILE, location: 'setEbboConfig', ebboUpdate: address },
-    };
-    throw new CustomError(error, options);
+    });
   }
 };
 

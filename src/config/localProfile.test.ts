@@ -20,7 +20,7 @@ test.each([
   else delete process.env.EXPO_PUBLIC_STATION;
 });
 
-test('the built-in document wants reports of the version that is installed', () => {
+test('the built-in document enables crash reports for the installed version', () => {
   jest.isolateModules(() => {
     jest.doMock('@/platform/deviceFacts', () => ({ deviceFacts: { appVersion: '7.3.1' } }));
     const { getLocalEbboConfig } = jest.requireActual<{ getLocalEbboConfig(): EbboConfig }>(

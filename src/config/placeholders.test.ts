@@ -10,7 +10,7 @@ test.each([
   expect(placeholderTranslator(template, values)).toBe(expected),
 );
 
-test('what is no text says so instead of failing', () => {
+test('a missing template or missing values give an error text', () => {
   expect(placeholderTranslator(undefined, {})).toBe('error in template');
   expect(placeholderTranslator('x', undefined)).toBe('error in template');
 });

@@ -3,7 +3,7 @@ import { handleError } from '@radio/toolkit';
 export type PlaceholderValue = string | number | boolean | null | undefined;
 export type PlaceholderValues = Readonly<Record<string, PlaceholderValue>>;
 
-const HOLE = /\{\{(\w+)\}\}/g;
+const PLACEHOLDER = /\{\{(\w+)\}\}/g;
 
 /**
  * Replaces the `{{key}}` placeholders of a configured text. Values are inserted unchanged, even if
@@ -23,7 +23,7 @@ export const placeholderTranslator = (
     });
     return 'error in template';
   }
-  return template.replace(HOLE, (_hole, key: string) =>
+  return template.replace(PLACEHOLDER, (_match, key: string) =>
     Object.hasOwn(values, key) ? String(values[key] ?? '') : '',
   );
 };

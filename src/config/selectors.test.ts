@@ -3,7 +3,7 @@ import { updateEbboConfig } from './ebboConfigSlice';
 import { getLocalEbboConfig } from './localProfile';
 import { selectEbboConfig, selectPlayerTrackParts } from './selectors';
 
-test('a section replaces the held one, and the others stay the same objects', () => {
+test('an update replaces its section, and the others stay the same objects', () => {
   const { store } = setupStore();
   const before = selectEbboConfig(store.getState());
   expect(before).toBe(getLocalEbboConfig());

@@ -47,7 +47,7 @@ export type TrackingConfiguration = {
   enableInternalSearchClickEvents: boolean;
 };
 
-export type ConfigFlags = {
+type ConfigFlags = {
   isNeuUGC: boolean;
   enableTeaserNGPhone: boolean;
   enableTeaserNGTablet: boolean;
@@ -58,7 +58,7 @@ export type ConfigFlags = {
 /** The greeting in a chat without messages. */
 export type EmptyRoom = { message: string; nickname: string; avatarUrl: string };
 
-export type MessengerEndpoint =
+type MessengerEndpoint =
   | 'send'
   | 'getMessages'
   | 'requestAuthPin'
@@ -68,7 +68,7 @@ export type MessengerEndpoint =
   | 'unregisterUser';
 
 /** Fields that are sent with every message of the contact form. */
-export type ContactFormParameters = {
+type ContactFormParameters = {
   FormID: string;
   UserId?: string;
   AppId?: string;
@@ -79,7 +79,7 @@ export type ContactFormParameters = {
 };
 
 /** A resource is appended directly to `url`, without a separator. */
-export type ResourceService<Resource extends string> = {
+type ResourceService<Resource extends string> = {
   url: string;
   resources: Record<Resource, string>;
 };
@@ -89,7 +89,7 @@ type FormService = ResourceService<'metadata' | 'healthcheck' | 'save'> & {
   formParameters: { contactForm: ContactFormParameters };
 };
 
-export type WeatherTrafficEndpoints = {
+type WeatherTrafficEndpoints = {
   trafficLocation: string;
   trafficService: ResourceService<
     | 'getByState'
@@ -108,7 +108,7 @@ export type WeatherTrafficEndpoints = {
   locationCoordinateService: ResourceService<'placeByCoordinate'>;
 };
 
-export type UgcMessengerService = {
+type UgcMessengerService = {
   formTags: string;
   appId: string;
   formId: string;

@@ -24,14 +24,14 @@ test.each([
   expect(readStationTime(text)).toBe(at(time));
 });
 
-test('the station’s day may have begun already', () => {
+test('dates and times are in the station’s time zone', () => {
   const time = at('2026-03-30T22:05Z');
   expect([toDay(time), toClock(time)]).toEqual(['2026-03-31', '00:05']);
   expect([toDateText(time), toDateText(time, true)]).toEqual(['31.03.2026', '31.03.26']);
   expect(toWeekdayText(toDay(time))).toBe('Di. 31.03.');
 });
 
-test('what is no time gives no text', () => {
+test('an invalid time gives an empty text', () => {
   for (const none of [undefined, Number.NaN, 1e20, readStationTime('nie'), readStationTime()]) {
     expect([toDay(none), toClock(none), toDateText(none)]).toEqual(['', '', '']);
   }
@@ -41,7 +41,7 @@ test('what is no time gives no text', () => {
   }
 });
 
-test('days and months of the calendar', () => {
+test('days and months are counted by the calendar', () => {
   expect(readDateText('31.03.2026')).toBe('2026-03-31');
   expect(addDays('2026-03-28', 2)).toBe('2026-03-30');
   expect(countDays('2026-10-24', '2026-10-26')).toBe(2);

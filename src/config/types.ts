@@ -9,10 +9,10 @@ export type SideMenuItem = { id: string; categoryId?: string; externalLink?: str
 
 export type SettingsElement = { sectionId: string; position: number };
 
-export type TabConfig = { routeName: string; visible: boolean; label: string; active: boolean };
+type TabConfig = { routeName: string; visible: boolean; label: string; active: boolean };
 
 /** Picture addresses; "%%FORMAT%%" stands for the size. Empty ones mean the app's own picture. */
-export type DefaultImageConfiguration = {
+type DefaultImageConfiguration = {
   player: { ondemand: string; livestream: string; livestreamDelayed: string; lockscreen: string };
   playlist: { cover: string };
   /** By media type. */
@@ -35,7 +35,7 @@ export type ForceClientUpdate = {
   updateUntilDate: string;
 };
 
-export type SentryConfiguration = {
+type SentryConfiguration = {
   active: boolean;
   enabledAppReleases: string[];
   dsn: string;

@@ -25,7 +25,7 @@ test('only errors that ask for a snackbar get one', () => {
   });
 });
 
-test('an alert needs the wish, a title and a message', () => {
+test('an alert is shown only if the error asks for it and has a title and a message', () => {
   const userMessage = { title: 'Kein Netz', message: 'Bitte später.' };
   handleUserMessageAsAlert(new CustomError('x', { userMessage }));
   handleUserMessageAsAlert(

@@ -53,7 +53,7 @@ beforeEach(() => {
   SnackbarObservable.next({ title: '' });
 });
 
-test('an audio is remembered at once, and kept when all of it has arrived', async () => {
+test('an audio is saved at once, and counts as downloaded when its file is complete', async () => {
   const { audio, over, sound, picture, find } = await begin();
   expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(true);
   expect(sound.url).toBe('https://media.example/a.mp3');
@@ -73,7 +73,7 @@ test('an audio is remembered at once, and kept when all of it has arrived', asyn
   expect(notice()).toBe('Audio offline verfügbar');
 });
 
-test('a full storage is told, not a success', async () => {
+test('a full storage is reported instead of a success', async () => {
   const full = new Error('full');
   const setItem = jest.spyOn(asyncStorage, 'setItem').mockRejectedValue(full);
   const { uuid } = makeAudio();
@@ -86,7 +86,7 @@ test('a full storage is told, not a success', async () => {
   expect(notice()).toBe('Audio nicht mehr gemerkt');
 });
 
-test('two quick taps are one download', async () => {
+test('two quick taps start one download', async () => {
   const { audio } = await begin();
   const running = disk.running.length;
   await downloadAudio(audio);
@@ -97,7 +97,7 @@ test('two quick taps are one download', async () => {
 test.each([
   ['an error', (sound: { fail: (error: Error) => void }) => sound.fail(new Error('500'))],
   ['an empty file', (sound: { finish: (size: number) => void }) => sound.finish(0)],
-])('%s leaves no record, no file and no ring; the next try works', async (_name, end) => {
+])('%s leaves nothing of the download behind, and the next attempt works', async (_name, end) => {
   const { audio, over, sound, picture } = await begin();
   picture.finish(10);
   end(sound);
@@ -114,7 +114,7 @@ test.each([
   expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(true);
 });
 
-test('an audio that is sent in pieces can’t be kept: their list isn’t taken for its sound', async () => {
+test('an HLS audio can’t be downloaded, because its file is only a list of addresses', async () => {
   const jsonp = { mediaResource: { dflt: { audioURL: '//media.example/a/index.m3u8?x=1' } } };
   const over = downloadAudio({ ...makeAudio(), jsonp });
   await settle();
@@ -123,7 +123,7 @@ test('an audio that is sent in pieces can’t be kept: their list isn’t taken 
   expect(notice()).toMatch(/nicht geladen/);
 });
 
-test('a stopped download leaves nothing and says nothing, and can begin anew at once', async () => {
+test('a stopped download leaves no file and no message, and can start again at once', async () => {
   const { audio, over, picture } = await begin();
   picture.finish(10);
   const stopping = stopDownload(audio.uuid);
@@ -138,10 +138,10 @@ test('a stopped download leaves nothing and says nothing, and can begin anew at 
   expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(true);
 });
 
-test('over a mobile connection the listener can keep downloads back', async () => {
+test('with downloads over Wi-Fi only, an audio is saved but not downloaded on a mobile connection', async () => {
   jest.spyOn(simulated, 'connection').mockReturnValue('cellular');
   store.dispatch(updateSettingsState({ property: 'OFFLINEAUDIOWIFI', value: true }));
-  // A phone stores the audio more slowly than it finds out that it may not load it.
+  // On a phone, storing takes longer than checking the connection.
   jest.spyOn(asyncStorage, 'setItem').mockImplementation(settle);
   const audio = makeAudio();
   await downloadAudio(audio);
@@ -154,7 +154,7 @@ test('over a mobile connection the listener can keep downloads back', async () =
   jest.restoreAllMocks();
 });
 
-test('forgetting a downloaded audio asks first, and takes its files along', async () => {
+test('removing a downloaded audio asks first, and deletes its files', async () => {
   const { audio, over } = await begin();
   disk.running.slice(-3).forEach(({ finish }) => finish(5));
   await over;
@@ -168,7 +168,7 @@ test('forgetting a downloaded audio asks first, and takes its files along', asyn
   expect(disk.sizes.size).toBe(0);
 });
 
-test('an audio forgotten while it downloads stays in the list, and can be deleted there', async () => {
+test('an audio removed during its download stays in the list, and can be deleted there', async () => {
   const { audio, over } = await begin();
   await toggleAudioFavorite(audio.uuid);
   disk.running.slice(-3).forEach(({ finish }) => finish(5));
@@ -180,7 +180,7 @@ test('an audio forgotten while it downloads stays in the list, and can be delete
   expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(false);
 });
 
-test('a phone that slept has not lost its transfer, one that hears nothing has', async () => {
+test('a transfer survives the phone’s sleep, but is cancelled if no data arrive', async () => {
   jest.useFakeTimers();
   const transfer = startTransfer('https://media.example/a.mp3', 'file:///documents/a.mp3');
   jest.setSystemTime(Date.now() + 10 * 60_000);
@@ -191,7 +191,7 @@ test('a phone that slept has not lost its transfer, one that hears nothing has',
   jest.useRealTimers();
 });
 
-test('a file deleted behind the app’s back is forgotten, and comes from the service', async () => {
+test('an audio whose file was deleted outside the app plays from the service again', async () => {
   const { audio, over } = await begin();
   disk.running.slice(-3).forEach(({ finish }) => finish(5));
   await over;
@@ -201,7 +201,7 @@ test('a file deleted behind the app’s back is forgotten, and comes from the se
   expect(isAudioDownloaded(store.getState(), audio.uuid)).toBe(false);
 });
 
-test('an id that would lead out of the folder is refused, and not in silence', async () => {
+test('an id that leads to another folder is refused with a message', async () => {
   SnackbarObservable.next({ title: '' });
   await expect(downloadAudio({ ...makeAudio(), uuid: '../root' })).rejects.toThrow();
   expect(disk.running).toHaveLength(0);

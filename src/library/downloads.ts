@@ -22,8 +22,6 @@ import { announceChanges, showFailure } from './announce';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 import { FIRST_PROGRESS, startTransfer, type Transfer } from './transfer';
 
-export { getOfflinePathArtwork, getOfflinePathAudio } from '@/api/offlineAudio';
-
 type Job = { id: number; transfers: Transfer[]; isStopped: boolean; isOver: Promise<void> };
 
 /** Running downloads by uuid, so that two quick taps don't download the same file twice. */
@@ -179,26 +177,24 @@ export const removeOfflineAudioFromFilesAndStore = async ({
   }
 };
 
-const ask = (
-  title: string,
-  message: string,
-  okText: string,
-  cancelText: string,
-): Promise<boolean> => dialogs.confirm({ title, message, okText, cancelText, destructive: true });
-
 export const askAndDeleteOfflineAudio = (): Promise<boolean> => {
   const texts = getActionSheetScreenTexts();
-  const { deleteAudioAlertTitle, deleteAudioAlertMessage, deleteLabel, cancelLabel } = texts;
-  return ask(deleteAudioAlertTitle, deleteAudioAlertMessage, deleteLabel, cancelLabel);
+  return dialogs.confirm({
+    title: texts.deleteAudioAlertTitle,
+    message: texts.deleteAudioAlertMessage,
+    okText: texts.deleteLabel,
+    cancelText: texts.cancelLabel,
+    destructive: true,
+  });
 };
 
 export const askAndStopDownloadOfflineAudio = (): Promise<boolean> => {
   const texts = getActionSheetScreenTexts();
-  const { stopDownloadTitle, stopDownloadMessage, stopDownloadLabel } = texts;
-  return ask(
-    stopDownloadTitle,
-    stopDownloadMessage,
-    stopDownloadLabel,
-    texts.stopDownloadCancelLabel,
-  );
+  return dialogs.confirm({
+    title: texts.stopDownloadTitle,
+    message: texts.stopDownloadMessage,
+    okText: texts.stopDownloadLabel,
+    cancelText: texts.stopDownloadCancelLabel,
+    destructive: true,
+  });
 };

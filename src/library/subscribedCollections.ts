@@ -14,11 +14,11 @@ const getSubscribedCollections = async (uuids: readonly string[]): Promise<Progr
 };
 
 /** The programmes that the listener has subscribed to. */
-export const useSubscribedCollectionsQuery = <Selected = Programme[]>(
-  options?: QueryOptions<Programme[], Selected>,
-): UseQueryResult<Selected> => {
+export const useSubscribedCollectionsQuery = (
+  options?: QueryOptions<Programme[]>,
+): UseQueryResult<Programme[]> => {
   const uuids = useAppSelector(getAllFavoriteSendungUuids);
-  return useQuery<Programme[], Error, Selected>({
+  return useQuery({
     queryKey: [COLLECTIONS_KEY, uuids],
     queryFn: () => getSubscribedCollections(uuids),
     initialData: () => findCachedDocuments<Programme>(COLLECTIONS_KEY, uuids).documents,

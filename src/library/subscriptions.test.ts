@@ -5,7 +5,7 @@ import { subscribedCollectionsHaveUpdated, toggleSendungFavorite } from './subsc
 
 const isSubscribed = (uuid: string) => isSendungFavorite(store.getState(), uuid);
 
-test('a subscription has its push category, also when the service fails', async () => {
+test('a subscription changes at once, even if the push service fails', async () => {
   const calls: string[] = [];
   globalThis.fetch = jest.fn(async (url: RequestInfo | URL) => {
     calls.push(String(url));
@@ -26,7 +26,7 @@ test('two quick taps subscribe and unsubscribe', async () => {
   expect(isSubscribed('p2')).toBe(false);
 });
 
-test('a programme is news when it has changed since the last look, not at the first', async () => {
+test('a programme is marked if it has changed since the last request, not at the first one', async () => {
   await toggleSendungFavorite('p3');
   const see = (lastModified: number) => {
     subscribedCollectionsHaveUpdated([{ uuid: 'p3', lastModified }]);

@@ -30,7 +30,7 @@ test.each([
   expect([opened.mock.calls, jest.mocked(fetch).mock.calls]).toEqual([[], []]);
 });
 
-test('a page that is no document opens in the browser, and its campaign counts after that', async () => {
+test('a web page without a document opens in the browser, and its campaign counts afterwards', async () => {
   let whileOpen: unknown;
   opened.mockImplementationOnce(async () => {
     whileOpen = getSourceOfEntryPiano();
@@ -44,7 +44,7 @@ test('a page that is no document opens in the browser, and its campaign counts a
   expect(getSourceOfEntryPiano()).toEqual({ ...source, medium: '', campaign: 'Sommer' });
 });
 
-test('a web page that the next link closes leaves that one its campaign', async () => {
+test('a web page that the next link closes doesn’t replace that link’s campaign', async () => {
   let close = (): void => undefined;
   const openUntilClosed = (): Promise<void> => new Promise((resolve) => (close = resolve));
   const following = followLink(`${WEB}?at_campaign=Winter`, openUntilClosed);
@@ -55,7 +55,7 @@ test('a web page that the next link closes leaves that one its campaign', async 
   expect(getSourceOfEntryPiano()).toMatchObject({ campaign: 'Sommer' });
 });
 
-test('a link that the station wants left alone opens nothing, a longer one does', async () => {
+test('a link on the station’s ignore list opens nothing, a longer one does', async () => {
   store.dispatch(updateEbboConfig({ deeplinkIgnoreList: [WEB] }));
   await followLink(WEB, opened);
   expect(opened).not.toHaveBeenCalled();

@@ -6,8 +6,8 @@ import { getErrorMessageFromEbbo, showErrorAlert } from '@/config/userMessages';
 import { openPage } from '@/signals/pages';
 import { type DetailParams } from '@/signals/routes';
 import { SOURCE_OF_ENTRY } from '@/tracking/tables';
-import { LINK_PREFIX } from './linking';
 import { openLink } from './links';
+import { LINK_PREFIX } from './pageAddresses';
 
 /** Shows a web page over the app; resolves when it is closed. */
 export type OpenWebPage = (url: string) => Promise<void>;

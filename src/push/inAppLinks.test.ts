@@ -1,6 +1,6 @@
 import { getStateFromPath } from '@react-navigation/native';
 import { profiles } from '@/config/profiles/all';
-import { linkingConfig, LINK_PREFIX } from './linking';
+import { linkingConfig, LINK_PREFIX } from './pageAddresses';
 
 const LINK = /\b(?!https?:)\w+:\/\/[^)"\s]*/g;
 

@@ -8,7 +8,7 @@ import {
 import { navigationRef } from '@/signals/navigation';
 import { keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
-import { LINK_PREFIX, linkingConfig } from './linking';
+import { LINK_PREFIX, linkingConfig } from './pageAddresses';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -23,7 +23,10 @@ const namePlace = (state: State): State => {
   return { routes: [{ name: route.name, params: { screen: place } }] };
 };
 
-/** The pages' addresses, for the navigation. The app follows links itself, in `useWaysIn`. */
+/**
+ * The pages' addresses, for the navigation. The app follows links itself, in
+ * `useLinksAndNotifications`.
+ */
 export const linking = {
   prefixes: [LINK_PREFIX],
   config: linkingConfig,

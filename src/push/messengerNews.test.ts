@@ -79,7 +79,7 @@ test('an answer of the studio is fetched, and marks the messenger once', async (
   expect(_update.value).toBe(false);
 });
 
-test('who reads along needs no mark', async () => {
+test('the messenger isn’t marked while the listener reads the chat', async () => {
   store.dispatch(setQuasslUserData(account));
   RouteObservable.next({ key: 'chat', name: 'QuasslMessenger' });
   await arrive({});

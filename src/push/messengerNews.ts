@@ -1,9 +1,9 @@
 import { isQuasslUserRegistered, sliceMessagesLastUpdate } from '@radio/messenger/state';
+import { reportUpdate } from '@radio/submissions/update';
 import { voidPromise } from '@radio/toolkit';
 import { station } from '@/config/buildConstants';
 import { getQuasslEndspoints } from '@/config/getters';
 import { type PushNotificationRecord } from '@/platform/push/types';
-import { reportUpdate } from '@/signals/messengerUpdate';
 import { store } from '@/store/store';
 import { addInitialMessage } from './greeting';
 

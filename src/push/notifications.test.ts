@@ -65,13 +65,13 @@ test('a reply marks the messenger, unless the listener is reading there', async 
   expect(_update.value).toBe(false);
 });
 
-test('the page opens also when the launch picture stays', async () => {
+test('the page opens even if the launch picture can’t be hidden', async () => {
   jest.spyOn(launchScreen, 'hide').mockRejectedValueOnce(new Error('No activity'));
   await arrive('p1', true);
   expect(navigate).toHaveBeenCalled();
 });
 
-test('only who has no account in the messenger is greeted', async () => {
+test('only listeners without a messenger account are greeted', async () => {
   const getTexts = () => store.getState().quassl.messages.map(({ text }) => text);
   store.dispatch(setMessages([{ _id: '1', createdAt: 0, user: { _id: 'me' }, text: 'alt' }]));
   await arrive('quassl');

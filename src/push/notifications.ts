@@ -1,9 +1,9 @@
+import { reportUpdate } from '@radio/submissions/update';
 import { handleError, voidPromise } from '@radio/toolkit';
 import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
-import { reportUpdate } from '@/signals/messengerUpdate';
 import { navigate, RouteObservable } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { takeMessengerNews } from './messengerNews';

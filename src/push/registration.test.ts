@@ -92,7 +92,7 @@ const getOrders = (length: number): PushSwitch[][] =>
     : getOrders(length - 1).flatMap((order) => SWITCHES.map((name) => [...order, name]));
 
 test.each(['granted', 'denied'] as const)(
-  'the service knows what the switches say, in every order, with permission %s',
+  'the push service matches the switches, whatever their order, with permission %s',
   async (permission) => {
     for (const order of getOrders(3)) {
       store.dispatch({ type: RESET });
@@ -116,7 +116,7 @@ test.each(['granted', 'denied'] as const)(
   },
 );
 
-test('slow answers to quick presses undo nothing', async () => {
+test('slow answers can’t undo a later press', async () => {
   await updatePushSubscriptions();
   await settle();
   delays = [30, 1, 20, 1, 10, 1, 5];
@@ -132,7 +132,7 @@ test('slow answers to quick presses undo nothing', async () => {
   expect(requests.length - count).toBeLessThan(9);
 });
 
-test('each request names the device as the service wants it', async () => {
+test('requests have the format of the push service', async () => {
   await updatePushSubscriptions();
   await settle();
   const all =
@@ -144,7 +144,7 @@ test('each request names the device as the service wants it', async () => {
   expect(selectSubscriptions(store.getState()).pushToken).toEqual({ os: '', token: '' });
 });
 
-test('a device that could not be taken off keeps its token for the next try', async () => {
+test('a device that could not be unregistered keeps its token for the next attempt', async () => {
   await updatePushSubscriptions();
   await settle();
   refuses = (resource) => resource === 'unregister';
@@ -156,7 +156,7 @@ test('a device that could not be taken off keeps its token for the next try', as
   expect(listDevices()).toEqual([]);
 });
 
-test('who refuses at the first start finds all switches off and is asked only once', async () => {
+test('refusing notifications at the first start turns all switches off; the system asks only once', async () => {
   setPermission('undetermined');
   ask.mockResolvedValue('denied');
   // The question itself sends the app to the background and back.
@@ -177,7 +177,7 @@ test('who refuses at the first start finds all switches off and is asked only on
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test('who leaves the app before the question keeps all switches on', async () => {
+test('leaving the app before the system’s question keeps all switches on', async () => {
   // Android reports this until it has asked.
   setPermission('denied');
   await savePushSettings();
@@ -188,14 +188,14 @@ test('who leaves the app before the question keeps all switches on', async () =>
   expect(getRegistered()).toEqual(getExpected());
 });
 
-test('the first start leaves a switch that has been touched before', async () => {
+test('the first start doesn’t change a switch that the listener has pressed', async () => {
   switchPush('PUSHABO', false);
   await settle();
   await savePushSettings();
   expect(getSwitches()).toEqual({ PUSHMULTI: true, PUSH: true, PUSHABO: false });
 });
 
-test('a subscription brings no messages that have been switched off', async () => {
+test('a new subscription isn’t registered while its notifications are off', async () => {
   await updatePushSubscriptions();
   await settle();
   switchPush('PUSHABO', false);
@@ -204,7 +204,7 @@ test('a subscription brings no messages that have been switched off', async () =
   expect(getRegistered()).toEqual(['quassl', 'ugcchat']);
 });
 
-test('whoever waits for the token hears it when the service knows it', async () => {
+test('a caller gets the token once the push service has accepted it', async () => {
   const known: number[] = [];
   await updatePushSubscriptions(() => known.push(listDevices().length));
   await settle();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isNGEnabled } from '@/config/getters';
 import { useLook } from '@/theme/look';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
-import { getTeaserContentType } from '@/tracking/events';
+import { getTeaserContentType } from '@/tracking/tables';
 import { HorizontalListHeader } from './HorizontalListHeader';
 import { HorizontalListSeparator } from './HorizontalListSeparator';
 import { type HorizontalListTemplateProps } from './types';

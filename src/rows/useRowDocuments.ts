@@ -1,7 +1,7 @@
 import { bubbleError, voidPromise } from '@radio/toolkit';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { useDocumentsFromOverviewQuery } from '@/api/discover';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
+import { useDocumentsFromOverviewQuery } from '@/api/sections';
 import { getRowTeasers } from './rowRules';
 
 const PAGE_SIZE = 2;

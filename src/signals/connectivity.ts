@@ -21,7 +21,10 @@ const connection = {
   },
 };
 
-/** The last reported state, for synchronous code. */
+/**
+ * The last reported state, for synchronous code. It is up to date while a component uses
+ * `useHasInetConnection`, as the offline notice always does.
+ */
 export const hasConnection = (): boolean => online;
 
 export const useHasInetConnection = (): boolean => useSubject(connection);

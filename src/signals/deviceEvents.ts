@@ -45,7 +45,11 @@ const useOnlineChangeEffect = (callback: (isNowOnline: boolean) => void): void =
 };
 
 export const useConnectionLostEffect = (callback: () => void): void =>
-  useOnlineChangeEffect((isNowOnline) => (isNowOnline ? undefined : callback()));
+  useOnlineChangeEffect((isNowOnline) => {
+    if (!isNowOnline) callback();
+  });
 
 export const useReconnectEffect = (callback: () => void): void =>
-  useOnlineChangeEffect((isNowOnline) => (isNowOnline ? callback() : undefined));
+  useOnlineChangeEffect((isNowOnline) => {
+    if (isNowOnline) callback();
+  });

@@ -2,7 +2,7 @@ import { _update, reportUpdate } from '@radio/submissions/update';
 import { act, renderHook } from '@testing-library/react';
 import { useMessengerIsUpdated } from './messengerUpdate';
 
-test('the mark shows what has come while the listener was elsewhere', () => {
+test('only messages that arrive outside of the messenger are marked', () => {
   reportUpdate();
   const { result, rerender } = renderHook(useMessengerIsUpdated, { initialProps: false });
   expect([result.current.update, _update.value]).toEqual([false, false]);

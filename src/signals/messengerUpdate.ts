@@ -2,8 +2,6 @@ import { _update } from '@radio/submissions/update';
 import { useEffect } from 'react';
 import { useSubject } from './useSubject';
 
-export { reportUpdate } from '@radio/submissions/update';
-
 const resetUpdateStatus = (): void => _update.next(false);
 
 /**

@@ -34,7 +34,7 @@ test('a component that reads a part draws only when that part changes', () => {
   expect(reader.text()).toBe('true');
 });
 
-test('another key asks anew and begins with the first value', () => {
+test('another key replaces the observable', () => {
   const subjects = { a: new BehaviorSubject(1), b: new BehaviorSubject(5) };
   const useAnswer = (key: 'a' | 'b') =>
     useLatest(() => subjects[key].pipe(map((n) => n * 2)), 0, key);

@@ -14,7 +14,7 @@ type Source<Value> = { subscribe: (onChange: () => void) => () => void; read: ()
 const sources = new WeakMap<Readable<unknown>, Source<unknown>>();
 
 const makeSource = <Value>(subject: Readable<Value>): Source<Value> => {
-  let held = subject.value;
+  let current = subject.value;
   return {
     subscribe: (onChange) => {
       const subscription = subject.subscribe(onChange);
@@ -22,8 +22,8 @@ const makeSource = <Value>(subject: Readable<Value>): Source<Value> => {
     },
     // Keeps the old object if the content is equal: the player often emits equal new objects.
     read: () => {
-      if (!isDeepEqual(held, subject.value)) held = subject.value;
-      return held;
+      if (!isDeepEqual(current, subject.value)) current = subject.value;
+      return current;
     },
   };
 };
@@ -52,7 +52,7 @@ export function useSubject<Value>(subject: Readable<Value>, select?: (value: Val
 
 /** The latest value of an observable without an initial value, such as a debounced one. */
 export const useLatest = <Value>(make: () => Observable<Value>, first: Value, key = ''): Value => {
-  const held = useMemo(() => {
+  const readable = useMemo(() => {
     const answers = make();
     const latest = {
       value: first,
@@ -66,5 +66,5 @@ export const useLatest = <Value>(make: () => Observable<Value>, first: Value, ke
     // A new key needs a new observable, so that no value of the old one is shown.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [key]);
-  return useSubject(held);
+  return useSubject(readable);
 };

@@ -20,7 +20,7 @@ test.each<[version: unknown, salt: string, broken: string[]]>([
   [2, '-c', []],
   [10, '-', []],
   [11, '-', []],
-])('a state of version %s goes through what is newer, in order', (version, salt, expected) => {
+])('a state of version %s gets all newer migrations, in order', (version, salt, expected) => {
   const broken: string[] = [];
   const stored = { quassl: { salt: '-' }, ...(version ? { _persist: { version } } : {}) };
   const tree = migrate(stored, (step) => broken.push(step), steps);

@@ -92,7 +92,7 @@ test.each([
       Object.fromEntries(Object.entries(oldTree).map(([k, v]) => [k, JSON.stringify(v)])),
     ),
   ],
-])('an old state of %s opens with everything the listener owns', async (_form, root) => {
+])('an old state of %s is restored with everything that the listener owns', async (_form, root) => {
   const { store } = await restore({ root });
   const state = store.getState();
   expect(state.playerHistory.items[0]?.item).toEqual({ uuid: 'a' });
@@ -187,7 +187,7 @@ test.each<[slice: string, stored: object, kept: object, broken: string[]]>([
     { weather: { cities: [city] }, traffic: { area: {} } },
     ['weather.cities[]', 'traffic.area'],
   ],
-])('broken entries in %s cost nothing but themselves', async (slice, stored, kept, broken) => {
+])('only the broken entries in %s are dropped', async (slice, stored, kept, broken) => {
   const settings = { SENTRY: { active: false }, DISABLEANIMATIONS: null };
   const root = JSON.stringify({ [slice]: stored, appSettings: settings });
   const { store, flush, values } = await restore({ root });
@@ -205,7 +205,7 @@ test.each<[slice: string, stored: object, kept: object, broken: string[]]>([
   expect(reports).toHaveLength(1);
 });
 
-test('the first broken text is kept for thirty days, and never at the cost of the state', async () => {
+test('the first broken state is kept for thirty days, unless the state itself needs the room', async () => {
   const day = 24 * 60 * 60 * 1000;
   const start = Date.now();
   const clock = jest.spyOn(Date, 'now');
@@ -218,8 +218,8 @@ test('the first broken text is kept for thirty days, and never at the cost of th
     await setup.flush();
     return setup;
   };
-  const sound = '"favorites":{"favoriteAudioUuids":["a"]}';
-  const [first, second] = [`{${sound},"quassl":1}`, `{${sound},"quassl":2}`];
+  const valid = '"favorites":{"favoriteAudioUuids":["a"]}';
+  const [first, second] = [`{${valid},"quassl":1}`, `{${valid},"quassl":2}`];
   const copy = () => device.values.get('root.broken');
 
   await startWith(first, 0);
@@ -236,7 +236,7 @@ test('the first broken text is kept for thirty days, and never at the cost of th
   const { store } = await startWith(second, 40);
   expect(copy()).toBeUndefined();
   expect(store.getState().favorites.favoriteAudioUuids).toEqual(['a']);
-  expect(device.values.get('root')).toContain(sound.slice(0, -1));
+  expect(device.values.get('root')).toContain(valid.slice(0, -1));
 
   // If there is no room for the state, the copy is deleted.
   device.values.set('root.broken', first);
@@ -244,13 +244,13 @@ test('the first broken text is kept for thirty days, and never at the cost of th
     if (device.values.has('root.broken')) throw new Error('full');
     device.values.set(key, text);
   });
-  await startWith(`{${sound}}`, 41);
+  await startWith(`{${valid}}`, 41);
   expect(copy()).toBeUndefined();
   expect(device.values.get('root')).toContain('"_persist"');
   clock.mockRestore();
 });
 
-test('what changed is there after a restart, what is temporary is not', async () => {
+test('changes survive a restart, temporary state doesn’t', async () => {
   const first = await restore();
   first.store.dispatch(addAudioToFavorites('a'));
   first.store.dispatch(setIsScreenReaderEnabled(true));
@@ -344,14 +344,14 @@ describe('a state that can’t be read', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test('once is read a moment later, before anybody notices', async () => {
+  test('once is read again during start-up', async () => {
     const device = createStorage({ root });
     device.getItem.mockRejectedValueOnce(new Error('busy'));
     expect((await start(device)).store.getState()).toMatchObject(stored);
     expect(reports).toEqual([]);
   });
 
-  test('for a while is left alone, then joined with what was done meanwhile', async () => {
+  test('for a while isn’t overwritten, and is merged with newer changes later', async () => {
     const device = createStorage({ root });
     failFor(device, () => true);
     const setup = await start(device);
@@ -367,7 +367,7 @@ describe('a state that can’t be read', () => {
     expect(reports).toHaveLength(1);
   });
 
-  test('for many starts stays as it is, and new things are kept beside it', async () => {
+  test('for several starts stays unchanged, and newer changes are stored separately', async () => {
     const device = createStorage({ root });
     failFor(device, (key) => key === 'root');
     const first = await start(device);
@@ -384,7 +384,7 @@ describe('a state that can’t be read', () => {
     expect([...device.values.keys()]).toEqual(['root']);
   });
 
-  test('is gone when the listener purges it', async () => {
+  test('is deleted by a purge', async () => {
     const device = createStorage({ root, 'root.broken': root });
     failFor(device, (key) => key === 'root');
     const first = await start(device);
@@ -468,7 +468,7 @@ describe('two tabs of a browser', () => {
     });
   });
 
-  test('that have both changed the same lists keep what each has done', async () => {
+  test('merge their changes of the same lists', async () => {
     const first = await openTab();
     first.dispatch(updateHistory({ history: [at('x', 1), at('y', 1), at('z', 1)] }));
     first.dispatch(addAudioToFavorites('old'));
@@ -488,7 +488,7 @@ describe('two tabs of a browser', () => {
     }
   });
 
-  test('that play at the same time keep their newest places, however long the history is', async () => {
+  test('that play at the same time keep the newest positions', async () => {
     const first = await openTab();
     first.dispatch(updateHistory({ history: [at('x', 1), at('y', 1), at('z', 1)] }));
     await first.flush();
@@ -504,7 +504,7 @@ describe('two tabs of a browser', () => {
   const route = (start: number, from: string, to: string) =>
     updateAreaTraffic({ lat: [start, 1], lon: [start, 1], from, to, personalized: true });
 
-  test('that change the same thing don’t mix it, and what one deletes stays away', async () => {
+  test('never mix two changes of one value, and restore nothing that one has deleted', async () => {
     const first = await openTab();
     first.dispatch(setOfflineAudio({ item: { uuid: 'b' }, meta: { downloadSize: 0 } }));
     first.dispatch(route(7, 'Bonn', 'Aachen'));
@@ -528,7 +528,7 @@ describe('two tabs of a browser', () => {
     expect(other.read().ebboConfig.screenConfiguration).toBe(screenConfiguration);
   });
 
-  test('are both empty after a purge, whatever one has written just before', async () => {
+  test('are both empty after a purge, even if one has just written', async () => {
     const [one, other] = [await openTab(), await openTab()];
     other.dispatch(addAudioToFavorites('a'));
     await other.flush();

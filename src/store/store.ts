@@ -36,15 +36,15 @@ const getInitialSlices = (): Slices =>
 export const setupStore = (storage: AsyncStorage = asyncStorage) => {
   const initial = getInitialSlices();
 
-  const takeIn = (other: StoredTree = {}, base?: StoredTree): void => {
+  const mergeIntoStore = (other: StoredTree = {}, base?: StoredTree): void => {
     const merged = mergeTrees(other, store.getState() as unknown as StoredTree, initial, base);
     // Leaves out slices such as the configuration, because a new copy would redraw every page.
     const changed = Object.entries(merged).filter(([name]) => !NEVER_MERGED.includes(name));
     store.dispatch({ type: REHYDRATE, key: KEY, payload: Object.fromEntries(changed) });
   };
 
-  const storedState = createStoredState(storage, initial, takeIn, (theirs, base) => {
-    takeIn(theirs, base);
+  const storedState = createStoredState(storage, initial, mergeIntoStore, (theirs, base) => {
+    mergeIntoStore(theirs, base);
     // The state that waits to be written is out of date now.
     voidPromise(persistor.flush());
   });

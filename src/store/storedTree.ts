@@ -24,47 +24,47 @@ const readSlice = (value: unknown): unknown => {
   }
 };
 
-const keepSoundEntries = (entries: unknown, path: string, report: Report): unknown => {
-  const isSound = (entry: unknown): boolean => {
+const keepValidEntries = (entries: unknown, path: string, report: Report): unknown => {
+  const isValid = (entry: unknown): boolean => {
     const isKept = entryRules[path]?.(entry) ?? true;
     if (!isKept) report(`${path}[]`);
     return isKept;
   };
   return Array.isArray(entries)
-    ? entries.filter(isSound)
-    : Object.fromEntries(Object.entries(entries as Fields).filter(([, entry]) => isSound(entry)));
+    ? entries.filter(isValid)
+    : Object.fromEntries(Object.entries(entries as Fields).filter(([, entry]) => isValid(entry)));
 };
 
 const hasKnownFields = (value: unknown, path: string): value is Fields =>
   isRecord(value) && !CHECKED_ELSEWHERE.some((name) => path.startsWith(`${name}.`));
 
 /** Replaces invalid values with `undefined`, because they would crash screens that read them. */
-const keepSound = (value: unknown, initial: unknown, path: string, report: Report): unknown => {
+const keepValid = (value: unknown, initial: unknown, path: string, report: Report): unknown => {
   if (value == null && initial == null) return value;
-  const isSound =
+  const isValid =
     fieldRules[path]?.(value) ?? (initial == null || kindOf(value) === kindOf(initial));
-  if (!isSound) {
+  if (!isValid) {
     report(path);
     return undefined;
   }
-  if (entryRules[path]) return keepSoundEntries(value, path, report);
+  if (entryRules[path]) return keepValidEntries(value, path, report);
   return hasKnownFields(value, path) && isRecord(initial)
-    ? keepSoundFields(value, initial, path, report)
+    ? keepValidFields(value, initial, path, report)
     : value;
 };
 
-const keepSoundFields = (fields: Fields, initial: Fields, path: string, report: Report): Fields => {
-  const sound: Fields = {};
+const keepValidFields = (fields: Fields, initial: Fields, path: string, report: Report): Fields => {
+  const valid: Fields = {};
   for (const [name, value] of Object.entries(fields)) {
     const fieldPath = `${path}.${name}`;
     const builtIn = initial[name];
-    const kept = keepSound(value, builtIn, fieldPath, report);
+    const kept = keepValid(value, builtIn, fieldPath, report);
     if (kept === undefined) continue;
     // The store fills in missing fields of a slice, but not those of the records inside it.
     const isFilled = isRecord(builtIn) && hasKnownFields(kept, fieldPath);
-    sound[name] = isFilled ? { ...builtIn, ...kept } : kept;
+    valid[name] = isFilled ? { ...builtIn, ...kept } : kept;
   }
-  return sound;
+  return valid;
 };
 
 type ReadTree = {
@@ -93,7 +93,7 @@ export const readStoredTree = (text: string | null, initial: Slices): ReadTree =
   const tree: StoredTree = {};
   for (const [name, initialSlice] of Object.entries(initial)) {
     const slice = migrated[name];
-    if (slice) tree[name] = keepSound(slice, initialSlice, name, report) as Fields;
+    if (slice) tree[name] = keepValid(slice, initialSlice, name, report) as Fields;
   }
   return { tree, broken: [...broken] };
 };

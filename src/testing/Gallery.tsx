@@ -15,19 +15,20 @@ import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { selectEbboConfig } from '@/config/selectors';
 import { persistor, store } from '@/store/store';
 import { setOnboardingSlides, setTextFactor } from '@/store/slices/globalSettingsSlice';
+import { setTheme } from '@/theme/currentTheme';
 import { loadFonts } from '@/theme/fonts';
-import { createStationStyle, setTheme, useThemedStyles } from '@/theme/theme';
+import { fontSizeMap } from '@/theme/fontSizeMap';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { Buttons, Pictures, Tickers, Typography } from './GalleryControls';
 import { Sheets } from './GallerySheets';
 import { GalleryTeasers } from './GalleryTeasers';
 
 const parameters = new URLSearchParams(globalThis.location?.search);
-const textFactors: Partial<Record<string, number>> = { M: 1, L: 1.5, XL: 2 };
 
 /**
- * Every shared control on one page, for tests and for the eye: `?theme=qrx2&size=XL` chooses the
- * look, `&onboarding=1` shows the introduction
- * too, `&teasers=1` the teasers instead. No part of the product.
+ * Shows every shared control on one page, for tests and developers; not part of the product.
+ * `?theme=qrx2&size=XL` chooses the look. `&onboarding=1` also shows the introduction, and
+ * `&teasers=1` shows the teasers instead.
  */
 export const Gallery = () => {
   const isReady = useSetup();
@@ -62,7 +63,8 @@ const useSetup = (): boolean => {
       await loadFonts();
       const theme = parameters.get('theme');
       if (theme) setTheme(theme);
-      store.dispatch(setTextFactor(textFactors[parameters.get('size') ?? 'M'] ?? 1));
+      const size = (parameters.get('size') ?? 'M') as keyof typeof fontSizeMap;
+      store.dispatch(setTextFactor(fontSizeMap[size]));
       if (parameters.has('onboarding')) hideSecondSlide();
       else store.dispatch(setOnboardingSlides(getSlides()));
       setReady(true);

@@ -7,7 +7,7 @@ import { switchPush } from '@/push/switches';
 import { addAudioToFavorites, getAllOfflineAudios } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 
-/** What the listener keeps, for browser tests of the pages that show it. */
+/** Gives browser tests access to favourites, downloads, subscriptions and notifications. */
 export const library = {
   download: async (uuid: string) => downloadAudio(await fetchDocumentByUUIDQuery(uuid)),
   toggleAudio: toggleAudioFavorite,

@@ -54,7 +54,7 @@ const playVideo = async (uuid: string): Promise<void> => {
 export const engine = {
   playDocument: (uuid: string, options?: TogglePlayOptions) =>
     tap(fetchDocumentByUUIDQuery(uuid).then((document) => playTeaser(document, options))),
-  /** As a page does that shows the document before anybody taps it. */
+  /** Loads the document in advance, as a page that shows it does. */
   getDocument: fetchDocumentByUUIDQuery,
   playStream: (uuid: string, options?: LoadStreamOptions) => tap(playStream(uuid, options)),
   playTrack: (track: Partial<PlayerTrack> & { url: string }, options?: TogglePlayOptions) =>

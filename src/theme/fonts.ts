@@ -3,8 +3,8 @@ import { fonts } from '@/platform/fonts';
 import { IconFontData } from './iconFontData';
 import { stylebase } from './stylebase';
 
-/** Milliseconds that start-up waits for the fonts; after that, texts first use a system font. */
-const longestWait = 3000;
+/** After this time start-up continues, and texts first use a system font. */
+const LONGEST_WAIT_MS = 3000;
 
 const loadAll = async (): Promise<void> => {
   const { plain, bold, extraBold } = stylebase.fonts.families;
@@ -27,7 +27,7 @@ let loading: Promise<void> | undefined;
 export const loadFonts = (): Promise<void> => {
   loading ??= Promise.race([
     loadAll(),
-    new Promise<void>((resolve) => setTimeout(resolve, longestWait)),
+    new Promise<void>((resolve) => setTimeout(resolve, LONGEST_WAIT_MS)),
   ]);
   return loading;
 };

@@ -31,9 +31,9 @@ const mergeStyles = <Styles extends StyleMap>(defaults: Styles, overrides: Overr
 };
 
 /**
- * Styles of one component: `default` for all stations, and per theme id what this station
- * draws differently. Factories depend on nothing but their parameters, because their results
- * are kept and shared.
+ * The styles of a component: `default` applies to all stations, and the entry of a theme id
+ * overrides it. A factory may depend only on its parameters, because its results are cached and
+ * shared.
  */
 export const createStationStyle =
   <Styles extends StyleMap, Params extends StyleFactoryParams = StyleFactoryParams>(

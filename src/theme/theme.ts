@@ -6,21 +6,13 @@ import { getSheet, type StyleFunction } from './styleSheets';
 import { type Theme } from './types';
 
 export {
-  getCurrentThemeName,
-  getTheme,
-  setTheme,
-  themeNameSubject,
-  themeSubject,
-} from './currentTheme';
-export {
   createStationStyle,
   createStyle,
   type StationStyleSpec,
   type StyleFactoryParams,
 } from './stationStyle';
-export { calcFS } from './textScale';
 
-/** The current theme; the component draws again when another one is set. */
+/** The current theme; the component re-renders when another one is set. */
 export const useTheme = (): Theme => useLook().theme;
 
 const noInsets: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };

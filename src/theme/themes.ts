@@ -1,4 +1,4 @@
-import { isRecord } from '@radio/toolkit';
+import { mergeRecords } from '@/config/mergeRecords';
 import { styleshowcase } from '@/config/styles/devazevu';
 import { styleorbela } from '@/config/styles/orbela';
 import { styleqrx2 } from '@/config/styles/qrx2';
@@ -9,25 +9,7 @@ import { stylevivanto } from '@/config/styles/vivanto';
 import { stylebase } from './stylebase';
 import { type StationTheme, type Theme, type ThemeId } from './types';
 
-type PlainRecord = { [key: string]: unknown };
-
-const mergeRecords = (base: PlainRecord, changes: PlainRecord): PlainRecord => {
-  const result: PlainRecord = {};
-  for (const [key, value] of Object.entries(base)) {
-    result[key] = isRecord(value) ? mergeRecords(value, {}) : value;
-  }
-  for (const [key, value] of Object.entries(changes)) {
-    const current = result[key];
-    if (isRecord(value)) {
-      result[key] = mergeRecords(isRecord(current) ? current : {}, value);
-    } else if (value !== undefined) {
-      result[key] = value;
-    }
-  }
-  return result;
-};
-
-/** Merges a station's theme into a copy of the base theme. */
+/** Lays a station's theme over the base theme. */
 export const deepMerge = (base: Theme, station: StationTheme): Theme =>
   mergeRecords(base, station) as Theme;
 

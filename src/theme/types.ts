@@ -14,7 +14,7 @@ export const themeIds = [
 export type ThemeId = (typeof themeIds)[number];
 
 /** Colours are named by role: in a dark theme `white` is the dark surface of cards. */
-export type ColorRoles = {
+type ColorRoles = {
   /** activity spinners, small live dots, forecast titles */
   activityColor: string;
   /** brand colour: headlines, icons, filled buttons */
@@ -148,7 +148,7 @@ export type ColorRoles = {
 };
 
 /** Named colours of single stations, for the styles that only these stations have. */
-export type PaletteColor =
+type PaletteColor =
   | 'marineBlue'
   | 'charcoal'
   | 'lightNavyBlue'
@@ -174,17 +174,17 @@ export type PaletteColor =
   | 'qrx4Orange'
   | 'greyishBrown';
 
-export type ThemeColors = ColorRoles & Partial<Record<PaletteColor, string>>;
+type ThemeColors = ColorRoles & Partial<Record<PaletteColor, string>>;
 
 export type FontRole = 'plain' | 'bold' | 'extraBold' | 'italic';
 
-export type FontSize =
+type FontSize =
   'xsmall' | 'small' | 'base' | 'baseplus' | 'large' | 'xlarge' | 'xxlarge' | 'xxxlarge';
 
 /** Corner radii. */
-export type ThemeBorder = { teaser: number; actionCard: number; badge: number };
+type ThemeBorder = { teaser: number; actionCard: number; badge: number };
 
-export type ThemePadding = {
+type ThemePadding = {
   main: number;
   discover: number;
   stream: number;
@@ -197,7 +197,7 @@ export type ThemePadding = {
   separationVertical: number;
 };
 
-export type ThemeLayout = {
+type ThemeLayout = {
   /** Without the safe-area inset. */
   headerHeight: number;
   maxContentWidth: number;
@@ -224,7 +224,7 @@ export type ThemeLayout = {
   playButtonSizeXXXL: number;
 };
 
-export type ShadowStyle = Pick<
+type ShadowStyle = Pick<
   ViewStyle,
   'shadowColor' | 'shadowOffset' | 'shadowOpacity' | 'shadowRadius' | 'elevation'
 >;

@@ -3,15 +3,9 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { setTextFactor } from '@/store/slices/globalSettingsSlice';
+import { getCurrentThemeName, getTheme, setTheme } from './currentTheme';
 import { type TemplateMap, useTemplate } from './templates';
-import {
-  createStationStyle,
-  getCurrentThemeName,
-  getTheme,
-  setTheme,
-  type StyleFactoryParams,
-  useThemedStyles,
-} from './theme';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from './theme';
 
 const getStyles = createStationStyle(
   ({ calcFS, theme, isLandscape, gap }: StyleFactoryParams & { gap: number }) => ({
@@ -27,7 +21,7 @@ const Sample = () => {
   return <Text>{[useTemplate(templates), ...Object.values(text)].join(' ')}</Text>;
 };
 
-it('draws mounted components anew for another theme and text size', () => {
+it('redraws mounted components for another theme and text size', () => {
   act(() => setTheme('qrx3'));
   const { container } = render(
     <Provider store={store}>

@@ -109,7 +109,7 @@ test.each<[string, () => void, string[]]>([
     ],
   ],
   [
-    'a jump right at the start leaves no trace',
+    'a short jump right after the start isn’t reported',
     () =>
       report(podcast, [
         ['Started', 0],
@@ -152,7 +152,7 @@ test.each<[string, () => void, string[]]>([
   expect(summary()).toEqual(expected);
 });
 
-test('nothing leaves the app against the listener’s wish, while the account of events goes on', () => {
+test('without consent no event is sent, but the last one is still known', () => {
   switchTracking(false);
   trackPageDisplay('Entdecken');
   report(podcast, [['Started', 0]]);

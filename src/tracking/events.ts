@@ -16,10 +16,9 @@ import {
   trackPublisherClickEvent,
   trackPublisherDisplayEvent,
 } from './gates';
-import { getSourceScreenProperties, type ScreenTrackingParams } from './screens';
+import { type ScreenTrackingParams } from './pages';
+import { getSourceScreenProperties } from './screens';
 import { type TeaserClickAction, TRACKING_SCREEN_NAMES as names } from './tables';
-
-export { getTeaserContentType } from './tables';
 
 export type TeaserClickInfo = {
   /** The teaser's uuid; without one nothing is reported. */

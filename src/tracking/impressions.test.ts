@@ -73,7 +73,7 @@ test('a teaser counts once for each time that it comes on screen, with its place
   expect(store.getState().tracking.trackedTeasers.Entdecken?.eins?.numTrackedInSession).toBe(3);
 });
 
-test('a click finds the place of a teaser that is counted only after it', () => {
+test('a click is reported with the teaser’s position, even if that is stored only later', () => {
   const click = (trackingId: string, fallback?: Parameters<typeof trackTeaserClick>[1]) =>
     trackTeaserClick(
       {

@@ -9,8 +9,8 @@ import {
 } from '@/store/slices/trackingSlice';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { store } from '@/store/store';
-import { getTeaserContentType, trackTeaserDisplay } from './events';
-import { TRACKING_SCREEN_NAMES } from './tables';
+import { trackTeaserDisplay } from './events';
+import { getTeaserContentType, TRACKING_SCREEN_NAMES } from './tables';
 
 /** A row of the discover page, as far as usage analytics reads it. */
 type DiscoverRowInfo = {

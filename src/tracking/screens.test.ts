@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('events wait for a document that switches analytics on, and are complete then', () => {
+test('no event is sent until a configuration switches analytics on', () => {
   setEnabled(false);
   trackPageDisplay('Entdecken');
   expect(sent).toEqual([]);
@@ -98,7 +98,7 @@ test('an unknown page is reported once, and breaks nothing', () => {
   expect(lastPageDisplayParams()?.title).toBe('Entdecken');
 });
 
-test('the way into the app belongs to the first page only, and empty values stay at home', () => {
+test('the source of entry is sent with the first page only, and empty values never', () => {
   setSourceOfEntryPiano({ medium: 'Link' });
   trackPageDisplay('Entdecken');
   trackPageDisplay('Entdecken');

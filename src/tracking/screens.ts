@@ -11,8 +11,6 @@ import { trackPageDisplayEvent } from './gates';
 import { getPage, type ScreenTrackingParams } from './pages';
 import { PAGE_CHAPTER_ONE_STATION_MAP, TRACKING_SCREEN_NAMES as names } from './tables';
 
-export type { ScreenTrackingParams } from './pages';
-
 export type ScreenTrackingProps = PageFields & { doTracking: boolean };
 
 const BYTES_PER_MEGA = 1024 * 1024;
@@ -93,7 +91,7 @@ const remember = (screenName: string, props: ScreenTrackingProps | undefined): v
   lastPageProps = props;
 };
 
-const countBelongings = () => {
+const getLibraryCounts = () => {
   const state = store.getState();
   const bytes = getAllOfflineAudios(state).reduce(
     (sum, { meta }) => sum + (meta.downloadSize ?? 0),
@@ -115,5 +113,5 @@ export const trackPageDisplay = (screenName: string, params?: ScreenTrackingPara
   remember(screenName, props);
   if (!props?.doTracking) return;
   const { doTracking: _doTracking, ...page } = props;
-  trackPageDisplayEvent({ ...page, ...countBelongings() });
+  trackPageDisplayEvent({ ...page, ...getLibraryCounts() });
 };

@@ -10,7 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { DEFAULT_IMAGEFORMAT, getOnDemandDefaultImage } from '@/api/images';
+import { getOnDemandDefaultImage } from '@/api/images';
+import { DEFAULT_IMAGEFORMAT } from '@/api/imageVariants';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { addStamp, getImageCandidates } from './imageCandidates';
 import { useFailedAddresses } from './useFailedAddresses';

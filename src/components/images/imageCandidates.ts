@@ -1,10 +1,6 @@
-import {
-  getBestFormat,
-  getHTTPS,
-  optimalImageFormatSequence,
-  qrxFormatMap,
-  qrxImageParser,
-} from '@/api/images';
+import { getHTTPS } from '@/api/https';
+import { qrxImageParser } from '@/api/images';
+import { getBestFormat, optimalImageFormatSequence, qrxFormatMap } from '@/api/imageVariants';
 
 type ImageWish = {
   uri: string | undefined;

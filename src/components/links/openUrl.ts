@@ -4,7 +4,7 @@ import { links } from '@/platform/links';
 import { type InAppBrowserOptions } from '@/platform/links/types';
 import { statusBar } from '@/platform/statusBar';
 import { WebPagesObservable } from '@/signals/webPages';
-import { getTheme, themeSubject } from '@/theme/theme';
+import { getTheme, themeSubject } from '@/theme/currentTheme';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 

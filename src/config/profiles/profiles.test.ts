@@ -19,7 +19,7 @@ const keysOf = (value: unknown, path = ''): string[] =>
 const OWN_KEYS =
   /\.(sideMenuItems|titleProperty|PUSHMULTI|(migrationHint|welcomeMessage|officeNumber|metaContainerText1|liveTeaserArrowButton)$)/;
 
-test('all stations hold the same 22 groups with the same texts', () => {
+test('all stations have the same 22 groups of texts with the same keys', () => {
   const keys = stations.map(([, { screenConfiguration }]) =>
     keysOf(screenConfiguration)
       .filter((path) => !OWN_KEYS.test(path))
@@ -30,7 +30,7 @@ test('all stations hold the same 22 groups with the same texts', () => {
 });
 
 /** The placeholders that screens fill in, with the ends of the texts' paths. */
-const FILLED: [holes: string, texts: string][] = [
+const FILLED: [placeholders: string, texts: string][] = [
   ['nickname', 'greeting_morning greeting_day greeting_evening greeting_night'],
   ['station', 'playStream stopStream'],
   ['placeholder icon', 'privacyExplanation miniProfilScreen.miscellaneous.headerPrivacy'],
@@ -83,27 +83,24 @@ const FILLED: [holes: string, texts: string][] = [
   ['star threedots', 'onboardingConfiguration.start.1.text onboardingConfiguration.start.2.text'],
 ];
 
-const isFilled = (path: string, hole: string): boolean =>
-  hole === 'FORMAT'
+const isFilled = (path: string, placeholder: string): boolean =>
+  placeholder === 'FORMAT'
     ? /\.(defaultImage|onboarding)Configuration\./.test(path)
     : FILLED.some(
-        ([holes, texts]) =>
-          holes.split(' ').includes(hole) &&
+        ([placeholders, texts]) =>
+          placeholders.split(' ').includes(placeholder) &&
           texts.split(' ').some((name) => path.endsWith(`.${name}`)),
       );
 
-test.each(stations)(
-  '%s: every hole in a text is one that its screen fills',
-  (_station, profile) => {
-    const unfilled = textsOf(profile).flatMap(([path, text]) =>
-      [...text.matchAll(/\{\{(.*?)\}\}|\[\[(\w*).*?\]\]|%%%?(\w*)%%%?|(\$\{|undefined)/g)]
-        .map((match) => match.slice(1).find((hole) => hole !== undefined) ?? '')
-        .filter((hole) => !isFilled(path, hole))
-        .map((hole) => `${path}: ${hole}`),
-    );
-    expect(unfilled).toEqual([]);
-  },
-);
+test.each(stations)('%s: a screen fills in every placeholder', (_station, profile) => {
+  const unfilled = textsOf(profile).flatMap(([path, text]) =>
+    [...text.matchAll(/\{\{(.*?)\}\}|\[\[(\w*).*?\]\]|%%%?(\w*)%%%?|(\$\{|undefined)/g)]
+      .map((match) => match.slice(1).find((placeholder) => placeholder !== undefined) ?? '')
+      .filter((placeholder) => !isFilled(path, placeholder))
+      .map((placeholder) => `${path}: ${placeholder}`),
+  );
+  expect(unfilled).toEqual([]);
+});
 
 const NAMES: Record<string, RegExp> = {
   orbela: /orbela/i,
@@ -115,7 +112,7 @@ const NAMES: Record<string, RegExp> = {
   qrx5: /QRX ?5/,
 };
 
-test.each(stations)('%s speaks in its own name only', (station, profile) => {
+test.each(stations)('%s: no text names another station', (station, profile) => {
   const foreign = Object.entries(NAMES).filter(([name]) => name !== station);
   const { screenConfiguration, onboardingConfiguration, endpointConfiguration } = profile;
   const { emptyRoom } = endpointConfiguration.ugcMessengerService;

@@ -4,7 +4,7 @@ import { updateProfileItem } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
 import { getMessengerParams } from './getMessengerParams';
 
-test('a listener without a profile is somebody all the same', () => {
+test('a listener without a profile gets default values', () => {
   const { nickname, formParams, avatarUrl, push } = getMessengerParams();
   expect([nickname, avatarUrl, push]).toEqual(['anonym', '', false]);
   const nothing = 'keine Angabe';

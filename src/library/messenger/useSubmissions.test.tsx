@@ -30,8 +30,8 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['asks for news', false, 2],
-  ['leaves that to the notifications', true, 0],
+  ['polls for messages', false, 2],
+  ['doesn’t poll if it gets notifications', true, 0],
 ])('a chat with its own parameters %s', async (_name, push, polls) => {
   const params = { ...getMessengerParams(), push };
   const { result, unmount } = renderHook(() => useMessenger(params));
@@ -57,7 +57,7 @@ test('a chat that is closed while it opens leaves nothing running', async () => 
   expect([requests.mock.calls.length, _conversations.observed]).toEqual([0, false]);
 });
 
-test('without a connection nobody asks; afterwards it goes on', async () => {
+test('polling pauses while there is no connection', async () => {
   const { unmount } = renderHook(() => useMessengerPreInit(false));
   act(() => setConnection('none'));
   await pass(20_000);

@@ -53,7 +53,7 @@ const useChat = () => {
   const handleSendMessage = async (
     newMessages: readonly SubmissionChatMessage[],
   ): Promise<void> => {
-    setMessages((held) => [...newMessages, ...held]);
+    setMessages((shown) => [...newMessages, ...shown]);
     try {
       await sendMessage(newMessages[0]?.text ?? '');
     } catch (error) {

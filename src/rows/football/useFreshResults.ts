@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { refetchRowsWith } from '@/api/discover';
+import { refetchRowsWith } from '@/api/sections';
 
 const FRESH_MS = 30_000;
 

@@ -1,5 +1,6 @@
 import { Button } from '@/components/controls/Button';
-import { setTheme, useTheme } from '@/theme/theme';
+import { setTheme } from '@/theme/currentTheme';
+import { useTheme } from '@/theme/theme';
 import { Section } from './DeveloperPage';
 
 const stations = ['vivanto', 'qrx2', 'qrx3', 'qrx4', 'qrx5', 'orbela', 'devazevu'];

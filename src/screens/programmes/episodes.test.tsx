@@ -1,43 +1,25 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
-import { act, cleanup, renderHook, waitFor } from '@testing-library/react';
-import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { updateEbboConfig } from '@/config/ebboConfigSlice';
-import { getEndpointConfig } from '@/config/getters';
+import { QueryWrapper, runContentService } from '@/api/testing/contentService';
 import { setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
-import { type Services, startServices } from '../../../services/server';
 import { getDownloadedEpisodes, Tabs, useEpisodes } from './episodes';
 
-jest.setTimeout(60_000);
+const { answer, getUrl } = runContentService();
 
-const SERVICE = '/ContentDeliveryServicev2';
-let services: Services;
 let programmes: CDSDocument[];
 
 beforeAll(async () => {
-  services = await startServices({ port: 0 });
-  const url = `${services.url}${SERVICE}`;
-  const endpoints = getEndpointConfig();
-  const ContentDeliveryService = { ...endpoints.ContentDeliveryService, url };
-  store.dispatch(
-    updateEbboConfig({ endpointConfiguration: { ...endpoints, ContentDeliveryService } }),
-  );
-  programmes = (await (await fetch(`${url}/getCollections/orbela`)).json()) as CDSDocument[];
+  programmes = (await (await fetch(`${getUrl()}/getCollections/orbela`)).json()) as CDSDocument[];
 });
-afterEach(async () => {
-  cleanup();
-  queryClient.clear();
-  await fetch(`${services.url}/__scenario`, { method: 'DELETE' });
-});
-afterAll(() => services.close());
 
 const App = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+    <QueryWrapper>{children}</QueryWrapper>
   </Provider>
 );
 
@@ -59,22 +41,14 @@ test.each(['labeledFilter', 'sendereihenDoc'])('a %s lists its episodes', async 
   expect(result.current.data.every(({ iTunesType }) => iTunesType !== 'TRAILER')).toBe(true);
 });
 
-/** Overrides the lists of programmes that are stored as a query, or only their page from `start`. */
-const answer = (reply: object, times?: number, start = '') =>
-  fetch(`${services.url}/__scenario`, {
-    method: 'POST',
-    body: JSON.stringify({
-      match: { path: `${SERVICE}/getDocumentsByQuery/${start}` },
-      reply,
-      times,
-    }),
-  });
+/** The programmes' lists that are stored as a query. */
+const LIST = 'getDocumentsByQuery/';
 
 test('when the last trailer is withdrawn, its open tab gives way to the episodes', async () => {
   const result = open(find('labeledFilter'), Tabs.Trailer);
   await waitFor(() => expect(result.current.activeTab).toBe(Tabs.Trailer));
   expect(result.current.data).toHaveLength(1);
-  await answer({ body: { data: [] } }, 1);
+  await answer(LIST, { body: { data: [] } }, 1);
   await act(() => result.current.list.refetch());
   await waitFor(() => expect(result.current.activeTab).toBe(Tabs.AllEpisodes));
   expect(result.current.data.length).toBeGreaterThan(3);
@@ -84,7 +58,7 @@ test('downloads stand in for a list that didn’t come, not for one that has exp
   const programme = find('labeledFilter');
   const mine = { uuid: 'mine', labeledFilterUuid: programme.uuid };
   download(mine);
-  await answer({ status: 500 });
+  await answer(LIST, { status: 500 });
   const failed = open(programme);
   await waitFor(() => expect(failed.current.list.isError).toBe(true));
   expect(failed.current.data).toEqual([mine]);
@@ -92,7 +66,7 @@ test('downloads stand in for a list that didn’t come, not for one that has exp
   queryClient.clear();
   const gone = { uuid: 'gone', containsMedia: { gone: { mediaType: 'audio', validTo: 1 } } };
   // A service that repeats its pages must not keep the listener waiting.
-  await answer({ body: { data: [gone], moreLink: { variables: { start: 11 } } } });
+  await answer(LIST, { body: { data: [gone], moreLink: { variables: { start: 11 } } } });
   const expired = open(programme);
   await waitFor(() => {
     const { list, isSearching } = expired.current;
@@ -104,10 +78,10 @@ test('downloads stand in for a list that didn’t come, not for one that has exp
 test('older episodes are shown even if a whole page of newer ones has expired', async () => {
   const gone = { uuid: 'gone', containsMedia: { gone: { mediaType: 'audio', validTo: 1 } } };
   const moreLink = { variables: { start: 11 } };
-  await answer({ body: { data: [gone], moreLink } }, undefined, '1/');
+  await answer(`${LIST}1/`, { body: { data: [gone], moreLink } });
   const older = { uuid: 'older' };
-  await answer({ body: { data: [older] } }, undefined, '11/');
-  await answer({ status: 500 }, 1, '11/');
+  await answer(`${LIST}11/`, { body: { data: [older] } });
+  await answer(`${LIST}11/`, { status: 500 }, 1);
   const result = open(find('labeledFilter'));
   await waitFor(() => expect(result.current.list.isError).toBe(true));
   await act(() => result.current.list.refetch());

@@ -2,7 +2,7 @@ import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
 import { sophoraIDfromUrl } from '@/api/urlToTeaser';
 import { toStationDate } from '@/config/stationDate';
-import { type ScreenTrackingParams } from '@/tracking/screens';
+import { type ScreenTrackingParams } from '@/tracking/pages';
 
 const getContentId = (shareLink?: string): string => {
   try {

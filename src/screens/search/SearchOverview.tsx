@@ -1,8 +1,9 @@
 import { voidPromise } from '@radio/toolkit';
 import { useCallback } from 'react';
 import { View } from 'react-native';
-import { invalidateDocumentsFromOverviewQuery, useDiscoverQuery } from '@/api/discover';
+import { useDiscoverQuery } from '@/api/discover';
 import { getContentAddress } from '@/api/endpoints';
+import { invalidateDocumentsFromOverviewQuery } from '@/api/sections';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
 import { type GetCardProps } from '@/rows/CuratedRow';
 import { RowSkeleton } from '@/rows/RowSkeleton';

@@ -8,13 +8,9 @@ import { toDateText } from '@/config/stationTime';
 import { selectTrackedScreenTeasers, trackTeaser } from '@/store/slices/trackingSlice';
 import { store } from '@/store/store';
 import { TeaserTypeEnum } from '@/teasers/types';
-import {
-  getTeaserContentType,
-  trackInternalSearchClick,
-  trackInternalSearchResultsDisplay,
-} from '@/tracking/events';
+import { trackInternalSearchClick, trackInternalSearchResultsDisplay } from '@/tracking/events';
 import { trackPageDisplay } from '@/tracking/screens';
-import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { getTeaserContentType, TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 const { SEARCH_SCREEN, SEARCH_RESULTS } = TRACKING_SCREEN_NAMES;
 

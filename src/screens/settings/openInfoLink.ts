@@ -1,7 +1,7 @@
 import { openUrl } from '@/components/links/openUrl';
 import { selectInAppLinkingConfiguration } from '@/config/selectors';
-import { LINK_PREFIX } from '@/push/linking';
 import { openLink } from '@/push/links';
+import { LINK_PREFIX } from '@/push/pageAddresses';
 import { store } from '@/store/store';
 
 /** Opens what a setting's text links to: a page of the app by its configured name, or a web page. */

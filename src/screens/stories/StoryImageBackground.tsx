@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { getHTTPS, getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
+import { getHTTPS } from '@/api/https';
+import { getOnDemandDefaultImage, qrxImageParser } from '@/api/images';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { useFailedAddresses } from '@/components/images/useFailedAddresses';
 import { Image } from '@/platform/image';

@@ -3,7 +3,7 @@ import { type CDSDocument, CDSMediaTypeEnum, type CDSParagraph } from '@/api/mod
 import { handlePressLink } from '@/components/links/links';
 import { useOpenDocument } from '@/components/richText/openLinks';
 import { selectInAppLinkingConfiguration } from '@/config/selectors';
-import { LINK_PREFIX } from '@/push/linking';
+import { LINK_PREFIX } from '@/push/pageAddresses';
 import { useAppSelector } from '@/store/hooks';
 import { followTarget } from '@/teasers/actions/followLinkCard';
 import { getLinkCardTarget } from '@/teasers/actions/linkCardTarget';

@@ -8,8 +8,9 @@ import {
   transformTrafficPersonalData,
 } from '@radio/traffic';
 import { type QueryClient, useQuery } from '@tanstack/react-query';
+import { type RequestConfiguration } from '@/api/http';
 import { queryClient } from '@/api/queryClient';
-import { fetchWrapper, type RequestConfiguration, requestPresets } from '@/api/request';
+import { fetchWrapper, requestPresets } from '@/api/request';
 import { getEbboConfig } from '@/config/getters';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';

@@ -76,7 +76,7 @@ test('a downloaded audio that is stored again keeps its place in the list', () =
   ]);
 });
 
-test('a part of a record changes only that part', () => {
+test('a partial update keeps the other fields', () => {
   const filter = () => settings.audioSortFilter(store.getState());
   store.dispatch(settings.setAudioSortFilter({ filterMethod: 'downloaded' }));
   store.dispatch(settings.setAudioSortFilter({ filterReverse: false }));

@@ -19,13 +19,16 @@ const detailPages = {
   StreamDetail: 'stream/:itemUUID?',
 };
 
+/** The navigation leaves parameters with this text out of the address. */
+const leaveOut = (): string => 'undefined';
+
 /** Parameters for a single action. They stay out of the address, or a reload would repeat it. */
 const stringify = {
-  shouldUpdate: () => 'undefined',
-  focusFirstItem: () => 'undefined',
-  startFormDialog: () => 'undefined',
-  continueFormDialog: () => 'undefined',
-  abortedExistingDialog: () => 'undefined',
+  shouldUpdate: leaveOut,
+  focusFirstItem: leaveOut,
+  startFormDialog: leaveOut,
+  continueFormDialog: leaveOut,
+  abortedExistingDialog: leaveOut,
 };
 
 /** A programme's link works with and without "home" in front of it. */
@@ -45,14 +48,12 @@ const playlistPages = Object.fromEntries(
   playlistDays.map((daysInPast) => [`Playlist-${daysInPast}`, getDayPath(-daysInPast)]),
 ) as Record<keyof PlaylistDayParams, string>;
 
-/** The date parameters stay out of the address, because they follow from the page's name. */
-const leaveOut = (): string => 'undefined';
-
 const guidePages = Object.fromEntries(
   guideDays.map((offset) => [
     `Epg-${offset}`,
     {
       path: getDayPath(offset),
+      // These follow from the page's name.
       stringify: { date: leaveOut, dateText: leaveOut, trackingScreenName: leaveOut },
     },
   ]),
@@ -108,7 +109,7 @@ export const linkingConfig = {
     Stories: {
       path: 'story/:itemUUID?',
       // The stories are too long for an address, and must not be read from one.
-      stringify: { stories: () => 'undefined' },
+      stringify: { stories: leaveOut },
       parse: { stories: () => undefined },
     },
     // Each of its pages is one of the listener's places.

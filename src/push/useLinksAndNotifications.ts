@@ -35,7 +35,7 @@ const handleLaunch = async (openWebPage: OpenWebPage): Promise<void> => {
 };
 
 /** Handles links and notifications that start the app or arrive while it runs. */
-export const useWaysIn = (openWebPage: OpenWebPage): void => {
+export const useLinksAndNotifications = (openWebPage: OpenWebPage): void => {
   useEffect(() => {
     voidPromise(handleLaunch(openWebPage));
     const subscriptions = [

@@ -4,7 +4,7 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
-import { linkingConfig } from './linking';
+import { linkingConfig } from './pageAddresses';
 
 type State = PartialState<NavigationState>;
 
@@ -61,7 +61,7 @@ test.each(listPages(linkingConfig.screens).map((names) => [names.join(' > '), na
   },
 );
 
-test('a reload repeats no wish of the notification that has opened the page', () => {
+test('parameters for a single action stay out of the address', () => {
   const params = { itemUUID: 'abc', focusFirstItem: true };
   const state = {
     routes: [
