@@ -7,7 +7,6 @@ import { getEbboConfig } from '@/config/getters';
 import { loadEbboConfig } from '@/config/loader';
 import { toDay } from '@/config/stationTime';
 import { launchScreen } from '@/platform/launchScreen';
-import { initializeNetInfo } from '@/player/connectivity';
 import { fetchStationStreamsQuery, getSelectedStream } from '@/player/streams';
 import { initTrackPlayer } from '@/player/trackPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';

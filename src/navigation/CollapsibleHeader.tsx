@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native';
-import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { StyleSheet } from 'react-native';
+import { type ScrollEvent, useHeaderInsets } from '@/components/layout/headerInsets';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { Header, type HeaderProps } from './Header';
@@ -55,8 +55,7 @@ export const useCollapsingHeader = ({ isBlur }: Pick<HeaderProps, 'isBlur'> = {}
  * Gives the screen a header that hides on the way down and returns on the way up. Returns the
  * scroll listener for the screen's list; undefined while the header doesn't move.
  */
-export const useCollapsibleHeader = ():
-  ((event: NativeSyntheticEvent<NativeScrollEvent>) => void) | undefined =>
+export const useCollapsibleHeader = (): ((event: ScrollEvent) => void) | undefined =>
   useCollapsingHeader().handleScroll;
 
 const styles = StyleSheet.create({

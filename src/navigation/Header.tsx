@@ -37,8 +37,8 @@ export type HeaderProps = {
 const isIos = Platform.OS === 'ios';
 
 /**
- * The scroll offset of the page's list as an animated value: scrolling must not draw the header
- * anew. A list rests at its start, without a word, until it is scrolled.
+ * The scroll offset of the page's list as an animated value, so that scrolling doesn't render the
+ * header. A list reports nothing before it is scrolled.
  */
 const useScrollOffset = (
   navigation: HeaderProps['navigation'],

@@ -13,8 +13,6 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
 
-type SideProps = { isRight?: boolean; children?: ReactNode };
-
 export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
   const { goBack } = useAppSelector(selectFavoritesScreenA11yTextsV2);
   const styles = useThemedStyles(createStyles);
@@ -32,6 +30,8 @@ export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
     </CustomTouchableOpacity>
   );
 };
+
+type SideProps = { isRight?: boolean; children?: ReactNode };
 
 /**
  * Both sides share the space beside the title equally, which keeps the title centred. A long title

@@ -13,12 +13,11 @@ const Tab = createBottomTabNavigator<TabParams, 'MainTabNav'>();
 
 type TabEntry = {
   name: Exclude<keyof TabParams, 'SideMenuTab'>;
-  stack: ComponentType;
   icons: [focused: string, otherwise: string];
 };
 
 /** The tabs of the app, with their icons. */
-export const tabs: Omit<TabEntry, 'stack'>[] = [
+export const tabs: TabEntry[] = [
   {
     name: 'DiscoverTab',
     icons: [ICON_FONT.TAB_DISCOVER_ACTIVE, ICON_FONT.TAB_DISCOVER_INACTIVE],

@@ -29,15 +29,15 @@ const navigationTheme = {
 export const Pages = ({ screens }: { screens: ScreenTable }) => {
   const isScreenReaderOn = useScreenReader();
   const isCovered = useSubject(OnboardingObservable);
-  const { onReady, onStateChange } = useNavigationTracking();
+  const trackPage = useNavigationTracking();
   const returnFocus = useKeptFocus();
   useBackButton();
   return (
     <NavigationContainer
       ref={navigationRef}
-      onReady={onReady}
+      onReady={trackPage}
       onStateChange={() => {
-        onStateChange();
+        trackPage();
         returnFocus();
       }}
       initialState={usePageStack()}

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useAnimations, useScreenReader } from '@/components/a11y/screenReader';
+import { type ScrollEvent } from '@/components/layout/headerInsets';
 import { useSharedValue, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 
@@ -44,7 +44,7 @@ export const useCollapse = (height: number) => {
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
   const handleScroll = useCallback(
-    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    ({ nativeEvent }: ScrollEvent) => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
       // Beyond its end an iPhone's list springs back: that isn't the way up.
       const end = Math.max(0, contentSize.height - layoutMeasurement.height);

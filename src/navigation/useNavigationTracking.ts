@@ -18,8 +18,8 @@ const getCurrentRoute = (): CurrentRoute | undefined => navigationRef.current?.g
 const usePlaylistStation = (): string =>
   useListedStream(useAppSelector(selectSelectedPlaylist))?.name ?? '';
 
-/** Publishes the current page, and reports each new one. */
-export const useNavigationTracking = () => {
+/** The returned function publishes the current page, and reports it if it is new. */
+export const useNavigationTracking = (): (() => void) => {
   const dispatch = useAppDispatch();
   const playlistStation = usePlaylistStation();
   const remembered = useRef<CurrentRoute | undefined>(undefined);
@@ -58,5 +58,5 @@ export const useNavigationTracking = () => {
     return () => subscription.unsubscribe();
   }, []);
 
-  return { onReady: handleRoute, onStateChange: handleRoute };
+  return handleRoute;
 };

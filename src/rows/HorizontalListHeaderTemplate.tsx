@@ -11,7 +11,7 @@ export type HeaderTemplateProps = {
   button: ReactNode;
 };
 
-type RowHeaderProps = Pick<HeaderTemplateProps, 'horizontalHeadline' | 'button'> & {
+type HeaderFrameProps = Pick<HeaderTemplateProps, 'horizontalHeadline' | 'button'> & {
   styles: { row: ViewStyle; texts: ViewStyle };
   children: ReactNode;
 };
@@ -20,7 +20,7 @@ type RowHeaderProps = Pick<HeaderTemplateProps, 'horizontalHeadline' | 'button'>
 const rowHeading = { 'aria-level': 2 };
 
 /** The button is a separate element; inside the headline a screen reader couldn't reach it. */
-export const RowHeader = ({ horizontalHeadline, button, styles, children }: RowHeaderProps) => (
+export const HeaderFrame = ({ horizontalHeadline, button, styles, children }: HeaderFrameProps) => (
   <View style={styles.row}>
     <View
       accessible
@@ -39,10 +39,10 @@ export const HorizontalListHeaderTemplate = (props: HeaderTemplateProps) => {
   const { headline, subHeadline, ...frame } = props;
   const styles = useThemedStyles(createStyles);
   return (
-    <RowHeader {...frame} styles={styles}>
+    <HeaderFrame {...frame} styles={styles}>
       {headline ? <CustomText.Bold style={styles.headline}>{headline}</CustomText.Bold> : null}
       {subHeadline ? <CustomText style={styles.subHeadline}>{subHeadline}</CustomText> : null}
-    </RowHeader>
+    </HeaderFrame>
   );
 };
 

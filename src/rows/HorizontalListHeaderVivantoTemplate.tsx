@@ -3,8 +3,8 @@ import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import {
   getSmallLineHeight,
+  HeaderFrame,
   type HeaderTemplateProps,
-  RowHeader,
 } from './HorizontalListHeaderTemplate';
 
 type ChipsProps = {
@@ -41,14 +41,14 @@ export const HorizontalListHeaderVivantoTemplate = (props: HeaderTemplateProps) 
   const { headline, subHeadline, ...frame } = props;
   const styles = useThemedStyles(createStyles);
   return (
-    <RowHeader {...frame} styles={styles}>
+    <HeaderFrame {...frame} styles={styles}>
       {headline ? (
         <Chips text={headline} chipStyle={styles.chip} textStyle={styles.headline} />
       ) : null}
       {subHeadline ? (
         <Chips text={subHeadline} chipStyle={styles.subChip} textStyle={styles.subHeadline} />
       ) : null}
-    </RowHeader>
+    </HeaderFrame>
   );
 };
 

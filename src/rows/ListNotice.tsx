@@ -17,8 +17,8 @@ export type ListState = {
   onRetry: () => void;
 };
 
-const Notice = ({ isLoading, hasFailed, emptyRoom, onRetry }: ListState) => {
-  const isOnline = useHasInetConnection();
+const Notice = (props: ListState & { isOnline: boolean }) => {
+  const { isOnline, isLoading, hasFailed, emptyRoom, onRetry } = props;
   if (emptyRoom) return emptyRoom;
   if (!isOnline) return <EmptyRoom />;
   if (isLoading) return <Activity animating />;
@@ -32,7 +32,7 @@ export const ListNotice = ({ height, ...state }: ListState & { height: number })
   if (isOnline && state.isLoading && state.placeholder) return state.placeholder;
   return (
     <View style={[styles.room, room]}>
-      <Notice {...state} />
+      <Notice {...state} isOnline={isOnline} />
     </View>
   );
 };

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type OverviewSection } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
 import { useLook } from '@/theme/look';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
@@ -15,13 +16,15 @@ export const useRowInset = (): number => {
   return (isTablet ? 2 : 1) * theme.padding.main;
 };
 
-type RowHeaderProps = Pick<
-  HorizontalListTemplateProps,
-  'horizontalListData' | 'itemLength' | 'indexv'
-> & { hasMore?: boolean };
+type RowHeaderProps = {
+  row: OverviewSection;
+  itemLength?: number;
+  indexv?: number;
+  hasMore?: boolean;
+};
 
-export const RowHeader = ({ horizontalListData, itemLength, indexv, hasMore }: RowHeaderProps) => {
-  const { display, isHidden, teaserSpecs, mehrText, moreUrl, moreMediaType } = horizontalListData;
+export const RowHeader = ({ row, itemLength = 0, indexv = 0, hasMore }: RowHeaderProps) => {
+  const { display, isHidden, teaserSpecs, mehrText, moreUrl, moreMediaType } = row;
   const inset = useRowInset();
   const styles = useThemedStyles(createStyles);
   if (isHidden) return null;
@@ -79,7 +82,7 @@ export const RowFrame = (props: RowFrameProps) => {
       ) : null}
       <View style={[styles.content, isJoined && styles.joined]}>
         <RowHeader
-          horizontalListData={list.horizontalListData}
+          row={list.horizontalListData}
           itemLength={list.itemLength}
           indexv={list.indexv}
           hasMore={hasMore}

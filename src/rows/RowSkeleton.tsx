@@ -39,11 +39,7 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   const cards = isGrid ? 2 * Math.ceil((length ?? 2) / 2) : Math.min(length ?? inSight, inSight);
   return (
     <View style={[styles.row, isJoinedRow(templateKey, indexv) ? styles.joined : null]}>
-      {row ? (
-        <RowHeader horizontalListData={{ ...row, teasers: [] }} itemLength={0} indexv={0} />
-      ) : (
-        <RowHeaderSkeleton />
-      )}
+      {row ? <RowHeader row={row} /> : <RowHeaderSkeleton />}
       <View
         {...setNotAccessible()}
         testID="row-skeleton"

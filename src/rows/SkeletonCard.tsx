@@ -1,6 +1,7 @@
 import { type DimensionValue, View } from 'react-native';
 import { useStageSquare, useStageWidth } from '@/teasers/layouts/stageWidth';
-import { TeaserTypeEnum, useMaxTeaserWidth } from '@/teasers/types';
+import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
+import { TeaserTypeEnum } from '@/teasers/types';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { useRowInset } from './RowFrame';
 

@@ -5,15 +5,8 @@ import {
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
-import { type HeaderInsets, keepInSight } from '@/components/layout/headerInsets';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type HeaderInsets, keepInSight, type ScrollEvent } from '@/components/layout/headerInsets';
 import { LongList } from '@/components/layout/LongList';
 import { useTheme } from '@/theme/theme';
 import { ListFooter, ListNotice, type ListPages, type ListState } from './ListNotice';
@@ -27,6 +20,7 @@ type TeaserListProps<Item extends object> = {
   renderItem: (item: Item, index: number) => ReactNode;
   /** Shown while there are no items. */
   state: ListState;
+  /** With the page's own scroll listener, if it has one. */
   insets: HeaderInsets;
   listRef?: Ref<FlashListRef<Item>>;
   testID?: string;
@@ -42,7 +36,7 @@ type TeaserListProps<Item extends object> = {
   isRefreshing?: boolean;
   /** For lists that grow at the top: the visible items keep their place. */
   keepsPlace?: boolean;
-  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  onScroll?: (event: ScrollEvent) => void;
 } & Pick<
   FlashListProps<Item>,
   | 'keyboardDismissMode'
@@ -132,7 +126,6 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       scrollIndicatorInsets={scrollIndicatorInsets}
       scrollEventThrottle={1}
       onScroll={(event) => {
-        // The page's header shows its ground only above a scrolled list.
         scrollViewProps.onScroll(event);
         props.onScroll?.(event);
       }}

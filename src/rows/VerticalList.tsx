@@ -1,7 +1,6 @@
 import { handleError, voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback, useMemo, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
@@ -25,7 +24,6 @@ type VerticalListProps = {
   /** Shown instead of the rows until they are known. */
   placeholder?: ReactNode;
   insets: HeaderInsets;
-  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   /** The background above the first row, visible when the list is pulled down. */
   backgroundColor?: string;
   /** Replaces the list's own refresh, which reloads the rows but not the page. */
@@ -70,7 +68,7 @@ const useOwnRefresh = () => {
 
 /** The rows of a curated page, one below the other. */
 export const VerticalList = (props: VerticalListProps) => {
-  const { data, getCardProps, placeholder, isLoading = false, onScroll } = props;
+  const { data, getCardProps, placeholder, isLoading = false } = props;
   const own = useOwnRefresh();
   const onRefresh = props.refresh ?? own.run;
 
@@ -85,14 +83,6 @@ export const VerticalList = (props: VerticalListProps) => {
       <CuratedRow indexv={index} lengthv={lengthv} verticalItem={row} getCardProps={getCardProps} />
     ),
     [getCardProps, lengthv],
-  );
-
-  const handleScroll = useCallback(
-    (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-      PageScroll$.next();
-      onScroll?.(event);
-    },
-    [onScroll],
   );
 
   return (
@@ -116,7 +106,7 @@ export const VerticalList = (props: VerticalListProps) => {
       isRefreshing={own.refreshing || isLoading}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={publishRows}
-      onScroll={handleScroll}
+      onScroll={() => PageScroll$.next()}
     />
   );
 };

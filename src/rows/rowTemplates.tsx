@@ -1,5 +1,6 @@
 import { lazily } from '@/components/lazily';
-import { TeaserTypeEnum, useMaxTeaserWidth } from '@/teasers/types';
+import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
+import { TeaserTypeEnum } from '@/teasers/types';
 import { useLook } from '@/theme/look';
 import { useTheme } from '@/theme/theme';
 import { RowFrame, useRowInset } from './RowFrame';

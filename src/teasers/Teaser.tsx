@@ -4,7 +4,8 @@ import { lazily } from '@/components/lazily';
 import { isNGEnabled } from '@/config/getters';
 import { useCopyTeaser } from './parts/copyTeaser';
 import { getLegacyFamily } from './dispatch';
-import { type MediaTypeProviderProps, useMaxTeaserWidth } from './types';
+import { useMaxTeaserWidth } from './teaserWidth';
+import { type MediaTypeProviderProps } from './types';
 
 export type LegacyTeaserProps = Omit<MediaTypeProviderProps, 'prominence'> & {
   /** The card's background is the station's inverted colour. */

@@ -1,9 +1,7 @@
-import { Dimensions } from 'react-native';
 import { type CDSDocument, type CDSTeaserSpecs } from '@/api/model';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { getLegacyFamily, getProviderKey } from './dispatch';
+import { getTeaserTypeNGFromSpecs } from './rowTeaserType';
 import { isTeaserSupported } from './supported';
-import { getMaxTeaserWidth, getTeaserTypeNGFromSpecs, getValidTeaserShape } from './types';
 
 const streams = [{ uuid: 'station' }];
 
@@ -63,27 +61,3 @@ test.each<[CDSDocument, CDSTeaserSpecs, boolean]>([
 ])('%j in a row of %j has a teaser: %p', (item, teaserSpecs, isSupported) => {
   expect(isTeaserSupported(item, { teaserSpecs })).toBe(isSupported);
 });
-
-test('a shape that the family lacks becomes its first', () => {
-  const templates = { min: 1, max: 2 };
-  const item: CDSDocument = { teaserFormat: { teaserShape: 'max' } };
-  expect(getValidTeaserShape({ item, templates, forcedShape: '' })).toBe('max');
-  expect(getValidTeaserShape({ item, templates, forcedShape: 'special' })).toBe('min');
-});
-
-test.each([
-  [false, 390, 844, 390, 360],
-  [false, 600, 900, 512, 482],
-  [true, 768, 1024, 468, 360],
-  [true, 1024, 768, 718, 1024 / 3],
-])(
-  'tablet %p, %d by %d: a card is %d wide, one of several %d',
-  (isTablet, width, height, single, several) => {
-    const size = { width, height, scale: 1, fontScale: 1 };
-    jest.spyOn(Dimensions, 'get').mockReturnValue(size);
-    jest.spyOn(deviceFacts, 'isTablet').mockReturnValue(isTablet);
-    expect(getMaxTeaserWidth(true)).toBe(single);
-    expect(getMaxTeaserWidth(false)).toBeCloseTo(several);
-    jest.restoreAllMocks();
-  },
-);

@@ -5,7 +5,8 @@ import { getVideoUrl } from '@/player/videoData';
 import { getLegacyFamily, getProviderKey, isStreamTeaser } from './dispatch';
 import { providers } from './providers/providers';
 import { mediaProviderTemplates } from './layouts/templates';
-import { getRowTeaserType, TeaserTypeEnum } from './types';
+import { getRowTeaserType } from './rowTeaserType';
+import { TeaserTypeEnum } from './types';
 
 type Row = { teaserSpecs?: CDSTeaserSpecs };
 

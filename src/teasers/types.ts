@@ -1,14 +1,5 @@
-import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
-import {
-  type CDSDocument,
-  CDSTeaserSpecBooleanEnum,
-  type CDSTeaserSpecs,
-  CDSTeaserTypeEnum,
-} from '@/api/model';
-import { deviceFacts } from '@/platform/deviceFacts';
+import { type CDSDocument } from '@/api/model';
 import { type SharedValue } from '@/platform/motion/types';
-import { getTheme } from '@/theme/currentTheme';
-import { themes } from '@/theme/themes';
 
 /** The looks that a list can ask for. */
 export const TeaserTypeEnum = {
@@ -60,80 +51,11 @@ export interface MediaTypeProviderProps {
   /** True for the only teaser of a row, which gets the full width. */
   isSingleTeaser?: boolean;
 
-  /** The following fields are only used by the legacy generation. */
+  // The following fields are for the legacy generation.
   forcedShape?: string;
   prominence?: string | number;
   showSeries?: boolean;
-  /** -1 while no screen reader is on. */
+  /** The row's current teaser; -1 while no screen reader is on. Cards say their own place. */
   a11yDisplayedActiveItemIndex?: number;
   extraData?: { groupId?: string; index?: number; itemLength?: number };
 }
-
-/** The layout that the editors chose for a row. */
-export const getTeaserTypeNGFromSpecs = (specs?: CDSTeaserSpecs): TeaserTypeEnum => {
-  const isHighlighted = specs?.teaserhighlighting === CDSTeaserSpecBooleanEnum.TRUE;
-  switch (specs?.teaserType) {
-    case CDSTeaserTypeEnum.TeaserLeiste:
-      return TeaserTypeEnum.QUICK;
-    case CDSTeaserTypeEnum.LinkListe:
-      return isHighlighted ? TeaserTypeEnum.MINI_HIGHLIGHT : TeaserTypeEnum.MINI;
-    case CDSTeaserTypeEnum.AufmacherTeaserListe:
-      return isHighlighted ? TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT : TeaserTypeEnum.TEASER_STAGE;
-    case CDSTeaserTypeEnum.TeaserListe:
-      return isHighlighted ? TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT : TeaserTypeEnum.TEASER_NORMAL;
-    default:
-      return TeaserTypeEnum.BASE;
-  }
-};
-
-/**
- * The layout of a row's teasers. Rows without a layout of their own, such as the invitation to write
- * to the station, are drawn as large teasers.
- */
-export const getRowTeaserType = (specs?: CDSTeaserSpecs): TeaserTypeEnum => {
-  const type = getTeaserTypeNGFromSpecs(specs);
-  return type === TeaserTypeEnum.BASE ? TeaserTypeEnum.TEASER_STAGE : type;
-};
-
-/** The shape of a legacy card: the requested one if its family has it, otherwise the first one. */
-export const getValidTeaserShape = <Shape extends string>({
-  item,
-  templates,
-  forcedShape,
-}: {
-  item: CDSDocument;
-  templates: Partial<Record<Shape, unknown>>;
-  forcedShape?: string;
-}): Shape | undefined => {
-  const wanted = forcedShape || item.teaserFormat?.teaserShape || 'default';
-  const shapes = Object.keys(templates) as Shape[];
-  return shapes.find((shape) => shape === wanted) ?? shapes[0];
-};
-
-const PODCAST_WIDTH = 300;
-const PHONE_MAX_WIDTH = 512;
-
-/** Width of one legacy card, in points. */
-export const getMaxTeaserWidth = (
-  isSingleTeaser: boolean,
-  kind?: 'podcast',
-  window: Pick<ScaledSize, 'width' | 'height'> = Dimensions.get('window'),
-): number => {
-  if (kind === 'podcast') return PODCAST_WIDTH;
-  // In a browser the window counts, however large the screen is.
-  const display = deviceFacts.isBrowser ? window : Dimensions.get('screen');
-  const short = Math.min(display.width, display.height);
-  if (!deviceFacts.isTablet()) {
-    return Math.min(PHONE_MAX_WIDTH, short) - (isSingleTeaser ? 0 : 30);
-  }
-  const { tabletTeaserMinWidth, tabletTeaserMaxWidth } = themes[getTheme()].layout;
-  const isLandscape = window.width >= window.height;
-  const single = short - (isLandscape ? 50 : 300);
-  const several = isLandscape ? display.width / 3 : tabletTeaserMaxWidth;
-  const value = Math.round(isSingleTeaser ? single : short / 2 - 30);
-  return Math.min(Math.max(value, tabletTeaserMinWidth), isSingleTeaser ? single : several);
-};
-
-/** The same as a hook, which follows the device's rotation. */
-export const useMaxTeaserWidth = (isSingleTeaser: boolean): number =>
-  getMaxTeaserWidth(isSingleTeaser, undefined, useWindowDimensions());

@@ -20,7 +20,8 @@ import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { providers } from '@/teasers/providers/providers';
 import { Teaser } from '@/teasers/Teaser';
-import { getMaxTeaserWidth, TeaserTypeEnum } from '@/teasers/types';
+import { getMaxTeaserWidth } from '@/teasers/teaserWidth';
+import { TeaserTypeEnum } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 const Stack = createNativeStackNavigator();

@@ -1,4 +1,4 @@
-import { type A11yActionSet } from '@/components/a11y/utils';
+import { type A11yActionSet } from './utils';
 
 type A11yActionItem = {
   id: string;
@@ -6,9 +6,6 @@ type A11yActionItem = {
   /** Must report its own errors, because no caller awaits it. */
   handle?: () => unknown;
 };
-
-/** What a teaser does when it is pressed, offered as its last action. */
-export type OpenRecord = { label: string; action?: () => unknown };
 
 /** Actions that don't apply are passed as null or false. */
 export const makeActionSet = (

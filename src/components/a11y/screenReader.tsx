@@ -1,12 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { type Ref, useCallback, useEffect, useRef } from 'react';
 import { BehaviorSubject } from 'rxjs';
-import {
-  type A11yElement,
-  type A11yHiddenProps,
-  getA11yHiddenProps,
-  setAccessibilityFocus,
-} from '@/components/a11y/utils';
 import { accessibility } from '@/platform/accessibility';
 import { A11yActiveObservable } from '@/player/subjects';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
@@ -14,6 +8,12 @@ import { OnboardingObservable } from '@/signals/onboarding';
 import { useSubject } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsScreenReaderEnabled, setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
+import {
+  type A11yElement,
+  type A11yHiddenProps,
+  getA11yHiddenProps,
+  setAccessibilityFocus,
+} from './utils';
 
 /** Time that the platform needs to settle after a screen change before it takes a new focus. */
 const FOCUS_DELAY_MS = 300;

@@ -1,6 +1,11 @@
 import { type ComponentRef, type Ref } from 'react';
-import { type StyleProp, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
-import { type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';

@@ -1,10 +1,7 @@
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
-import {
-  CustomTouchableOpacity,
-  type CustomTouchableOpacityProps,
-} from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { CustomTouchableOpacity, type CustomTouchableOpacityProps } from './CustomTouchableOpacity';
 
 type RoundIconProps = {
   icon: string;

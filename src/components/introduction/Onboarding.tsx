@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type ScrollView } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
@@ -71,7 +71,6 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
   const listRef = useRef<ScrollView>(null);
   const slideWidth = useRef(0);
   const viewedTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const latestIndex = useRef(activeIndex);
   const isLandscape = useIsLandscape();
   const isScreenReaderOn = useScreenReader();
 
@@ -79,14 +78,11 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
     listRef.current?.scrollTo({ x: index * slideWidth.current, animated });
   }, []);
 
+  const returnToSlide = useEffectEvent(() => goTo(activeIndex, false));
   useEffect(() => {
-    latestIndex.current = activeIndex;
-  }, [activeIndex]);
-
-  useEffect(() => {
-    const timer = setTimeout(() => goTo(latestIndex.current, false), SETTLE_MS);
+    const timer = setTimeout(() => returnToSlide(), SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [isLandscape, goTo]);
+  }, [isLandscape]);
 
   useEffect(() => {
     if (!isScreenReaderOn) return;

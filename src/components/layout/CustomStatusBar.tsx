@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { statusBar } from '@/platform/statusBar';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { getLuminance } from '@/theme/contrast';
@@ -10,22 +10,17 @@ type TemplateProps = { barStyle: BarStyle; isOffline: boolean };
 type Template = (props: TemplateProps) => React.JSX.Element | null;
 
 /** Sets the style of the system's status bar while mounted; the newest one wins. */
-const useStatusBar = (barStyle: BarStyle) => {
+const useStatusBar = (barStyle: BarStyle): void => {
   const style = barStyle === 'light-content' ? 'light' : 'dark';
-  const initialStyle = useRef<'light' | 'dark'>(style);
-  const entry = useRef<ReturnType<typeof statusBar.push> | null>(null);
+  const entry = useRef<ReturnType<typeof statusBar.push>>(undefined);
+  const push = useEffectEvent(() => statusBar.push({ style }));
   useEffect(() => {
-    const pushed = statusBar.push({ style: initialStyle.current });
+    const pushed = push();
     entry.current = pushed;
-    return () => {
-      entry.current = null;
-      pushed.pop();
-    };
+    return () => pushed.pop();
   }, []);
-  useEffect(() => {
-    initialStyle.current = style;
-    entry.current?.replace({ style });
-  }, [style]);
+  // Replaced in its place: pushed anew, it would win over newer ones.
+  useEffect(() => entry.current?.replace({ style }), [style]);
 };
 
 /** While offline the status bar lies on a strip in the error colour, so its text is light. */

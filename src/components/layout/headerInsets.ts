@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
 import { useTheme } from '@/theme/theme';
 
-type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 type HeaderInsetsOptions = {
   scrollViewStyles?: StyleProp<ViewStyle>;

@@ -4,9 +4,6 @@ import { getLinkTarget, getTelAddress } from './linkTarget';
 import { openUrl } from './openUrl';
 import { links } from '@/platform/links';
 
-export { getIsInternalLink } from './linkTarget';
-export { type BrowserConfig, getBrowserConfig, openUrl } from './openUrl';
-
 export const openTelLink = async (number: string): Promise<void> => {
   try {
     await links.open(getTelAddress(number));

@@ -1,5 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
-import { BehaviorSubject } from 'rxjs';
+import { type RefObject, useImperativeHandle, useState } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { placeholderTranslator } from '@/components/a11y/utils';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
@@ -13,7 +12,6 @@ import { useStationStreamsQuery } from '@/player/streams';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { showSnackbar } from '@/signals/snackbar';
-import { useSubject } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   selectSelectedStreamUuid,
@@ -77,9 +75,8 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
 
 /** Lets the listener choose among the station's live streams. */
 export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => {
-  const [visible$] = useState(() => new BehaviorSubject(false));
-  const isVisible = useSubject(visible$);
-  const hide = (): void => visible$.next(false);
+  const [isVisible, setVisible] = useState(false);
+  const hide = (): void => setVisible(false);
   const choose = useChooseStream(playAfterSelection, hide);
   const texts = useAppSelector(selectSettingsScreenTexts);
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
@@ -87,13 +84,12 @@ export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => 
   const liveStreams = streams.filter(({ streamType }) => streamType === 'live');
   const hasStreams = liveStreams.length > 0;
 
-  useEffect(() => {
-    if (!hasStreams) return undefined;
-    newRef.current = { show: () => visible$.next(true), hide: () => visible$.next(false) };
-    return () => {
-      newRef.current = null;
-    };
-  }, [hasStreams, newRef, visible$]);
+  useImperativeHandle(
+    newRef,
+    // Without streams there is nothing to open, now or when they arrive.
+    () => ({ show: () => setVisible(hasStreams), hide: () => setVisible(false) }),
+    [hasStreams],
+  );
 
   if (!hasStreams) return null;
   const choices = liveStreams.filter(({ parameters }) => parameters?.eventStream !== 'true');

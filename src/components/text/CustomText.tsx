@@ -1,5 +1,11 @@
-import { Platform, type StyleProp, StyleSheet, Text, type TextProps } from 'react-native';
-import { type TextStyle } from 'react-native';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { getTheme } from '@/theme/currentTheme';
 import { themes } from '@/theme/themes';
 import { type FontRole } from '@/theme/types';
@@ -13,16 +19,10 @@ type Families = Record<FontRole, string>;
 const ios = Platform.OS === 'ios';
 
 /** iOS selects the font within a family by weight. */
-const iosWeights: Partial<Record<string, TextStyle['fontWeight']>> = {
-  plain: '500',
-  bold: '700',
-  extraBold: '800',
-};
-
-const iosWeightStyles = StyleSheet.create({
-  plain: { fontWeight: iosWeights.plain },
-  bold: { fontWeight: iosWeights.bold },
-  extraBold: { fontWeight: iosWeights.extraBold },
+const iosWeights = StyleSheet.create({
+  plain: { fontWeight: '500' },
+  bold: { fontWeight: '700' },
+  extraBold: { fontWeight: '800' },
   italic: { fontWeight: '500' },
 });
 
@@ -89,7 +89,7 @@ const buildStyle = (
     return buildStyle(rest, findType(families, fontFamily), families);
   }
   const family = getFamilyStyle(families[type] || families.plain);
-  const weight = ios ? (iosWeightStyles[type] ?? iosWeightStyles.italic) : undefined;
+  const weight = ios ? iosWeights[type] : undefined;
   return [family, adaptList(style), weight];
 };
 

@@ -1,8 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { type HeaderInsets, useHeaderInsets } from '@/components/layout/headerInsets';
+import {
+  type HeaderInsets,
+  type ScrollEvent,
+  useHeaderInsets,
+} from '@/components/layout/headerInsets';
 import { addDays } from '@/config/stationTime';
 import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
 import { createPagerNavigator } from '@/navigation/pager/createPagerNavigator';
@@ -14,12 +17,9 @@ import { PlaylistHeader } from './PlaylistHeader';
 
 const DayTab = createPagerNavigator<Record<string, object | undefined>>();
 
-type ScrollListener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-
 /** Props for a day's list, so that it starts below the header and tabs, and moves them. */
 export type DayPage = {
   insets: HeaderInsets;
-  onScroll: ScrollListener | undefined;
   /** Call this when the app itself scrolls the list: header and tabs stay visible. */
   keepHeader: () => void;
 };
@@ -38,8 +38,11 @@ type DayTabsProps = {
 };
 
 /** On a page that covers the tabs there is neither a tab bar nor a mini player. */
-const useDayInsets = (isCovering: boolean): HeaderInsets => {
-  const insets = useHeaderInsets({ bandHeight: STRIP_HEIGHT });
+const useDayInsets = (
+  isCovering: boolean,
+  scrollViewOnScroll?: (event: ScrollEvent) => void,
+): HeaderInsets => {
+  const insets = useHeaderInsets({ bandHeight: STRIP_HEIGHT, scrollViewOnScroll });
   if (!isCovering) return insets;
   const paddingBottom = insets.safeAreaInsets.bottom;
   return {
@@ -57,12 +60,12 @@ const useDayHeader = () => {
     isMoved.current = true;
     progress.set(0);
   }, [progress]);
-  const listen: ScrollListener = (event) => {
+  const listen = (event: ScrollEvent): void => {
     handleScroll?.(event);
     if (isMoved.current) progress.set(0);
     isMoved.current = false;
   };
-  return { progress, keepHeader, onScroll: handleScroll && listen };
+  return { progress, keepHeader, handleScroll: handleScroll && listen };
 };
 
 /** A list for each day, side by side. Days follow the station's calendar, also after midnight. */
@@ -70,14 +73,14 @@ export const DayTabs = (props: DayTabsProps) => {
   const { title, offsets, getRouteName, getParams, renderDay, isCovering } = props;
   const navigation = useNavigation();
   const today = useToday();
-  const insets = useDayInsets(isCovering);
+  const { progress, handleScroll, keepHeader } = useDayHeader();
+  const insets = useDayInsets(isCovering, handleScroll);
   const { headerHeight, headerInset } = insets;
-  const { progress, onScroll, keepHeader } = useDayHeader();
   const styles = useThemedStyles(createStyles);
   const barStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * headerHeight }],
   }));
-  const page: DayPage = { insets, onScroll, keepHeader };
+  const page: DayPage = { insets, keepHeader };
   const days = offsets.map((offset) => {
     const day = addDays(today, offset);
     return { name: getRouteName(offset), day, dateText: getDayText(day, offset) };

@@ -12,11 +12,7 @@ export const BannerSkeleton = ({ row }: { row?: OverviewSection }) => {
   const { middle, away } = useBubbleSizes().bubble;
   return (
     <BannerFrame>
-      {row ? (
-        <RowHeader horizontalListData={{ ...row, teasers: [] }} itemLength={0} indexv={0} />
-      ) : (
-        <RowHeaderSkeleton />
-      )}
+      {row ? <RowHeader row={row} /> : <RowHeaderSkeleton />}
       <View {...setNotAccessible()} testID="row-skeleton">
         <View style={styles.bubbles}>
           {[middle, away, away].map((size, index) => (

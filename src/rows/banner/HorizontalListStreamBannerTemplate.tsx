@@ -88,12 +88,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
 
   return (
     <BannerFrame>
-      <RowHeader
-        horizontalListData={horizontalListData}
-        itemLength={itemLength}
-        indexv={indexv}
-        hasMore
-      />
+      <RowHeader row={horizontalListData} itemLength={itemLength} indexv={indexv} hasMore />
       <View style={{ minHeight: ITEM_CONTAINER_HEIGHT }}>
         <Rail
           ref={railRef}

@@ -9,12 +9,14 @@ import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { selectPlayerConfiguration, selectPlayerTrackParts } from '@/config/selectors';
 import { useEpgOnAirQuery, usePlaylistTrackQuery, useRadioTextQuery } from '@/player/nowPlaying';
 import { useStationStreamsQuery, useStream } from '@/player/streams';
+import { type StationStream } from '@/player/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { getSecondLine } from './secondLine';
 
-const useFirstLine = (teaser: CDSDocument, streamUUID?: string): string => {
+const useFirstLine = (teaser: CDSDocument, stream?: StationStream): string => {
+  const streamUUID = stream?.uuid;
   const { title = '', teaserText = [], streamType, uuid } = teaser;
   const { data: streams = [] } = useStationStreamsQuery();
   const { data: onAir } = useEpgOnAirQuery({ streamUUID });
@@ -33,15 +35,15 @@ const useFirstLine = (teaser: CDSDocument, streamUUID?: string): string => {
   }).firstTextLine;
 };
 
-const useSecondLine = (teaser: CDSDocument, streamUUID = ''): string => {
-  const stream = useStream(teaser.uuid);
+const useSecondLine = (teaser: CDSDocument, stream?: StationStream): string => {
+  const { uuid: streamUUID = '', parameters } = stream ?? {};
   const { data: radio } = useRadioTextQuery({ streamUUID });
   const { data: track } = usePlaylistTrackQuery({ streamUUID });
   const trackParts = useAppSelector(selectPlayerTrackParts);
   const usesRadioText = useAppSelector(selectPlayerConfiguration)?.shouldUseRadioTextWhenNoMusic;
   return getSecondLine({
     teaser,
-    hasRadioText: Boolean(stream?.parameters?.radioTxt),
+    hasRadioText: Boolean(parameters?.radioTxt),
     track,
     trackParts,
     radioText: usesRadioText ? radio?.radioText : undefined,
@@ -51,8 +53,8 @@ const useSecondLine = (teaser: CDSDocument, streamUUID = ''): string => {
 /** What the stream in the middle of the banner plays now. */
 export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) => {
   const stream = useStream(teaser.uuid);
-  const firstLine = useFirstLine(teaser, stream?.uuid);
-  const secondLine = useSecondLine(teaser, stream?.uuid);
+  const firstLine = useFirstLine(teaser, stream);
+  const secondLine = useSecondLine(teaser, stream);
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
   const styles = useThemedStyles(createStyles, { isRounded: hasRoundedBackground });
   return (

@@ -39,8 +39,7 @@ const usePageColor = (firstRow?: OverviewSection): string => {
 export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
   const { page, isLoading, refresh } = props;
   const items = page?.items;
-  const insets = useHeaderInsets();
-  const handleScroll = useCollapsibleHeader();
+  const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader() });
   const { listRef } = useListTop<PlacedRow>('Discover', insets);
 
   return (
@@ -51,7 +50,6 @@ export const DiscoverScreenTemplate = (props: DiscoverScreenTemplateProps) => {
         listRef={listRef}
         ListHeaderComponent={<TeaserStormWarning />}
         insets={insets}
-        onScroll={handleScroll}
         backgroundColor={usePageColor(items?.[0])}
         placeholder={isLoading ? <PageSkeleton /> : null}
         refresh={refresh}

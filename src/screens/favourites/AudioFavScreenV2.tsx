@@ -30,10 +30,10 @@ export const AudioFavScreenV2 = () => {
   // With a filter on, the header stays visible, or the listener couldn't remove the filter.
   const hasHeader = itemLength > 1 || filterMethod !== FILTER_TYPES.ALL_AUDIOS;
   const [isSheetVisible, setSheetVisible] = useState(false);
-  const insets = useHeaderInsets();
   const styles = useThemedStyles(createStyles);
   const bandHeight = styles.band.height;
   const { progress, handleScroll } = useCollapse(bandHeight);
+  const insets = useHeaderInsets({ scrollViewOnScroll: handleScroll });
   const bandStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * bandHeight }],
   }));
@@ -76,7 +76,6 @@ export const AudioFavScreenV2 = () => {
           emptyRoom: isKnownEmpty ? <EmptyAudioFavV2 activeFilterMethod={filterMethod} /> : null,
           onRetry: retry,
         }}
-        onScroll={handleScroll}
       />
       {/* Not inside the header, which may disappear with the choice. */}
       <NewActionSheetFavFilter isVisible={isSheetVisible} hide={() => setSheetVisible(false)} />

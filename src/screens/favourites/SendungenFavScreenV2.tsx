@@ -3,7 +3,6 @@ import { CustomError, handleData, handleError, voidPromise } from '@radio/toolki
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { invalidateSubscribedCollectionsQuery } from '@/api/collections';
-import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { Page } from '@/components/layout/Page';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
@@ -12,6 +11,7 @@ import { PodcastList } from '@/rows/PodcastList';
 import { type SideMenuStackParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { getAllFavoriteSendungUuids } from '@/store/slices/favoritesSlice';
+import { useDetailNavigation } from '@/teasers/actions/useDetailNavigation';
 import { EmptySendungenFavV2 } from './EmptySendungenFavV2';
 
 /**

@@ -1,13 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollView,
-  type View,
-} from 'react-native';
+import { type LayoutChangeEvent, type ScrollView, type View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { type ScrollEvent } from '@/components/layout/headerInsets';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 
 /** After this time an animated scroll has ended. */
@@ -22,7 +17,7 @@ type Presses = {
   getParent: (name: 'MainTabNav') => Pick<Presses, 'addListener'> | undefined;
 };
 
-type Options = Pick<DayPage, 'onScroll' | 'keepHeader'> & {
+type Options = DayPage & {
   /** Index of the current programme; -1 if there is none. */
   onAirIndex: number;
 };
@@ -31,7 +26,7 @@ type Options = Pick<DayPage, 'onScroll' | 'keepHeader'> & {
  * Scrolls the current programme to the top when the page opens. Afterwards the list follows the
  * programme until the listener scrolls it.
  */
-export const useOnAirPlace = ({ onAirIndex, onScroll, keepHeader }: Options) => {
+export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
   const listRef = useRef<ScrollView>(null);
   const rowsRef = useRef<View>(null);
   const onAirRef = useRef<View>(null);
@@ -87,10 +82,10 @@ export const useOnAirPlace = ({ onAirIndex, onScroll, keepHeader }: Options) => 
     return () => stops.forEach((stop) => stop?.());
   }, [navigation]);
 
-  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
+  const handleScroll = (event: ScrollEvent): void => {
     offset.current = event.nativeEvent.contentOffset.y;
     if (glide.current) keepHeader();
-    else onScroll?.(event);
+    else insets.scrollViewProps.onScroll(event);
   };
 
   return {

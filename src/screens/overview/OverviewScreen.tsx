@@ -22,8 +22,7 @@ export const OverviewScreen = () => {
   const navigation = useNavigation();
   const { apiUrl } = (useRoute().params ?? {}) as NonNullable<DetailParams['Overview']>;
   const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, apiUrl || NO_ADDRESS);
-  const insets = useHeaderInsets();
-  const handleScroll = useCollapsibleHeader();
+  const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader() });
   const title = data?.title ?? '';
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
@@ -38,12 +37,7 @@ export const OverviewScreen = () => {
           style={[styles.rows, isFetching && styles.hidden]}
           {...(isFetching ? setNotAccessible() : null)}
         >
-          <VerticalList
-            data={data?.items}
-            insets={insets}
-            onScroll={handleScroll}
-            onRetry={fetchPage}
-          />
+          <VerticalList data={data?.items} insets={insets} onRetry={fetchPage} />
         </View>
       ) : null}
       {isFetching ? (

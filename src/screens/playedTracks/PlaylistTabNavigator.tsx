@@ -52,13 +52,8 @@ export const PlaylistTabNavigator = () => {
         offsets={offsets}
         getRouteName={getRouteName}
         isCovering={name === 'PlaylistMenu'}
-        renderDay={(date, { insets, onScroll }) => (
-          <PlaylistTabScreen
-            date={date}
-            streamUUID={stream?.uuid}
-            insets={insets}
-            onScroll={onScroll}
-          />
+        renderDay={(date, { insets }) => (
+          <PlaylistTabScreen date={date} streamUUID={stream?.uuid} insets={insets} />
         )}
       />
       <NewActionSheetPlaylist />

@@ -4,7 +4,7 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
-import { type DayPage } from '@/navigation/dayTabs/DayTabs';
+import { type HeaderInsets } from '@/components/layout/headerInsets';
 import { type Day } from '@/player/days';
 import { useRadioTextQuery } from '@/player/nowPlaying';
 import { usePlaylistQuery } from '@/player/playedTracks';
@@ -17,13 +17,10 @@ const FOCUS_DELAY_MS = 800;
 
 const readTakeId = ({ takeId }: RadioTextResult): string | null => takeId;
 
-type PlaylistTabScreenProps = Pick<DayPage, 'insets' | 'onScroll'> & {
-  date: Day;
-  streamUUID?: string;
-};
+type PlaylistTabScreenProps = { date: Day; streamUUID?: string; insets: HeaderInsets };
 
 /** One day of a stream's played tracks. */
-export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScreenProps) => {
+export const PlaylistTabScreen = ({ date, streamUUID, insets }: PlaylistTabScreenProps) => {
   const listRef = useRef<FlashListRef<PlaylistRow>>(null);
   const isFocused = useIsFocused();
   const query = usePlaylistQuery({ day: date, streamUUID }, isFocused);
@@ -58,7 +55,7 @@ export const PlaylistTabScreen = ({ date, streamUUID, ...page }: PlaylistTabScre
 
   return (
     <Playlist
-      {...page}
+      insets={insets}
       listRef={listRef}
       items={sections}
       currentTakeId={currentTakeId}

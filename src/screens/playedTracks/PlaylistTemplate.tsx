@@ -1,11 +1,11 @@
 import { type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useCallback, useMemo, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
+import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { type HeaderInsets, type ScrollEvent } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
 import { DayNotice } from '@/navigation/dayTabs/DayNotice';
-import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 import { type PlayedTrack } from '@/player/playedTracks';
 import { TeaserList } from '@/rows/TeaserList';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -20,7 +20,8 @@ type TrackRow = { key: string; track: PlayedTrack; index: number; itemLength: nu
 type HourRow = { key: string; hour: string };
 export type PlaylistRow = TrackRow | HourRow;
 
-type PlaylistProps = Pick<DayPage, 'insets' | 'onScroll'> & {
+type PlaylistProps = {
+  insets: HeaderInsets;
   items: readonly PlaylistHourSection[];
   onRefresh: () => void;
   listRef: Ref<FlashListRef<PlaylistRow>>;
@@ -60,10 +61,8 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
 
   /** At the top new tracks push the others down; further down the list keeps its place. */
   const [isAtTop, setAtTop] = useState(true);
-  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
-    setAtTop(event.nativeEvent.contentOffset.y < TOP_PX);
-    props.onScroll?.(event);
-  };
+  const handleScroll = ({ nativeEvent }: ScrollEvent): void =>
+    setAtTop(nativeEvent.contentOffset.y < TOP_PX);
 
   const copy = useCallback<NonNullable<PlaylistItemProps['onItemPress']>>(
     ({ interpret, title }) =>

@@ -72,7 +72,7 @@ export const SendungAudioTeaser = memo(({ item, latestBroadcastTime }: EpisodePr
     });
     navigation.dispatch(StackActions.push('AudioDetail', { itemUUID: item.uuid }));
   };
-  const actions = useA11yAudioTeaserActions(item, false, { label: 'Beitrag öffnen', action: open });
+  const actions = useA11yAudioTeaserActions(item, false, { action: open });
   return (
     <TeaserNormal
       a11yTeaserPress={{ ...actions, accessibilityRole: 'link', accessibilityLabel: label }}

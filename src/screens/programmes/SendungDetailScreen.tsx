@@ -49,8 +49,7 @@ export const SendungDetailScreen = () => {
   const { item, data, isOnline, isLoading, isSearching } = programme;
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
-  const insets = useHeaderInsets();
-  const handleScroll = useCollapsibleHeader();
+  const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader() });
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
 
@@ -82,7 +81,6 @@ export const SendungDetailScreen = () => {
           getKey={getKey}
           renderItem={renderEpisode}
           insets={insets}
-          onScroll={handleScroll}
           header={
             item ? (
               <SendungListHeader

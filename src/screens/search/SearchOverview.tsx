@@ -10,7 +10,6 @@ import { RowSkeleton } from '@/rows/RowSkeleton';
 import { useListTop } from '@/rows/useListTop';
 import { type PlacedRow, VerticalList } from '@/rows/VerticalList';
 import { TeaserTypeEnum } from '@/teasers/types';
-import { type Scrolling } from './scrolling';
 
 /** Number of documents that the page loads for each row. */
 const PAGE_SIZE = 20;
@@ -25,7 +24,7 @@ const Skeleton = () => (
 );
 
 /** The editors' suggestions for listeners who don't know yet what to search for. */
-export const SearchOverview = ({ insets, onScroll }: { insets: HeaderInsets } & Scrolling) => {
+export const SearchOverview = ({ insets }: { insets: HeaderInsets }) => {
   const address = getContentAddress('getSearchOverview', {});
   const { data, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE, address);
   const { listRef } = useListTop<PlacedRow>('SearchScreen', insets);
@@ -41,7 +40,6 @@ export const SearchOverview = ({ insets, onScroll }: { insets: HeaderInsets } & 
       getCardProps={getCardProps}
       listRef={listRef}
       insets={insets}
-      onScroll={onScroll}
       placeholder={!data && isFetching ? <Skeleton /> : null}
       refresh={refresh}
       isLoading={data !== undefined && isFetching}

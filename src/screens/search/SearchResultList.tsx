@@ -10,7 +10,6 @@ import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { type ScrollEvent, type Scrolling } from './scrolling';
 import { ScrollUpButton } from './ScrollUpButton';
 import { SearchFacetSelector } from './SearchFacetSelector';
 import { useReports } from './searchReports';
@@ -36,12 +35,12 @@ const isBrowser = Platform.OS === 'web';
 /** In screens. The first page fills one, and most listeners need no more. */
 const END_DISTANCE = 0.2;
 
-type SearchResultListProps = Search & Scrolling & { insets: HeaderInsets };
+type SearchResultListProps = Search & { insets: HeaderInsets };
 
 /** The search results, or suggestions. */
 export const SearchResultList = (props: SearchResultListProps) => {
   const { resultEntries, numFound, searchQuery, answered, selectedFacets, insets } = props;
-  const { isLoading, hasFailed, setSearchQuery, onScroll } = props;
+  const { isLoading, hasFailed, setSearchQuery } = props;
   const { listRef, scrollToTop } = useListTop<CDSDocument>('SearchScreen', insets);
   const { isOffered, follow } = useScrollUp();
   const styles = useThemedStyles(createStyles);
@@ -113,10 +112,7 @@ export const SearchResultList = (props: SearchResultListProps) => {
           }}
           pages={props.pages}
           onEndReachedThreshold={END_DISTANCE}
-          onScroll={(event: ScrollEvent) => {
-            onScroll?.(event);
-            follow(event);
-          }}
+          onScroll={follow}
           keyboardDismissMode={isBrowser || hits.length === 0 ? 'none' : 'on-drag'}
           keyboardShouldPersistTaps="handled"
           viewabilityConfig={viewabilityConfig}

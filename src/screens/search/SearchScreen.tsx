@@ -22,8 +22,11 @@ export const SearchScreen = () => {
   const search = useSearch();
   const [isFocused, setFocused] = useState(false);
   const isOverviewShown = !isFocused && search.typedText === '';
-  const insets = useHeaderInsets({ bandHeight: useHeadHeight() });
   const { progress, handleScroll } = useCollapsingHeader({ isBlur: false });
+  const insets = useHeaderInsets({
+    bandHeight: useHeadHeight(),
+    scrollViewOnScroll: handleScroll,
+  });
   useSearchDisplay(isOverviewShown);
   return (
     <Page
@@ -41,9 +44,9 @@ export const SearchScreen = () => {
         />
       </SearchHead>
       {isOverviewShown ? (
-        <SearchOverview insets={insets} onScroll={handleScroll} />
+        <SearchOverview insets={insets} />
       ) : (
-        <SearchResultList {...search} insets={insets} onScroll={handleScroll} />
+        <SearchResultList {...search} insets={insets} />
       )}
     </Page>
   );

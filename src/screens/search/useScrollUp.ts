@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { type ScrollEvent } from './scrolling';
+import { type ScrollEvent } from '@/components/layout/headerInsets';
 
 /** Shows a button to the top while the listener scrolls up, far down in a list. */
 export const useScrollUp = () => {

@@ -7,8 +7,8 @@ import { getGreetingKey } from './greeting';
 import { sideMenuConfig } from './sideMenuConfig';
 import { buildSideMenu, groupEntries } from './sideMenuEntries';
 
-jest.mock('@/components/links/links', () => ({ openUrl: jest.fn() }));
-const { openUrl } = jest.requireMock<{ openUrl: jest.Mock }>('@/components/links/links');
+jest.mock('@/components/links/openUrl', () => ({ openUrl: jest.fn() }));
+const { openUrl } = jest.requireMock<{ openUrl: jest.Mock }>('@/components/links/openUrl');
 
 const { sideMenuLabels: labels } = selectSideMenuScreenConfiguration(store.getState());
 const build = (configured: readonly SideMenuItem[]) =>

@@ -1,4 +1,4 @@
-import { openUrl } from '@/components/links/links';
+import { openUrl } from '@/components/links/openUrl';
 import { type SideMenuItem } from '@/config/types';
 import { type LocalEntry, type SideMenuEntry, type SideMenuNavigation } from './sideMenuConfig';
 

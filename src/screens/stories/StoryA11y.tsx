@@ -1,10 +1,10 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { Platform, StyleSheet, type TouchableOpacity } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
-import { useA11yStoryItemActions } from '@/components/a11y/storyActions';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { HiddenActions } from '@/platform/accessibility';
+import { useA11yStoryItemActions } from './storyActions';
 
 type StoryA11yProps = {
   slide: StorySlide;

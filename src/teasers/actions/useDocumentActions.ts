@@ -1,13 +1,13 @@
 import { voidPromise } from '@radio/toolkit';
 import { useRoute } from '@react-navigation/native';
 import { type CDSDocument } from '@/api/model';
-import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { showErrorSnackbar } from '@/config/userMessages';
 import { useAppSelector } from '@/store/hooks';
 import { type ActionId, actions, getOffers, type PlaceName, places } from './actionTable';
 import { useDocumentFacts } from './documentFacts';
 import { type ActionPlace } from './handlers';
+import { useDetailNavigation } from './useDetailNavigation';
 
 export type DocumentAction = { id: ActionId; label: string; icon: string; handle: () => void };
 

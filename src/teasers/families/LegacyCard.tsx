@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { TeaserCard } from '@/teasers/parts/TeaserCard';
 import { type TeaserA11yProps } from '@/teasers/layouts/templateProps';
-import { useMaxTeaserWidth } from '@/teasers/types';
+import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
 import { useLook } from '@/theme/look';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 

@@ -2,7 +2,6 @@ import { voidPromise } from '@radio/toolkit';
 import { useEffect } from 'react';
 import { getTeaserImageUrl } from '@/api/images';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { useDetailNavigation } from '@/components/a11y/teaserActions';
 import { removeOfflineAudioFromFilesAndStore } from '@/library/downloads';
 import { toggleAudioFavorite } from '@/library/savedAudios';
 import { useAudioIsValid } from '@/player/validity';
@@ -12,12 +11,12 @@ import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { isAudioDownloading } from '@/store/slices/tempSlice';
 import { useA11yAudioTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { trackButton } from '@/teasers/actions/trackButton';
-import { useRemainingTime } from '@/teasers/parts/duration';
-import { getPositionText } from '@/teasers/parts/positionText';
+import { useDetailNavigation } from '@/teasers/actions/useDetailNavigation';
+import { useAudioLabel } from '@/teasers/parts/audioLabel';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
-import { getValidTeaserShape } from '@/teasers/types';
 import { LegacyCard } from './LegacyCard';
 import { TeaserAudioDefault, TeaserAudioMax, TeaserAudioMin } from './TeaserAudioShapes';
+import { getValidTeaserShape } from './validShape';
 
 const shapes = { min: TeaserAudioMin, default: TeaserAudioDefault, max: TeaserAudioMax };
 
@@ -31,8 +30,8 @@ const useShape = ({ item, forcedShape }: LegacyTeaserProps): keyof typeof shapes
 
 /** An audio's card: opens its page, and offers all its actions. */
 export const TeaserAudio = (props: LegacyTeaserProps) => {
-  const { item, index, itemLength } = props;
-  const { uuid = '', title = '', programmeName = '' } = item;
+  const { item } = props;
+  const { uuid = '', title = '' } = item;
   const navigation = useDetailNavigation();
   const Shape = shapes[useShape(props)];
   const isFavorite = useAppSelector((state) => isAudioFavorite(state, uuid));
@@ -41,7 +40,6 @@ export const TeaserAudio = (props: LegacyTeaserProps) => {
   const isValid = useAudioIsValid(item);
   // An expired audio's card has no background, so its texts use the page's colours.
   const isEmphasised = props.isEmphasised && isValid;
-  const remaining = useRemainingTime(item);
 
   useEffect(() => {
     // The station may no longer offer an expired audio, not even as a download.
@@ -52,16 +50,10 @@ export const TeaserAudio = (props: LegacyTeaserProps) => {
     props.onPressTeaser?.(item, { trackingTitle: item.title });
     navigation.navigate('AudioDetail', { itemUUID: uuid });
   };
-  const actions = useA11yAudioTeaserActions(item, false, { label: 'Beitrag öffnen', action: open });
-  const heading = item.audioTitle || title;
-  const accessibilityLabel = [
-    `${getPositionText(index, itemLength)}, Audio Beitrag, ${programmeName.toUpperCase()}`,
-    heading,
-    remaining ? `verbleibende Zeit ${remaining}` : '',
-  ].join(' - ');
+  const actions = useA11yAudioTeaserActions(item, false, { action: open });
   return (
     <LegacyCard
-      a11y={{ ...actions, accessibilityRole: 'link', accessibilityLabel }}
+      a11y={{ ...actions, accessibilityRole: 'link', accessibilityLabel: useAudioLabel(props) }}
       isEmphasised={isEmphasised}
       isOutlined={!isValid}
       isSingleTeaser={props.isSingleTeaser}
@@ -80,7 +72,7 @@ export const TeaserAudio = (props: LegacyTeaserProps) => {
         isValid={isValid}
         item={item}
         showSeries={props.showSeries}
-        title={heading}
+        title={item.audioTitle || title}
       />
     </LegacyCard>
   );

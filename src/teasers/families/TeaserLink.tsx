@@ -11,11 +11,11 @@ import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
 import { TeaserImageDefault, TeaserImageMax } from '@/teasers/parts/TeaserImages';
 import { TeaserSubHeader } from '@/teasers/parts/TeaserSubHeader';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
-import { getValidTeaserShape } from '@/teasers/types';
 import { useTheme } from '@/theme/theme';
 import { useCardLabel } from './cardLabel';
 import { LegacyCard } from './LegacyCard';
 import { Footer, TallShape, WideShape } from './shapes';
+import { getValidTeaserShape } from './validShape';
 
 type LinkShapeProps = Pick<LegacyTeaserProps, 'item' | 'isEmphasised'> & { imageUrl: string };
 

@@ -7,11 +7,11 @@ import { FooterText } from '@/teasers/parts/FooterText';
 import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
 import { TeaserImageDefault, TeaserImageMax } from '@/teasers/parts/TeaserImages';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
-import { getValidTeaserShape } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useCardLabel } from './cardLabel';
 import { LegacyCard } from './LegacyCard';
 import { TallShape, WideShape } from './shapes';
+import { getValidTeaserShape } from './validShape';
 
 type MessengerShapeProps = Pick<LegacyTeaserProps, 'item' | 'isEmphasised'> & {
   onPressMessengerTeaserCtaButton: () => void;

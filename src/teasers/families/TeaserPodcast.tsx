@@ -1,16 +1,15 @@
-import { type DateTime } from 'luxon';
-import { useDetailNavigation, useA11yPodcastTeaserActions } from '@/components/a11y/teaserActions';
-import { placeholderTranslator, readDate } from '@/components/a11y/utils';
 import { toStationDate } from '@/config/stationDate';
-import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { useA11yPodcastTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { trackButton } from '@/teasers/actions/trackButton';
+import { useDetailNavigation } from '@/teasers/actions/useDetailNavigation';
+import { useProgrammeLabel } from '@/teasers/parts/programmeLabel';
 import { getProgrammeShape, getSmallProgrammeWidth } from '@/teasers/programmeSizes';
 import { type LegacyTeaserProps } from '@/teasers/Teaser';
-import { getMaxTeaserWidth } from '@/teasers/types';
+import { getMaxTeaserWidth } from '@/teasers/teaserWidth';
 import { LegacyCard } from './LegacyCard';
 import { podcastShapes } from './TeaserPodcastShapes';
 
@@ -23,20 +22,12 @@ const useWidth = ({ item, forcedShape, isSingleTeaser }: LegacyTeaserProps): num
   return (!isSingleTeaser && small) || getMaxTeaserWidth(false, 'podcast') - SIDE_SPACE;
 };
 
-const useLabel = ({ item, index = 0, itemLength = 0 }: LegacyTeaserProps, newest: DateTime) => {
-  const { podcastTeaser } = useAppSelector(selectGeneralScreenA11yTexts);
-  const place = { title: item.title ?? '', index: index + 1, length: itemLength };
-  const label = placeholderTranslator(podcastTeaser, place);
-  return newest.isValid ? `${label}, Neueste Folge: ${readDate(newest)}` : label;
-};
-
 /** A programme's card: opens its page, and its button follows the programme. */
 export const TeaserPodcast = (props: LegacyTeaserProps) => {
   const { item, forcedShape, isEmphasised } = props;
   const { uuid = '', title } = item;
   const navigation = useDetailNavigation();
   const isSubscribed = useAppSelector((state) => isSendungFavorite(state, uuid));
-  const newest = toStationDate(item.broadcastTime);
   const open = (): void => {
     props.onPressTeaser?.(item, { trackingTitle: title });
     navigation.navigate('SendungDetail', { itemUUID: uuid });
@@ -53,7 +44,7 @@ export const TeaserPodcast = (props: LegacyTeaserProps) => {
       a11y={{
         ...actions,
         accessibilityRole: 'link',
-        accessibilityLabel: useLabel(props, newest),
+        accessibilityLabel: useProgrammeLabel(props),
       }}
       isEmphasised={isEmphasised}
       onPress={open}
@@ -64,7 +55,7 @@ export const TeaserPodcast = (props: LegacyTeaserProps) => {
         isEmphasised={isEmphasised}
         isSubscribed={isSubscribed}
         item={item}
-        newest={newest}
+        newest={toStationDate(item.broadcastTime)}
       />
     </LegacyCard>
   );

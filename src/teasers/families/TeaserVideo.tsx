@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { shareTeaser } from '@/api/share';
-import { useA11yVideoTeaserActions, useDetailNavigation } from '@/components/a11y/teaserActions';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { getVideoPreviewImageUrl, getVideoUrl } from '@/player/videoData';
 import { useAppSelector } from '@/store/hooks';
+import { useA11yVideoTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { trackButton } from '@/teasers/actions/trackButton';
+import { useDetailNavigation } from '@/teasers/actions/useDetailNavigation';
 import { isStreamTeaser } from '@/teasers/dispatch';
 import { FooterButton } from '@/teasers/parts/FooterButton';
 import { TeaserHeader } from '@/teasers/parts/TeaserHeader';
@@ -83,7 +84,7 @@ export const TeaserVideo = (props: LegacyTeaserProps) => {
     props.onPressTeaser?.(item, { trackingTitle: title });
     navigation.navigate('VideoDetail', { itemUUID: uuid });
   };
-  const actions = useA11yVideoTeaserActions(item, open, { label: 'Beitrag öffnen', action: open });
+  const actions = useA11yVideoTeaserActions(item, open, { action: open });
   const name = [programmeName, audioTitle || title].filter(Boolean).join(' - ');
   const accessibilityLabel = useCardLabel('teaserVideo', props, name);
   // Only the rows of a page set `groupId`; elsewhere this card isn't shown.

@@ -2,24 +2,16 @@ import { View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { BottomLine } from '@/teasers/parts/BottomLine';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
-import {
-  BottomRightSlot,
-  capitals,
-  hyphenated,
-  SubTitle,
-  TeaserMeta,
-  TeaserSeparator,
-  Title,
-  TopRightSlot,
-} from '@/teasers/parts/TeaserParts';
+import { capitals, hyphenated, Title, TopRightSlot } from '@/teasers/parts/TeaserParts';
 import { TeaserPicture } from '@/teasers/parts/TeaserPicture';
 import { useStageWidth } from './stageWidth';
 import { type TeaserTemplateProps } from './templateProps';
 
 /** A wide picture with a large title below it. */
 export const TeaserStage = (props: TeaserTemplateProps) => {
-  const { title, subTitle, isSingleTeaser = false } = props;
+  const { title, isSingleTeaser = false } = props;
   const titleLines = useAppSelector(getTextFactor) === 1 ? 2 : 1;
   const width = useStageWidth(isSingleTeaser);
   const styles = useThemedStyles(getStyles, { titleLines, isSingleTeaser });
@@ -42,16 +34,7 @@ export const TeaserStage = (props: TeaserTemplateProps) => {
           </View>
           <TopRightSlot {...props} />
         </View>
-        <View style={styles.bottom}>
-          <View style={[styles.meta, passive]}>
-            <TeaserMeta {...props} liveStyle={styles.live} />
-            <TeaserSeparator {...props} height={0} />
-            <View style={styles.subTitleBox}>
-              <SubTitle numberOfLines={1} style={styles.subTitle} subTitle={subTitle} />
-            </View>
-          </View>
-          <BottomRightSlot {...props} />
-        </View>
+        <BottomLine {...props} separatorHeight={0} style={styles.bottom} />
       </View>
     </TeaserCard>
   );
@@ -81,18 +64,7 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
       header: { flexDirection: 'row', gap: padding.small, pointerEvents: 'box-none' },
       texts: { flex: 1, minHeight: isSingleTeaser ? undefined : titleLines * type.lineHeight },
       title: { ...hyphenated, ...type, color: colors.mainText },
-      bottom: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'space-between',
-        paddingBottom: 5,
-        pointerEvents: 'box-none',
-      },
-      meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 36 },
-      live: { marginRight: 8 },
-      // Keeps a cut text clear of the button.
-      subTitleBox: { flexShrink: 1, marginRight: 4 },
-      subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
+      bottom: { paddingBottom: 5 },
     },
     vivanto: {
       title: {
@@ -100,7 +72,6 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
         fontFamily: fonts.families.extraBold,
         ...capitals,
       },
-      subTitle: { ...capitals },
     },
   };
 });

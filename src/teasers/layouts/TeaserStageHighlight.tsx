@@ -3,14 +3,11 @@ import { Platform, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { BottomLine } from '@/teasers/parts/BottomLine';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import {
-  BottomRightSlot,
   capitals,
   hyphenated,
-  SubTitle,
-  TeaserMeta,
-  TeaserSeparator,
   Title,
   TopRightSlot,
   useImageButtonLook,
@@ -30,7 +27,7 @@ const shadow = Platform.select<object>({
 
 /** A large square picture with the texts on its lower part. */
 export const TeaserStageHighlight = (props: TeaserTemplateProps) => {
-  const { title, subTitle, isSingleTeaser = false } = props;
+  const { title, isSingleTeaser = false } = props;
   const textFactor = useAppSelector(getTextFactor);
   const { width, shade } = useStageSquare(isSingleTeaser);
   const styles = useThemedStyles(getStyles);
@@ -51,16 +48,12 @@ export const TeaserStageHighlight = (props: TeaserTemplateProps) => {
         <View style={passive}>
           <Title numberOfLines={textFactor === 1 ? 3 : 2} style={styles.title} title={title} />
         </View>
-        <View style={styles.bottom}>
-          <View style={[styles.meta, passive]}>
-            <TeaserMeta {...props} color={styles.subTitle.color} liveStyle={styles.live} />
-            <TeaserSeparator {...props} height={14} />
-            <View style={styles.subTitleBox}>
-              <SubTitle numberOfLines={1} style={styles.subTitle} subTitle={subTitle} />
-            </View>
-          </View>
-          <BottomRightSlot {...props} color={styles.subTitle.color} />
-        </View>
+        <BottomLine
+          {...props}
+          color={styles.title.color}
+          separatorHeight={14}
+          style={styles.bottom}
+        />
       </View>
     </TeaserCard>
   );
@@ -76,13 +69,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
       shade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
       corner: { position: 'absolute', top: 10, right: 10, pointerEvents: 'box-none' },
       texts: { position: 'absolute', left: 10, right: 10, bottom: 10, pointerEvents: 'box-none' },
-      bottom: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'space-between',
-        gap: 10,
-        pointerEvents: 'box-none',
-      },
+      bottom: { gap: 6 },
       title: {
         ...hyphenated,
         ...shadow,
@@ -90,14 +77,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
         fontSize: titleSize,
         lineHeight: Math.ceil(1.1 * titleSize),
       },
-      meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 36 },
-      live: { marginRight: 8 },
-      subTitleBox: { flexShrink: 1 },
-      subTitle: { color: colors.stageHighlightText, fontSize: calcFS(fonts.sizes.small) },
     },
-    vivanto: {
-      title: { fontFamily: fonts.families.extraBold, ...capitals },
-      subTitle: { ...capitals },
-    },
+    vivanto: { title: { fontFamily: fonts.families.extraBold, ...capitals } },
   };
 });

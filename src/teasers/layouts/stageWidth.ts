@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { useMaxTeaserWidth } from '@/teasers/types';
+import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
 import { useLook } from '@/theme/look';
 
 /** A square that fills a tablet's screen would push its title out of view. */

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useImperativeHandle, useState } from 'react';
 import { type CDSDocument } from '@/api/model';
 import { placeholderTranslator } from '@/components/a11y/utils';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
@@ -33,12 +33,11 @@ export const NewActionSheetTeaser = (props: TeaserSheetProps) => {
     ...(inMaxiPlayer ? openFromPlayer : null),
   });
 
-  useEffect(() => {
-    newRef.current = { show: () => setVisible(true), hide: () => setVisible(false) };
-    return () => {
-      newRef.current = null;
-    };
-  }, [newRef]);
+  useImperativeHandle(
+    newRef,
+    () => ({ show: () => setVisible(true), hide: () => setVisible(false) }),
+    [],
+  );
 
   return (
     <NewActionSheet

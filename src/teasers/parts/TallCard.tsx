@@ -3,18 +3,9 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
+import { BottomLine } from './BottomLine';
 import { passive, TeaserCard } from './TeaserCard';
-import {
-  BottomRightSlot,
-  capitals,
-  hyphenated,
-  SubTitle,
-  TeaserMeta,
-  TeaserSeparator,
-  Title,
-  TopRightSlot,
-  useImageButtonLook,
-} from './TeaserParts';
+import { capitals, hyphenated, Title, TopRightSlot, useImageButtonLook } from './TeaserParts';
 import { TeaserPicture } from './TeaserPicture';
 
 /** A large square picture with the texts below it. */
@@ -22,7 +13,7 @@ export const TallCard = ({
   style,
   ...props
 }: TeaserTemplateProps & { style: StyleProp<ViewStyle> }) => {
-  const { title, subTitle, buttonTopRightComponent } = props;
+  const { title, buttonTopRightComponent } = props;
   const textFactor = useAppSelector(getTextFactor);
   const styles = useThemedStyles(getStyles);
   const look = useImageButtonLook();
@@ -46,16 +37,7 @@ export const TallCard = ({
           </View>
           {buttonTopRightComponent ? null : <TopRightSlot {...props} />}
         </View>
-        <View style={styles.bottom}>
-          <View style={[styles.meta, passive]}>
-            <TeaserMeta {...props} liveStyle={styles.live} />
-            <TeaserSeparator {...props} height={14} />
-            <View style={styles.subTitleBox}>
-              <SubTitle numberOfLines={1} style={styles.subTitle} subTitle={subTitle} />
-            </View>
-          </View>
-          <BottomRightSlot {...props} />
-        </View>
+        <BottomLine {...props} separatorHeight={14} style={styles.bottom} />
       </View>
     </TeaserCard>
   );
@@ -82,23 +64,9 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         fontSize: titleSize,
         lineHeight: 1.2 * titleSize,
       },
-      bottom: {
-        // The ring of the largest play button would overlap the title.
-        height: textFactor === 2 ? 50 : 36,
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'space-between',
-        pointerEvents: 'box-none',
-      },
-      meta: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-      live: { marginRight: 8 },
-      // Keeps a cut text clear of the button.
-      subTitleBox: { flexShrink: 1, marginRight: 4 },
-      subTitle: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
+      // The ring of the largest play button would overlap the title.
+      bottom: { height: textFactor === 2 ? 50 : 36 },
     },
-    vivanto: {
-      title: { fontFamily: fonts.families.extraBold, ...capitals },
-      subTitle: { ...capitals },
-    },
+    vivanto: { title: { fontFamily: fonts.families.extraBold, ...capitals } },
   };
 });

@@ -160,15 +160,6 @@ export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaP
   ) : null;
 };
 
-/** The line between meta text and subtitle. A single space counts as no text. */
-export const TeaserSeparator = (props: TeaserTemplateProps & { height: number }) => {
-  const { height, isLive, subTitle, dateTimeDuration = '' } = props;
-  const styles = useThemedStyles(getStyles);
-  return subTitle && !isLive && dateTimeDuration.length > 1 ? (
-    <View style={[styles.separator, { height }]} />
-  ) : null;
-};
-
 const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const { colors, fonts, layout } = theme;
   const isLarge = textFactor > 1;
@@ -191,7 +182,6 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         fontSize: calcFS(fonts.sizes.small),
         fontVariant: ['tabular-nums'],
       },
-      separator: { width: 1, marginHorizontal: 8, backgroundColor: colors.teaserSeparator },
       imageButton: {
         alignItems: 'center',
         justifyContent: 'center',

@@ -15,6 +15,8 @@ export const TeaserProgress = ({ trackId = '', ...look }: ProgressProps) => {
   return Number.isFinite(progress) ? <Bar {...look} progress={Number(progress)} /> : null;
 };
 
+type BarProps = Omit<ProgressProps, 'trackId'> & { progress: number };
+
 const Bar = ({ progress, isEmphasis = false, barHeight = 2 }: BarProps) => {
   const styles = useThemedStyles(getStyles, { isEmphasis, barHeight });
   const hasMotion = useAnimations();
@@ -41,7 +43,6 @@ const Bar = ({ progress, isEmphasis = false, barHeight = 2 }: BarProps) => {
   );
 };
 
-type BarProps = Omit<ProgressProps, 'trackId'> & { progress: number };
 type Params = StyleFactoryParams & { isEmphasis: boolean; barHeight: number };
 
 const getStyles = createStationStyle(({ theme, isEmphasis, barHeight }: Params) => {

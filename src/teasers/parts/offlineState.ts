@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { addAudioDownloadSize, getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { downloadProgress } from '@/store/slices/tempSlice';
 
-/** The download state of an audio, and the press handler of its button. */
+/** The download state of an audio, and the label of the button that changes it. */
 export const useOfflineState = ({ uuid = '' }: CDSDocument) => {
   const texts = useAppSelector(selectActionSheetScreenA11yTexts);
   const progress = useAppSelector((state) => downloadProgress(state, uuid));

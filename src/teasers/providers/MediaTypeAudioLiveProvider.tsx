@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { getTeaserImageUrl } from '@/api/images';
 import {
   type ActionSheetHandle,
   NewActionSheetStreams,
@@ -16,7 +16,7 @@ import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
 /** One of the station's own streams. */
 export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
-  const { item, teaserType, forceImageUrl, bubbleProps, index } = props;
+  const { item, teaserType, forceImageUrl, bubbleProps } = props;
   const stream = useStream(item.uuid);
   const hasRegionalStream = useAppSelector(selectHasRegionalStream);
   const sheet = useRef<ActionSheetHandle>(null);
@@ -32,7 +32,6 @@ export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
           accessibilityRole: 'link',
           accessibilityLabel: bubbleProps?.a11yLabel ?? item.title,
         }}
-        bubbleProps={bubbleProps}
         buttonBottomRightComponent={() => (
           <TeaserPlayButtonNG
             item={{ ...item, uuid: trackId }}
@@ -43,14 +42,10 @@ export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
         )}
         buttonTopRightComponent={(look) => <TeaserDotMenuNG {...look} item={item} />}
         handleTeaserPress={press(true)}
-        index={index}
-        isSingleTeaser={props.isSingleTeaser}
         isLive
         subTitle={getTextSubTitle(props)}
-        teaserImageLastModified={getTeaserImageLastModified(item)}
-        teaserType={teaserType}
+        teaser={props}
         thumbnail={forceImageUrl ?? getTeaserImageUrl(item)}
-        title={item.title}
         uuid={trackId}
       />
       {isRegionalTeaser({ props, stream }, hasRegionalStream) ? (

@@ -1,11 +1,10 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { useA11yAudioTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { secondsToString } from '@/player/track';
+import { useAudioLabel } from '@/teasers/parts/audioLabel';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
-import { durationForMediaInSeconds, useRemainingTime } from '@/teasers/parts/duration';
+import { durationForMediaInSeconds } from '@/teasers/parts/duration';
 import { getSearchSubTitle } from '@/teasers/parts/searchSubTitle';
-import { getPositionText } from '@/teasers/parts/positionText';
 import { TeaserAudioButtons } from '@/teasers/parts/TeaserAudioButtons';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
@@ -23,17 +22,9 @@ export const getAudioSubTitle = ({
     : item.programmeName;
 };
 
-const useAudioLabel = ({ item, index, itemLength }: MediaTypeProviderProps): string => {
-  const { audioTitle, programmeName = '', title = '' } = item;
-  const remaining = useRemainingTime(item);
-  const time = remaining ? `verbleibende Zeit ${remaining}` : '';
-  const position = getPositionText(index, itemLength);
-  return `${position}, Audio Beitrag, ${programmeName.toUpperCase()} - ${audioTitle || title} - ${time}`;
-};
-
 /** An audio's card: opens its page, and its button plays it. */
 export const MediaTypeAudioProvider = (props: MediaTypeProviderProps) => {
-  const { item, onPressTeaser, teaserType } = props;
+  const { item, onPressTeaser } = props;
   const navigation = useNavigation();
   const copy = useCopyTeaser(item);
   const label = useAudioLabel(props);
@@ -41,24 +32,17 @@ export const MediaTypeAudioProvider = (props: MediaTypeProviderProps) => {
     onPressTeaser?.(item, { trackingTitle: item.title });
     navigation.dispatch(StackActions.push('AudioDetail', { itemUUID: item.uuid }));
   };
-  const actions = useA11yAudioTeaserActions(item, false, { label: 'Beitrag öffnen', action: open });
+  const actions = useA11yAudioTeaserActions(item, false, { action: open });
   return (
     <TeaserTemplate
       a11yTeaserPress={{ ...actions, accessibilityRole: 'link', accessibilityLabel: label }}
-      bubbleProps={props.bubbleProps}
       buttonBottomRightComponent={() => <TeaserAudioButtons item={item} />}
       buttonTopRightComponent={(look) => <TeaserDotMenuNG {...look} item={item} />}
       dateTimeDuration={secondsToString(durationForMediaInSeconds(item), false, true)}
       handleTeaserLongPress={copy}
       handleTeaserPress={open}
-      index={props.index}
-      isSingleTeaser={props.isSingleTeaser}
       subTitle={getAudioSubTitle(props)}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={teaserType}
-      thumbnail={getTeaserImageUrl(item)}
-      title={item.title}
-      uuid={item.uuid}
+      teaser={props}
     />
   );
 };

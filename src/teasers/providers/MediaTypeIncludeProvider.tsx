@@ -1,4 +1,3 @@
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { openMessengerInvitation } from '@/teasers/actions/openMessengerInvitation';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
@@ -27,11 +26,8 @@ export const MediaTypeIncludeProvider = (props: MediaTypeProviderProps) => {
       }}
       dateTimeDuration=" "
       handleTeaserPress={open}
-      isSingleTeaser={props.isSingleTeaser}
       subTitle={teaserType === TeaserTypeEnum.TEASER_NORMAL ? TeaserUntertitel : undefined}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={teaserType}
-      thumbnail={getTeaserImageUrl(item)}
+      teaser={props}
       title={TeaserTitel}
     />
   );

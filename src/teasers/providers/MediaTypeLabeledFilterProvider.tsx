@@ -1,10 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
-import { useA11yPodcastTeaserActions } from '@/components/a11y/teaserActions';
-import { readDate } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { placeholderTranslator } from '@/config/placeholders';
 import {
   selectFavoritesScreenTextsV2,
   selectGeneralScreenA11yTexts,
@@ -13,7 +9,9 @@ import { toDateText } from '@/config/stationTime';
 import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { useA11yPodcastTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { useProgrammeLabel } from '@/teasers/parts/programmeLabel';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 import { trackTeaserClick } from '@/tracking/events';
 import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
@@ -37,15 +35,6 @@ const useDateLine = ({ item, teaserType }: MediaTypeProviderProps): string => {
   if (teaserType === TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT) return '';
   const date = toDateText(item.broadcastTime, true);
   return date ? `${newPodcastsLabelLarge}${date}` : ' ';
-};
-
-const useProgrammeLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProps): string => {
-  const { podcastTeaser } = useAppSelector(selectGeneralScreenA11yTexts);
-  const data = { title: item.title, index: index + 1, length: itemLength };
-  const date = readDate(item.broadcastTime);
-  return [placeholderTranslator(podcastTeaser, data), date && `Neueste Folge: ${date}`]
-    .filter(Boolean)
-    .join(', ');
 };
 
 /** A programme's card: opens its page, and the button at its top follows it. */
@@ -82,11 +71,8 @@ export const MediaTypeLabeledFilterProvider = (props: MediaTypeProviderProps) =>
       }}
       dateTimeDuration={dateLine}
       handleTeaserPress={open}
-      isSingleTeaser={props.isSingleTeaser}
       subTitle={getProgrammeSubTitle(props)}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={props.teaserType}
-      thumbnail={getTeaserImageUrl(item)}
+      teaser={props}
       title={title}
     />
   );

@@ -1,4 +1,3 @@
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { placeholderTranslator } from '@/config/placeholders';
@@ -44,12 +43,8 @@ export const MediaTypeLinkProvider = (props: MediaTypeProviderProps) => {
         onPress: open,
       }}
       handleTeaserPress={open}
-      isSingleTeaser={props.isSingleTeaser}
       subTitle={getTextSubTitle(props)}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={props.teaserType}
-      thumbnail={getTeaserImageUrl(item)}
-      title={item.title}
+      teaser={props}
     />
   );
 };

@@ -1,12 +1,11 @@
 import { View } from 'react-native';
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
-import { useA11yStoryTeaserActions } from '@/components/a11y/teaserActions';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { openStory } from '@/teasers/actions/openStory';
+import { useA11yStoryTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
 import { getPositionText } from '@/teasers/parts/positionText';
@@ -51,10 +50,7 @@ export const MediaTypeStoriesProvider = (props: MediaTypeProviderProps) => {
       buttonBottomRightComponent={({ color }) => <StoryBadge color={color} />}
       handleTeaserLongPress={copy}
       handleTeaserPress={open}
-      isSingleTeaser={props.isSingleTeaser}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={props.teaserType}
-      thumbnail={getTeaserImageUrl(item)}
+      teaser={props}
       title={headline}
     />
   );

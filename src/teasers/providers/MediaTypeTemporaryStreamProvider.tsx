@@ -1,5 +1,5 @@
 import { handleError } from '@radio/toolkit';
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
+import { getTeaserImageUrl } from '@/api/images';
 import { useA11yTemporaryStreamTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
 import { watchPage } from '@/signals/navigation';
@@ -40,7 +40,7 @@ const getLabel = ({ item, index, itemLength, bubbleProps }: MediaTypeProviderPro
 
 /** A temporary stream that isn't one of the station's own. */
 export const MediaTypeTemporaryStreamProvider = (props: MediaTypeProviderProps) => {
-  const { item, teaserType, hideSubTitle, forceImageUrl, bubbleProps, index } = props;
+  const { item, hideSubTitle, forceImageUrl, bubbleProps } = props;
   const copy = useCopyTeaser(item);
   const actions = useA11yTemporaryStreamTeaserActions(item, {
     action: () => playTemporaryStream(props, true),
@@ -52,21 +52,15 @@ export const MediaTypeTemporaryStreamProvider = (props: MediaTypeProviderProps) 
         accessibilityRole: 'button',
         accessibilityLabel: getLabel(props),
       }}
-      bubbleProps={bubbleProps}
       buttonBottomRightComponent={() => (
         <TeaserAudioButtons item={item} shouldHideProgress shouldUseStopIcon />
       )}
       buttonTopRightComponent={(look) => <TeaserDotMenuNG {...look} item={item} />}
       handleTeaserLongPress={copy}
       handleTeaserPress={() => playTemporaryStream(props, !bubbleProps)}
-      index={index}
-      isSingleTeaser={props.isSingleTeaser}
       subTitle={hideSubTitle ? undefined : (item.programmeName ?? '')}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={teaserType}
+      teaser={props}
       thumbnail={forceImageUrl || getTeaserImageUrl(item)}
-      title={item.title}
-      uuid={item.uuid}
     />
   );
 };

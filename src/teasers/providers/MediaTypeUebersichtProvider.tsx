@@ -1,5 +1,4 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { getPositionText } from '@/teasers/parts/positionText';
 import { type MediaTypeProviderProps } from '@/teasers/types';
@@ -21,10 +20,7 @@ export const MediaTypeUebersichtProvider = (props: MediaTypeProviderProps) => {
         accessibilityLabel: `${position}, ${title} - Navigiert zu Übersichtsseite`,
       }}
       handleTeaserPress={open}
-      isSingleTeaser={props.isSingleTeaser}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={props.teaserType}
-      thumbnail={getTeaserImageUrl(item)}
+      teaser={props}
       title={title}
     />
   );

@@ -1,7 +1,6 @@
-import { getTeaserImageLastModified } from '@/api/images';
-import { useA11yVideoTeaserActions } from '@/components/a11y/teaserActions';
 import { secondsToString } from '@/player/track';
 import { getVideoPreviewImageUrl } from '@/player/videoData';
+import { useA11yVideoTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { useOpenVideo } from '@/teasers/actions/useOpenVideo';
 import { useVideoPress } from '@/teasers/actions/useVideoPress';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
@@ -29,14 +28,11 @@ export const getVideoLabel = ({ item, index, itemLength }: MediaTypeProviderProp
 
 /** A recorded video: opens its page, and its button plays it above the whole app. */
 export const MediaTypeVideoProvider = (props: MediaTypeProviderProps) => {
-  const { item, index, teaserType } = props;
+  const { item } = props;
   const open = useOpenVideo(props);
   const copy = useCopyTeaser(item);
   const video = useVideoPress(item);
-  const actions = useA11yVideoTeaserActions(item, video.press, {
-    label: 'Beitrag öffnen',
-    action: open,
-  });
+  const actions = useA11yVideoTeaserActions(item, video.press, { action: open });
   return (
     <TeaserTemplate
       a11yTeaserPress={{
@@ -49,14 +45,9 @@ export const MediaTypeVideoProvider = (props: MediaTypeProviderProps) => {
       dateTimeDuration={secondsToString(durationForMediaInSeconds(item), false, true)}
       handleTeaserLongPress={copy}
       handleTeaserPress={open}
-      index={index}
-      isSingleTeaser={props.isSingleTeaser}
       subTitle={getVideoSubTitle(props)}
-      teaserImageLastModified={getTeaserImageLastModified(item)}
-      teaserType={teaserType}
+      teaser={props}
       thumbnail={getVideoPreviewImageUrl(item)}
-      title={item.title}
-      uuid={item.uuid}
     />
   );
 };

@@ -1,0 +1,32 @@
+import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { getTheme } from '@/theme/currentTheme';
+import { themes } from '@/theme/themes';
+
+const PODCAST_WIDTH = 300;
+const PHONE_MAX_WIDTH = 512;
+
+/** Width of one legacy card, in points. */
+export const getMaxTeaserWidth = (
+  isSingleTeaser: boolean,
+  kind?: 'podcast',
+  window: Pick<ScaledSize, 'width' | 'height'> = Dimensions.get('window'),
+): number => {
+  if (kind === 'podcast') return PODCAST_WIDTH;
+  // In a browser the window counts, however large the screen is.
+  const display = deviceFacts.isBrowser ? window : Dimensions.get('screen');
+  const short = Math.min(display.width, display.height);
+  if (!deviceFacts.isTablet()) {
+    return Math.min(PHONE_MAX_WIDTH, short) - (isSingleTeaser ? 0 : 30);
+  }
+  const { tabletTeaserMinWidth, tabletTeaserMaxWidth } = themes[getTheme()].layout;
+  const isLandscape = window.width >= window.height;
+  const single = short - (isLandscape ? 50 : 300);
+  const several = isLandscape ? display.width / 3 : tabletTeaserMaxWidth;
+  const value = Math.round(isSingleTeaser ? single : short / 2 - 30);
+  return Math.min(Math.max(value, tabletTeaserMinWidth), isSingleTeaser ? single : several);
+};
+
+/** The same as a hook, which follows the device's rotation. */
+export const useMaxTeaserWidth = (isSingleTeaser: boolean): number =>
+  getMaxTeaserWidth(isSingleTeaser, undefined, useWindowDimensions());
