@@ -216,7 +216,7 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await expect(microphone(page)).toBeVisible();
 });
 
-test('a film goes at once and gets the ending that it lacks; what is too large says so', async ({
+test('a film goes at once and gets the ending that it lacks; what is too large says so and can go again', async ({
   page,
   services,
 }) => {
@@ -230,6 +230,8 @@ test('a film goes at once and gets the ending that it lacks; what is too large s
   await choose(page, 'Foto aufnehmen', photo);
   await expect(page.getByText('Datei zu groß')).toBeVisible();
   await expect(page.getByText('Beim Upload ist ein Fehler aufgetreten')).toBeVisible();
+  await button(page, 'Erneut versuchen').click();
+  await expect(button(page, /^Foto gesendet/)).toBeVisible();
 
   await choose(page, 'Foto aufnehmen', { ...photo, name: 'hof.heic' });
   await expect(page.getByText('Das gewählt Format ist inkompatibel')).toBeVisible();

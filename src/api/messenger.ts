@@ -10,7 +10,7 @@ import { store } from '@/store/store';
 export * from '@radio/messenger';
 
 /** The store and the device functions that the client needs. */
-export const getQuasslParams = () => ({
+const getQuasslParams = () => ({
   store,
   device: {
     documentsPath: files.documentsPath,

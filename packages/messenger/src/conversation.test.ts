@@ -142,7 +142,7 @@ test('without an account a text is kept as not sent', async () => {
   expect(await getSent()).toEqual([]);
 });
 
-const uploadImage = async (message = write(), type: 'Image' | 'Audio' = 'Image', file?: string) => {
+const sendFile = async (message = write(), type: 'Image' | 'Audio' = 'Image', file?: string) => {
   const reports: Parameters<OnUploadProgress>[] = [];
   const path = file ?? (type === 'Audio' ? '1.m4a' : 'file:///album/a.png');
   await uploadFileToQuassl({}, address, message, type, (...one) => reports.push(one), path, 3);
@@ -161,7 +161,7 @@ test.each([
   await refuse('POST', reply);
   await refuse('GET', { status: 500 });
   const failed = status === 'ERROR';
-  expect(await uploadImage()).toEqual([
+  expect(await sendFile()).toEqual([
     { failed: false, written: 4, status: 'PROGRESS', code: undefined },
     { failed, written: 4, status, code },
   ]);
@@ -173,7 +173,7 @@ test.each([
 
 test('a recording that can’t be sent keeps its place when it is sent again', async () => {
   app.device.upload.mockRejectedValueOnce(new Error('No network'));
-  expect(await uploadImage(write(), 'Audio')).toMatchObject([{ status: 'ERROR', code: undefined }]);
+  expect(await sendFile(write(), 'Audio')).toMatchObject([{ status: 'ERROR', code: undefined }]);
   const [failed] = app.getMessages();
   const audioLocal = `${DOCUMENTS}1.m4a`;
   expect(failed).toMatchObject({
@@ -182,7 +182,7 @@ test('a recording that can’t be sent keeps its place when it is sent again', a
     responseStatusCode: 404,
     pending: false,
   });
-  await uploadImage(failed, 'Audio', audioLocal);
+  await sendFile(failed, 'Audio', audioLocal);
   expect(app.getMessages()).toMatchObject([{ _id: failed?._id, audioLocal, sent: true }]);
   expect(app.device.deleteFile).not.toHaveBeenCalled();
 });
@@ -209,7 +209,7 @@ describe('without an answer', () => {
           signal?.addEventListener('abort', () => reject(new Error('The upload was ended')));
         }),
     );
-    const sending = uploadImage();
+    const sending = sendFile();
     for (let minute = 0; minute < 3; minute += 1) {
       await jest.advanceTimersByTimeAsync(59_000);
       move();
@@ -223,7 +223,7 @@ describe('without an answer', () => {
 
 test('the smaller copy goes to the service and is not left behind', async () => {
   app.device.compress.mockResolvedValue('file:///temporary/b.jpg');
-  await uploadImage();
+  await sendFile();
   const [upload] = app.device.upload.mock.calls[0] ?? [];
   expect(upload).toMatchObject({ path: 'file:///temporary/b.jpg', mimeType: 'image/jpeg' });
   expect(app.device.deleteFile.mock.calls).toEqual([['file:///temporary/b.jpg']]);
@@ -266,7 +266,7 @@ test('old messages go with the next new one, and take only the app’s own files
 });
 
 test('the profile takes its recordings with it', async () => {
-  await uploadImage(write(), 'Audio');
+  await sendFile(write(), 'Audio');
   app.store.dispatch(deleteQuasslUser());
   expect(app.device.deleteFile).toHaveBeenCalledWith(`${DOCUMENTS}1.m4a`);
 });

@@ -10,15 +10,13 @@ import { readXml, writeElement, type XmlElement } from './xml';
 export const getQuasslTagFooter = (
   { nickname, place, phone }: MessengerProfile,
   tagData: QuasslTagData = {},
-): string => {
-  const fields = writeElement('quassl', {
+): string =>
+  writeElement('quassl', {
     ...tagData,
     'quassl-user-name': nickname,
     'quassl-user-location': place,
     'quassl-user-telephone': phone ? `Tel: ${phone}` : undefined,
   });
-  return fields;
-};
 
 export const withFooter = (text: string, footer: string): string => `${text}\n\n${footer}`;
 

@@ -36,7 +36,7 @@ const need = (value: string | undefined, name: string): string => {
 };
 
 /** Adds the file to the list at once. A failed file keeps its place when it is sent again. */
-const list = (message: ChatMessage, placeholder: ChatMessage): string => {
+const listAsUploading = (message: ChatMessage, placeholder: ChatMessage): string => {
   if (message.fileType && isListed(message._id)) {
     updateMessage(message._id, { uploading: true });
     return message._id;
@@ -47,9 +47,9 @@ const list = (message: ChatMessage, placeholder: ChatMessage): string => {
   return placeholder._id;
 };
 
-const NOT_TAKEN = '📬 Quassl uploadFileToQuasslBinary | response not 200';
+const NOT_ACCEPTED = '📬 Quassl uploadFileToQuasslBinary | response not 200';
 
-const isTaken = ({ status = 0 }: UploadAnswer): boolean => status >= 200 && status < 300;
+const isAccepted = ({ status = 0 }: UploadAnswer): boolean => status >= 200 && status < 300;
 
 /** An upload may take long, but is cancelled after this time without progress. */
 const SILENCE_MS = 60_000;
@@ -71,7 +71,11 @@ const uploadWhileItMoves = async (file: FileUpload): Promise<FileUploadAnswer> =
 };
 
 /** Uploads a smaller copy of the file, and deletes the copy afterwards. */
-const carry = async (fileType: FileType, path: string, form: Form): Promise<UploadAnswer> => {
+const uploadSmallerCopy = async (
+  fileType: FileType,
+  path: string,
+  form: Form,
+): Promise<UploadAnswer> => {
   const { compress, deleteFile } = getDevice();
   const copy = await compress(fileType, path);
   try {
@@ -110,13 +114,13 @@ export const uploadFileToQuassl = async (
   try {
     const author = need(userId, 'user_id');
     need(path, 'path');
-    id = list(
+    id = listAsUploading(
       message,
       creatMessageFromUploadedFile(fileType, path, author, profile, duration, text),
     );
     void refreshHistory(address);
     const labels = (message.labels ?? []).join(',');
-    answer = await carry(fileType, path, {
+    answer = await uploadSmallerCopy(fileType, path, {
       url: address,
       fields: { userIdString: message.user._id, text, labels },
       onProgress: (written, total) => {
@@ -124,7 +128,7 @@ export const uploadFileToQuassl = async (
         report('PROGRESS');
       },
     });
-    if (!isTaken(answer)) error = new Error(NOT_TAKEN);
+    if (!isAccepted(answer)) error = new Error(NOT_ACCEPTED);
   } catch (cause) {
     error = cause instanceof Error ? cause : new Error(String(cause));
   }

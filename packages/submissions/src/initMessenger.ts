@@ -2,7 +2,7 @@ import { bubbleError } from '@radio/toolkit';
 import { findClientId, getClientId, inClientTurn } from './clientId';
 import { defaultStorageId, migrateStore } from './migrateStore';
 import { isMiniProfileChanged } from './profileChange';
-import { getEntry, isProfileChangePending } from './store';
+import { getEntry, isProfileChangePending, store, updatePeningMiniProfileChange } from './store';
 import { _conversations, _initParams } from './subjects';
 import { transformConversations } from './transformConversations';
 import { type MessengerInitParams, type SubmissionChatMessage } from './types';
@@ -15,6 +15,8 @@ const prepare = async (params: MessengerInitParams): Promise<boolean> => {
   const storageId = params.storageId ?? defaultStorageId;
   const entry = getEntry(storageId);
   const miniProfileChanged = isProfileChangePending() || isMiniProfileChanged(params, entry);
+  // Stored, because the next refresh replaces the profile that the new one is compared with.
+  store.dispatch(updatePeningMiniProfileChange(miniProfileChanged));
   const clientId = params.forceClientId ?? (await findClientId(storageId));
   _initParams.next({ ..._initParams.value, ...params, storageId, clientId, miniProfileChanged });
   if (Array.isArray(entry?.conversations)) {

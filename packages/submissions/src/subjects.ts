@@ -3,7 +3,7 @@ import { type Conversation, type MessengerInitParams } from './types';
 
 type Defaults = Pick<MessengerInitParams, 'endpoints' | 'submissionSource' | 'push'>;
 
-export type CurrentParams = Defaults &
+type CurrentParams = Defaults &
   Partial<MessengerInitParams> & {
     clientId?: string;
     /** If true, the next message opens a new submission, which contains the new profile. */

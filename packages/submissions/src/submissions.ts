@@ -2,7 +2,8 @@ import { getClientId } from './clientId';
 import { fetchWrapper, labelled, postWrapper } from './http';
 import { _initParams } from './subjects';
 import { type SubmissionResponse } from './types';
-import { type UploadCallback, uploadWrapper } from './uploadWrapper';
+import { type UploadCallback } from './uploadReports';
+import { uploadWrapper } from './uploadWrapper';
 
 export const submissions = {
   setSubmission: (text: string, fileCount = 0): Promise<SubmissionResponse> =>

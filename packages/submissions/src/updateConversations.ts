@@ -5,6 +5,7 @@ import { defaultStorageId } from './migrateStore';
 import { getEntry, store, updateClientStorage } from './store';
 import { _conversations, _initParams } from './subjects';
 import {
+  type ClientStorageEntry,
   type Conversation,
   type ConversationUpload,
   type ListedConversation,
@@ -50,7 +51,7 @@ export const keepUpload = (upload: ConversationUpload): void => {
 const find = (id: string): Conversation | undefined =>
   _conversations.value.find((conversation) => conversation.id === id);
 
-const save = (change: Partial<Parameters<typeof updateClientStorage>[0]['data']> = {}): void => {
+const storeEntry = (change: Partial<ClientStorageEntry> = {}): void => {
   const storageId = _initParams.value.storageId ?? defaultStorageId;
   const clientId = getClientId() ?? '';
   const data = { ...getEntry(storageId), clientId, conversations: _conversations.value, ...change };
@@ -61,7 +62,7 @@ const save = (change: Partial<Parameters<typeof updateClientStorage>[0]['data']>
  * Stores each conversation at once, not at the end of the refresh. The service already regards it
  * as read, and wouldn't report its changes again.
  */
-const take = (fetched: Conversation): void => {
+const storeFetched = (fetched: Conversation): void => {
   const known = find(fetched.id);
   const own = known?.uploads ? { ...fetched, uploads: known.uploads } : fetched;
   const next = addLastUploadlParamsIfNeeded(own, uploads.get(own.id));
@@ -71,7 +72,7 @@ const take = (fetched: Conversation): void => {
       ? _conversations.value.map((conversation) => (conversation === known ? next : conversation))
       : [..._conversations.value, next],
   );
-  save();
+  storeEntry();
 };
 
 const updateOne = async (listed: ListedConversation): Promise<void> => {
@@ -80,7 +81,7 @@ const updateOne = async (listed: ListedConversation): Promise<void> => {
   const isFileAwaited =
     known !== undefined && conversationPending(known) && !conversationExpired(listed);
   if (!isNews && !isFileAwaited && !uploads.has(listed.id)) return;
-  take(await conversations.getConversationById(listed.id));
+  storeFetched(await conversations.getConversationById(listed.id));
   if (isNews) reportUpdate();
 };
 
@@ -91,7 +92,7 @@ const refresh = async (): Promise<void> => {
   const outcomes = await Promise.allSettled(listed.map(updateOne));
   for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason;
   const { nickname, formParams, avatarUrl, formTags } = _initParams.value;
-  save({ nickname, formParams, avatarUrl, formTags });
+  storeEntry({ nickname, formParams, avatarUrl, formTags });
 };
 
 let waiting: Promise<void> | undefined;

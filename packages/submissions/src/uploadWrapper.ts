@@ -11,8 +11,6 @@ import {
   type UploadResult,
 } from './uploadReports';
 
-export { type UploadCallback } from './uploadReports';
-
 const TIMEOUT_MS = 60_000;
 const REPORT_EVERY_MS = 250;
 

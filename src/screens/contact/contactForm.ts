@@ -31,7 +31,7 @@ export const genStateObj = (): ContactForm => ({ Nachricht: '', Betreff: '', Ema
 const ADDRESS = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
 
 /** Checks a text against a rule. The e-mail address is optional, so an empty one is valid. */
-export const handleValidation: Readonly<Record<Rule, (text: string) => boolean>> = {
+const handleValidation: Readonly<Record<Rule, (text: string) => boolean>> = {
   isRequired: (text) => text.length > 0,
   isEmail: (text) => text === '' || ADDRESS.test(text),
 };

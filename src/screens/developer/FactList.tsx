@@ -4,7 +4,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 export type Fact = readonly [label: string, value: string];
 
-export const Headline = ({ children = '' }: { children?: string }) => {
+export const Headline = ({ children }: { children: string }) => {
   const styles = useThemedStyles(createStyles);
   return (
     <CustomText.Bold role="heading" style={styles.headline}>

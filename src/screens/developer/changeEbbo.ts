@@ -13,7 +13,7 @@ export type EbboChoice = EbboEnv | 'default';
 
 const RESTART_MS = 1000;
 
-export const switchEbboAndRestart = async (choice: EbboChoice): Promise<void> => {
+const switchEbboAndRestart = async (choice: EbboChoice): Promise<void> => {
   if (choice === 'default') {
     resetEbboUrlStorage();
   } else {

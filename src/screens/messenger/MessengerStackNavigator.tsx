@@ -61,6 +61,9 @@ const options: Record<keyof MessengerStackParams, NativeStackNavigationOptions> 
   },
 };
 
+const isSameList = (one: readonly string[], other: readonly string[]): boolean =>
+  one.join() === other.join();
+
 /**
  * The messenger and its registration. With `hideHeader` the surrounding page shows its own header.
  */
@@ -97,7 +100,3 @@ export const MessengerStackNavigator = ({ hideHeader = false }: { hideHeader?: b
 
 /** The messenger above another page, whose header leads back. */
 export const TeaserMessengerStackNavigator = () => <MessengerStackNavigator hideHeader />;
-
-function isSameList(one: readonly string[], other: readonly string[]): boolean {
-  return one.join() === other.join();
-}

@@ -20,9 +20,9 @@ const controls: Readonly<Record<SettingsType, ComponentType<{ item: SettingsItem
 /** One setting with everything that belongs to it. */
 export const SettingsListItem = ({ item }: { item: SettingsItem }) => {
   const styles = useThemedStyles(createStyles);
+  const { type = 'toggle' } = item;
   // A later version of the configuration may contain unknown types.
-  const isKnown = item.type !== undefined && Object.hasOwn(controls, item.type);
-  const Control = isKnown ? controls[item.type!] : SettingsToggle;
+  const Control = Object.hasOwn(controls, type) ? controls[type] : SettingsToggle;
   return (
     <View style={styles.card}>
       <Control item={item} />

@@ -6,10 +6,10 @@ type Labels = Readonly<Record<string, string | undefined>>;
 
 /** A page of the app is preferred to the same page on the station's site. */
 const makePress = (entry: SideMenuEntry) => {
-  const { navigateto, params, externalLink, component, onPress } = entry;
+  const { navigateto, params, externalLink, onPress } = entry;
   if (navigateto) return ({ navigate }: SideMenuNavigation) => navigate(navigateto, params);
   if (externalLink) return () => openUrl(externalLink);
-  return component ? undefined : onPress;
+  return onPress;
 };
 
 /** The configured rows in their order, without those that the app doesn't know. */

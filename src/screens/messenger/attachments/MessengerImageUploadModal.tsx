@@ -1,37 +1,24 @@
 import { type ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
-import { useAnimations } from '@/components/a11y/screenReader';
+import { StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { usePassingLayer } from '@/signals/layers';
+import { FullScreenModal } from '../FullScreenModal';
 
 type ModalProps = { children: ReactNode; closeModal: () => void; isVisible: boolean };
 
 /** Covers the whole screen in black; a press beside its content closes it. */
-export const MessengerImageUploadModal = ({ children, closeModal, isVisible }: ModalProps) => {
-  const isMotionAllowed = useAnimations();
-  usePassingLayer(isVisible, closeModal);
-  return (
-    <Modal
-      animationType={isMotionAllowed ? 'slide' : 'none'}
-      navigationBarTranslucent
-      onRequestClose={closeModal}
-      statusBarTranslucent
-      supportedOrientations={['portrait', 'landscape']}
-      transparent
-      visible={isVisible}
-    >
-      <View
-        {...setNotAccessible()}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={closeModal}
-        style={[StyleSheet.absoluteFill, styles.backdrop]}
-      />
-      <View onAccessibilityEscape={closeModal} pointerEvents="box-none" style={styles.content}>
-        {children}
-      </View>
-    </Modal>
-  );
-};
+export const MessengerImageUploadModal = ({ children, closeModal, isVisible }: ModalProps) => (
+  <FullScreenModal animation="slide" isOpen={isVisible} onClose={closeModal}>
+    <View
+      {...setNotAccessible()}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={closeModal}
+      style={[StyleSheet.absoluteFill, styles.backdrop]}
+    />
+    <View onAccessibilityEscape={closeModal} pointerEvents="box-none" style={styles.content}>
+      {children}
+    </View>
+  </FullScreenModal>
+);
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'black' },

@@ -11,9 +11,10 @@ import { selectMessengerScreenA11yTexts } from '@/config/screenSelectors';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getControlSize } from '../controlSize';
 import { PhotoPreview } from './PhotoPreview';
 import { type PickedMedia } from './types';
-import { dropPicked, sendMedia } from './uploadFile';
+import { dropPicked, sendMedia } from './sendMedia';
 import { useMediaActions } from './useMediaActions';
 
 /** Sends photos and videos to the studio. */
@@ -64,11 +65,8 @@ export const MessengerPhoto = () => {
   );
 };
 
-/** The side of the button by text factor. */
-const sizes: Partial<Record<number, number>> = { 1.5: 45, 2: 50 };
-
 const createStyles = createStationStyle(({ theme, textFactor }) => {
-  const side = sizes[textFactor] ?? 40;
+  const side = getControlSize(textFactor);
   return {
     default: {
       // As high as the bar, so that the button stays level with the field's last line.

@@ -37,7 +37,8 @@ const showPickerError = ({ errorCode, errorMessage }: PickerResponse, from: Medi
   ]);
 };
 
-const take = async (
+/** Shows or sends what was chosen, if the editors' system accepts it. */
+const passOn = async (
   response: PickerResponse,
   type: MediaType,
   from: MediaSource,
@@ -69,7 +70,7 @@ export const imagePickerCallback =
       return;
     }
     try {
-      await take(response, type, from, receivers);
+      await passOn(response, type, from, receivers);
     } catch (error) {
       handleError(error, { topic: 'NewActionSheetMessenger:imagePickerCallback' });
     }

@@ -17,7 +17,7 @@ type TriangleProps = {
 /** How far the tail extends beyond its bubble. */
 export const TAIL_WIDTH = 14;
 
-export const BubbleTriangleTemplate = ({ isUserMessage, ground }: TriangleProps) => {
+const BubbleTriangleTemplate = ({ isUserMessage, ground }: TriangleProps) => {
   const styles = useThemedStyles(createStyles, { isUserMessage, ground });
   return (
     <View {...setNotAccessible()} pointerEvents="none" style={[styles.place, styles.glyphPlace]}>
@@ -29,7 +29,7 @@ export const BubbleTriangleTemplate = ({ isUserMessage, ground }: TriangleProps)
   );
 };
 
-export const BubbleTriangleVivantoTemplate = ({ isUserMessage, ground }: TriangleProps) => {
+const BubbleTriangleVivantoTemplate = ({ isUserMessage, ground }: TriangleProps) => {
   const styles = useThemedStyles(createStyles, { isUserMessage, ground });
   return (
     <View

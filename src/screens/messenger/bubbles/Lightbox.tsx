@@ -1,15 +1,14 @@
-import { Modal, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMessengerScreenA11yTexts } from '@/config/screenSelectors';
 import { Image } from '@/platform/image';
-import { usePassingLayer } from '@/signals/layers';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { FullScreenModal } from '../FullScreenModal';
 
 type LightboxProps = {
   isOpen: boolean;
@@ -22,19 +21,9 @@ type LightboxProps = {
 export const Lightbox = ({ isOpen, onClose, source, onError }: LightboxProps) => {
   const { picCloseLabel } = useAppSelector(selectMessengerScreenA11yTexts);
   const { top, left } = useSafeAreaInsets();
-  const isMotionAllowed = useAnimations();
   const styles = useThemedStyles(createStyles);
-  usePassingLayer(isOpen, onClose);
   return (
-    <Modal
-      animationType={isMotionAllowed ? 'fade' : 'none'}
-      navigationBarTranslucent
-      onRequestClose={onClose}
-      statusBarTranslucent
-      supportedOrientations={['portrait', 'landscape']}
-      transparent
-      visible={isOpen}
-    >
+    <FullScreenModal animation="fade" isOpen={isOpen} onClose={onClose}>
       <View onAccessibilityEscape={onClose} style={styles.room}>
         <Image
           {...setNotAccessible()}
@@ -55,7 +44,7 @@ export const Lightbox = ({ isOpen, onClose, source, onError }: LightboxProps) =>
           <IconFont name={ICON_FONT.CLOSE} style={styles.glyph} />
         </CustomTouchableOpacity>
       </View>
-    </Modal>
+    </FullScreenModal>
   );
 };
 

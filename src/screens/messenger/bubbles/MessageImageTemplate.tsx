@@ -13,7 +13,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BubbleFrame } from './BubbleFrame';
 import { getStampText } from './BubbleTimeStamp';
 import { Lightbox } from './Lightbox';
-import { useMediaSize } from './mediaSize';
+import { useMediaSize } from './useMediaSize';
 import { type BubbleTemplateProps } from './types';
 import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
 import { useMedium } from './useMedium';

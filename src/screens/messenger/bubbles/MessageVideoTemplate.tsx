@@ -15,7 +15,7 @@ import { themes } from '@/theme/themes';
 import { endVoice } from '../soleVoice';
 import { BubbleFrame } from './BubbleFrame';
 import { getStampText } from './BubbleTimeStamp';
-import { useMediaSize } from './mediaSize';
+import { useMediaSize } from './useMediaSize';
 import { type BubbleTemplateProps } from './types';
 import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
 import { useMedium } from './useMedium';

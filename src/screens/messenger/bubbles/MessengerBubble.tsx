@@ -1,11 +1,11 @@
 import { type ComponentType } from 'react';
 import { toClock } from '@/config/stationTime';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
+import { readCreationTime } from '../readCreationTime';
 import { MessageAudioTemplate } from './MessageAudioTemplate';
 import { MessageImageTemplate } from './MessageImageTemplate';
 import { MessageVideoTemplate } from './MessageVideoTemplate';
 import { MessengerBubbleTemplate } from './MessengerBubbleTemplate';
-import { readCreationTime } from './readCreationTime';
 import { type BubbleProps, type BubbleShape, type BubbleTemplateProps } from './types';
 
 const templates: ShapedTemplateMap<ComponentType<BubbleTemplateProps>> = {

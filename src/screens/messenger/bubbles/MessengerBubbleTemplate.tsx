@@ -1,4 +1,3 @@
-import { type ChatMessage } from '@radio/messenger';
 import { readTime } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { LinkedText } from '@/components/richText/LinkedText';
@@ -11,15 +10,13 @@ import { toDateText } from '@/config/stationTime';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { isFromSame } from '../neighbours';
+import { readCreationTime } from '../readCreationTime';
 import { getBubbleColors } from './bubbleColors';
 import { BubbleFrame } from './BubbleFrame';
 import { getStampText } from './BubbleTimeStamp';
 import { NotSent } from './NotSent';
-import { readCreationTime } from './readCreationTime';
 import { type BubbleTemplateProps } from './types';
-
-const isFrom = (message: ChatMessage, neighbour?: Partial<ChatMessage>): boolean =>
-  neighbour?.user?._id === message.user._id;
 
 /** A text message by the listener or by the station. */
 export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
@@ -42,8 +39,8 @@ export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
   };
   return (
     <BubbleFrame
-      hasTail={!isFrom(message, nextMessage)}
-      isFirstOfRun={!isFrom(message, previousMessage)}
+      hasTail={!isFromSame(message, nextMessage)}
+      isFirstOfRun={!isFromSame(message, previousMessage)}
       isOnItsWay={isOnItsWay}
       isUserMessage={isUserMessage}
       shape={shape}

@@ -1,12 +1,9 @@
-import { type ChatMessage } from '@radio/messenger';
-import { voidPromise } from '@radio/toolkit';
 import { ActivityIndicator } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { type RootState } from '@/store/store';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { resendFile } from '../attachments/uploadFile';
 import { getBubbleColors } from './bubbleColors';
 import { BubbleFrame } from './BubbleFrame';
 import { getStampText } from './BubbleTimeStamp';
@@ -27,18 +24,13 @@ export const UploadingBubble = (props: BubbleTemplateProps & { text: string }) =
 /** Shown instead of a file that wasn't sent: the reason, and a button to retry. */
 export const FailedBubble = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   const { currentMessage: message, onRetry } = bubbleProps;
-  // A recording may be the answer to a question, which only the page knows.
-  const retry =
-    shape === 'audio' && onRetry
-      ? onRetry
-      : (failed: ChatMessage) => voidPromise(resendFile(failed));
   const texts = useAppSelector(selectMessengerScreenTexts);
   const styles = useThemedStyles(createStyles);
   const reasons: Partial<Record<number, string>> = { 413: texts.error_413, 415: texts.error_415 };
   return (
     <BubbleFrame
       shape={shape}
-      sign={<NotSent message={message} onRetry={retry} />}
+      sign={<NotSent message={message} onRetry={onRetry} />}
       stamp={getStampText(name, time)}
     >
       <CustomText style={styles.text}>

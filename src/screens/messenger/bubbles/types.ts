@@ -1,14 +1,7 @@
 import { type ChatMessage, type ChatUser } from '@radio/messenger';
+import { type MessageInContext } from '../neighbours';
 
-/** A neighbouring message; an empty object at the ends of the list. */
-type Neighbour = Partial<ChatMessage>;
-
-export type BubbleProps = {
-  currentMessage: ChatMessage;
-  /** The next older one. */
-  previousMessage?: Neighbour;
-  /** The next newer one. */
-  nextMessage?: Neighbour;
+export type BubbleProps = MessageInContext & {
   /** The listener. */
   user?: ChatUser;
   /** Sends a failed message again; without it the bubble only shows the failure. */

@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { MessengerBubble } from '../bubbles/MessengerBubble';
+import { isFromSame, type MessageInContext } from '../neighbours';
 import { useChat } from './ChatContext';
 import { MessageReplyOptions } from './MessageReplyOptions';
 import { MessengerAvatar } from './MessengerAvatar';
 import { MessengerDay } from './MessengerDay';
 import { MessengerSystemMessage } from './MessengerSystemMessage';
-import { isFromSame, type RowProps } from './rowProps';
 
 /** One row of the chat: the date if it is a new day, the sender's picture, and the message. */
-export const MessageComponent = memo((props: RowProps) => {
+export const MessageComponent = memo((props: MessageInContext) => {
   const { currentMessage, nextMessage } = props;
   const { user, onRetry } = useChat();
   const isOwn = currentMessage.user._id === user._id;

@@ -7,15 +7,16 @@ import { useAvatar } from '@/navigation/HeaderButtons';
 import { Image } from '@/platform/image';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getControlSize } from '../controlSize';
+import { isFromSame, type MessageInContext } from '../neighbours';
 import { BotImage } from './BotImage';
-import { isFromSame, type RowProps } from './rowProps';
 
 const BOTS = ['bot', 'form-robot', 'fake-message-bot', 'tempMessage-bot'];
 
 /**
  * The sender's picture, beside the newest of several messages. The others leave its place empty.
  */
-export const MessengerAvatar = ({ currentMessage, nextMessage }: RowProps) => {
+export const MessengerAvatar = ({ currentMessage, nextMessage }: MessageInContext) => {
   const { _id, avatar } = currentMessage.user;
   const ownAvatar = useAvatar();
   const isOwn = useAppSelector(sliceQuasslUserId) === _id;
@@ -36,7 +37,7 @@ export const MessengerAvatar = ({ currentMessage, nextMessage }: RowProps) => {
 
 const createStyles = createStationStyle(({ theme, textFactor }) => {
   const { colors } = theme;
-  const size = { 1: 40, 1.5: 45 }[textFactor] ?? 50;
+  const size = getControlSize(textFactor);
   return {
     default: {
       place: { width: size, height: size, borderRadius: size / 2 },

@@ -1,15 +1,15 @@
-import { type ChatMessage } from '@radio/messenger';
 import { View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { timezone } from '@/config/buildConstants';
 import { toDateText } from '@/config/stationTime';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { type RowProps } from './rowProps';
+import { type MessageInContext } from '../neighbours';
+import { readCreationTime } from '../readCreationTime';
 
 type DayProps = { currentDay: string; currentDayMonthString: string; previousDay: string };
 
-export const MessengerDayTemplate = ({ currentDay, previousDay }: DayProps) => {
+const MessengerDayTemplate = ({ currentDay, previousDay }: DayProps) => {
   const styles = useThemedStyles(createStyles);
   if (previousDay === currentDay) return null;
   return (
@@ -19,7 +19,7 @@ export const MessengerDayTemplate = ({ currentDay, previousDay }: DayProps) => {
   );
 };
 
-export const MessengerDayTemplateVivanto = (props: DayProps) => {
+const MessengerDayTemplateVivanto = (props: DayProps) => {
   const styles = useThemedStyles(createStyles);
   if (props.previousDay === props.currentDay) return null;
   return <CustomText.Bold style={styles.line}>{props.currentDayMonthString}</CustomText.Bold>;
@@ -37,22 +37,15 @@ const withMonth = new Intl.DateTimeFormat('de', {
   year: 'numeric',
 });
 
-/** Undefined if the value is no valid time. */
-export const readTime = (moment: ChatMessage['createdAt'] | undefined): number | undefined => {
-  const isCount = typeof moment === 'string' && /^-?\d+$/.test(moment);
-  const time = new Date(isCount ? Number(moment) : (moment ?? Number.NaN)).getTime();
-  return Number.isNaN(time) ? undefined : time;
-};
-
 /** The date above the first message of each day. */
-export const MessengerDay = ({ currentMessage, previousMessage }: RowProps) => {
+export const MessengerDay = ({ currentMessage, previousMessage }: MessageInContext) => {
   const Template = useTemplate(templates);
-  const time = readTime(currentMessage.createdAt);
+  const time = readCreationTime(currentMessage);
   return (
     <Template
       currentDay={toDateText(time)}
       currentDayMonthString={time === undefined ? '' : withMonth.format(time)}
-      previousDay={toDateText(readTime(previousMessage?.createdAt))}
+      previousDay={toDateText(readCreationTime(previousMessage))}
     />
   );
 };

@@ -34,7 +34,7 @@ export const QuasslMessengerScreen = () => {
   useEffect(() => navigation.addListener('blur', () => handleBlur()), [navigation]);
   useAppStateEffect({ onBackground: leave });
 
-  const fulfilWishes = useEffectEvent((): void => {
+  const performActions = useEffectEvent((): void => {
     const { shouldUpdate, abortedExistingDialog } = params;
     navigation.setParams({
       shouldUpdate: false,
@@ -45,15 +45,15 @@ export const QuasslMessengerScreen = () => {
     if (shouldUpdate) refreshHistory('QuasslMessengerScreen:shouldUpdate');
     if (abortedExistingDialog) sendDialogAbortedMessage();
   });
-  const hasWishes = [
+  const hasActions = [
     params.shouldUpdate,
     params.abortedExistingDialog,
     params.continueFormDialog,
     params.startFormDialog,
   ].some(Boolean);
   useEffect(() => {
-    if (hasWishes) fulfilWishes();
-  }, [hasWishes]);
+    if (hasActions) performActions();
+  }, [hasActions]);
 
   return <QuasslMessengerScreenTemplate {...conversation} />;
 };

@@ -1,5 +1,6 @@
 import { type ChatMessage } from '@radio/messenger';
 import { sliceQuasslUserId } from '@radio/messenger/state';
+import { voidPromise } from '@radio/toolkit';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -33,8 +34,8 @@ const useChatValue = ({ onSend, onRetry }: TemplateProps): Chat => {
   return useMemo(
     () => ({
       user: { _id, name },
-      onSend: (messages) => void latest.current.onSend(messages),
-      onRetry: (message) => void latest.current.onRetry(message),
+      onSend: (messages) => voidPromise(latest.current.onSend(messages)),
+      onRetry: (message) => voidPromise(latest.current.onRetry(message)),
     }),
     [_id, name],
   );

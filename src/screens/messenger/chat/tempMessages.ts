@@ -6,7 +6,7 @@ import { store } from '@/store/store';
 
 /** Messages that only the chat's screen knows. They are sent with the listener's next message. */
 
-export type TempMessageInput = {
+type TempMessageInput = {
   text: string;
   /** "system" is shown between the bubbles, "line" is never sent to the station. */
   type?: 'system' | 'line';
@@ -18,16 +18,15 @@ export type TempMessageInput = {
 type TempMessages = {
   messages: TempMessageInput[];
   userID?: string;
-  userName?: string;
   tagData?: QuasslTagData;
 };
 
 const SECOND = 1000;
 
 /** Newest first. */
-export const createTempMessages = (input: TempMessages): ChatMessage[] => {
+const createTempMessages = (input: TempMessages): ChatMessage[] => {
   const { messages, userID = 'tempMessage-bot', tagData } = input;
-  const { userName: name = getMessengerScreenTexts().botname } = input;
+  const { botname: name } = getMessengerScreenTexts();
   const now = Date.now();
   return messages
     .map(({ type, ...fields }, index) => ({

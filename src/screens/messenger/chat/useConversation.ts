@@ -6,6 +6,7 @@ import { useAlertStore } from '@/signals/alertSheet';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetQuasslFormContext, selectQuasslContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
+import { resendMedia } from '../attachments/sendMedia';
 import { arrangeMessages } from './arrangeMessages';
 import { createOpening } from './tempMessages';
 import { type Question, useAnswer } from './useAnswer';
@@ -30,10 +31,11 @@ const createAbortedMessage = (): ChatMessage => {
   };
 };
 
-type Wishes = { isFocused: boolean; isContinued: boolean };
+/** See `useFormDialog`. */
+type ConversationProps = { isFocused: boolean; isContinued: boolean };
 
 /** The chat's history, the station's questions on this page, and the functions to answer. */
-export const useConversation = ({ isFocused, isContinued }: Wishes) => {
+export const useConversation = ({ isFocused, isContinued }: ConversationProps) => {
   const dispatch = useAppDispatch();
   const history = useAppSelector(sliceMessages);
   const context = useAppSelector(selectQuasslContext);
@@ -93,8 +95,10 @@ export const useConversation = ({ isFocused, isContinued }: Wishes) => {
       sendAudio.mutateAsync({ filePath, duration, tempMessages }),
     );
 
-  /** A failed message still belongs to the question that it answered. */
   const onRetry = (message: ChatMessage): Promise<void> => {
+    // Photos and videos are no answers.
+    if (message.fileType === 'Image' || message.fileType === 'Video') return resendMedia(message);
+    // A failed message still belongs to the question that it answered.
     const isAnswer = answer && !answer.isOnItsWay && Number(message.createdAt) >= answer.at;
     return answerWith(isAnswer ? answer.question : { messages: [] }, answer?.at ?? 0, () =>
       message.fileType === 'Audio'

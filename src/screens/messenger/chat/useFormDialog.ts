@@ -1,5 +1,5 @@
 import { type ChatMessage } from '@radio/messenger';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   type FormDialogStep,
@@ -66,19 +66,17 @@ export const useFormDialog = (dialog: Dialog) => {
     setRunning(true);
   };
 
-  const handleStanding = (): void => {
+  const handleStanding = useEffectEvent((): void => {
     if (isNew) resume();
     else if (isContinued) return;
     else if (step && isClosing(step)) dispatch(resetQuasslFormContext());
     else if (index > 0) onInterrupted();
     if (isNew) dispatch(setStartDialog(false));
-  };
+  });
 
   const isStanding = isFocused && step !== undefined && (!isRunning || isNew);
   useEffect(() => {
     if (isStanding) handleStanding();
-    // Only changes of the form count, not every render.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isStanding, step]);
 
   const isWanted = isContinued && isFocused && step !== undefined && !isRunning;

@@ -1,4 +1,4 @@
-import { getQuasslParams, initMessenger, updateMessages } from '@/api/messenger';
+import { updateMessages } from '@/api/messenger';
 import { voidPromise } from '@radio/toolkit';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
@@ -14,7 +14,6 @@ export const refreshHistory = (topic?: string): void =>
 export const useFreshHistory = (): void =>
   useFocusEffect(
     useCallback(() => {
-      initMessenger(getQuasslParams());
       refreshHistory();
       const timer = setInterval(refreshHistory, REFRESH_MS);
       // The timer may have stood still while the listener was away.

@@ -7,27 +7,13 @@ import {
   updateMessages,
   uploadFileToQuassl,
 } from '@/api/messenger';
-import { sliceQuasslUserId } from '@radio/messenger/state';
-import {
-  CustomError,
-  type MessageFields,
-  PianoAnalyticsMessengerEventMessageType,
-  voidPromise,
-} from '@radio/toolkit';
+import { CustomError, voidPromise } from '@radio/toolkit';
 import { useMutation } from '@tanstack/react-query';
-import {
-  getMessengerA11yTexts,
-  getMessengerScreenTexts,
-  getQuasslEndspoints,
-} from '@/config/getters';
-import { tellAndReport } from '@/config/userMessages';
+import { getMessengerA11yTexts, getQuasslEndspoints } from '@/config/getters';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
-import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
-import { isPushForMessengerActive } from '@/store/slices/subscriptionsSlice';
 import { type MessengerHandOffContext } from '@/store/slices/tempSlice';
-import { store } from '@/store/store';
-import { trackMessengerSend } from '@/tracking/events';
+import { createFileMessage, getProfileItems, tellNotSent, trackSending } from '../sending';
 import { attatchTempMessages } from './tempMessages';
 
 type TextVariables = {
@@ -49,23 +35,13 @@ type AudioVariables = {
 
 const FILE = 'QuasslMessengerScreen';
 
-const getProfile = () => selectMessengerProfile(store.getState()).profileItems;
-
-const track = (message_type: MessageFields['message_type'], length: number): void =>
-  trackMessengerSend({
-    message_type,
-    message_length: String(length),
-    messenger_profile_attributes: Object.keys(getProfile()),
-    messenger_push_activated: isPushForMessengerActive(store.getState()),
-  });
-
 /** Sends one message after the other. If one fails, the remaining ones can be sent again, too. */
 const sendInTurn = async (messages: ChatMessage[]): Promise<void> => {
   const left = [...messages];
   addMessages(messages.slice(1).map((message) => ({ ...message, uploading: true })));
   try {
     for (const message of messages) {
-      await sendMessageToQuassl(getProfile(), getQuasslEndspoints().send.path, message);
+      await sendMessageToQuassl(getProfileItems(), getQuasslEndspoints().send.path, message);
       left.shift();
     }
   } catch (error) {
@@ -83,22 +59,12 @@ const sendText = async ({ newMessages, tempMessages, context }: TextVariables): 
   await sendInTurn([opening, ...others]);
   accessibility.announce(getMessengerA11yTexts().infoLabelSend);
   const length = newMessages.reduce((sum, { text }) => sum + text.length, 0);
-  track(PianoAnalyticsMessengerEventMessageType.text, length);
-};
-
-const createAudioMessage = (): ChatMessage => {
-  const userId = sliceQuasslUserId(store.getState());
-  const createdAt = Date.now();
-  return {
-    _id: `Audio-message-${userId}${createdAt}`,
-    text: 'Audio Upload',
-    createdAt,
-    user: { _id: userId ?? '0' },
-  };
+  trackSending('text', length);
 };
 
 const sendAudio = async (variables: AudioVariables): Promise<void> => {
-  const { filePath, duration, tempMessages, message = createAudioMessage() } = variables;
+  const { filePath, duration, tempMessages } = variables;
+  const { message = createFileMessage('Audio', 'Audio Upload') } = variables;
   let failure: CustomError | undefined;
   const uploadProgressQuassl: OnUploadProgress = (error, _progress, { status }, answer) => {
     if (status !== 'ERROR') return;
@@ -108,7 +74,7 @@ const sendAudio = async (variables: AudioVariables): Promise<void> => {
     });
   };
   await uploadFileToQuassl(
-    getProfile(),
+    getProfileItems(),
     getQuasslEndspoints().send.path,
     attatchTempMessages(message, tempMessages),
     'Audio',
@@ -117,26 +83,13 @@ const sendAudio = async (variables: AudioVariables): Promise<void> => {
     duration,
   );
   if (failure) throw failure;
-  track(PianoAnalyticsMessengerEventMessageType.voice, duration);
+  trackSending('voice', duration);
 };
 
 const refresh = (): void =>
   voidPromise(updateMessages(getQuasslEndspoints().getMessages.path), {
     topic: `${FILE}:sendMessageMutation:onSuccess`,
   });
-
-type FailureText = 'errorMessageText' | 'errorMessageDocument';
-
-const tell = (error: unknown, operation: string, text: FailureText): void => {
-  const texts = getMessengerScreenTexts();
-  const topic = `${FILE}:${operation}`;
-  const failure = new CustomError(error instanceof Error ? error : String(error), {
-    topic,
-    skip: { snackBar: false },
-    userMessage: { title: texts.errorMessageTitle, message: texts[text] },
-  });
-  tellAndReport(failure, { topic });
-};
 
 /** Sends messages to the station's editors, and tells the listener if that fails. */
 export const useSendQuasslMessageMutation = () => ({
@@ -145,12 +98,12 @@ export const useSendQuasslMessageMutation = () => ({
     mutationFn: sendText,
     networkMode: 'always',
     onSuccess: refresh,
-    onError: (error) => tell(error, 'onSend', 'errorMessageText'),
+    onError: (error) => tellNotSent(error, 'errorMessageText', `${FILE}:onSend`),
   }),
   sendAudio: useMutation({
     mutationFn: sendAudio,
     networkMode: 'always',
     onSuccess: refresh,
-    onError: (error) => tell(error, 'onSendFile', 'errorMessageDocument'),
+    onError: (error) => tellNotSent(error, 'errorMessageDocument', `${FILE}:onSendFile`),
   }),
 });

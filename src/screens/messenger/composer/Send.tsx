@@ -7,18 +7,16 @@ import { selectMessengerScreenA11yTexts } from '@/config/screenSelectors';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { getControlSize } from '../controlSize';
 
 export type SendButton = ComponentRef<typeof TouchableOpacity>;
 
 type SendProps = { ref?: Ref<SendButton>; hasText: boolean; onPress: () => void };
 
-/** The diameter by text factor. */
-const sizes: Partial<Record<number, number>> = { 1: 40, 1.5: 45 };
-
 export const Send = ({ ref, hasText, onPress }: SendProps) => {
   const { sendenLabel } = useAppSelector(selectMessengerScreenA11yTexts);
   const isOnline = useHasInetConnection();
-  const size = sizes[useAppSelector(getTextFactor)] ?? 50;
+  const size = getControlSize(useAppSelector(getTextFactor));
   return (
     <RoundButton
       {...keepFocus}

@@ -65,7 +65,7 @@ const UserRow = ({ text }: { text: string }) => {
   );
 };
 
-export const ExampleConversationTemplate = ({ stationText, userText }: TemplateProps) => (
+const ExampleConversationTemplate = ({ stationText, userText }: TemplateProps) => (
   <>
     <StationRow text={stationText} />
     <UserRow text={userText} />
@@ -73,7 +73,7 @@ export const ExampleConversationTemplate = ({ stationText, userText }: TemplateP
 );
 
 /** On this station the listener writes first. */
-export const ExampleConversationTemplateQRX5 = ({ stationText, userText }: TemplateProps) => (
+const ExampleConversationTemplateQRX5 = ({ stationText, userText }: TemplateProps) => (
   <>
     <UserRow text={userText} />
     <StationRow text={stationText} />

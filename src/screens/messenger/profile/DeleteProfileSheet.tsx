@@ -11,6 +11,7 @@ export const DeleteProfileSheet = ({ sheet, onConfirm }: DeleteProfileSheetProps
   const texts = useAppSelector(selectMiniProfilScreenTexts);
   return (
     <NewActionSheet
+      {...sheet.props}
       actionGroups={{
         actions: [
           {
@@ -23,10 +24,7 @@ export const DeleteProfileSheet = ({ sheet, onConfirm }: DeleteProfileSheetProps
         ],
       }}
       closeButtonHidden
-      closeModal={sheet.hide}
       header={texts.confirmDelete}
-      isVisible={sheet.isVisible}
-      modalProps={{ onModalHide: sheet.handleHidden }}
     />
   );
 };

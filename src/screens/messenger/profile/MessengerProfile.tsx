@@ -5,22 +5,21 @@ import { initMessenger } from '@/api/submissions';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { selectMessengerScreenTexts, selectMiniProfilScreenTexts } from '@/config/screenSelectors';
 import { getMessengerParams } from '@/library/messenger/getMessengerParams';
+import { type RootStackParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { forgetProfile } from './deleteProfile';
 import { DeleteProfileSheet } from './DeleteProfileSheet';
-import { InputProfile } from './inputs/InputProfile';
-import { InputProfileAvatar } from './inputs/InputProfileAvatar';
 import { PrivacySwitch } from './inputs/PrivacySwitch';
 import { openMessenger } from './openMessenger';
 import { OutlinedButton } from './OutlinedButton';
-import { findAvatarField, selectProfileListItems } from './profileFields';
+import { ProfileFields } from './ProfileFields';
 import { ProfileHeadline, ProfilePage } from './ProfilePage';
-import { speakLater } from './speak';
+import { speakLater } from './feedback';
 import { useProfileFields } from './useProfileFields';
 import { useSheet } from './useSheet';
 
-type Params = { isSettingsProfile?: boolean; backTo?: string; backToParams?: object } | undefined;
+type Params = NonNullable<RootStackParams['RootMiniProfil']>;
 
 /** Keeps the listener's profile up to date at the editors' service. */
 const useUpToDateSubmissions = (): void => {
@@ -32,12 +31,8 @@ const useUpToDateSubmissions = (): void => {
 export const MessengerProfile = () => {
   useUpToDateSubmissions();
   const navigation = useNavigation();
-  const { isSettingsProfile = false, backTo, backToParams } = (useRoute().params as Params) ?? {};
-  const fields = useAppSelector(selectProfileListItems);
-  const avatar = findAvatarField(fields);
-  const { inputs, blurAllTextInput, togglePrivacyChecked } = useProfileFields(
-    fields.filter(({ type }) => type !== 'hidden'),
-  );
+  const { isSettingsProfile = false, backTo, backToParams } = (useRoute().params ?? {}) as Params;
+  const { togglePrivacyChecked, ...fields } = useProfileFields({ isQuasslOnly: false });
   const texts = useAppSelector(selectMiniProfilScreenTexts);
   const { continueToProfile } = useAppSelector(selectMessengerScreenTexts);
   const deletion = useSheet();
@@ -49,11 +44,7 @@ export const MessengerProfile = () => {
 
   return (
     <ProfilePage isBelowHeader testID="mini-profile">
-      <ProfileHeadline>{texts.trennerProfile}</ProfileHeadline>
-      {avatar ? <InputProfileAvatar label={avatar.label} onPress={blurAllTextInput} /> : null}
-      {inputs.map((input) => (
-        <InputProfile key={input.name} {...input} />
-      ))}
+      <ProfileFields {...fields} />
       <ProfileHeadline>{texts.trennerDatenschutz}</ProfileHeadline>
       <PrivacySwitch onToggle={togglePrivacyChecked} />
       {isSettingsProfile ? (

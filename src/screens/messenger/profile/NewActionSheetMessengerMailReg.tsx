@@ -38,15 +38,13 @@ export const NewActionSheetMessengerMailReg = (props: MailRegProps) => {
   ];
   return (
     <NewActionSheet
+      {...sheet.props}
       actionGroups={{ actions }}
       closeButtonHidden
-      closeModal={sheet.hide}
       headerA11y={`${texts.messengerRegistrationTitle} ${placeholderTranslator(
         texts.defaultModalTitleSuffix,
         { length: actions.length },
       )}`}
-      isVisible={sheet.isVisible}
-      modalProps={{ onModalHide: sheet.handleHidden }}
       question={texts.messengerRegistrationTitle}
     >
       <View style={styles.texts}>

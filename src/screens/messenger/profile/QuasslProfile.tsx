@@ -4,6 +4,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { handlePushPermissionsIssue, usePushPermission } from '@/push/permission';
+import { type MessengerStackParams, type RootStackParams } from '@/signals/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   selectMessengerProfile,
@@ -22,14 +23,9 @@ import { useMigrationMessage } from './useMigrationMessage';
 import { useRegistration } from './useRegistration';
 import { useSheet } from './useSheet';
 
-type Params =
-  | {
-      showMigrationHint?: boolean;
-      isSettingsProfile?: boolean;
-      backTo?: string;
-      backToParams?: object;
-    }
-  | undefined;
+type Params = NonNullable<
+  RootStackParams['RootMiniProfil'] & MessengerStackParams['QuasslProfile']
+>;
 
 /** Whether a code sent as a notification would arrive. */
 const useIsPushReady = (): boolean => {
@@ -44,7 +40,7 @@ const useIsPushReady = (): boolean => {
 export const QuasslProfile = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { isSettingsProfile = false, ...params } = (useRoute().params as Params) ?? {};
+  const { isSettingsProfile = false, ...params } = (useRoute().params ?? {}) as Params;
   const { isQuasslRegisteredViaMail, profileItems } = useAppSelector(selectMessengerProfile);
   const isRegistered = useAppSelector(isQuasslUserRegistered);
   const isPushReady = useIsPushReady();

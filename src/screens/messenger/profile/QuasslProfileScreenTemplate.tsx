@@ -9,14 +9,12 @@ import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { deleteProfile } from './deleteProfile';
 import { DeleteProfileSheet } from './DeleteProfileSheet';
-import { InputProfile } from './inputs/InputProfile';
-import { InputProfileAvatar } from './inputs/InputProfileAvatar';
 import { PrivacySwitch } from './inputs/PrivacySwitch';
 import { NewActionSheetMessengerMailReg } from './NewActionSheetMessengerMailReg';
 import { OutlinedButton } from './OutlinedButton';
-import { findAvatarField, selectProfileListItems } from './profileFields';
+import { ProfileFields } from './ProfileFields';
 import { ProfileHeadline, ProfilePage } from './ProfilePage';
-import { showSuccess, speakLater } from './speak';
+import { showSuccess, speakLater } from './feedback';
 import { useProfileFields } from './useProfileFields';
 import { useSheet } from './useSheet';
 
@@ -72,11 +70,7 @@ const Registration = (props: TemplateProps & { onPress: () => void }) => {
 export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
   const { isRegistered, isSettingsProfile, showMigrationHint, registrationSheet } = props;
   const { hasPrivacy, hasRegistration } = useSections(props);
-  const fields = useAppSelector(selectProfileListItems);
-  const avatar = findAvatarField(fields);
-  const { inputs, blurAllTextInput, togglePrivacyChecked } = useProfileFields(
-    fields.filter(({ type, quasslOnly }) => type !== 'hidden' && quasslOnly),
-  );
+  const { togglePrivacyChecked, ...fields } = useProfileFields({ isQuasslOnly: true });
   const texts = useAppSelector(selectMiniProfilScreenTexts);
   const deletion = useSheet();
   const styles = useThemedStyles(createStyles);
@@ -92,11 +86,7 @@ export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
       {showMigrationHint ? (
         <CustomText.Bold style={styles.text}>{texts.migrationHint}</CustomText.Bold>
       ) : null}
-      <ProfileHeadline>{texts.trennerProfile}</ProfileHeadline>
-      {avatar ? <InputProfileAvatar label={avatar.label} onPress={blurAllTextInput} /> : null}
-      {inputs.map((input) => (
-        <InputProfile key={input.name} {...input} />
-      ))}
+      <ProfileFields {...fields} />
       {hasPrivacy && isRegistered ? (
         <>
           <ProfileHeadline>{texts.trennerDatenschutz}</ProfileHeadline>
@@ -114,7 +104,7 @@ export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
             {...props}
             onPress={() => {
               // Saves the text of a field that still has the focus.
-              blurAllTextInput();
+              fields.blurAllTextInput();
               props.registerQuassl();
             }}
           />

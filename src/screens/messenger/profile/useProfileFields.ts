@@ -10,13 +10,17 @@ import {
   updatePrivacyChecked,
   updateProfileItem,
 } from '@/store/slices/messengerProfileSlice';
+import { showInputError, showSuccess, speakLater, SPOKEN_AFTER_MS } from './feedback';
 import { type FieldHandle, type InputProps, type ProfileEdit } from './inputs/types';
-import { type ProfileFieldConfig } from './profileFields';
-import { showInputError, showSuccess, speakLater, SPOKEN_AFTER_MS } from './speak';
+import { selectProfileListItems } from './selectProfileListItems';
 
-/** The logic that both profile pages share, for the given fields. */
-export const useProfileFields = (fields: readonly ProfileFieldConfig[]) => {
+/** The logic that both profile pages share; the messenger's page leaves out some fields. */
+export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) => {
   const dispatch = useAppDispatch();
+  const configured = useAppSelector(selectProfileListItems);
+  const fields = configured.filter(
+    ({ type, quasslOnly }) => type !== 'hidden' && (quasslOnly || !isQuasslOnly),
+  );
   const { profileItems, isPrivacyChecked } = useAppSelector(selectMessengerProfile);
   const spoken: Partial<Record<string, string>> = useAppSelector(selectMiniProfilScreenA11yTexts);
   const { infoDatenschutz } = useAppSelector(selectMiniProfilScreenTexts);
@@ -65,5 +69,6 @@ export const useProfileFields = (fields: readonly ProfileFieldConfig[]) => {
     onEndEditing: (edit) => handleInput(edit, field.snackBarInfo),
   }));
 
-  return { inputs, blurAllTextInput, togglePrivacyChecked };
+  const avatar = configured.find(({ name }) => name === 'avatar');
+  return { avatar, inputs, blurAllTextInput, togglePrivacyChecked };
 };

@@ -1,13 +1,18 @@
 import { useRef, useState } from 'react';
 
 /**
- * Runs the listener's choice only after the sheet has closed; before that, another sheet or a
- * field's focus would be ignored. Closing the sheet without a choice does nothing.
+ * The state of an action sheet that runs the listener's choice only after it has closed; before
+ * that, another sheet or a field's focus would be ignored. Closing it without a choice does nothing.
  */
 export const useSheet = () => {
   const [isVisible, setVisible] = useState(false);
   const choice = useRef<() => void>(undefined);
   const hide = (): void => setVisible(false);
+  const runChoice = (): void => {
+    const act = choice.current;
+    choice.current = undefined;
+    act?.();
+  };
   return {
     isVisible,
     hide,
@@ -19,10 +24,7 @@ export const useSheet = () => {
       choice.current = act;
       hide();
     },
-    handleHidden: (): void => {
-      const act = choice.current;
-      choice.current = undefined;
-      act?.();
-    },
+    /** For the sheet itself. */
+    props: { isVisible, closeModal: hide, modalProps: { onModalHide: runChoice } },
   };
 };

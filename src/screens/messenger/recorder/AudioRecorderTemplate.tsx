@@ -15,7 +15,9 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { toClockText } from '../clockText';
-import { type PlaybackState, type VoiceTakeState } from './VoiceTake';
+import { getControlSize } from '../controlSize';
+import { type PlaybackState } from './TakePlayer';
+import { type VoiceTakeState } from './VoiceTake';
 
 type TemplateProps = VoiceTakeState & {
   startRecording: () => void;
@@ -26,12 +28,11 @@ type TemplateProps = VoiceTakeState & {
   refPlayback: Ref<ComponentRef<typeof View>>;
 };
 
-/** Diameters by text factor: microphone and send button, play button, delete button. */
-const sizes: Partial<Record<number, readonly [number, number, number]>> = {
-  1.5: [45, 30, 35],
-  2: [50, 35, 40],
+/** Diameters by text factor: play button, delete button. */
+const previewSizes: Partial<Record<number, readonly [number, number]>> = {
+  1.5: [30, 35],
+  2: [35, 40],
 };
-const useSizes = () => sizes[useAppSelector(getTextFactor)] ?? [40, 28, 30];
 
 const stateTexts = {
   finished: 'recorderFinished',
@@ -48,7 +49,7 @@ const MicrophoneButton = (props: TemplateProps) => {
   const { mikroLabel } = useAppSelector(selectMessengerScreenA11yTexts);
   const isOnline = useHasInetConnection();
   const isScreenReaderOn = useScreenReader();
-  const [size] = useSizes();
+  const size = getControlSize(useAppSelector(getTextFactor));
   const isRecording = usageState === 'RECORD';
   const presses = isScreenReaderOn
     ? { onPress: isRecording ? stopRecording : startRecording }
@@ -81,7 +82,9 @@ const Preview = (props: TemplateProps) => {
   const texts = useAppSelector(selectMessengerScreenTexts);
   const a11yTexts = useAppSelector(selectMessengerScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
-  const [sendSize, playSize, deleteSize] = useSizes();
+  const textFactor = useAppSelector(getTextFactor);
+  const sendSize = getControlSize(textFactor);
+  const [playSize, deleteSize] = previewSizes[textFactor] ?? [28, 30];
   const isPlaying = playbackState === 'playing';
   const text = texts[stateTexts[playbackState]];
   const time = toClockText(isPlaying ? playbackDuration : recordingDuration);

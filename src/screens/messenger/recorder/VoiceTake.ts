@@ -4,19 +4,16 @@ import { files } from '@/platform/files';
 import { haptics } from '@/platform/haptics';
 import { recorder } from '@/platform/recorder';
 import { type Take } from '@/platform/recorder/types';
-import { createVoicePlayer } from '@/platform/voicePlayer';
-import { type VoicePlayer } from '@/platform/voicePlayer/types';
+import { isDeepEqual } from '@/signals/isDeepEqual';
+import { type Playback, TakePlayer } from './TakePlayer';
 import { forgetUnsentTake, keepUnsentTake, takeOverUnsentTake } from './unsentTake';
 
 export type UsageState = 'IDLE' | 'RECORD' | 'PLAYBACK';
-export type PlaybackState = 'finished' | 'paused' | 'playing';
 
-export type VoiceTakeState = {
+export type VoiceTakeState = Playback & {
   usageState: UsageState;
-  playbackState: PlaybackState;
-  /** In whole seconds, like the next value. */
+  /** In whole seconds. */
   recordingDuration: number;
-  playbackDuration: number;
 };
 
 type Surroundings = {
@@ -42,7 +39,6 @@ const idle: VoiceTakeState = {
 const TICK_MS = 500;
 /** A busy device may count this late; a longer gap means that it slept and recorded nothing. */
 const ASLEEP_MS = 10_000;
-const PLAYBACK_TICK_MS = 250;
 /** People often release the button while they are still speaking. */
 const LAST_WORD_MS = 250;
 /** A shorter press counts as a tap: no recording is shorter than a second. */
@@ -66,7 +62,6 @@ export class VoiceTake {
   fileName = makeFileName();
 
   private take?: Take;
-  private player?: VoicePlayer;
   private startedAt = 0;
   private countedAt = 0;
   private tick?: ReturnType<typeof setInterval>;
@@ -75,6 +70,11 @@ export class VoiceTake {
   private run = 0;
 
   private readonly end = (): void => voidPromise(this.finish());
+  private readonly player = new TakePlayer({
+    beginVoice: () => this.surroundings.beginVoice(this.end),
+    show: (changes) => this.update(changes),
+    report: (error) => this.surroundings.report(error, 'playPause'),
+  });
 
   constructor(private readonly surroundings: Surroundings) {}
 
@@ -143,25 +143,7 @@ export class VoiceTake {
   async playPause(): Promise<void> {
     if (this.state$.value.playbackState === 'playing') return this.pause();
     try {
-      this.player ??= createVoicePlayer(this.path, {
-        onEnded: () => {
-          this.stopClocks();
-          this.update({ playbackState: 'finished', playbackDuration: 0 });
-        },
-        onFailure: (error) => this.surroundings.report(error, 'playPause'),
-      });
-      const { player } = this;
-      if (!(await this.surroundings.beginVoice(this.end)) || player !== this.player) return;
-      await player.play();
-      if (player !== this.player) return;
-      this.update({ playbackState: 'playing' });
-      this.stopClocks();
-      this.tick = setInterval(() => {
-        const playbackDuration = Math.floor(player.getPosition() / 1000);
-        if (playbackDuration !== this.state$.value.playbackDuration) {
-          this.update({ playbackDuration });
-        }
-      }, PLAYBACK_TICK_MS);
+      await this.player.play(this.path);
     } catch (error) {
       this.surroundings.report(error, 'playPause');
       await this.reset();
@@ -186,8 +168,7 @@ export class VoiceTake {
     this.run += 1;
     this.take = undefined;
     this.stopClocks();
-    this.player?.release();
-    this.player = undefined;
+    this.player.release();
     this.fileName = makeFileName();
     this.state$.next(idle);
   }
@@ -214,10 +195,7 @@ export class VoiceTake {
   }
 
   private pause(): void {
-    if (this.state$.value.playbackState !== 'playing') return;
-    this.player?.pause();
-    this.stopClocks();
-    this.update({ playbackState: 'paused' });
+    if (this.state$.value.playbackState === 'playing') this.player.pause();
   }
 
   private finishSoon(): void {
@@ -238,9 +216,7 @@ export class VoiceTake {
       haptics.vibrate(LIMIT_HUM_MS);
       this.finishSoon();
     }
-    if (recordingDuration !== this.state$.value.recordingDuration) {
-      this.update({ recordingDuration });
-    }
+    this.update({ recordingDuration });
   }
 
   private stopClocks(): void {
@@ -249,7 +225,9 @@ export class VoiceTake {
     this.lastWord = undefined;
   }
 
+  /** The clocks tick several times a second, but only a real change may redraw the controls. */
   private update(changes: Partial<VoiceTakeState>): void {
-    this.state$.next({ ...this.state$.value, ...changes });
+    const next = { ...this.state$.value, ...changes };
+    if (!isDeepEqual(next, this.state$.value)) this.state$.next(next);
   }
 }

@@ -5,7 +5,7 @@ import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { useTheme, useThemedStyles } from '@/theme/theme';
 import { createFieldBox } from '../profile/inputs/fieldBox';
-import { mailKeyboard } from '../profile/inputs/mailKeyboard';
+import { mailHints } from '../profile/inputs/mailHints';
 import { isValidEmailValue } from '../profile/isValidEmailValue';
 import { StepActivity, StepButton, StepHeadline, StepInfo } from './stepParts';
 import { type StepProps } from './types';
@@ -23,11 +23,9 @@ export const MailStep = (props: StepProps) => {
     <>
       <StepHeadline headlineRef={headlineRef} text={texts.mailInput} title={texts.mailInputTitle} />
       <TextInput
-        {...mailKeyboard}
+        {...mailHints}
         accessibilityLabel={texts.mailInputTitle}
         allowFontScaling={false}
-        autoCapitalize="none"
-        autoComplete="email"
         autoCorrect={false}
         // If the address is incomplete, the listener can continue typing.
         blurOnSubmit={false}
@@ -40,7 +38,6 @@ export const MailStep = (props: StepProps) => {
         returnKeyType="send"
         style={[styles.box, styles.value]}
         submitBehavior={isValid ? 'blurAndSubmit' : 'submit'}
-        textContentType="emailAddress"
         value={text}
       />
       <StepButton disabled={!isValid} isBusy={isBusy} onPress={request}>

@@ -20,7 +20,7 @@ import {
   updateRegisterMethodEMailChecked,
 } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
-import { showSuccess, speakLater } from '../profile/speak';
+import { showSuccess, speakLater } from '../profile/feedback';
 
 const file = 'QuasslMailRegistration';
 

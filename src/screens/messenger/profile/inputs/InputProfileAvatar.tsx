@@ -15,7 +15,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { OutlinedButton } from '../OutlinedButton';
-import { showInputError, showSuccess } from '../speak';
+import { showInputError, showSuccess } from '../feedback';
 import { useSheet } from '../useSheet';
 import { CANCELLED, describePickerError, getErrorCode } from './pickerErrors';
 import { setAvatarToProfile } from './setAvatarToProfile';
@@ -39,7 +39,7 @@ const useCropperLook = (): CropperLook => {
   };
 };
 
-const tell = (error: unknown): void => {
+const showPickerError = (error: unknown): void => {
   const text = describePickerError(error);
   if (getErrorCode(error) === CANCELLED) {
     showSnackbar(text, { duration: 3000 });
@@ -49,12 +49,12 @@ const tell = (error: unknown): void => {
   handleError(error, { topic: 'InputProfileAvatar:change' });
 };
 
-const change = async (run: () => Promise<void>, success: string): Promise<void> => {
+const changePicture = async (run: () => Promise<void>, success: string): Promise<void> => {
   try {
     await run();
     showSuccess(success);
   } catch (error) {
-    tell(error);
+    showPickerError(error);
   }
 };
 
@@ -70,9 +70,10 @@ export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarPr
   const isScreenReaderOn = useScreenReader();
   const styles = useThemedStyles(createStyles);
 
-  const act = (run: () => Promise<void>, success: string, delay = CALM_MS) => ({
-    handle: () => sheet.choose(() => void setTimeout(() => void change(run, success), delay)),
-  });
+  const changeLater =
+    (run: () => Promise<void>, success: string, delay = CALM_MS) =>
+    () =>
+      sheet.choose(() => void setTimeout(() => void changePicture(run, success), delay));
   const pick = (from: 'camera' | 'library') => async () =>
     setAvatarToProfile(await mediaPicker.pickPortrait(from, look));
 
@@ -81,19 +82,19 @@ export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarPr
       id: 'image',
       label: texts.selectImage,
       icon: ICON_FONT.FOLDER,
-      ...act(pick('library'), texts.snackBarImageLoadedFromPicker),
+      handle: changeLater(pick('library'), texts.snackBarImageLoadedFromPicker),
     },
     {
       id: 'camera',
       label: texts.takePhoto,
       icon: ICON_FONT.CAMERA,
-      ...act(pick('camera'), texts.snackBarImageLoadedFromCamera),
+      handle: changeLater(pick('camera'), texts.snackBarImageLoadedFromCamera),
     },
     {
       id: 'clean',
       label: texts.removeImage,
       icon: ICON_FONT.BIN,
-      ...act(() => setAvatarToProfile(), texts.snackBarImageCleaned, REMOVE_AFTER_MS),
+      handle: changeLater(() => setAvatarToProfile(), texts.snackBarImageCleaned, REMOVE_AFTER_MS),
     },
   ];
 
@@ -117,10 +118,8 @@ export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarPr
         {label}
       </OutlinedButton>
       <NewActionSheet
+        {...sheet.props}
         actionGroups={{ actions: hasPicture ? actions : actions.slice(0, 2) }}
-        closeModal={sheet.hide}
-        isVisible={sheet.isVisible}
-        modalProps={{ onModalHide: sheet.handleHidden }}
       />
     </View>
   );

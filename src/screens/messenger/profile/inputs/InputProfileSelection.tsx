@@ -61,6 +61,7 @@ export const InputProfileSelection = (props: InputProps) => {
         <IconFont name={ICON_FONT.CHEVRON_BOLD_DOWN} style={styles.value} />
       </CustomTouchableOpacity>
       <NewActionSheet
+        {...sheet.props}
         actionGroups={{
           actions: pickList.map((choice) => ({
             id: choice,
@@ -69,8 +70,6 @@ export const InputProfileSelection = (props: InputProps) => {
           })),
         }}
         closeModal={handleClose}
-        isVisible={sheet.isVisible}
-        modalProps={{ onModalHide: sheet.handleHidden }}
       />
     </InputFrame>
   );

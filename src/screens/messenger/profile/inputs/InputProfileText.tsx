@@ -11,25 +11,15 @@ import { useTheme, useThemedStyles } from '@/theme/theme';
 import { isValidEmailValue } from '../isValidEmailValue';
 import { createFieldBox } from './fieldBox';
 import { InputFrame } from './InputFrame';
-import { mailKeyboard } from './mailKeyboard';
+import { type FieldHints, mailHints } from './mailHints';
 import { type InputProps } from './types';
-
-type Hints = Pick<
-  TextInputProps,
-  'autoCapitalize' | 'autoComplete' | 'inputMode' | 'textContentType'
->;
 
 const isWeb = Platform.OS === 'web';
 
 /** Hints for the system's autofill. Browsers use a different one for a town. */
-const hints: Partial<Record<string, Hints>> = {
+const hints: Partial<Record<string, FieldHints>> = {
   nickname: { autoComplete: 'nickname', textContentType: 'nickname' },
-  mail: {
-    ...mailKeyboard,
-    autoCapitalize: 'none',
-    autoComplete: 'email',
-    textContentType: 'emailAddress',
-  },
+  mail: mailHints,
   phone: { autoComplete: 'tel', textContentType: 'telephoneNumber' },
   place: {
     autoCapitalize: 'words',

@@ -1,4 +1,4 @@
-import { type ProfileFieldConfig } from '../profileFields';
+import { type ProfileFieldConfig } from '../selectProfileListItems';
 
 /** The result of editing a field. */
 export type ProfileEdit = {

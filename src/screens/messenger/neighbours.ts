@@ -1,7 +1,7 @@
 import { type ChatMessage } from '@radio/messenger';
 
 /** A message and its neighbours in time. */
-export type RowProps = {
+export type MessageInContext = {
   currentMessage: ChatMessage;
   previousMessage?: ChatMessage;
   nextMessage?: ChatMessage;

@@ -12,7 +12,3 @@ export const selectProfileListItems = createSelector(
   ({ profileItems }, texts): ProfileFieldConfig[] =>
     profileItems.map((item) => ({ ...item, ...texts.profileItems[item.name] })),
 );
-
-export const findAvatarField = (
-  fields: readonly ProfileFieldConfig[],
-): ProfileFieldConfig | undefined => fields.find(({ name }) => name === 'avatar');

@@ -1,35 +1,32 @@
-import { sliceQuasslUserId } from '@radio/messenger/state';
-import { CustomError, PianoAnalyticsMessengerEventMessageType } from '@radio/toolkit';
+import { CustomError } from '@radio/toolkit';
 import {
   type ChatMessage,
   type FileType,
   type OnUploadProgress,
   uploadFileToQuassl,
 } from '@/api/messenger';
-import { getMessengerScreenTexts, getQuasslEndspoints } from '@/config/getters';
+import { getQuasslEndspoints } from '@/config/getters';
 import { tellAndReport } from '@/config/userMessages';
 import { files } from '@/platform/files';
 import { type MediaType } from '@/platform/mediaPicker/types';
-import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
-import { isPushForMessengerActive } from '@/store/slices/subscriptionsSlice';
 import { updateMessengerErrorConversations } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
-import { trackMessengerSend } from '@/tracking/events';
+import { createFileMessage, getProfileItems, tellNotSent, trackSending } from '../sending';
 import { type PickedMedia } from './types';
 
 const fileTypes: Record<MediaType, FileType> = { photo: 'Image', video: 'Video' };
 
 const markAsFailed = (answer: unknown): void => {
   const { id } = (answer ?? {}) as { id?: unknown };
-  const name = Number(id ?? Number.NaN);
+  const conversation = Number(id ?? Number.NaN);
   // Most refusals contain no id. The message notices its failure without one.
-  if (Number.isNaN(name)) return;
+  if (Number.isNaN(conversation)) return;
   const { messengerErrorConversations: failed } = store.getState().temp;
-  store.dispatch(updateMessengerErrorConversations([...failed, String(name)]));
+  store.dispatch(updateMessengerErrorConversations([...failed, String(conversation)]));
 };
 
 /** Reports only the upload's result, because its other data is private to the listener. */
-export const uploadProgressQuassl: OnUploadProgress = (error, _progress, { status }, answer) => {
+const uploadProgressQuassl: OnUploadProgress = (error, _progress, { status }, answer) => {
   if (status !== 'ERROR') return;
   markAsFailed(answer?.data);
   const failure = new CustomError(error ?? 'The upload has failed', {
@@ -44,27 +41,15 @@ export const uploadProgressQuassl: OnUploadProgress = (error, _progress, { statu
   tellAndReport(failure, { topic: 'MessengerPhoto:uploadProgress' });
 };
 
-const upload = (message: ChatMessage, type: FileType, file: string, duration?: number) =>
+const upload = (message: ChatMessage, type: FileType, file: string): Promise<void> =>
   uploadFileToQuassl(
-    selectMessengerProfile(store.getState()).profileItems,
+    getProfileItems(),
     getQuasslEndspoints().send.path,
     message,
     type,
     uploadProgressQuassl,
     file,
-    duration,
   );
-
-const makeUploadMessage = (): ChatMessage => {
-  const userId = sliceQuasslUserId(store.getState());
-  const now = Date.now();
-  return {
-    _id: `photo-message-${userId ?? ''}${now}`,
-    createdAt: now,
-    text: 'Upload',
-    user: { _id: userId ?? '0' },
-  };
-};
 
 /** Deletes the picker's temporary file. */
 export const dropPicked = async ({ path }: PickedMedia): Promise<void> => {
@@ -84,35 +69,20 @@ const keepCopy = async (media: PickedMedia): Promise<string> => {
   return copy;
 };
 
-const trackSending = (type: MediaType): void => {
-  const state = store.getState();
-  trackMessengerSend({
-    messenger_profile_attributes: Object.keys(selectMessengerProfile(state).profileItems),
-    messenger_push_activated: isPushForMessengerActive(state),
-    message_length: '0',
-    message_type: PianoAnalyticsMessengerEventMessageType[type],
-  });
-};
-
 /** Sends a photo or a video. Never rejects: the listener is told, and the message shows it. */
 export const sendMedia = async (media: PickedMedia | undefined): Promise<void> => {
   if (!media) return;
   try {
-    await upload(makeUploadMessage(), fileTypes[media.type], await keepCopy(media));
+    const message = createFileMessage('photo', 'Upload');
+    await upload(message, fileTypes[media.type], await keepCopy(media));
     trackSending(media.type);
   } catch (error) {
-    const { errorMessageTitle: title, errorMessageDocument: message } = getMessengerScreenTexts();
-    const failure = new CustomError(error, {
-      userMessage: { title, message },
-      skip: { snackBar: false },
-    });
-    tellAndReport(failure, { topic: 'MessengerPhoto:onSendFile' });
+    tellNotSent(error, 'errorMessageDocument', 'MessengerPhoto:onSendFile');
   }
 };
 
-/** Sends a failed recording, photo or video again. It keeps its place in the chat. */
-export const resendFile = async (message: ChatMessage): Promise<void> => {
-  const { fileType, audioLocal, imageLocal, duration } = message;
-  const file = fileType === 'Audio' ? audioLocal : imageLocal;
-  if (fileType && file) await upload(message, fileType, file, duration);
+/** Sends a failed photo or video again. It keeps its place in the chat. */
+export const resendMedia = async (message: ChatMessage): Promise<void> => {
+  const { fileType, imageLocal } = message;
+  if (fileType && imageLocal) await upload(message, fileType, imageLocal);
 };
