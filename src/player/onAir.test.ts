@@ -45,7 +45,7 @@ test.each(['ondemand', 'incomplete', 'loop', 'loop-generic'] as const)(
   'audio of type %s keeps its own texts',
   (streamType) => {
     const own = { teaserTitle: 'Folge 1', teaserText: ['Worum es geht'], artwork: 'https://a/own' };
-    const track = constructTrack({ ...own, url: 'https://a/2', streamType });
+    const track = constructTrack({ ...own, id: 'delivery', url: 'https://a/2', streamType });
     expect(updateTrackObj(track, findOnAir([], Date.now()))).toMatchObject(own);
   },
 );

@@ -1,8 +1,8 @@
 import { getOnDemandDefaultImage, getStreamImages } from '@/api/images';
+import { CDSStreamTypeEnum } from '@/api/model';
 import { readStationTime, toClock } from '@/config/stationTime';
 import { trackToStream } from './converters';
 import { buildModeratorsPhrase } from './nowPlaying';
-import { trackIsLiveStream } from './predicates';
 import { constructTrack } from './track';
 import type { EpgEntry, EpgOnAirResult, PlayerTrack, PlaylistTrack } from './types';
 
@@ -24,8 +24,12 @@ export const updateTrackObj = (
   playlistTrack?: PlaylistTrack | null,
 ): PlayerTrack | null => {
   if (!track) return null;
-  // Everything else has texts of its own, whatever its exact type.
-  if (!trackIsLiveStream(track)) {
+  // Everything else has texts of its own. `trackIsLiveStream` would also include an audio whose id
+  // happens to contain "live".
+  if (
+    track.streamType !== CDSStreamTypeEnum.Live &&
+    track.streamType !== CDSStreamTypeEnum.LiveGeneric
+  ) {
     return constructTrack({ ...track, artwork: track.artwork || getOnDemandDefaultImage() });
   }
   // Without a programme on air the result holds default texts, which must not be shown.

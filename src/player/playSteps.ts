@@ -128,7 +128,9 @@ export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
     const [state, { position, duration }] = await request.after(
       Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),
     );
-    const isAtEnd = duration > 0 && Math.floor(position) === Math.floor(duration);
+    // At its live position a stream is always at the end of its time-shift window.
+    const isAtEnd =
+      !trackIsEndless(track) && duration > 0 && Math.floor(position) === Math.floor(duration);
     const refreshed = track && (await request.after(refresh(track)));
     if (refreshed && refreshed !== track) {
       await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
@@ -171,7 +173,10 @@ export const playAndResumeTrackPLayer = (
 
 /** A track that is still loading has a position but no duration, and doesn't count as over. */
 const isOver = (track: PlayerTrack, { position, duration }: AudioProgress): boolean =>
-  duration > 0 && duration - position <= 1 && track.streamType === CDSStreamTypeEnum.Ondemand;
+  duration > 0 &&
+  duration - position <= 1 &&
+  track.streamType === CDSStreamTypeEnum.Ondemand &&
+  !trackIsEndless(track);
 
 export const toggleTrackPlayer = async (
   track: PlayerTrack,

@@ -11,7 +11,7 @@ import { playbackFailedMessage } from './messages';
 import { command, getCurrentTrackIndex } from './playerCommands';
 import { getNewestRequest } from './playRequest';
 import { setTrack } from './playSteps';
-import { trackHasPlace, trackIsLiveStream, trackIsStream } from './predicates';
+import { trackHasPlace, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
   NO_PROGRESS,
@@ -53,7 +53,8 @@ const cueAgain = async (track: PlayerTrack | null): Promise<void> => {
 
 const handleHalt = (state: AudioState, progress: AudioProgress): void => {
   const track = CurrentTrackObservable.value;
-  if (trackIsLiveStream(track) || !isNearlyOver(progress)) {
+  // A stream has no end, but at its live position it seems to be there.
+  if (!trackHasPlace(track) || !isNearlyOver(progress)) {
     TrackPlayerState$.next({ state });
     return;
   }
@@ -69,7 +70,7 @@ const handleHalt = (state: AudioState, progress: AudioProgress): void => {
   }
   TrackPlayerState$.next({ state });
   // An iPhone's player does nothing at the end, so the lock screen couldn't start the audio again.
-  if (isOver && trackHasPlace(track)) voidPromise(audioPlayer.seekTo(0));
+  if (isOver) voidPromise(audioPlayer.seekTo(0));
 };
 
 /** A newer state replaces one whose progress is still being read, so states stay in order. */

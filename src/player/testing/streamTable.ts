@@ -1,11 +1,12 @@
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { pause, showTrack, togglePlay } from '../facade';
+import { pause, showTrack, stop, togglePlay } from '../facade';
 import { loadStreamToPlayer, resetLivestream } from '../loadStream';
 import {
   CurrentTrackObservable,
   PlayerIsLoadingObservable,
   PlayerState$,
+  TrackEnded$,
   TrackPlayerState$,
 } from '../subjects';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '../trackerEvents';
@@ -76,6 +77,38 @@ describe('streams', () => {
       expect(PlayerIsLoadingObservable.value).toBe(false);
     },
   );
+
+  test.each<[string, () => Promise<void>]>([
+    ['an event stream', () => loadStreamToPlayer(streams[1], { playAfterLoading: true })],
+    ['a live report', () => play({ ...audio('match'), isLiveReport: true })],
+  ])('%s paused at live for a moment doesn’t begin anew', async (_name, start) => {
+    await start();
+    await pass(200);
+    const atLive = { position: 7200, duration: 7200, buffered: 0 };
+    jest.spyOn(player, 'getProgress').mockResolvedValue(atLive);
+    const seek = jest.spyOn(player, 'seekTo');
+    await togglePlay();
+    await togglePlay();
+    await pass(200);
+    expect(PlayerState$.value.isPlaying).toBe(true);
+    expect(seek).not.toHaveBeenCalled();
+  });
+
+  test.each<[string, Partial<PlayerTrack>]>([
+    ['a loop', { streamType: 'loop' }],
+    ['a live report', { isLiveReport: true }],
+  ])('%s stopped at live doesn’t count as heard to its end', async (_name, kind) => {
+    await play({ ...audio('endless'), ...kind });
+    const atLive = { position: 7200, duration: 7200, buffered: 0 };
+    jest.spyOn(player, 'getProgress').mockResolvedValue(atLive);
+    const ended = jest.fn();
+    const subscription = TrackEnded$.subscribe(ended);
+    await stop();
+    await pass(200);
+    subscription.unsubscribe();
+    expect(ended).not.toHaveBeenCalled();
+    expect(TrackPlayerState$.value.state).toBe('stopped');
+  });
 
   test('remote play after the sleep timer is live, not where the stream was paused', async () => {
     await loadStreamToPlayer(streams[0], { playAfterLoading: true });
