@@ -12,11 +12,14 @@ import { trackMessengerSend } from '@/tracking/events';
 export const getProfileItems = () => selectMessengerProfile(store.getState()).profileItems;
 
 /** The message that carries a file to the editors; the chat lists another one for it. */
-export const createFileMessage = (kind: 'Audio' | 'photo', text: string): ChatMessage => {
+export const createFileMessage = (
+  idPrefix: 'Audio-message-' | 'photo-message-',
+  text: string,
+): ChatMessage => {
   const userId = sliceQuasslUserId(store.getState());
   const createdAt = Date.now();
   return {
-    _id: `${kind}-message-${userId ?? ''}${createdAt}`,
+    _id: `${idPrefix}${userId ?? ''}${createdAt}`,
     text,
     createdAt,
     user: { _id: userId ?? '0' },

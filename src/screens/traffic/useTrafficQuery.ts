@@ -37,13 +37,14 @@ const getServices = (): TrafficConfig =>
  * Errors are passed on to the query, which keeps the last messages and their time: an empty list
  * would look like clear roads.
  */
-const reporting = async (page: string, name: string, fetchData: () => Promise<TrafficData>) => {
+const reporting = async (topic: string, fetchData: () => Promise<TrafficData>) => {
   try {
     return await fetchData();
   } catch (error) {
+    const name = topic.split(':')[1];
     // Only the message, because the request's address contains the listener's route.
     handleError(error instanceof Error ? error.message : String(error), {
-      topic: `${page}:${name}`,
+      topic,
       tags: { content: 'text', backend: 'wetter' },
       extra: { info: name, location: name, file: 'useTrafficQuery' },
     });
@@ -52,7 +53,7 @@ const reporting = async (page: string, name: string, fetchData: () => Promise<Tr
 };
 
 export const handleFetchTrafficDefaultData = (): Promise<TrafficData> =>
-  reporting('TrafficDefault', 'fetchTraffic', async () => {
+  reporting('TrafficDefault:fetchTraffic', async () => {
     const { byState, countInState, roadBlocks } = buildTrafficUrls(getServices());
     const messages = await request(byState);
     const total = await request(countInState);
@@ -60,7 +61,7 @@ export const handleFetchTrafficDefaultData = (): Promise<TrafficData> =>
   });
 
 const handleFetchTrafficPersonalized = (area: TrafficArea): Promise<TrafficData> =>
-  reporting('TrafficPersonalized', 'fetchTrafficPersonalized', async () =>
+  reporting('TrafficPersonalized:fetchTrafficPersonalized', async () =>
     transformTrafficPersonalData(await request(buildTrafficPersonalizedUrl(area, getServices()))),
   );
 

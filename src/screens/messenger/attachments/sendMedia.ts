@@ -73,7 +73,7 @@ const keepCopy = async (media: PickedMedia): Promise<string> => {
 export const sendMedia = async (media: PickedMedia | undefined): Promise<void> => {
   if (!media) return;
   try {
-    const message = createFileMessage('photo', 'Upload');
+    const message = createFileMessage('photo-message-', 'Upload');
     await upload(message, fileTypes[media.type], await keepCopy(media));
     trackSending(media.type);
   } catch (error) {

@@ -64,7 +64,7 @@ const sendText = async ({ newMessages, tempMessages, context }: TextVariables): 
 
 const sendAudio = async (variables: AudioVariables): Promise<void> => {
   const { filePath, duration, tempMessages } = variables;
-  const { message = createFileMessage('Audio', 'Audio Upload') } = variables;
+  const { message = createFileMessage('Audio-message-', 'Audio Upload') } = variables;
   let failure: CustomError | undefined;
   const uploadProgressQuassl: OnUploadProgress = (error, _progress, { status }, answer) => {
     if (status !== 'ERROR') return;
