@@ -42,6 +42,12 @@ export const createPlayerClass = (isIos: boolean) =>
     get duration() {
       return this.fake.duration;
     }
+    get loop() {
+      return this.fake.loop;
+    }
+    set loop(on: boolean) {
+      this.fake.loop = on;
+    }
     play() {
       this.fake.play();
     }

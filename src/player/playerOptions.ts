@@ -4,9 +4,6 @@ import { audioPlayer } from '@/platform/audio';
 import type { AudioCapability, AudioUpdateOptions } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 
-/** How far the jump buttons on lock screen and headset go. */
-export const JUMP_SECONDS = 15;
-
 export const trackPlayerDefaultUpdateOptions: AudioUpdateOptions = {
   progressUpdateEventInterval: 2,
 };

@@ -5,13 +5,15 @@ import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from '
 import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
-import { JUMP_SECONDS } from './playerOptions';
 import { runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
 import { trackStopsOnPause } from './predicates';
 import { refuseBlocked } from './startRule';
 import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from './subjects';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
+
+/** How far the jump buttons on lock screen and headset go. */
+const JUMP_SECONDS = 15;
 
 const remoteStopPlayer = async (): Promise<void> => {
   await stop();

@@ -16,6 +16,8 @@ export const initTrackPlayer = async (): Promise<void> => {
     ...trackPlayerDefaultUpdateOptions,
     capabilities: streamingConfigCapabilities,
   });
+  // Also fails on a device without a working player, and start-up then says so.
+  await audioPlayer.setRepeatMode('off');
 };
 
 export const pauseTrackPlayer = (): Promise<void> =>

@@ -40,6 +40,10 @@ export class ElementPlayer extends PlayerCore {
     addEventListener('click', () => allowSound(element), { capture: true, once: true });
   }
 
+  setLoop(on: boolean): void {
+    this.element.loop = on;
+  }
+
   protected load(track: AudioTrack): void {
     void this.fetch(track);
   }

@@ -19,6 +19,7 @@ export type NativePlayer = Pick<
   | 'paused'
   | 'isLoaded'
   | 'isBuffering'
+  | 'loop'
 >;
 
 /** A larger difference from the expected position means a seek, not buffering. */
@@ -61,6 +62,10 @@ export class PhonePlayer extends PlayerCore {
   ) {
     super(isIos ? 'paused' : 'stopped');
     player.addListener('playbackStatusUpdate', (status) => this.follow(status));
+  }
+
+  setLoop(on: boolean): void {
+    this.player.loop = on;
   }
 
   override seekTo(seconds: number): Promise<void> {

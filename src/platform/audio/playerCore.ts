@@ -37,6 +37,7 @@ export abstract class PlayerCore {
   /** Resolves when the position is reached. */
   protected abstract moveTo(seconds: number): Promise<void>;
   protected abstract readProgress(): AudioProgress;
+  abstract setLoop(on: boolean): void;
 
   on<Name extends keyof AudioEvents>(
     name: Name,

@@ -21,6 +21,7 @@ export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
     updateOptions: async ({ progressUpdateEventInterval }) => {
       if (progressUpdateEventInterval) core.setProgressInterval(progressUpdateEventInterval);
     },
+    setRepeatMode: async (mode) => core.setLoop(mode === 'track'),
 
     getQueue: async () => queue(),
     add: async (tracks) => {

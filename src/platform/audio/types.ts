@@ -78,9 +78,10 @@ export interface AudioPlayer {
    */
   prepareStreams(): Promise<void>;
   updateOptions(options: AudioUpdateOptions): Promise<void>;
+  setRepeatMode(mode: 'off' | 'track'): Promise<void>;
 
   getQueue(): Promise<AudioTrack[]>;
-  /** Loads the last of the given tracks; the queue holds one, and plays it once. */
+  /** Loads the last of the given tracks; the queue holds one. */
   add(tracks: AudioTrack[]): Promise<void>;
   /** Stops and empties the queue. */
   reset(): Promise<void>;

@@ -14,15 +14,16 @@ import type { Push, PushNotificationRecord } from './types';
 const store = prefixed('push:');
 const arrivals = new Emitter<{ arrival: PushNotificationRecord }>();
 
+const newToken = `web-${createRandomId()}`;
+
 const readToken = (): string => {
-  const fresh = `web-${createRandomId()}`;
   try {
-    const known = store.get('token') ?? fresh;
+    const known = store.get('token') ?? newToken;
     store.set('token', known);
     return known;
   } catch {
     // Storage is full or blocked: the token lasts until the page is closed.
-    return fresh;
+    return newToken;
   }
 };
 

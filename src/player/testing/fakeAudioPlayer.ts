@@ -22,6 +22,8 @@ class SilentPlayer extends PlayerCore {
   private loading: Timer | undefined;
   private playing: Timer | undefined;
 
+  setLoop(): void {}
+
   /** Simulates that the audio reaches its end. */
   readonly runOut = (): void => {
     this.halt();

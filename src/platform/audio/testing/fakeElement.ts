@@ -1,6 +1,7 @@
 /** A minimal `<audio>` element for tests, which trigger its events themselves. */
 export class FakeElement extends EventTarget {
   preload = '';
+  loop = false;
   paused = true;
   ended = false;
   readyState = 0;

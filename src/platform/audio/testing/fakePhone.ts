@@ -36,6 +36,7 @@ export class FakePhone implements NativePlayer, NativeControls {
   readonly lockScreen: (string | undefined)[] = [];
   controlsBuilt = 0;
   refusal: Error | null = null;
+  loop = false;
   private uri = '';
   private phase: Phase = 'empty';
   private isPlayWanted = false;
