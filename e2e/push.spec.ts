@@ -177,6 +177,23 @@ test('neither a slow answer nor a missing one leaves the device with messages no
   await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
 });
 
+test('who opts out without a connection is unregistered once it returns', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
+  await page.context().setOffline(true);
+  const failure = page.waitForEvent('requestfailed', (request) =>
+    request.url().includes('/unregister'),
+  );
+  await inApp(page, ({ library }) => library.switchPush('PUSHMULTI', false));
+  await failure;
+  expect(await getWanted(services)).toEqual([MESSENGER]);
+  await page.context().setOffline(false);
+  await expect.poll(() => getWanted(services)).toEqual([]);
+});
+
 test('who has refused notifications is not registered', async ({ page, services }) => {
   await setPermission(page, 'denied');
   await openApp(page);

@@ -11,6 +11,7 @@ import {
   useAppStateEffect,
   useConnectionLostEffect,
   useNetInfoEffect,
+  useReconnectEffect,
 } from '@/signals/deviceEvents';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
@@ -29,6 +30,9 @@ const prepareSubmissions = async (): Promise<void> =>
 
 const registerForPush = async (): Promise<void> =>
   (await import('@/push/registration')).updatePushSubscriptions();
+
+const retryPush = async (): Promise<void> =>
+  (await import('@/push/registration')).retryPushSubscriptions();
 
 /**
  * The import is enough: the messenger's client then cleans up what an earlier run of the app left.
@@ -60,6 +64,7 @@ export const useAppEffects = (): void => {
 
   useAppStateEffect({
     onChange: (state) => voidPromise(handleAppStateChange(state)),
+    onForeground: () => voidPromise(retryPush()),
   });
 
   useNetInfoEffect((state) => {
@@ -68,6 +73,7 @@ export const useAppEffects = (): void => {
   });
 
   useConnectionLostEffect(noInetConnectionMessage);
+  useReconnectEffect(() => voidPromise(retryPush()));
 
   useEffect(() => {
     store.dispatch(setHeadlessPlayerItem({}));

@@ -9,7 +9,7 @@ import { listDevices, register, unregister } from '../../services/push/devices';
 import { type ServiceRequest } from '../../services/http';
 import { resetState } from '../../services/state';
 import { registerPushCategory } from './categories';
-import { savePushSettings, updatePushSubscriptions } from './registration';
+import { retryPushSubscriptions, savePushSettings, updatePushSubscriptions } from './registration';
 import { type PushSwitch, switchPush } from './switches';
 
 const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => undefined);
@@ -152,8 +152,11 @@ test('a device that could not be unregistered keeps its token for the next attem
   await settle();
   expect(listDevices()).toHaveLength(1);
   refuses = () => false;
-  await updatePushSubscriptions();
+  await retryPushSubscriptions();
   expect(listDevices()).toEqual([]);
+  const count = requests.length;
+  await retryPushSubscriptions();
+  expect(requests).toHaveLength(count);
 });
 
 test('refusing notifications at the first start turns all switches off; the system asks only once', async () => {

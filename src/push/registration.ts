@@ -23,7 +23,7 @@ import {
 import { getDeviceId } from './deviceId';
 import { giveTokenToMessenger } from './messengerToken';
 import { checkPushSystemPermission } from './permission';
-import { requestPushService } from './service';
+import { isPushServiceOutdated, requestPushService, setPushServiceOutdated } from './service';
 
 /** Receives the device's token each time the push service has accepted it. */
 type OnToken = (token: string) => void;
@@ -134,6 +134,7 @@ const updateCategories = async (wasRegistered: boolean): Promise<void> => {
 };
 
 const reconcile = async (callbacks: readonly OnToken[]): Promise<void> => {
+  setPushServiceOutdated(false);
   const { pushForMultiActive, pushToken } = getSettings();
   if (pushForMultiActive) {
     if (isPushWanted()) await initializePushRegistration(callbacks);
@@ -161,4 +162,9 @@ export const updatePushSubscriptions = (onToken?: OnToken): Promise<void> => {
   }
   if (onToken) waiting.callbacks.push(onToken);
   return waiting.done;
+};
+
+/** Sends the switches again if the push service has missed a change, for example while offline. */
+export const retryPushSubscriptions = async (): Promise<void> => {
+  if (isPushServiceOutdated()) await updatePushSubscriptions();
 };

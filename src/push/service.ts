@@ -7,6 +7,15 @@ type Fields = { kategorien: string; deviceId: string };
 /** The next request waits for this one, so it needs a time limit. */
 const TIMEOUT_MS = 10_000;
 
+/** True if a request has failed, so the service may not know the listener's latest choice. */
+let isOutdated = false;
+
+export const isPushServiceOutdated = (): boolean => isOutdated;
+
+export const setPushServiceOutdated = (value: boolean): void => {
+  isOutdated = value;
+};
+
 /** Commas separate the categories, so they must not be encoded. */
 const toQuery = (fields: Record<string, string>): string =>
   Object.entries(fields)
@@ -28,6 +37,9 @@ export const requestPushService = async (
     const answer = await fetch(address, { method: 'POST', signal: abort.signal });
     // The address contains the device's token, so it must not appear in an error report.
     if (!answer.ok) throw new Error(`The push service answered with status ${answer.status}`);
+  } catch (error) {
+    isOutdated = true;
+    throw error;
   } finally {
     clearTimeout(timer);
   }
