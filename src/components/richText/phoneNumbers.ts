@@ -8,7 +8,7 @@ const FEWEST_DIGITS = 7;
 
 /** Part of a longer number, a date, an amount of money or a code, not a phone number. */
 const isCut = (before: string, after: string): boolean =>
-  /[\w.,:+/-]$|\d $/.test(before) || /^(?:\w|[.,:]\d)/.test(after);
+  /[\w.,+/-]$|\d[: ]$/.test(before) || /^(?:\w|[.,:]\d)/.test(after);
 
 /** Cuts a text at its phone numbers. */
 export const findPhoneNumbers = (text: string): Piece[] => {

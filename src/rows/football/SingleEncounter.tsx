@@ -64,14 +64,15 @@ export const SingleEncounter = (props: SingleEncounterProps) => {
 
 const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const side = getPictureSize(textFactor);
+  const isLargest = textFactor === 2;
   return {
     default: {
-      team: { alignItems: 'center', gap: 4, ...(textFactor === 2 ? null : { width: 70 }) },
+      team: { alignItems: 'center', gap: 4, ...(isLargest ? { flexShrink: 1 } : { width: 70 }) },
       emblem: { width: side, height: side },
       name: { color: paint.text, fontSize: calcFS(theme.fonts.sizes.small) },
       result: {
-        width: 77,
-        flexShrink: 1,
+        // Large figures need more room: "0 : 12" must not break.
+        ...(isLargest ? { minWidth: 77 } : { width: 77, flexShrink: 1 }),
         textAlign: 'center',
         color: paint.text,
         fontSize: calcFS(20),

@@ -1,5 +1,6 @@
 import { type CDSDocument, type NetcastMatch, type SoccerEvent } from '@/api/model';
 import { findNextDate, getCards, getClockTime, getShownLeagues } from './leagues';
+import { getMatchReport } from './liveReports';
 
 /** Late Wednesday evening; in New York it is still afternoon. */
 const now = Date.parse('2026-03-04T22:30:00+01:00');
@@ -48,4 +49,11 @@ test.each<[string[], string | undefined]>([
 
 test('times are those of the station, and nothing where there is none', () => {
   expect(['2026-07-04T13:30:00Z', 'bald', undefined].map(getClockTime)).toEqual(['15:30', '', '']);
+});
+
+test('matches that come without an id are still different reports', () => {
+  const teams = { home: { id: '1' }, away: { id: '2' } };
+  const getId = (audioStream: string): string =>
+    getMatchReport({ ...match, matchId: '', audioStream }, teams, {}, '').track.id;
+  expect(getId('https://a.example')).not.toBe(getId('https://b.example'));
 });

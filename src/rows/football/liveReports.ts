@@ -14,12 +14,14 @@ type Facts = Pick<PlayerTrack, 'id' | 'artwork' | 'teaserTitle' | 'teaserText'> 
   url?: string;
 };
 
-const toReport = (label: string, artist: string, { url = '', ...facts }: Facts): LiveReport => ({
-  label,
-  track: constructTrack({
+const toReport = (label: string, artist: string, { url = '', ...facts }: Facts): LiveReport => {
+  // Reports without an id would otherwise count as the same one, and all show that they play.
+  const id = facts.id || url;
+  const track = constructTrack({
     ...facts,
     url,
-    uuid: facts.id,
+    id,
+    uuid: id,
     title: label,
     artist,
     album: artist,
@@ -32,8 +34,9 @@ const toReport = (label: string, artist: string, { url = '', ...facts }: Facts):
     isLiveStream: true,
     isLiveReport: true,
     disableTeaserActions: true,
-  }),
-});
+  });
+  return { label, track };
+};
 
 export const getConferenceReport = (
   { matchDay = '', audioStream }: NetcastConference,
