@@ -96,6 +96,15 @@ describe('a row', () => {
     expect(await getRequests(section)).toMatchObject([{ path: `${section}/11/5` }]);
   });
 
+  it('ends with an empty page, even if the service counts more documents', async () => {
+    const contentUrl = `${getUrl()}/getDocumentsBySection/empty/1/10?app=x`;
+    await answer('getDocumentsBySection/empty', { body: { data: [], numFound: 5000 } });
+    expect(await getCuratedDocuments({ pageSize: 2, pageParam: 6, contentUrl })).toMatchObject({
+      data: [],
+      numberOfPages: 0,
+    });
+  });
+
   it('shows all football leagues, even if the page came with only the first ones', async () => {
     const section = 'getDocumentsBySection/football';
     const contentUrl = `${getUrl()}/${section}/1/10?app=x`;

@@ -46,12 +46,12 @@ export const getCuratedDocuments = async ({
   }
   const address = getPageAddress(contentUrl, pageParam, pageSize, isNGEnabled());
   const page = await fetchPage('getCuratedDocuments', address);
-  const documents = (page.data ?? []).filter(
-    ({ mediaType }) => mediaType !== CDSMediaTypeEnum.SendungDoc,
-  );
+  const { data: found = [], numFound = 0 } = page;
+  const documents = found.filter(({ mediaType }) => mediaType !== CDSMediaTypeEnum.SendungDoc);
   return {
     data: wrapFootball(documents),
-    numberOfPages: Math.ceil((page.numFound ?? 0) / pageSize),
+    // An empty page is the last one, even if the service counts more documents than it delivers.
+    numberOfPages: found.length > 0 ? Math.ceil(numFound / pageSize) : 0,
     pageParam,
     moreLink: page.moreLink?.moreUrl ?? '',
   };

@@ -129,7 +129,7 @@ const BottomTabItem = ({ item }: { item: TabItem | undefined }) => {
     >
       {item.icon}
       {isLabelShown ? (
-        <View {...setNotAccessible()}>
+        <View {...setNotAccessible()} style={styles.labelBox}>
           <CustomText numberOfLines={1} style={styles.label}>
             {item.label}
           </CustomText>
@@ -165,6 +165,8 @@ const createStyles = createStationStyle(({ theme, isTablet }) => ({
       alignItems: 'center',
       justifyContent: 'center',
     },
+    // Cuts a long label at the end of its slot.
+    labelBox: { maxWidth: '100%', flexShrink: 1 },
     label: {
       color: theme.id === 'vivanto' ? 'white' : theme.colors.foreground,
       // The bar keeps its height, so its labels keep their size.

@@ -1,7 +1,33 @@
+import { isRecord } from '@radio/toolkit';
 import { clean, type Kind } from '@/api/cleanDocument';
-import type { EpgEntry, PlaylistTrack } from './types';
+import type { EpgEntry, PlaylistTrack, StationStream } from './types';
 
 const picture: Kind = { baseUrl: 'text', title: 'text', alt: 'text' };
+
+const stream: Kind = {
+  uuid: 'text',
+  streamType: 'text',
+  position: 'number',
+  jsonpUrl: 'text',
+  epgUrl: 'text',
+  playlistUrl: 'text',
+  radioTxtUrl: 'text',
+  lqHls: 'text',
+  parameters: {
+    lqMp3: 'text',
+    lqTitle: 'text',
+    radioTxt: 'text',
+    programmUrl: 'text',
+    stationTag: 'text',
+    eventStream: 'text',
+  },
+  teaser: {
+    title: 'text',
+    teaserText: 'text',
+    image: picture,
+    link: { title: 'text', link: 'text' },
+  },
+};
 
 const guideEntry: Kind = {
   epgId: 'text',
@@ -34,6 +60,14 @@ const track: Kind = {
   solist: 'texts',
   dirigent: 'texts',
   cover: picture,
+};
+
+/** Reads the station's streams. One invalid stream must not hide the others. */
+export const readStreams = (answer: unknown): StationStream[] => {
+  const streams = isRecord(answer) ? answer.streams : undefined;
+  return (clean(Object.values(streams ?? {}), [stream]) as StationStream[]).filter(
+    ({ uuid }) => uuid,
+  );
 };
 
 /** Reads a day of the programme guide. An invalid field is dropped; the rest of the day stays. */

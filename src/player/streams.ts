@@ -14,6 +14,7 @@ import {
   selectSelectedStreamUuid,
 } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
+import { readStreams } from './radioAnswers';
 import type { PlaylistStream, StationStream } from './types';
 
 const requestStationStreams = async (): Promise<StationStream[]> => {
@@ -26,9 +27,7 @@ const requestStationStreams = async (): Promise<StationStream[]> => {
     { station: getBackendStation() },
     {},
   );
-  const { data } = await fetchWrapper<{ streams?: Record<string, StationStream | null> }>(address);
-  // One invalid stream must not hide the others.
-  return Object.values(data?.streams ?? {}).flatMap((stream) => (stream?.uuid ? [stream] : []));
+  return readStreams((await fetchWrapper<unknown>(address)).data);
 };
 
 const stationStreamsQuery = {

@@ -73,6 +73,8 @@ describe('the template of a row', () => {
     ['linkliste', undefined, 3, true, 'gridOfTwo'],
     ['blockteaser', undefined, 3, true, 'base'],
     ['blockteaser', undefined, 1, true, 'base'],
+    // An editor's empty choice.
+    ['' as 'blockteaser', undefined, 1, true, 'base'],
   ] as const)('of "%s" %#', (type, documents, itemLength, isNextGeneration, expected) => {
     const section = row(type, documents && [...documents]);
     expect(getRowTemplateKey({ row: section, itemLength, isNextGeneration })).toBe(expected);

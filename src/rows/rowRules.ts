@@ -81,7 +81,7 @@ export const getRowTemplateKey = (choice: TemplateChoice): RowTemplateKey => {
   if (itemLength === 1 && spec === CDSTeaserTypeEnum.AufmacherTeaserListe) {
     return 'singleStageTeaser';
   }
-  return (spec && templateBySpec[spec]) ?? 'base';
+  return (spec ? templateBySpec[spec] : undefined) ?? 'base';
 };
 
 /** Short cuts right below the streams belong to them. */
