@@ -144,7 +144,7 @@ test('an audio plays on when its copy is deleted, and can still jump', async ({ 
   expect((await getPlayer()).isPlaying).toBe(true);
 });
 
-const failures: [name: string, reply: object][] = [
+const failures: [name: string, reply: object, path?: string][] = [
   ['isn’t there', { status: 404 }],
   ['can’t be read', { status: 500 }],
   ['comes only in part', { status: 206, body: 'x'.repeat(1000) }],
@@ -152,15 +152,17 @@ const failures: [name: string, reply: object][] = [
     'breaks off half way',
     { headers: { 'content-length': '1048576' }, body: 'x'.repeat(1_048_576 / 2) },
   ],
+  ['is a web page', { headers: { 'content-type': 'text/html' }, body: '<p>Bitte anmelden</p>' }],
+  ['has no readable address', { body: '<html></html>' }, '/media/meta/audio'],
 ];
 
-for (const [name, reply] of failures) {
+for (const [name, reply, path = SOUNDS] of failures) {
   test(`a file that ${name} leaves nothing behind, and the next try works`, async ({
     page,
     services,
   }) => {
     await openApp(page);
-    await services.scenario({ match: { path: SOUNDS }, reply, times: 1 });
+    await services.scenario({ match: { path }, reply, times: 1 });
     await download(page, first.uuid);
     await expect(snackbar(page)).toContainText('nicht geladen');
     await expect(snackbar(page)).not.toContainText(KEPT);

@@ -65,6 +65,30 @@ test('texts and repeats of a programme unfold; what has no text doesn’t', asyn
   await expect(guide(page).getByText('Welt in fünf Minuten')).toBeAttached();
 });
 
+test('a changed guide leaves no old rows, even if a programme is on air twice', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  const day = await setTime(page, services, '2026-03-03T12:00:00+01:00');
+  const at = (hours: number, epgId: string, sendetitel: string) => ({
+    epgId,
+    sendetitel,
+    startTime: new Date(day + hours * 3_600_000).toISOString(),
+  });
+  const [early, ...others] = [at(1, 'a', 'Frühstück'), at(2, 'b', 'Echo'), at(5, 'b', 'Echo')];
+  const answer = (body: object) => services.scenario({ match: { path: GUIDE }, reply: { body } });
+  await answer([early, ...others]);
+  await openApp(page, '/home/programm');
+  await expect(guide(page).getByText('Frühstück')).toBeVisible();
+  await answer(others);
+  await expect(async () => {
+    await page.clock.runFor(11_000);
+    await expect(guide(page).getByText('Frühstück')).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
+  await expect(guide(page).getByText('Echo')).toHaveCount(2);
+});
+
 test('after the station’s midnight the tabs have moved on', async ({ page, services }) => {
   await page.clock.install();
   await setTime(page, services, '2026-03-03T23:50:00+01:00');

@@ -170,6 +170,9 @@ describe('documents', () => {
       message: 'Error: getDocumentByUUID: Error: Request failed with status 404',
       level: 'warning',
     });
+    // Its failure must not look like a document that is gone.
+    await answer('getDocumentByUuid/d', { status: 500 });
+    await expect(getDocumentByUUID('d')).rejects.toThrow('status 500');
   });
 
   it('keep their other media if one is broken', async () => {

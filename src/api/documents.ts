@@ -11,6 +11,7 @@ import {
 import { getContentAddress, getContentEndpointUrl } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchDocument, fetchPage } from './fetchDocument';
+import { isGone } from './isGone';
 import type { CDSDocument, CDSDocumentPage } from './model';
 import { queryClient } from './queryClient';
 
@@ -29,11 +30,14 @@ export const getDocumentByExternalId = async (externalId: string): Promise<CDSDo
 /** Also tries the id as an external id, because links from other systems use their own ids. */
 export const getDocumentByUUID = async (uuid: string): Promise<CDSDocument> => {
   const address = getContentAddress('getDocumentByUuid', { id: uuid });
+  const first = fetchOne('getDocumentByUUID', address);
   try {
-    return await fetchDocument('getDocumentByUUID', address);
-  } catch {
-    const second = getContentAddress('getDocumentByExternalId', { externalId: uuid });
-    return fetchOne('getDocumentByUUID', second);
+    return await first;
+  } catch (error) {
+    const other = getContentAddress('getDocumentByExternalId', { externalId: uuid });
+    const second = fetchOne('getDocumentByUUID', other);
+    // Only a failure of both requests with "not found" means that the document is gone.
+    return isGone(error) ? second : second.catch(() => first);
   }
 };
 

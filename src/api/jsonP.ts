@@ -10,6 +10,8 @@ const fetchText = async (url: string): Promise<string> => {
     // The service chooses the stream format by user agent. A browser can't change its own.
     headers: deviceFacts.isBrowser ? {} : { 'User-Agent': 'iOS' },
   });
+  // Fails here, because the cache would return an unreadable answer for the next tries.
+  if (!parseJsonP(data)) throw new Error('The metadata is empty');
   return data;
 };
 

@@ -42,20 +42,22 @@ const getUserAgent = (): string => {
   return (deviceFacts.os === 'ios' && headers?.['User-Agent']) || 'iOS';
 };
 
-const fetchText = async (url: string): Promise<string | null> => {
-  const { data } = await fetchWrapper<string | null>(url, {
+const fetchText = async (url: string): Promise<string> => {
+  const { data } = await fetchWrapper<string>(url, {
     ...requestPresets.text,
     // A browser can't change its user agent, and the extra header would cause a preflight request.
     headers: deviceFacts.isBrowser ? {} : { 'User-Agent': getUserAgent() },
   });
-  return data ?? null;
+  // Fails here, because the cache would return an unreadable answer for the next tries.
+  if (!parseJsonPVideo(data)) throw new Error('The metadata is empty');
+  return data;
 };
 
 export const fetchJsonPVideoQuery = async ({
   url,
 }: {
   url?: string;
-}): Promise<string | null | undefined> => {
+}): Promise<string | undefined> => {
   try {
     return await queryClient.fetchQuery({
       queryKey: ['jsonPVideoQueryKey', url],

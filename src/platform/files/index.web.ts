@@ -52,6 +52,8 @@ const download: Files['download'] = (url, path, options = {}): Download => {
   const run = async (): Promise<{ path: string; size: number }> => {
     const blob = await fetchFile(url, { ...options, signal: controller.signal });
     controller.signal.throwIfAborted();
+    // Some servers, and networks that ask for a login, send a web page instead of the file.
+    if (blob.type.startsWith('text/html')) throw new Error('The answer is not the file');
     await store(path, blob);
     return { path, size: blob.size };
   };

@@ -52,7 +52,8 @@ export const EpgListTemplate = (props: EpgListProps) => {
         <View ref={place.rowsRef} onLayout={place.measureRows} style={styles.rows}>
           {data.map((entry, index) => (
             <View
-              key={`program-${entry.epgId}`}
+              // A programme may be on air twice a day.
+              key={`program-${entry.epgId}-${entry.startTime}`}
               ref={index === onAirIndex ? place.onAirRef : undefined}
               style={index > 0 ? styles.divided : null}
             >
