@@ -285,8 +285,8 @@ test.describe('failures', () => {
         .poll(() => getState(page))
         .toMatchObject({ isStarting: false, isLoading: false, isPlaying: false });
       await services.reset();
-      await call(page, 'playDocument', b);
-      await waitForPlaying(page, b);
+      await call(page, 'playDocument', a);
+      await waitForPlaying(page, a);
     });
   }
 

@@ -10,8 +10,8 @@ const fetchText = async (url: string): Promise<string> => {
     // The service chooses the stream format by user agent. A browser can't change its own.
     headers: deviceFacts.isBrowser ? {} : { 'User-Agent': 'iOS' },
   });
-  // Fails here, because the cache would return an unreadable answer for the next tries.
-  if (!parseJsonP(data)) throw new Error('The metadata is empty');
+  // A broken answer is a failure, which isn't cached: the next start requests it again.
+  if (!parseJsonP(data)) throw new Error('The medium has no metadata');
   return data;
 };
 

@@ -48,8 +48,8 @@ const fetchText = async (url: string): Promise<string> => {
     // A browser can't change its user agent, and the extra header would cause a preflight request.
     headers: deviceFacts.isBrowser ? {} : { 'User-Agent': getUserAgent() },
   });
-  // Fails here, because the cache would return an unreadable answer for the next tries.
-  if (!parseJsonPVideo(data)) throw new Error('The metadata is empty');
+  // A broken answer is a failure, which isn't cached: the next start requests it again.
+  if (!parseJsonPVideo(data)) throw new Error('The video has no metadata');
   return data;
 };
 
