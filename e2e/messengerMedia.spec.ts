@@ -214,6 +214,14 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await page.keyboard.press('Escape');
   await expect(button(page, 'Foto schließen')).toHaveCount(0);
   await expect(microphone(page)).toBeVisible();
+
+  await page.evaluate(() => {
+    IDBObjectStore.prototype.put = () => {
+      throw new Error('The disk is full');
+    };
+  });
+  await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  await expect(page.getByText('Die Datei konnte nicht geladen werden.')).toBeVisible();
 });
 
 test('a film goes at once and gets the ending that it lacks; what is too large says so and can go again', async ({

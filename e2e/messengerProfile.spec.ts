@@ -237,6 +237,22 @@ test('a code that never comes is told of wherever the listener was, and can be a
   await sendFirstMessage(page);
 });
 
+test('large text fits a small phone, and going back keeps what was typed', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openMessenger(page);
+  await button(page, 'Menü').click();
+  await button(page, 'XL').click();
+  await button(page, 'Profil').first().click();
+  await field(page, 'Benutzername').fill('Ada');
+  await page.goBack();
+  await untilStored(page, '"nickname":"Ada"');
+  await button(page, /^Messenger, Tab/).click();
+  const overflow = page
+    .getByTestId('messenger-consent')
+    .evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
+  expect(await overflow).toBe(0);
+});
+
 const openAlbum = async (page: Page, from = 'Profilbild ändern') => {
   await button(page, from).click();
   const chooser = page.waitForEvent('filechooser');

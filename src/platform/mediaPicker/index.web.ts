@@ -51,8 +51,9 @@ const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse>
         : null),
     };
     return { didCancel: false, assets: [asset] };
-  } catch (error) {
-    const errorMessage = error instanceof Error ? error.message : undefined;
+  } catch {
+    // Listeners see the message, and browsers describe a full storage in technical English.
+    const errorMessage = 'Die Datei konnte nicht geladen werden.';
     return { didCancel: false, assets: [], errorCode: 'others', errorMessage };
   }
 };

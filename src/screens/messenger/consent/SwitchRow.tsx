@@ -29,12 +29,18 @@ export const SwitchRow = (props: SwitchRowProps) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => {
+const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+  const { colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.base);
   return {
     default: {
-      row: { flexDirection: 'row', alignItems: 'flex-start', gap: padding.medium },
-      description: { flex: 1, color: colors.subText, fontSize, lineHeight: 1.4 * fontSize },
+      // On small phones, large text wouldn't fit beside the switch.
+      row: {
+        flexDirection: textFactor === 1 ? 'row' : 'column',
+        alignItems: 'flex-start',
+        gap: padding.medium,
+      },
+      description: { flexShrink: 1, color: colors.subText, fontSize, lineHeight: 1.4 * fontSize },
     },
   };
 });

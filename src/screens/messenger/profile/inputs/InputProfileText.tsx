@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, TextInput, type TextInputProps } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomText } from '@/components/text/CustomText';
@@ -68,6 +68,10 @@ export const InputProfileText = (props: InputProps) => {
       onEndEditing({ ...edit, changed: false, errorText: errorValidation });
     }
   };
+
+  // A page that closes while the listener types takes the field away without a blur event.
+  const endLatest = useEffectEvent(() => endEditing(false));
+  useEffect(() => () => endLatest(), []);
 
   return (
     <InputFrame infoText={infoText} label={label}>
