@@ -77,6 +77,23 @@ test('a link opens its programme on top of another one’s page; back returns to
   await isAt('/home');
 });
 
+test('of two links at once, the page of the second one is shown', async ({ page }) => {
+  await openApp(page);
+  await inApp(page, async ({ device }) => {
+    device.open('rerove://home/playlist');
+    // By now the first link has changed the tab, but not yet opened its page.
+    await new Promise((resolve) => {
+      const tabs = document.querySelector('[data-testid=tab-bar]') as Element;
+      new MutationObserver(resolve).observe(tabs, { attributes: true, subtree: true });
+    });
+    device.open('rerove://home/playlist/vor-1');
+  });
+  const yesterday = page.getByRole('tab', { name: 'Gestern' });
+  await expect(yesterday).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByTestId('played-tracks').first()).toContainText('23:');
+  await expect(yesterday).toHaveAttribute('aria-selected', 'true');
+});
+
 test('other web pages open over the app, and other schemes nothing', async ({ page, services }) => {
   const link = `${services.url}/website/orbela/hilfe-100.html`;
   const panel = page.locator('dialog.browser');

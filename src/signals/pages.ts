@@ -43,19 +43,27 @@ export const uncoverTabs = (goOn: () => void): void => {
   navigationRef.dispatch(StackActions.popToTop());
 };
 
+let latestOpen: (() => void) | undefined;
+
 /**
  * Opens a page in a tab. In a browser the tab changes first, as a separate history entry, because
  * the back button would otherwise skip the previous tab.
  */
-export const openInTab = (tab: TabName, open: () => void): void =>
+export const openInTab = (tab: TabName, open: () => void): void => {
+  latestOpen = open;
+  // A page that was wanted earlier must not cover one that is wanted now.
+  const openIfLatest = (): void => {
+    if (latestOpen === open) open();
+  };
   uncoverTabs(() => {
     if (!deviceFacts.isBrowser || !getTabState() || getCurrentTab() === tab) {
-      open();
+      openIfLatest();
       return;
     }
-    thenGoOn(open);
+    thenGoOn(openIfLatest);
     navigate('Home', { screen: tab });
   });
+};
 
 /** Call this when opening a page from the full player, which would otherwise cover the page. */
 export const closePlayer = (): void => {

@@ -28,3 +28,17 @@ test('a page on its way is not taken for reached while the browser is busy', () 
   act(() => jest.advanceTimersByTime(100));
   expect(onChange.mock.calls).toEqual([[1]]);
 });
+
+test('the app’s own way to a page ends there, even if the browser gives it up', () => {
+  const onChange = jest.fn();
+  const scroll = jest.fn();
+  const draw = (index: number) => <Pager index={index} pages={pages} onChange={onChange} />;
+  const { container, rerender } = render(draw(1));
+  const scroller = Object.assign(container.firstElementChild as HTMLElement, { scroll });
+  rerender(draw(0));
+  scroller.scrollLeft = WIDTH;
+  fireEvent.scroll(scroller);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onChange).not.toHaveBeenCalled();
+  expect(scroll).toHaveBeenLastCalledWith({ left: 0, top: 0, behavior: 'auto' });
+});

@@ -23,6 +23,8 @@ type PagerProps = {
 
 /** After this time without scrolling, the new page counts as reached. */
 const REST_MS = 80;
+/** The same while the app itself scrolls, because a busy device may begin late. */
+const OWN_REST_MS = 500;
 /** A smaller visible share of a page is ignored. */
 const SLIVER = 0.01;
 
@@ -39,6 +41,8 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   const restFrame = useRef(0);
   const place = useRef(index);
   const isHeld = useRef(false);
+  /** True while the app itself scrolls to a page. */
+  const isOnTheWay = useRef(false);
   const isMotionAllowed = useAnimations();
   const window = useWindowDimensions();
   const [measured, setMeasured] = useState(0);
@@ -56,36 +60,51 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
     isNear(position) && !opened.includes(key);
   if (pages.some(isNew)) setOpened([...opened, ...pages.filter(isNew).map(({ key }) => key)]);
 
-  useLayoutEffect(() => {
-    const way = Math.abs(place.current - index);
-    // No animation to distant pages, because the pages in between aren't drawn.
-    const isShort = way >= 1 && way <= 1 + preload;
-    scroller.current?.scrollTo({ x: index * width, animated: isShort && isMotionAllowed });
-    // Only a new page or width scrolls here, not a change of the motion setting.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [index, width]);
+  const goTo = (animated: boolean): void =>
+    scroller.current?.scrollTo({ x: index * width, animated });
+
   const forgetRest = useCallback((): void => {
     clearTimeout(restTimer.current);
     cancelAnimationFrame(restFrame.current);
   }, []);
   useEffect(() => forgetRest, [forgetRest]);
 
+  const rest = (): void => {
+    // A browser may give up its way to a page when the page’s content arrives.
+    if (isOnTheWay.current) goTo(false);
+    else onChange(Math.round(place.current));
+  };
   const awaitRest = (): void => {
     forgetRest();
     // A finger that rests halfway hasn't decided yet.
     if (isHeld.current) return;
     // A busy browser may run this timer before it reports the latest scroll position.
-    restTimer.current = setTimeout(() => {
-      restFrame.current = requestAnimationFrame(() => onChange(Math.round(place.current)));
-    }, REST_MS);
+    restTimer.current = setTimeout(
+      () => (restFrame.current = requestAnimationFrame(rest)),
+      isOnTheWay.current ? OWN_REST_MS : REST_MS,
+    );
   };
+
+  useLayoutEffect(() => {
+    const way = Math.abs(place.current - index);
+    // No animation to distant pages, because the pages in between aren't drawn.
+    const isShort = way >= 1 && way <= 1 + preload;
+    goTo(isShort && isMotionAllowed);
+    isOnTheWay.current = way > SLIVER;
+    if (isOnTheWay.current) awaitRest();
+    // Only a new page or width scrolls here, not a change of the motion setting.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [index, width]);
+
   const hold = (isNowHeld: boolean): void => {
     isHeld.current = isNowHeld;
+    isOnTheWay.current = false;
     awaitRest();
   };
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     const now = nativeEvent.contentOffset.x / width;
     place.current = now;
+    if (Math.abs(now - index) <= SLIVER) isOnTheWay.current = false;
     const first = Math.floor(now + SLIVER);
     const last = Math.ceil(now - SLIVER);
     if (first !== seen.first || last !== seen.last) setSeen({ first, last });
