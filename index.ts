@@ -10,7 +10,7 @@ import { installDevice } from '@/platform/device';
 import { dialogs } from '@/platform/dialogs';
 import { keepHiddenPages } from '@/platform/hiddenPages';
 import { launchScreen } from '@/platform/launchScreen';
-import { PlaybackService } from '@/player/service';
+import { PlaybackService } from '@/player/playing/service';
 
 launchScreen.keep();
 installDevice();

@@ -14,7 +14,7 @@ import { audioPlayer } from '@/platform/audio';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { DialogHost } from '@/platform/dialogs';
 import { orientation } from '@/platform/orientation';
-import { useGoogleCastSession } from '@/player/castSession';
+import { useGoogleCastSession } from '@/player/casting/castSession';
 import { persistor, store } from '@/store/store';
 import { appStart } from './appStart';
 import { ErrorBoundary } from './ErrorBoundary';

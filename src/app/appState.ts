@@ -8,11 +8,11 @@ import { type AppStateStatus } from '@/platform/appState/types';
 import { audioPlayer } from '@/platform/audio';
 import { cast } from '@/platform/cast';
 import { launchScreen } from '@/platform/launchScreen';
-import { unregisterMediaUpdateListeners } from '@/player/castMedia';
-import { handleInitialCastSession } from '@/player/castSession';
+import { unregisterMediaUpdateListeners } from '@/player/casting/castMedia';
+import { handleInitialCastSession } from '@/player/casting/castSession';
 import { trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
-import { getCurrentTrackIndex } from '@/player/playerCommands';
+import { getCurrentTrackIndex } from '@/player/playing/playerCommands';
 
 /** The app removes the cast listeners in the background; a running session needs them again. */
 const resumeCastSession = async (): Promise<void> => {

@@ -3,8 +3,8 @@ import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { fetchAhead, settle } from '@/components/lazily';
 import { audioPlayer } from '@/platform/audio';
-import { updateAudioPlayback } from '@/player/connectivity';
-import { noInetConnectionMessage } from '@/player/messages';
+import { updateAudioPlayback } from '@/player/playing/connectivity';
+import { noInetConnectionMessage } from '@/player/playing/messages';
 import { TrackEnded$ } from '@/player/subjects';
 import { isOnline } from '@/signals/connectivity';
 import {

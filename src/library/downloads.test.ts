@@ -2,7 +2,7 @@ import { type CDSDocument } from '@/api/model';
 import { simulated } from '@/platform/shared/simulation';
 import { dialogs } from '@/platform/dialogs';
 import { asyncStorage } from '@/platform/storage';
-import { getAudioData } from '@/player/audioData';
+import { getAudioData } from '@/player/media/audioData';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { getOfflineAudio, isAudioDownloaded, isAudioFavorite } from '@/store/slices/favoritesSlice';

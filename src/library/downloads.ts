@@ -7,8 +7,8 @@ import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { connectivity } from '@/platform/connectivity';
 import { dialogs } from '@/platform/dialogs';
 import { files } from '@/platform/files';
-import { getOnlineAudioUrl } from '@/player/audioData';
-import { noInetConnectionMessage } from '@/player/messages';
+import { getOnlineAudioUrl } from '@/player/media/audioData';
+import { noInetConnectionMessage } from '@/player/playing/messages';
 import { getHasInetConnection } from '@/signals/connectivity';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
 import {

@@ -1,7 +1,7 @@
 import { type Route } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { filter, pairwise } from 'rxjs';
-import { useListedStream } from '@/player/streams';
+import { useListedStream } from '@/player/radio/streams';
 import { navigationRef, RouteObservable } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

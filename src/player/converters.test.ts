@@ -2,8 +2,8 @@ import { queryClient } from '@/api/queryClient';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
 import { streamToTrack, teaserItemToTrack } from './converters';
-import { setHttpsPrefix } from './videoData';
-import { buildMediaCollection, getMimeType } from './videoConfig';
+import { setHttpsPrefix } from '@/player/media/videoData';
+import { buildMediaCollection, getMimeType } from '@/player/media/videoConfig';
 import type { StationStream } from './types';
 
 const media = { mediaResource: { dflt: { audioURL: '//media.example/a', mediaFormat: 'hls' } } };

@@ -13,9 +13,9 @@ import {
   getAudioUrl,
   isDateLessThan30Days,
   readAudioAddress,
-} from './audioData';
-import { getNewestRequest } from './playRequest';
-import { getSelectedStream } from './streams';
+} from '@/player/media/audioData';
+import { getNewestRequest } from '@/player/playing/playRequest';
+import { getSelectedStream } from '@/player/radio/streams';
 import { PlayerIsLoadingObservable } from './subjects';
 import { constructTrack, parseDuration } from './track';
 import type { PlayerTrack, StationStream } from './types';

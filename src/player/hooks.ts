@@ -19,10 +19,10 @@ import { CDSStreamTypeEnum } from '@/api/model';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useLatest, useSubject } from '@/signals/useSubject';
-import { useEpgOnAirQuery, usePlaylistTrackQuery } from './nowPlaying';
-import { updateTrackObj } from './onAirTrack';
+import { useEpgOnAirQuery, usePlaylistTrackQuery } from '@/player/radio/nowPlaying';
+import { updateTrackObj } from '@/player/radio/onAirTrack';
 import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
-import { useStationStreamsQuery } from './streams';
+import { useStationStreamsQuery } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
   PlayerDelay$,

@@ -1,7 +1,7 @@
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { PLACEHOLDER_IMAGE_URL } from '@/config/buildSettings';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { getAudioEntry } from './audioData';
+import { getAudioEntry } from '@/player/media/audioData';
 import type { PlayerTrack } from './types';
 
 /** Seconds behind live from which on a live stream counts as delayed. */

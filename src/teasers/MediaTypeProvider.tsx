@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { isNGEnabled } from '@/config/getters';
-import { useStationStreamsQuery } from '@/player/streams';
+import { useStationStreamsQuery } from '@/player/radio/streams';
 import { type StationStream } from '@/player/types';
 import { getProviderKey, isStreamTeaser } from './dispatch';
 import { providers } from './providers/providers';

@@ -1,7 +1,7 @@
 import { type CDSDocument, type CDSTeaserSpecs, CDSTeaserTypeEnum } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
-import { isStationStream } from '@/player/streams';
-import { getVideoUrl } from '@/player/videoData';
+import { isStationStream } from '@/player/radio/streams';
+import { getVideoUrl } from '@/player/media/videoData';
 import { getLegacyFamily, getProviderKey, isStreamTeaser } from './dispatch';
 import { providers } from './providers/providers';
 import { mediaProviderTemplates } from './layouts/templates';

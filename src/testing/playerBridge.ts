@@ -2,9 +2,16 @@ import { combineLatest, filter, firstValueFrom, map } from 'rxjs';
 import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { tellAndReport } from '@/config/userMessages';
 import { audioPlayer } from '@/platform/audio';
-import { pause, playTeaser, seekByTime, seekToTime, stop, togglePlay } from '@/player/facade';
-import { loadStreamToPlayer, type LoadStreamOptions } from '@/player/loadStream';
-import { fetchStationStreamsQuery } from '@/player/streams';
+import {
+  pause,
+  playTeaser,
+  seekByTime,
+  seekToTime,
+  stop,
+  togglePlay,
+} from '@/player/playing/facade';
+import { loadStreamToPlayer, type LoadStreamOptions } from '@/player/playing/loadStream';
+import { fetchStationStreamsQuery } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
   GoogleCastState$,
@@ -14,7 +21,7 @@ import {
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
-import { getVideoPreviewImageUrl, getVideoUrl, loadVideoData } from '@/player/videoData';
+import { getVideoPreviewImageUrl, getVideoUrl, loadVideoData } from '@/player/media/videoData';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';

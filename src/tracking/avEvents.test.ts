@@ -7,7 +7,7 @@ import { type PlayerTrack } from '@/player/types';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { AVTrackState, PlayerTrackerEvent$ } from '@/player/trackerEvents';
+import { AVTrackState, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
 import { followPlayerEvents, getPrevoiusAVEvent, trackPlayerEventPiano } from './avEvents';
 import { trackPageDisplay } from './screens';
 

@@ -11,8 +11,12 @@ import {
 } from '@radio/toolkit';
 import { type Subscription } from 'rxjs';
 import { appState } from '@/platform/appState';
-import { getPlace } from '@/player/history';
-import { AVTrackState, type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/trackerEvents';
+import { getPlace } from '@/player/playing/history';
+import {
+  AVTrackState,
+  type PlayerTrackerEvent,
+  PlayerTrackerEvent$,
+} from '@/player/playing/trackerEvents';
 import { type PlayerProgressInfo, type PlayerTrack } from '@/player/types';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';

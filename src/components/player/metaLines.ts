@@ -1,6 +1,6 @@
 import { station } from '@/config/buildConstants';
 import { getEbboConfig, getGeneralScreenTexts, getMaxiPlayerScreenTexts } from '@/config/getters';
-import { buildModeratorsPhrase } from '@/player/nowPlaying';
+import { buildModeratorsPhrase } from '@/player/radio/nowPlaying';
 import { type Moderator, type PlaylistTrack } from '@/player/types';
 
 type TitleAndProgram = { title?: string; program?: string };

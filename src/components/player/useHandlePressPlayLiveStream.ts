@@ -1,8 +1,8 @@
 import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
-import { loadStreamToPlayer } from '@/player/loadStream';
-import { getNewestRequest } from '@/player/playRequest';
-import { refuseStart } from '@/player/startRule';
-import { getSelectedStream, hasSelectedStream, useSelectedStream } from '@/player/streams';
+import { loadStreamToPlayer } from '@/player/playing/loadStream';
+import { getNewestRequest } from '@/player/playing/playRequest';
+import { refuseStart } from '@/player/playing/startRule';
+import { getSelectedStream, hasSelectedStream, useSelectedStream } from '@/player/radio/streams';
 import { PlayerDelay$, PlayerIsLoadingObservable } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 

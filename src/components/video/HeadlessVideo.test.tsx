@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import type { PlayerViewEvent, VideoPlayerViewProps } from '@/platform/video/types';
-import { setSleeptimer } from '@/player/sleeptimer';
+import { setSleeptimer } from '@/player/playing/sleeptimer';
 import {
   selectHeadlessState,
   setHeadlessPlayerItem,
@@ -20,7 +20,10 @@ const MockView = (props: VideoPlayerViewProps) => {
   useImperativeHandle(props.ref, () => mockHandle);
   return null;
 };
-jest.mock('@/player/facade', () => ({ pause: async () => undefined, stop: async () => undefined }));
+jest.mock('@/player/playing/facade', () => ({
+  pause: async () => undefined,
+  stop: async () => undefined,
+}));
 jest.mock('@/platform/video', () => ({
   ZnvPlayerView: (props: VideoPlayerViewProps) => <MockView {...props} />,
 }));

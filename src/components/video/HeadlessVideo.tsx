@@ -8,14 +8,14 @@ import { orientation } from '@/platform/orientation';
 import { ZnvPlayerView } from '@/platform/video';
 import { initialVideoState } from '@/platform/video/parse';
 import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
-import { stop } from '@/player/facade';
+import { stop } from '@/player/playing/facade';
 import { FellAsleep$, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
 import type { HeadlessVideoItem } from '@/player/types';
 import {
   buildMediaCollectionString,
   buildPlayerConfigString,
   getMimeType,
-} from '@/player/videoConfig';
+} from '@/player/media/videoConfig';
 import { usePassingLayer } from '@/signals/layers';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

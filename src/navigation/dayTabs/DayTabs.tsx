@@ -10,7 +10,7 @@ import { addDays } from '@/config/stationTime';
 import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
 import { createPagerNavigator } from '@/navigation/pager/createPagerNavigator';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
-import { type Day, getDayText, useToday } from '@/player/days';
+import { type Day, getDayText, useToday } from '@/player/radio/days';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { DayTabStrip, STRIP_HEIGHT } from './DayTabStrip';
 import { PlaylistHeader } from './PlaylistHeader';

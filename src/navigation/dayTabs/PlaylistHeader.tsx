@@ -7,7 +7,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { getSharpPicture } from '@/components/images/sharpPicture';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
-import { useListedStream } from '@/player/streams';
+import { useListedStream } from '@/player/radio/streams';
 import { playlistModalIsVisible$ } from '@/signals/playlistModal';
 import { useAppSelector } from '@/store/hooks';
 import { type TemplateMap, useTemplate } from '@/theme/templates';

@@ -4,7 +4,7 @@ import { audioPlayer } from '@/platform/audio';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { stop, togglePlay } from '../facade';
+import { stop, togglePlay } from '@/player/playing/facade';
 import { CurrentTrackObservable, PlayerProgress$ } from '../subjects';
 import type { audioPlayer as FakePlayer } from './fakeAudioPlayer';
 import { constructTrack } from '../track';

@@ -3,11 +3,18 @@ import { files } from '@/platform/files';
 import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { updateAudioPlayback } from '../connectivity';
-import { pause, playTeaser, seekByTime, seekToTime, stop, togglePlay } from '../facade';
-import { getPlace } from '../history';
-import { loadStreamToPlayer } from '../loadStream';
-import { PlaybackService } from '../service';
+import { updateAudioPlayback } from '@/player/playing/connectivity';
+import {
+  pause,
+  playTeaser,
+  seekByTime,
+  seekToTime,
+  stop,
+  togglePlay,
+} from '@/player/playing/facade';
+import { getPlace } from '@/player/playing/history';
+import { loadStreamToPlayer } from '@/player/playing/loadStream';
+import { PlaybackService } from '@/player/playing/service';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -16,8 +23,8 @@ import {
   PlayerState$,
   TrackPlayerState$,
 } from '../subjects';
-import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '../trackerEvents';
-import { cueTrack, resetTrackPlayer } from '../trackPlayer';
+import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
+import { cueTrack, resetTrackPlayer } from '@/player/playing/trackPlayer';
 import type { PlayerTrack } from '../types';
 import {
   audio,

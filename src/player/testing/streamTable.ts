@@ -1,7 +1,7 @@
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { pause, showTrack, stop, togglePlay } from '../facade';
-import { loadStreamToPlayer, resetLivestream } from '../loadStream';
+import { pause, showTrack, stop, togglePlay } from '@/player/playing/facade';
+import { loadStreamToPlayer, resetLivestream } from '@/player/playing/loadStream';
 import {
   CurrentTrackObservable,
   PlayerIsLoadingObservable,
@@ -9,7 +9,7 @@ import {
   TrackEnded$,
   TrackPlayerState$,
 } from '../subjects';
-import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '../trackerEvents';
+import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
 import type { PlayerTrack } from '../types';
 import { audio, message, pass, play, player, stored, streams } from './playbackSetup';
 

@@ -1,7 +1,7 @@
 import { getImageUrlForStreamBanner } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { type SharedValue } from '@/platform/motion/types';
-import { useEpgOnAirQuery } from '@/player/nowPlaying';
+import { useEpgOnAirQuery } from '@/player/radio/nowPlaying';
 import { type StationStream } from '@/player/types';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';

@@ -12,7 +12,7 @@ import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { useDimensions } from '@/components/layout/layout';
 import { haptics } from '@/platform/haptics';
 import { useSharedValue } from '@/platform/motion';
-import { findMatchingStreamByUuid, useStationStreamsQuery } from '@/player/streams';
+import { findMatchingStreamByUuid, useStationStreamsQuery } from '@/player/radio/streams';
 import { useAppSelector } from '@/store/hooks';
 import {
   selectHasRegionalStream,

@@ -7,8 +7,12 @@ import { getLinesForMetaContainer } from '@/components/player/metaLines';
 import { TextTicker } from '@/components/text/TextTicker';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { selectPlayerConfiguration, selectPlayerTrackParts } from '@/config/selectors';
-import { useEpgOnAirQuery, usePlaylistTrackQuery, useRadioTextQuery } from '@/player/nowPlaying';
-import { useStationStreamsQuery, useStream } from '@/player/streams';
+import {
+  useEpgOnAirQuery,
+  usePlaylistTrackQuery,
+  useRadioTextQuery,
+} from '@/player/radio/nowPlaying';
+import { useStationStreamsQuery, useStream } from '@/player/radio/streams';
 import { type StationStream } from '@/player/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { useAppSelector } from '@/store/hooks';

@@ -1,8 +1,8 @@
 import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { tellAndReport } from '@/config/userMessages';
 import { type SharedValue } from '@/platform/motion/types';
-import { showTrack, togglePlay } from '@/player/facade';
-import { refuseStart } from '@/player/startRule';
+import { showTrack, togglePlay } from '@/player/playing/facade';
+import { refuseStart } from '@/player/playing/startRule';
 import { CurrentTrackObservable, isWanted } from '@/player/subjects';
 import { trackClick } from '@/tracking/events';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';

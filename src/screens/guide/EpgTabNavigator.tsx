@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Page } from '@/components/layout/Page';
 import { DayTabs } from '@/navigation/dayTabs/DayTabs';
-import { type Day } from '@/player/days';
+import { type Day } from '@/player/radio/days';
 import { guideDays } from '@/signals/routes';
 import { EpgTabScreen } from './EpgTabScreen';
 

@@ -1,9 +1,9 @@
 import { voidPromise } from '@radio/toolkit';
 import { readStationTime } from '@/config/stationTime';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
-import { type Day, useToday } from '@/player/days';
-import { useEpgOnAirQuery, useEpgQuery } from '@/player/nowPlaying';
-import { useStationStreamsQuery } from '@/player/streams';
+import { type Day, useToday } from '@/player/radio/days';
+import { useEpgOnAirQuery, useEpgQuery } from '@/player/radio/nowPlaying';
+import { useStationStreamsQuery } from '@/player/radio/streams';
 import { EpgList } from './EpgList';
 
 type EpgTabScreenProps = DayPage & { dateStr: Day };

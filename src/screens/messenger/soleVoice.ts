@@ -1,6 +1,6 @@
 import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
 import { getWantedTrack, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
-import { pauseTrackPlayer } from '@/player/trackPlayer';
+import { pauseTrackPlayer } from '@/player/playing/trackPlayer';
 
 /** Ends the message that is being recorded or played. */
 let endCurrent: (() => void) | undefined;

@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { selectGeneralScreenTexts, selectPlaylistScreenTexts } from '@/config/screenSelectors';
-import { useListedStream, usePlaylistsQuery } from '@/player/streams';
+import { useListedStream, usePlaylistsQuery } from '@/player/radio/streams';
 import { type PlaylistStream } from '@/player/types';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { playlistModalIsVisible$ } from '@/signals/playlistModal';

@@ -1,5 +1,5 @@
 import { toClock } from '@/config/stationTime';
-import { type PlayedTrack } from '@/player/playedTracks';
+import { type PlayedTrack } from '@/player/radio/playedTracks';
 import { clock } from '@/signals/clock';
 import { useSubject } from '@/signals/useSubject';
 import { type TemplateMap, useTemplate } from '@/theme/templates';

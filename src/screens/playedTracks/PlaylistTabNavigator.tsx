@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { Page } from '@/components/layout/Page';
 import { DayTabs } from '@/navigation/dayTabs/DayTabs';
 import { useHasStreamChoice } from '@/navigation/dayTabs/PlaylistHeader';
-import { useListedStream } from '@/player/streams';
+import { useListedStream } from '@/player/radio/streams';
 import { playlistDays } from '@/signals/routes';
 import { useAppDispatch } from '@/store/hooks';
 import { setSelectedPlaylist } from '@/store/slices/tempSlice';

@@ -6,7 +6,7 @@ import { type HeaderInsets, type ScrollEvent } from '@/components/layout/headerI
 import { CustomText } from '@/components/text/CustomText';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
 import { DayNotice } from '@/navigation/dayTabs/DayNotice';
-import { type PlayedTrack } from '@/player/playedTracks';
+import { type PlayedTrack } from '@/player/radio/playedTracks';
 import { TeaserList } from '@/rows/TeaserList';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';

@@ -1,5 +1,5 @@
 import { toClock } from '@/config/stationTime';
-import { type PlayedTrack } from '@/player/playedTracks';
+import { type PlayedTrack } from '@/player/radio/playedTracks';
 
 export type PlaylistHourSection = {
   /** The hour, 0 to 23. */

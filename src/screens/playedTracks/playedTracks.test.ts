@@ -1,4 +1,4 @@
-import { type PlayedTrack } from '@/player/playedTracks';
+import { type PlayedTrack } from '@/player/radio/playedTracks';
 import { mutatePlaylistArrayToPlaylistMultiArray } from './hourSections';
 import { getWorkToCopy } from './trackTexts';
 

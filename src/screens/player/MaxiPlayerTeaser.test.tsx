@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { seekToTime } from '@/player/facade';
+import { seekToTime } from '@/player/playing/facade';
 import { TrackPlayerProgress$ } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import { store } from '@/store/store';
 import { MaxiPlayerTeaser } from './MaxiPlayerTeaser';
 
-jest.mock('@/player/facade', () => ({ seekToTime: jest.fn(async () => undefined) }));
+jest.mock('@/player/playing/facade', () => ({ seekToTime: jest.fn(async () => undefined) }));
 
 test.each([
   ['(01:40)', [[100]]],

@@ -7,7 +7,7 @@ import { markTimeStamps } from '@/components/richText/timeStamps';
 import { type PressTimeLink } from '@/components/richText/TimeLink';
 import { readWrittenMarkup } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
-import { seekToTime } from '@/player/facade';
+import { seekToTime } from '@/player/playing/facade';
 import { PlayerProgress$ } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { useAppDispatch } from '@/store/hooks';

@@ -15,9 +15,13 @@ import {
 } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
 import { useCurrentTrack, useTrackState } from '@/player/hooks';
-import { loadStreamToPlayer } from '@/player/loadStream';
-import { refuseStart } from '@/player/startRule';
-import { hasSelectedStream, useSelectedStream, useStationStreamsQuery } from '@/player/streams';
+import { loadStreamToPlayer } from '@/player/playing/loadStream';
+import { refuseStart } from '@/player/playing/startRule';
+import {
+  hasSelectedStream,
+  useSelectedStream,
+  useStationStreamsQuery,
+} from '@/player/radio/streams';
 import { PlayerIsLoadingObservable } from '@/player/subjects';
 import { useAppSelector } from '@/store/hooks';
 import { getTextColorOn } from '@/theme/contrast';

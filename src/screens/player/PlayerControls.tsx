@@ -5,7 +5,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { useDimensions } from '@/components/layout/layout';
 import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
-import { seekByTime } from '@/player/facade';
+import { seekByTime } from '@/player/playing/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';

@@ -4,7 +4,7 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
-import { useStream } from '@/player/streams';
+import { useStream } from '@/player/radio/streams';
 import { navigate } from '@/signals/navigation';
 import { openInTab } from '@/signals/pages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { placeholderTranslator } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
-import { getPlace } from '@/player/history';
+import { getPlace } from '@/player/playing/history';
 import { usePlayerProgress } from '@/player/hooks';
 import { durationToString } from '@/player/track';
 import { useAppSelector } from '@/store/hooks';

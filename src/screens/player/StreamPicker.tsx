@@ -7,7 +7,7 @@ import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { Animated } from '@/platform/motion';
 import { type AnimatedStyle } from '@/platform/motion/types';
 import { useCurrentTrack } from '@/player/hooks';
-import { useStationStreamsQuery } from '@/player/streams';
+import { useStationStreamsQuery } from '@/player/radio/streams';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 

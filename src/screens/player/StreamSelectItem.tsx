@@ -14,7 +14,7 @@ import {
   getTitle,
   useEpgOnAirQuery,
   usePlaylistTrackQuery,
-} from '@/player/nowPlaying';
+} from '@/player/radio/nowPlaying';
 import { type EpgOnAirResult, type PlaylistTrack, type StationStream } from '@/player/types';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';

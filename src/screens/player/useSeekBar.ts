@@ -11,9 +11,9 @@ import {
 } from 'rxjs';
 import { SeekbarProgressObservable } from './seekbarProgress';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { seekToTime, togglePlay } from '@/player/facade';
+import { seekToTime, togglePlay } from '@/player/playing/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
-import { getPlace } from '@/player/history';
+import { getPlace } from '@/player/playing/history';
 import { trackIsStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,

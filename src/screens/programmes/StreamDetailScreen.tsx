@@ -12,8 +12,8 @@ import {
   selectMaxiPlayerScreenA11yTexts,
   selectVideoDetailScreenTexts,
 } from '@/config/screenSelectors';
-import { useEpgOnAirQuery } from '@/player/nowPlaying';
-import { useStream } from '@/player/streams';
+import { useEpgOnAirQuery } from '@/player/radio/nowPlaying';
+import { useStream } from '@/player/radio/streams';
 import { audioIsValid } from '@/player/track';
 import { type DetailParams } from '@/signals/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,5 +1,5 @@
 import { type CDSDocument, CDSITunesTypeEnum } from '@/api/model';
-import { getPodcastDateString, usePodcastDate } from '@/player/podcastDate';
+import { getPodcastDateString, usePodcastDate } from '@/player/media/podcastDate';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const NEWS_DAYS = 15;

@@ -5,7 +5,7 @@ import { type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { useStream } from '@/player/streams';
+import { useStream } from '@/player/radio/streams';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';

@@ -1,10 +1,10 @@
 import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { tellAndReport } from '@/config/userMessages';
 import { teaserToStream } from '@/player/converters';
-import { stop } from '@/player/facade';
+import { stop } from '@/player/playing/facade';
 import { useCurrentTrack } from '@/player/hooks';
-import { loadStreamToPlayer } from '@/player/loadStream';
-import { refuseStart } from '@/player/startRule';
+import { loadStreamToPlayer } from '@/player/playing/loadStream';
+import { refuseStart } from '@/player/playing/startRule';
 import { isWanted } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { useTrackActivity } from '@/teasers/actions/trackActivity';

@@ -7,7 +7,7 @@ import {
   NewActionSheetStreams,
 } from '@/components/player/NewActionSheetStreams';
 import { PlayerIsPlayingStreamAndLive } from '@/player/subjects';
-import { useSelectedStream } from '@/player/streams';
+import { useSelectedStream } from '@/player/radio/streams';
 import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { InfoText } from './InfoText';

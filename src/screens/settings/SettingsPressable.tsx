@@ -1,7 +1,7 @@
 import { voidify } from '@radio/toolkit';
 import { View } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { requestAndroidBatteryOptimization } from '@/player/batteryPrompt';
+import { requestAndroidBatteryOptimization } from '@/player/playing/batteryPrompt';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { InfoText } from './InfoText';
 import { SettingRow } from './SettingRow';

@@ -6,9 +6,9 @@ import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePress
 import { station } from '@/config/buildConstants';
 import { selectEbboConfig } from '@/config/selectors';
 import { tabs } from '@/navigation/MainTabNavigator';
-import { togglePlay } from '@/player/facade';
+import { togglePlay } from '@/player/playing/facade';
 import { trackIsLiveStream } from '@/player/predicates';
-import { isRegionMissing } from '@/player/streams';
+import { isRegionMissing } from '@/player/radio/streams';
 import { CurrentTrackObservable, PlayerIsPlayingStreamAndLive } from '@/player/subjects';
 import { navigate } from '@/signals/navigation';
 import { type RootStackParams } from '@/signals/routes';

@@ -1,6 +1,6 @@
 import { type CDSDocument, CDSMediaTypeEnum, CDSStreamTypeEnum } from '@/api/model';
-import { isStationStream } from '@/player/streams';
-import { useAudioIsValid } from '@/player/validity';
+import { isStationStream } from '@/player/radio/streams';
+import { useAudioIsValid } from '@/player/media/validity';
 import { useAppSelector } from '@/store/hooks';
 import {
   isAudioDownloaded,

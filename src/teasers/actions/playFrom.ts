@@ -1,5 +1,5 @@
 import { type CDSDocument } from '@/api/model';
-import { seekToTime } from '@/player/facade';
+import { seekToTime } from '@/player/playing/facade';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { durationForMediaInSeconds } from '@/teasers/parts/duration';
 import { playOnDemand } from './playOnDemand';

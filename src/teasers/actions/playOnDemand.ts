@@ -1,6 +1,6 @@
 import { type CDSDocument } from '@/api/model';
-import { toggleTeaser } from '@/player/facade';
-import { refuseStart } from '@/player/startRule';
+import { toggleTeaser } from '@/player/playing/facade';
+import { refuseStart } from '@/player/playing/startRule';
 
 /** Starts, resumes or pauses a document's audio; false when it didn't. */
 export const playOnDemand = async (item: CDSDocument, onAllowed?: () => void): Promise<boolean> => {

@@ -1,6 +1,6 @@
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { runRequest } from '@/player/playRequest';
+import { runRequest } from '@/player/playing/playRequest';
 import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
 import { RouteObservable } from '@/signals/navigation';
 import { SnackbarObservable } from '@/signals/snackbar';

@@ -1,8 +1,8 @@
 import { type CDSDocument } from '@/api/model';
-import { getNewestRequest } from '@/player/playRequest';
-import { refuseStart } from '@/player/startRule';
+import { getNewestRequest } from '@/player/playing/playRequest';
+import { refuseStart } from '@/player/playing/startRule';
 import { type HeadlessVideoItem } from '@/player/types';
-import { getVideoUrl, loadVideoData, type VideoData } from '@/player/videoData';
+import { getVideoUrl, loadVideoData, type VideoData } from '@/player/media/videoData';
 import { watchPage } from '@/signals/navigation';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';

@@ -1,7 +1,7 @@
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { files } from '@/platform/files';
-import { stop } from '@/player/facade';
+import { stop } from '@/player/playing/facade';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,

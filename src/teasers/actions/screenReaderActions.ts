@@ -3,8 +3,8 @@ import { shareTeaser } from '@/api/share';
 import { makeActionSet } from '@/components/a11y/actionSet';
 import { type A11yActionSet } from '@/components/a11y/utils';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
-import { refuseStart } from '@/player/startRule';
-import { useVideoIsValid } from '@/player/validity';
+import { refuseStart } from '@/player/playing/startRule';
+import { useVideoIsValid } from '@/player/media/validity';
 import { useAppSelector } from '@/store/hooks';
 import { useDocumentActions } from './useDocumentActions';
 

@@ -4,7 +4,7 @@ import { getTeaserImageUrl } from '@/api/images';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { removeOfflineAudioFromFilesAndStore } from '@/library/downloads';
 import { toggleAudioFavorite } from '@/library/savedAudios';
-import { useAudioIsValid } from '@/player/validity';
+import { useAudioIsValid } from '@/player/media/validity';
 import { useAppSelector } from '@/store/hooks';
 import { isAudioDownloaded, isAudioFavorite } from '@/store/slices/favoritesSlice';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';

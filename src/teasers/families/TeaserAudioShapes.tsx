@@ -1,6 +1,6 @@
 import { type CDSDocument } from '@/api/model';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
-import { getAudioEntry } from '@/player/audioData';
+import { getAudioEntry } from '@/player/media/audioData';
 import { useAppSelector } from '@/store/hooks';
 import { pressPlay } from '@/teasers/actions/playPress';
 import { FooterText } from '@/teasers/parts/FooterText';

@@ -5,7 +5,7 @@ import { getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
-import { usePodcastDate } from '@/player/podcastDate';
+import { usePodcastDate } from '@/player/media/podcastDate';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';

@@ -8,8 +8,8 @@ import {
   getTitle,
   useEpgOnAirQuery,
   usePlaylistTrackQuery,
-} from '@/player/nowPlaying';
-import { useStream } from '@/player/streams';
+} from '@/player/radio/nowPlaying';
+import { useStream } from '@/player/radio/streams';
 import { type StationStream } from '@/player/types';
 import { useAppSelector } from '@/store/hooks';
 import { getPositionText } from '@/teasers/parts/positionText';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { shareTeaser } from '@/api/share';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
-import { getVideoPreviewImageUrl, getVideoUrl } from '@/player/videoData';
+import { getVideoPreviewImageUrl, getVideoUrl } from '@/player/media/videoData';
 import { useAppSelector } from '@/store/hooks';
 import { useA11yVideoTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { trackButton } from '@/teasers/actions/trackButton';

@@ -7,7 +7,7 @@ import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getEndpointConfig } from '@/config/getters';
-import { stop } from '@/player/facade';
+import { stop } from '@/player/playing/facade';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { startPlayer } from '@/player/testing/startPlayer';

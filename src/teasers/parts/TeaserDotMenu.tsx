@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
-import { useAudioIsValid } from '@/player/validity';
+import { useAudioIsValid } from '@/player/media/validity';
 import { useAppSelector } from '@/store/hooks';
 import { isAudioFavorite } from '@/store/slices/favoritesSlice';
 import { trackButton } from '@/teasers/actions/trackButton';

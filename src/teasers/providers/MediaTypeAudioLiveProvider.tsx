@@ -4,7 +4,7 @@ import {
   type ActionSheetHandle,
   NewActionSheetStreams,
 } from '@/components/player/NewActionSheetStreams';
-import { useStream } from '@/player/streams';
+import { useStream } from '@/player/radio/streams';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
 import { isRegionalTeaser, pressLiveTeaser, pressStreamBubble } from '@/teasers/actions/livePress';

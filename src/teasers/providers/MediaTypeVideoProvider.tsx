@@ -1,5 +1,5 @@
 import { secondsToString } from '@/player/track';
-import { getVideoPreviewImageUrl } from '@/player/videoData';
+import { getVideoPreviewImageUrl } from '@/player/media/videoData';
 import { useA11yVideoTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { useOpenVideo } from '@/teasers/actions/useOpenVideo';
 import { useVideoPress } from '@/teasers/actions/useVideoPress';

@@ -9,7 +9,7 @@ import {
   HasCastDevices$,
   openAirPlayPicker,
   openCastDialog,
-} from '@/player/outputs';
+} from '@/player/casting/outputs';
 import { GoogleCastState$, StreamCastModal$ } from '@/player/subjects';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';

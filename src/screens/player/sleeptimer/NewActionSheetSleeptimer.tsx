@@ -4,7 +4,7 @@ import { getA11yHiddenProps, placeholderTranslator } from '@/components/a11y/uti
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
-import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from '@/player/sleeptimer';
+import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
 import { useSubject } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

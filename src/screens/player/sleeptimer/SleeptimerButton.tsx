@@ -4,7 +4,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { toClock } from '@/config/stationTime';
-import { SleeptimerValue$ } from '@/player/sleeptimer';
+import { SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';

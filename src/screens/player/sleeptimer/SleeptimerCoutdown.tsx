@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, type TextStyle } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
-import { SleeptimerValue$ } from '@/player/sleeptimer';
+import { SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';

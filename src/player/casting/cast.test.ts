@@ -1,0 +1,462 @@
+import { CDSStreamTypeEnum } from '@/api/model';
+import { queryClient } from '@/api/queryClient';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { generateMediaRequest } from './castControl';
+import { unregisterMediaUpdateListeners } from './castMedia';
+import { handleInitialCastSession, registerGoogleCastSessionListeners } from './castSession';
+import { pause, playTeaser, seekToTime, showTrack, togglePlay } from '@/player/playing/facade';
+import { PlaybackService } from '@/player/playing/service';
+import { setSleeptimer } from '@/player/playing/sleeptimer';
+import {
+  CurrentTrackObservable,
+  GoogleCastState$,
+  PlayerProgress$,
+  PlayerState$,
+  TrackPlayerState$,
+} from '@/player/subjects';
+import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
+import { cast as device } from '@/player/testing/fakeCast';
+import { constructTrack } from '@/player/track';
+import { initTrackPlayer } from '@/player/playing/trackPlayer';
+import type { PlayerTrack } from '@/player/types';
+
+jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
+
+jest.mock('@/platform/cast', () => jest.requireActual('@/player/testing/fakeCast'));
+
+const audio = (id: string): PlayerTrack =>
+  constructTrack({
+    id,
+    uuid: id,
+    url: `https://media.example/${id}.mp3`,
+    duration: 600,
+    streamType: CDSStreamTypeEnum.Ondemand,
+  });
+
+const pass = (milliseconds: number): Promise<void> => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeAll(async () => {
+  jest.useFakeTimers();
+  player.registerPlaybackService(PlaybackService);
+  await initTrackPlayer();
+  registerGoogleCastSessionListeners();
+});
+
+afterAll(() => jest.useRealTimers());
+
+beforeEach(async () => {
+  device.disconnect();
+  await pass(100);
+  await player.reset();
+  CurrentTrackObservable.next(null);
+  store.dispatch(updateHistory({ history: [] }));
+  device.requests.length = 0;
+  device.refuses = false;
+  player.heard = [];
+});
+
+const castAudio = async (): Promise<void> => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  await seekToTime(300);
+  device.connect();
+  await pass(100);
+  device.report('playing', 300);
+  await pass(400);
+};
+
+test('playback moves to the device and back, at its position', async () => {
+  await castAudio();
+  expect(TrackPlayerState$.value.state).toBe('stopped');
+  expect(device.requests).toHaveLength(1);
+  expect(Math.round(device.requests[0]?.startTime ?? 0)).toBe(300);
+  expect(GoogleCastState$.value).toMatchObject({
+    connected: true,
+    connectionState: 'connected',
+    deviceName: 'Küche',
+  });
+  device.media.emit('progress', [450, 600]);
+  expect(PlayerProgress$.value).toEqual({ position: 450, duration: 600, connected: true });
+  await pass(1000);
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'a']);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('an audio paused on the device and set to its beginning starts there', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  await seekToTime(0);
+  await togglePlay();
+  expect(device.requests).toHaveLength(2);
+  expect(device.requests[1]?.startTime).toBeUndefined();
+});
+
+describe('while the device still loads the audio', () => {
+  beforeEach(async () => {
+    await castAudio();
+    device.report('loading', 300);
+    await pass(10);
+    device.commands.length = 0;
+  });
+
+  test('a tap ends it', async () => {
+    await togglePlay();
+    expect(device.commands).toEqual(['pause']);
+    expect(device.requests).toHaveLength(1);
+  });
+
+  test('the end of the session lets it go on here', async () => {
+    device.disconnect();
+    await pass(300);
+    expect(player.heard).toEqual(['a', 'a']);
+    expect(Math.round(PlayerProgress$.value.position)).toBe(300);
+  });
+});
+
+test('an audio heard before a stream on the device comes back with its name and place', async () => {
+  await castAudio();
+  device.media.emit('progress', [450, 600]);
+  await pass(400);
+  await togglePlay(constructTrack({ id: 'live-a', url: 'https://a/live', streamType: 'live' }));
+  await pause();
+  device.disconnect();
+  await pass(300);
+  await togglePlay(audio('a'));
+  await pass(300);
+  expect(CurrentTrackObservable.value?.id).toBe('a');
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('what goes on here while the session ends can be paused', async () => {
+  await castAudio();
+  device.beginToEnd();
+  await pass(200);
+  expect(TrackPlayerState$.value.state).toBe('playing');
+  await pause();
+  expect(TrackPlayerState$.value.state).toBe('paused');
+});
+
+test('a device out of reach when the sleep timer ends is paused on its return, once', async () => {
+  await castAudio();
+  setSleeptimer(300);
+  device.suspend();
+  await pass(300_000);
+  device.report('playing', 450);
+  await pass(10);
+  device.commands.length = 0;
+  for (let time = 0; time < 2; time += 1) {
+    device.resume();
+    await pass(100);
+    device.suspend();
+  }
+  expect(device.commands).toEqual(['pause']);
+  expect(selectTrackFromHistory(store.getState(), 'a')).toMatchObject({ position: 450 });
+});
+
+test('an audio that ended out of reach, before the sleep timer did, can be set to a new place', async () => {
+  await castAudio();
+  setSleeptimer(300);
+  device.suspend();
+  await pass(300_000);
+  device.report('idle', 0, undefined, 'finished');
+  device.resume();
+  await pass(100);
+  await seekToTime(100);
+  expect(PlayerProgress$.value.position).toBe(100);
+});
+
+test('the sleep timer leaves an audio that has ended on the device open to a new place', async () => {
+  await castAudio();
+  device.report('idle', 0, undefined, 'finished');
+  setSleeptimer(300);
+  await pass(300_000);
+  await seekToTime(100);
+  expect(PlayerProgress$.value.position).toBe(100);
+});
+
+test('a device lost before the sleep timer ends leaves the phone silent', async () => {
+  await castAudio();
+  setSleeptimer(300);
+  device.suspend();
+  await pass(300_000);
+  player.heard = [];
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual([]);
+});
+
+test('a pause while the device still connects is not undone by it', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  const name = new Promise<null>((resolve) => setTimeout(resolve, 50, null));
+  jest.spyOn(device.session, 'getCastDevice').mockReturnValueOnce(name);
+  device.connect();
+  await pass(20);
+  await pause();
+  await pass(300);
+  expect(device.requests).toEqual([]);
+  expect(GoogleCastState$.value.connectionState).toBe('connected');
+});
+
+describe('the connection breaks unnoticed, and takes the sleep timer’s pause with it', () => {
+  beforeEach(async () => {
+    await castAudio();
+    jest.spyOn(device.session.client, 'pause').mockReturnValueOnce(new Promise(() => undefined));
+    setSleeptimer(300);
+    await pass(300_000);
+    device.commands.length = 0;
+    player.heard = [];
+  });
+
+  test('the device pauses as soon as it is heard of again, but not what is started then', async () => {
+    device.report('playing', 450);
+    await pass(100);
+    expect(device.commands).toEqual(['pause']);
+    await togglePlay();
+    device.report('playing', 450);
+    await pass(100);
+    expect(device.commands).toEqual(['pause']);
+  });
+
+  test('the phone doesn’t play on when the session ends', async () => {
+    device.disconnect();
+    await pass(300);
+    expect(player.heard).toEqual([]);
+  });
+});
+
+test('an audio paused on the device waits here at its place, and plays on from there', async () => {
+  await castAudio();
+  device.media.emit('progress', [450, 600]);
+  await pass(1000);
+  device.report('paused', 450);
+  await pass(10);
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a']);
+  await togglePlay();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'a']);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('an audio paused here keeps its place when a device connects, and can be moved there', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  await seekToTime(300);
+  await togglePlay();
+  const { duration } = PlayerProgress$.value;
+  device.connect();
+  await pass(100);
+  expect(device.requests).toEqual([]);
+  expect(PlayerProgress$.value).toMatchObject({ position: 300, duration });
+  await seekToTime(330);
+  await togglePlay();
+  expect(device.requests[0]?.startTime).toBe(330);
+});
+
+test('a tap whose audio has no address yet when the device connects plays there', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  const url = 'https://meta.example/b';
+  const metadata = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/b.mp3"}}});';
+  void queryClient.fetchQuery({
+    queryKey: ['jsonPQueryKey', url],
+    queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
+  });
+  void playTeaser({ uuid: 'b', containsMedia: { b: { mediaType: 'audio', url } } });
+  await pass(10);
+  device.connect();
+  await pass(500);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+});
+
+test('an audio that still loads when the device connects plays there alone', async () => {
+  player.media.set(audio('slow').url, { loadMs: 500 });
+  void togglePlay(audio('slow'));
+  await pass(100);
+  device.connect();
+  await pass(1000);
+  expect(player.heard).toEqual([]);
+  expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['slow']);
+});
+
+test('when the connection is lost, the phone shows and plays the place that the device reached', async () => {
+  await castAudio();
+  device.media.emit('progress', [450, 600]);
+  await pass(400);
+  device.suspend();
+  await pass(10);
+  expect(PlayerProgress$.value).toMatchObject({ position: 450, duration: 600 });
+  await togglePlay();
+  await pass(200);
+  expect(player.heard).toEqual(['a', 'a']);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('what plays here goes on when the connection is lost again, and stays paused when it ends', async () => {
+  await castAudio();
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  device.flicker();
+  await pass(200);
+  expect(TrackPlayerState$.value.state).toBe('playing');
+  await pause();
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'b']);
+});
+
+test('another audio paused here meanwhile gives way to what the device plays, at its own place', async () => {
+  await castAudio();
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  await seekToTime(20);
+  await pause();
+  device.resume();
+  await pass(400);
+  expect(CurrentTrackObservable.value?.id).toBe('a');
+  expect(PlayerState$.value.isPlaying).toBe(true);
+  expect(selectTrackFromHistory(store.getState(), 'b')).toMatchObject({ position: 20 });
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(['a', 'b', 'a']);
+});
+
+test('an audio paused on the device gives way to another one that was paused here meanwhile', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  await pause();
+  device.commands.length = 0;
+  device.resume();
+  await pass(100);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(device.commands).toEqual(['stop']);
+});
+
+test('what was started while the device was out of reach moves to it, at its own place', async () => {
+  await castAudio();
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  await seekToTime(60);
+  expect(player.heard).toEqual(['a', 'b']);
+  const name = new Promise<null>((resolve) => setTimeout(resolve, 500, null));
+  jest.spyOn(device.session, 'getCastDevice').mockReturnValueOnce(name);
+  device.resume();
+  await pass(100);
+  device.report('playing', 450);
+  await pass(1000);
+  expect(TrackPlayerState$.value.state).toBe('stopped');
+  const { mediaInfo, startTime = 0 } = device.requests.at(-1) ?? {};
+  expect([mediaInfo?.contentId, Math.round(startTime)]).toEqual(['b', 60]);
+});
+
+test('a track that is only shown silences the device, which plays it when it is asked to', async () => {
+  await castAudio();
+  await showTrack(audio('b'));
+  expect(device.commands.at(-1)).toBe('stop');
+  device.report('idle', 300);
+  await pass(100);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(device.requests).toHaveLength(1);
+  await togglePlay();
+  expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+});
+
+test('reports of the track before don’t enter the history of the new one', async () => {
+  await castAudio();
+  const [old] = device.requests;
+  await togglePlay(audio('b'));
+  device.report('playing', 400, old);
+  device.media.emit('progress', [401, 600]);
+  await pass(1000);
+  device.media.emit('progress', [402, 600]);
+  await pass(1000);
+  expect(selectTrackFromHistory(store.getState(), 'b')).toBeUndefined();
+  device.report('playing', 0);
+  device.media.emit('progress', [5, 600]);
+  await pass(1000);
+  expect(selectTrackFromHistory(store.getState(), 'b')).toMatchObject({ position: 5 });
+});
+
+test('after a glance at another app the position moves on, reported once', async () => {
+  await castAudio();
+  unregisterMediaUpdateListeners();
+  await handleInitialCastSession(device.session);
+  await handleInitialCastSession(device.session);
+  expect(device.media.count('progress')).toBe(1);
+  device.media.emit('progress', [320, 600]);
+  expect(PlayerProgress$.value.position).toBe(320);
+});
+
+test('a device that can’t play: a message, and the next tap works', async () => {
+  await castAudio();
+  device.refuses = true;
+  SnackbarObservable.next({ title: '' });
+  await togglePlay(audio('b'));
+  await pass(100);
+  expect(SnackbarObservable.value.title).toBe('Fehler bei der Wiedergabe');
+  device.refuses = false;
+  await togglePlay(audio('c'));
+  device.report('playing');
+  await pass(100);
+  expect(PlayerState$.value.isPlaying).toBe(true);
+});
+
+test('a downloaded audio is cast from where it was downloaded', async () => {
+  device.connect();
+  await pass(100);
+  await togglePlay({
+    ...audio('a'),
+    url: 'file:///documents/a.mp3',
+    artwork: 'file:///documents/a.jpg',
+    audioTeaser: {
+      jsonp: { mediaResource: { dflt: { audioURL: '//media.example/a.mp3' } } },
+      teaserImage: { url: 'https://images.example/a.jpg' },
+    },
+  });
+  await pass(100);
+  expect(device.requests[0]?.mediaInfo).toMatchObject({
+    contentUrl: 'https://media.example/a.mp3',
+    metadata: { images: [{ url: 'https://images.example/a.jpg' }] },
+  });
+});
+
+test.each([
+  ['a live stream stopped there has no place to jump to', 'live-a', { position: 0, duration: 0 }],
+  ['an audio heard to its end begins anew', 'a', { position: 0, duration: 600 }],
+])('%s', async (_name, id, place) => {
+  device.connect();
+  await pass(100);
+  await togglePlay({ ...audio(id), streamType: id === 'a' ? 'ondemand' : 'live' });
+  device.report('playing');
+  await pass(10);
+  device.media.emit('progress', [550, 600]);
+  await pass(1000);
+  expect(PlayerProgress$.value).toMatchObject({ position: 550, duration: 600 });
+  device.report('idle', 600, undefined, 'finished');
+  device.media.emit('progress', [600, 600]);
+  await pass(100);
+  expect(PlayerProgress$.value).toMatchObject(place);
+});
+
+test('a live stream is announced as one', () => {
+  const track = constructTrack({ id: 'live-1', url: 'https://a/1', type: 'hls' });
+  expect(generateMediaRequest(track)).toMatchObject({
+    queueType: 'radioStation',
+    mediaInfo: { streamType: 'live', contentType: 'audio/aac', customData: { trackId: 'live-1' } },
+  });
+});

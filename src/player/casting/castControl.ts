@@ -1,0 +1,181 @@
+import { handleError } from '@radio/toolkit';
+import { getOnlineTeaserImageUrl } from '@/api/images';
+import { cast } from '@/platform/cast';
+import type {
+  CastClient,
+  CastLoadRequest,
+  CastPlayerState,
+  CastSession,
+} from '@/platform/cast/types';
+import { getOnlineAudioUrl } from '@/player/media/audioData';
+import { castSleep } from './castSleep';
+import { getResumePosition, keepJump, keepPosition } from '@/player/playing/history';
+import { playbackFailedMessage } from '@/player/playing/messages';
+import type { PlayRequest } from '@/player/playing/playRequest';
+import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
+import {
+  CurrentTrackObservable,
+  GoogleCastMediaState$,
+  GoogleCastState$,
+  isCastSounding,
+  publishTrack,
+} from '@/player/subjects';
+import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+
+/** Sent to the cast device, which returns it in its status. */
+interface CastCustomData {
+  trackId?: string;
+  track?: PlayerTrack;
+}
+
+export const isCastConnected = async (): Promise<boolean> =>
+  (await cast.getCastState()) === 'connected';
+
+export const getCastClient = async (): Promise<CastClient | undefined> =>
+  (await isCastConnected()) ? (await cast.getCurrentSession())?.client : undefined;
+
+export const getGoogleCastPlayerState = async (): Promise<CastPlayerState | undefined> => {
+  const client = await getCastClient();
+  return client && ((await client.getMediaStatus())?.playerState ?? 'idle');
+};
+
+export const readCustomData = (customData: unknown): CastCustomData =>
+  typeof customData === 'object' && customData !== null ? customData : {};
+
+export const getCastTrack = async (
+  session?: CastSession | null,
+): Promise<PlayerTrack | null | undefined> => {
+  if (!session) return undefined;
+  const status = await session.client.getMediaStatus();
+  return readCustomData(status?.mediaInfo?.customData).track ?? null;
+};
+
+export const generateMediaRequest = (track: PlayerTrack): CastLoadRequest => {
+  const isLive = trackIsLiveStream(track);
+  return {
+    autoplay: true,
+    queueType: isLive ? 'radioStation' : 'album',
+    mediaInfo: {
+      contentId: track.id,
+      contentType: track.type === 'hls' ? 'audio/aac' : 'audio/mp3',
+      contentUrl: track.url,
+      ...(isLive ? { streamType: 'live' } : {}),
+      ...(track.duration ? { streamDuration: track.duration } : {}),
+      customData: { trackId: track.id, track },
+      metadata: {
+        type: 'musicTrack',
+        title: track.title,
+        artist: track.artist,
+        images: [{ url: getArtworkForTrack(track) }],
+      },
+    },
+  };
+};
+
+/** A cast device can't read the phone's files, so a downloaded audio gets its online addresses. */
+const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
+  if (!track.url.startsWith('file:')) return track;
+  const url = await getOnlineAudioUrl(track.audioTeaser);
+  if (!url) throw new Error('No online address for a downloaded audio');
+  return { ...track, url, artwork: getOnlineTeaserImageUrl(track.audioTeaser) };
+};
+
+const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
+
+const setCastTrack = (track: PlayerTrack | null): void =>
+  GoogleCastState$.next({ ...GoogleCastState$.value, track });
+
+const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<void> => {
+  if (GoogleCastState$.value.track !== track) return;
+  setCastTrack(null);
+  handleError(error, { topic: 'castControl:playCastTrack', level: 'warning' });
+  await playbackFailedMessage();
+};
+
+export const playCastTrack = async (
+  track: PlayerTrack,
+  startPosition: number,
+  request: PlayRequest,
+): Promise<void> => {
+  const client = await request.after(getCastClient());
+  if (!client) return;
+  castSleep.handleStart();
+  setCastTrack(track);
+  try {
+    const media = generateMediaRequest(await request.after(getReachableTrack(track)));
+    if (startPosition > 0) media.startTime = startPosition;
+    // Not awaited: the status of the cast device tells when the track plays.
+    client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
+  } catch (error) {
+    if (request.isCurrent()) await reportFailedLoad(error, track);
+  }
+};
+
+export const playAndResumeCast = async (
+  track: PlayerTrack,
+  request: PlayRequest,
+): Promise<void> => {
+  const position = getResumePosition(track.id);
+  if (!GoogleCastState$.value.connected) return;
+  publishTrack(track);
+  await playCastTrack(track, position, request);
+};
+
+export const pauseCastTrack = async (): Promise<void> => {
+  const client = await getCastClient();
+  if (!client) return;
+  await client.pause();
+  castSleep.end();
+  // Nothing plays there: as "paused" it would be asked to seek, which an idle cast device can't.
+  if (isIdle()) return;
+  const media = GoogleCastMediaState$.value;
+  GoogleCastMediaState$.next({ ...media, playerState: 'paused' });
+  // After a lost connection the history has only the position from before.
+  const { streamPosition: position, streamDuration: duration } = media;
+  keepPosition(CurrentTrackObservable.value, { position, duration });
+};
+
+export const toggleCastTrack = async (
+  track: PlayerTrack,
+  { forceStart }: TogglePlayOptions,
+  request: PlayRequest,
+): Promise<void> => {
+  const { connected } = GoogleCastState$.value;
+  const wasSounding = isCastSounding();
+  if (!connected) return;
+  const client = await request.after(getCastClient());
+  const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
+  const { trackId } = readCustomData(status?.mediaInfo?.customData);
+  if (trackId === track.id && wasSounding && !forceStart) await pauseCastTrack();
+  else await playAndResumeCast(track, request);
+};
+
+export const stopCast = async (): Promise<void> => {
+  await (await getCastClient())?.stop();
+};
+
+/** A paused audio resumes from the position in the history, so the new position is saved there. */
+const seekTo = async (client: CastClient, position: number): Promise<void> => {
+  const media = GoogleCastMediaState$.value;
+  // An idle cast device can't seek; the next start begins at the saved position.
+  if (isIdle()) GoogleCastMediaState$.next({ ...media, streamPosition: position });
+  else await client.seek(position);
+  keepJump(CurrentTrackObservable.value, {
+    position,
+    duration: media.streamDuration,
+  });
+};
+
+export const seekCastToTime = async (position: number): Promise<void> => {
+  const client = await getCastClient();
+  if (client) await seekTo(client, position);
+};
+
+export const seekCastByTime = async (delta: number): Promise<void> => {
+  const client = await getCastClient();
+  if (!client) return;
+  const { streamPosition } = GoogleCastMediaState$.value;
+  const start = isIdle() ? streamPosition : ((await client.getStreamPosition()) ?? 0);
+  const position = start + delta;
+  if (position > 0) await seekTo(client, position);
+};

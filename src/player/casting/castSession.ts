@@ -1,0 +1,205 @@
+import { voidPromise } from '@radio/toolkit';
+import { useEffect } from 'react';
+import { cast } from '@/platform/cast';
+import type { CastSession, CastState } from '@/platform/cast/types';
+import type { Subscription } from '@/platform/shared/emitter';
+import { playAndResumeCast, stopCast } from './castControl';
+import {
+  isOutdated,
+  joinMedia,
+  keepAsleep,
+  leaveMedia,
+  registerGoogleCastMediaUpdateListeners,
+  setMedia,
+  unregisterMediaUpdateListeners,
+} from './castMedia';
+import { castSleep } from './castSleep';
+import { getResumePosition } from '@/player/playing/history';
+import { command } from '@/player/playing/playerCommands';
+import { continueRequest, runRequest } from '@/player/playing/playRequest';
+import { halt, playAndResumeTrackPLayer } from '@/player/playing/playSteps';
+import { trackHasPlace, trackIsStream } from '@/player/predicates';
+import {
+  CurrentTrackObservable,
+  getLocalTrack,
+  GoogleCastMediaState$,
+  GoogleCastPlayerState$,
+  GoogleCastState$,
+  isCastSounding,
+  isSounding,
+  PlayerIsLoadingObservable,
+  TrackPlayerProgress$,
+  TrackPlayerState$,
+} from '@/player/subjects';
+import { cueTrack } from '@/player/playing/trackPlayer';
+import type { CastConnectionState, PlayerTrack } from '@/player/types';
+
+const setConnection = (change: Partial<CastConnectionState>): void =>
+  GoogleCastState$.next({ ...GoogleCastState$.value, ...change });
+
+const getDeviceName = async (session: CastSession, unnamed: string): Promise<string> =>
+  (await session.getCastDevice())?.friendlyName ?? unnamed;
+
+/** Joins a running session: at app start, on return to the app, or after a lost connection. */
+export const handleInitialCastSession = async (
+  session: CastSession,
+  unnamed = 'Unknown device',
+): Promise<void> => {
+  setConnection({
+    connected: true,
+    deviceName: await getDeviceName(session, unnamed),
+    connectionState: 'connected',
+  });
+  joinMedia(await session.client.getMediaStatus());
+  registerGoogleCastMediaUpdateListeners(session);
+};
+
+/** Doesn't use `publishTrack`, which would reset the position that the cast device reported. */
+export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
+  if (track && track.id !== CurrentTrackObservable.value?.id) CurrentTrackObservable.next(track);
+};
+
+/**
+ * Stops the track on the phone and continues it on the cast device once that is connected. It is
+ * one request, so a pause in the meantime, also by the sleep timer, ends it.
+ */
+const moveToDevice = (track: PlayerTrack, connected: Promise<void>): Promise<void> => {
+  // The listener has just started another track, whose address is still awaited. It goes on to load
+  // and replaces this one on the device.
+  const isOtherAwaited =
+    PlayerIsLoadingObservable.value && isSounding(TrackPlayerState$.value.state);
+  const run = isOtherAwaited ? continueRequest : runRequest;
+  return run(async (request) => {
+    await request.after(connected);
+    await request.after(halt('pause', request));
+    await request.after(halt('stop', request));
+    await playAndResumeCast(track, request);
+  });
+};
+
+/** Shows the phone's position until the cast device reports its own. */
+const keepPlace = (): void => {
+  const track = CurrentTrackObservable.value;
+  if (!track || !trackHasPlace(track)) return;
+  const { duration } = TrackPlayerProgress$.value;
+  setMedia({ streamPosition: getResumePosition(track.id), streamDuration: duration });
+};
+
+/**
+ * A track that plays on the phone while a device connects moves there. What the device reports until
+ * then is the position of its earlier track. After a lost connection the phone may also show another
+ * track, paused; it gives way to what the device plays.
+ */
+const keepLocalTrack = (): PlayerTrack | null => {
+  const local = getLocalTrack();
+  const shown = CurrentTrackObservable.value;
+  const { track } = GoogleCastState$.value;
+  if (!local && isCastSounding()) {
+    setInitialCastTrack(track);
+  } else {
+    if (local || track) setConnection({ track: shown });
+    keepPlace();
+  }
+  return local;
+};
+
+/**
+ * The phone's player may still hold the track at the position from before casting. It is emptied, so
+ * that the next start loads the track at the position that the cast device has reached.
+ */
+const handleLoss = async (): Promise<void> => {
+  await command('reset');
+  const track = CurrentTrackObservable.value;
+  if (!track || !trackHasPlace(track)) return;
+  const { streamDuration: duration } = GoogleCastMediaState$.value;
+  TrackPlayerProgress$.next({ position: getResumePosition(track.id), duration, buffered: 0 });
+};
+
+const handleCastState = (state: CastState): void => {
+  const before = GoogleCastState$.value;
+  const connected = state === 'connected';
+  if (connected) keepLocalTrack();
+  setConnection({ connected });
+  // When a session ends, the phone takes the track back.
+  const isLost = before.connected && !connected && before.connectionState === 'connected';
+  // A weak network is lost again and again, which must not end what plays here meanwhile.
+  if (isLost && !getLocalTrack()) voidPromise(handleLoss());
+};
+
+const handleStarted = async (session: CastSession): Promise<void> => {
+  registerGoogleCastMediaUpdateListeners(session);
+  const track = getLocalTrack();
+  keepPlace();
+  const connected = getDeviceName(session, 'unknown').then((deviceName) =>
+    setConnection({ connected: true, deviceName, connectionState: 'connected' }),
+  );
+  await (track ? moveToDevice(track, connected) : connected);
+};
+
+/** A track that was started on the phone while the connection was lost moves to the cast device. */
+const handleResumed = async (session: CastSession): Promise<void> => {
+  const track = keepLocalTrack();
+  const connected = handleInitialCastSession(session, 'unknown');
+  if (track) {
+    await moveToDevice(track, connected);
+    return;
+  }
+  await connected;
+  // The device still holds a track that the screens no longer show: a jump would move that one.
+  const { playerState } = GoogleCastMediaState$.value;
+  if (isOutdated() && playerState === 'paused') await stopCast();
+  await keepAsleep();
+};
+
+/** Continues on the phone at the cast device's position, playing or paused as before. */
+const takeBack = async (wasConnected: boolean): Promise<void> => {
+  // A lost connection empties the phone's player, so the listener has used and paused it since.
+  const isPausedHere = !wasConnected && TrackPlayerState$.value.state === 'paused';
+  const wasPlaying = isCastSounding() && !castSleep.isAwaited() && !isPausedHere;
+  castSleep.end();
+  const track = CurrentTrackObservable.value;
+  setMedia({ playerState: 'idle' });
+  // The listener may have started a track on the phone while the connection was lost.
+  if (!track || getLocalTrack()) return;
+  if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
+  else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
+};
+
+const handleEnding = async (): Promise<void> => {
+  unregisterMediaUpdateListeners();
+  setConnection({ connectionState: 'connecting' });
+  await takeBack(GoogleCastState$.value.connected);
+};
+
+const handleEnded = async (): Promise<void> => {
+  leaveMedia();
+  // Most sessions report their end twice: "ending", then "ended".
+  const { connected, connectionState } = GoogleCastState$.value;
+  const isTakenBack = connectionState === 'connecting';
+  GoogleCastPlayerState$.next('idle');
+  setConnection({ connected: false, track: null, connectionState: 'notConnected' });
+  if (!isTakenBack) await takeBack(connected);
+  setMedia({ streamPosition: 0, streamDuration: 0 });
+};
+
+export const registerGoogleCastSessionListeners = (): Subscription => {
+  const listeners = [
+    cast.on('castState', handleCastState),
+    cast.on('sessionEnded', () => voidPromise(handleEnded())),
+    cast.on('sessionEnding', () => voidPromise(handleEnding())),
+    cast.on('sessionResumed', (session) => voidPromise(handleResumed(session))),
+    cast.on('sessionStartFailed', () =>
+      setConnection({ connected: false, deviceName: undefined, connectionState: 'notConnected' }),
+    ),
+    cast.on('sessionStarted', (session) => voidPromise(handleStarted(session))),
+    cast.on('sessionStarting', () => setConnection({ connectionState: 'connecting' })),
+  ];
+  return { remove: () => listeners.forEach((listener) => listener.remove()) };
+};
+
+export const useGoogleCastSession = (): void => {
+  useEffect(() => {
+    const listeners = registerGoogleCastSessionListeners();
+    return () => listeners.remove();
+  }, []);
+};

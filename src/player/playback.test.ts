@@ -1,3 +1,0 @@
-import './testing/playbackTable';
-
-jest.mock('@/platform/audio', () => jest.requireActual('./testing/fakeAudioPlayer'));

@@ -1,0 +1,225 @@
+import { handleError } from '@radio/toolkit';
+import { type CDSDocument } from '@/api/model';
+import { audioPlayer } from '@/platform/audio';
+import type { AudioProgress } from '@/platform/audio/types';
+import { deviceFacts } from '@/platform/deviceFacts';
+import {
+  pauseCastTrack,
+  playAndResumeCast,
+  seekCastByTime,
+  seekCastToTime,
+  stopCast,
+  toggleCastTrack,
+} from '@/player/casting/castControl';
+import { raiseMissingStream, streamToTrack, teaserItemToTrack } from '@/player/converters';
+import { getResumePosition, keepJump } from './history';
+import { playbackFailedMessage } from './messages';
+import { getCurrentTrackIndex, notePosition } from './playerCommands';
+import { type PlayRequest, runRequest } from './playRequest';
+import { halt, playAndResumeTrackPLayer, setTrack, toggleTrackPlayer } from './playSteps';
+import { refuseBlocked } from './startRule';
+import { fetchStationStreamsQuery } from '@/player/radio/streams';
+import {
+  CurrentTrackObservable,
+  GoogleCastState$,
+  isWanted,
+  PlayerDelay$,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+  publishTrack,
+  TrackPlayerProgress$,
+} from '@/player/subjects';
+import { AVTrackState, reportPlayerEvent } from './trackerEvents';
+import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+
+// What play buttons and remote controls call. Each request goes to the cast device, if one is
+// connected, and else to the phone's player (`playSteps`).
+
+/** While a session starts or ends, the device counts as connected, but the phone plays. */
+const isCasting = (): boolean => {
+  const { connected, connectionState } = GoogleCastState$.value;
+  return connected && connectionState !== 'connecting';
+};
+
+/**
+ * Returns the analytics event for this toggle, and reports the end of the track that it replaces.
+ * Must be called while the old track is still the current one.
+ */
+export const planToggleEvent = (track: PlayerTrack, options: TogglePlayOptions): AVTrackState => {
+  const current = CurrentTrackObservable.value;
+  if (current?.trackerData?.trackerClipId !== track.trackerData?.trackerClipId) {
+    if (current) reportPlayerEvent(AVTrackState.Stopped, current);
+    return AVTrackState.Started;
+  }
+  if (!PlayerState$.value.isPlaying && !isWanted(track.id)) return AVTrackState.Resumed;
+  if (options.forceStart) {
+    reportPlayerEvent(AVTrackState.SeekStart);
+    return AVTrackState.SeekForward;
+  }
+  return options.stopOnPause ? AVTrackState.Stopped : AVTrackState.Paused;
+};
+
+/** Runs the toggle and reports the event that `planToggleEvent` returned. */
+export const runToggle = async (
+  track: PlayerTrack,
+  options: TogglePlayOptions,
+  event: AVTrackState,
+  request: PlayRequest,
+): Promise<void> => {
+  if (isCasting()) {
+    await toggleCastTrack(track, options, request);
+    return;
+  }
+  await request.after(toggleTrackPlayer(track, options, request));
+  reportPlayerEvent(event, track);
+};
+
+export const runStop = (request: PlayRequest): Promise<void> =>
+  isCasting() ? stopCast() : halt('stop', request);
+
+export const stop = (): Promise<void> => runRequest(runStop);
+
+export const pause = (): Promise<void> =>
+  runRequest((request) => (isCasting() ? pauseCastTrack() : halt('pause', request)));
+
+/** A stream may be shown before its address is known; playing it needs the address. */
+const completeTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
+  if (track.url) return track;
+  const stream = (await fetchStationStreamsQuery()).find(({ uuid }) => uuid === track.uuid);
+  const complete = await streamToTrack(stream, track.isGeneric);
+  return complete.url ? complete : raiseMissingStream('play:togglePlay');
+};
+
+const toggle = async (
+  track: PlayerTrack,
+  options: TogglePlayOptions,
+  request: PlayRequest,
+): Promise<void> => {
+  if (!track.url) PlayerIsLoadingObservable.next(true);
+  const complete = await request.after(completeTrack(track));
+  // A refused start changes nothing, so it must not be reported to analytics.
+  if (!isCasting() && !isWanted(complete.id) && refuseBlocked(complete)) return;
+  // The analytics event needs the exact position, too.
+  await request.after(notePosition());
+  await runToggle(complete, options, planToggleEvent(complete, options), request);
+};
+
+/** Starts, pauses or stops the track; without a track it stops the player. */
+export const togglePlay = async (
+  track: PlayerTrack | null = CurrentTrackObservable.value,
+  options: TogglePlayOptions = {},
+): Promise<void> => (track ? runRequest((request) => toggle(track, options, request)) : stop());
+
+/** Loads a track into the player without starting it. */
+export const showTrack = (track: PlayerTrack): Promise<void> =>
+  runRequest(async (request) => {
+    reportPlayerEvent(AVTrackState.Stopped);
+    PlayerIsLoadingObservable.next(false);
+    if (isCasting()) {
+      // The cast device must not go on playing a track that the screens no longer show.
+      await request.after(stopCast());
+      publishTrack(track);
+    } else {
+      await setTrack(track, request);
+    }
+  });
+
+export const playAndResume = (track: PlayerTrack, position = 0): Promise<void> =>
+  runRequest((request) =>
+    isCasting()
+      ? playAndResumeCast(track, request)
+      : playAndResumeTrackPLayer(track, position, request),
+  );
+
+/** The document whose audio address is being fetched. */
+let awaited: { uuid?: string; request: PlayRequest } | null = null;
+
+const isAwaited = ({ uuid }: CDSDocument): boolean =>
+  uuid !== undefined && awaited?.uuid === uuid && awaited.request.isCurrent();
+
+const buildTrack = async (
+  document: CDSDocument,
+  request: PlayRequest,
+): Promise<PlayerTrack | null> => {
+  awaited = { uuid: document.uuid, request };
+  // A cast device reports its loading state itself.
+  const track = await request.after(teaserItemToTrack(document, !isCasting()));
+  awaited = null;
+  return track;
+};
+
+/**
+ * Starts, resumes or pauses a document's audio. Returns false if the document has no audio, or if
+ * this press cancelled a start. The caller has to handle errors.
+ */
+export const toggleTeaser = async (
+  document: CDSDocument,
+  options: TogglePlayOptions = {},
+): Promise<boolean> => {
+  let hasTrack = false;
+  const isGivenUp = isAwaited(document);
+  await runRequest(async (request) => {
+    if (isGivenUp) {
+      // Cancels only this start; a track that already plays continues.
+      PlayerIsLoadingObservable.next(false);
+      return;
+    }
+    // Pausing the current track must not depend on a request, which could fail or take long.
+    const track = isWanted(document.uuid)
+      ? CurrentTrackObservable.value
+      : await buildTrack(document, request);
+    hasTrack = track !== null;
+    if (track) await toggle(track, options, request);
+    else await playbackFailedMessage(document);
+  });
+  return hasTrack;
+};
+
+export const playTeaser = async (
+  document: CDSDocument,
+  options?: TogglePlayOptions,
+): Promise<void> => {
+  try {
+    await toggleTeaser(document, options);
+  } catch (error) {
+    handleError(error, {
+      topic: 'play:playTeaser',
+      message: 'Could not start audio from teaser',
+    });
+  }
+};
+
+/** For a track that is shown but was never loaded, the place at which it will start. */
+const getShownPlace = (): AudioProgress => {
+  const progress = TrackPlayerProgress$.value;
+  const track = CurrentTrackObservable.value;
+  if (progress.duration > 0 || !track) return progress;
+  return { ...progress, position: getResumePosition(track.id), duration: track.duration ?? 0 };
+};
+
+/**
+ * A paused track reports no progress, so the new position is saved here. An empty player can't
+ * seek; its next start begins at the saved position.
+ */
+const seekHere = async (toPlace: (position: number) => number): Promise<void> => {
+  const isEmpty = (await getCurrentTrackIndex()) === null;
+  const before = isEmpty ? getShownPlace() : await audioPlayer.getProgress();
+  const position = Math.max(toPlace(before.position), 0);
+  if (isEmpty) {
+    const progress = { ...before, position: Math.min(position, before.duration) };
+    TrackPlayerProgress$.next(progress);
+    keepJump(CurrentTrackObservable.value, progress);
+    return;
+  }
+  await audioPlayer.seekTo(position);
+  keepJump(CurrentTrackObservable.value, await audioPlayer.getProgress());
+};
+
+export const seekToTime = (seconds: number): Promise<void> =>
+  isCasting() ? seekCastToTime(seconds) : seekHere(() => seconds);
+
+export const seekByTime = async (seconds: number): Promise<void> => {
+  await (isCasting() ? seekCastByTime(seconds) : seekHere((position) => position + seconds));
+  // A stream can't be ahead of live, so the delay is never negative.
+  if (deviceFacts.os === 'ios') PlayerDelay$.next(Math.max(PlayerDelay$.value - seconds, 0));
+};

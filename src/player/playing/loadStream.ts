@@ -1,0 +1,100 @@
+import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
+import { requestAndroidBatteryOptimization } from './batteryPrompt';
+import { raiseMissingStream, streamToTrack, streamUserMessage } from '@/player/converters';
+import { planToggleEvent, runStop, runToggle } from './facade';
+import { notePosition } from './playerCommands';
+import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
+import { refuseBlocked } from './startRule';
+import { fetchStationStreamsQuery } from '@/player/radio/streams';
+import {
+  CurrentTrackObservable,
+  PlayerDelay$,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+  publishTrack,
+} from '@/player/subjects';
+import { resetTrackPlayer } from './trackPlayer';
+import type { PlayerTrack, StationStream } from '@/player/types';
+
+export interface LoadStreamOptions {
+  playAfterLoading?: boolean;
+  isGeneric?: boolean;
+  resetTrack?: boolean;
+  /** Seconds. */
+  startPosition?: number;
+}
+
+/** Shows a stream as the current track without loading it into the player. */
+export const setStream = async (stream: StationStream | null | undefined): Promise<void> => {
+  if (!stream) {
+    const extra = { location: 'initLivestreamToTrackObservable', file: 'playerHelper' };
+    return bubbleError(new CustomError('No stream given', { extra }));
+  }
+  const shown = CurrentTrackObservable.value;
+  const track = await streamToTrack(stream);
+  // The listener may have started another track during the request; it stays the current one.
+  if (CurrentTrackObservable.value === shown) publishTrack(track);
+};
+
+const start = async (
+  track: PlayerTrack,
+  { resetTrack, startPosition }: LoadStreamOptions,
+  request: PlayRequest,
+): Promise<void> => {
+  // Without an address the stream would seem to play, but stay silent.
+  if (!track.url) raiseMissingStream('playerHelper:loadStreamToPlayer');
+  if (refuseBlocked(track)) return;
+  const options = { forceStart: true, resetTrack, position: startPosition };
+  await request.after(notePosition());
+  const event = planToggleEvent(track, options);
+  publishTrack(track);
+  PlayerDelay$.next(0);
+  voidPromise(requestAndroidBatteryOptimization());
+  await runToggle(track, options, event, request);
+};
+
+/** Stops another track that still plays, because the screens then show the new one. */
+const show = async (track: PlayerTrack, request: PlayRequest): Promise<void> => {
+  const isOther = CurrentTrackObservable.value?.id !== track.id;
+  if (isOther && PlayerState$.value.isPlaying) await request.after(runStop(request));
+  publishTrack(track);
+  PlayerDelay$.next(0);
+};
+
+export const loadStreamToPlayer = (
+  stream: StationStream | null | undefined,
+  options: LoadStreamOptions = {},
+): Promise<void> =>
+  runRequest(async (request) => {
+    try {
+      PlayerIsLoadingObservable.next(true);
+      if (!stream || stream.jsonpUrl === undefined) {
+        raiseMissingStream('playerHelper:loadStreamToPlayer');
+      }
+      const track = await request.after(streamToTrack(stream, options.isGeneric));
+      if (options.playAfterLoading) await start(track, options, request);
+      else await show(track, request);
+      if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+    } catch (error) {
+      if (!request.isCurrent()) throw error;
+      bubbleError(error, {
+        extra: { file: 'playerHelper', location: 'loadStreamToPlayer' },
+        ...streamUserMessage,
+      });
+    }
+  });
+
+/** Reloads the current stream in the quality that the listener has just chosen. */
+export const resetLivestream = async (playAfterLoading = false): Promise<void> => {
+  PlayerIsLoadingObservable.next(false);
+  const request = getNewestRequest();
+  const streams = await fetchStationStreamsQuery();
+  // The listener may have started something else during the request; it must not be interrupted.
+  if (!request.isCurrent()) return;
+  const id = CurrentTrackObservable.value?.id;
+  const stream = streams.find(({ streamType = '', uuid }) => `${streamType}-${uuid}` === id);
+  // A stream from outside the station's list can't be reloaded, so it keeps its old quality.
+  if (!stream) return;
+  await resetTrackPlayer();
+  await loadStreamToPlayer(stream, { playAfterLoading });
+};

@@ -1,0 +1,39 @@
+import { getSettingsScreenTexts } from '@/config/getters';
+import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
+import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { getHasInetConnection } from '@/signals/connectivity';
+import { showSnackbar } from '@/signals/snackbar';
+import { store } from '@/store/store';
+import {
+  CurrentTrackObservable,
+  PlayerIsDisabledWifiObservable,
+  PlayerIsLoadingObservable,
+} from '@/player/subjects';
+import { audioIsValid } from '@/player/track';
+
+const showMessage = (text: string | undefined): void =>
+  showSnackbar(text ?? '', { intent: 'error', duration: 3000 });
+
+export const playbackOnlyInWifiMessage = (): void =>
+  showMessage(getSettingsScreenTexts().playerDisabled);
+
+export const noInetConnectionMessage = (): void =>
+  showMessage(getErrorMessageFromEbbo('noInetConnection').message);
+
+/** Shows why playback isn't allowed, and ends the loading state. */
+export const handleDisabledPlayer = async (): Promise<void> => {
+  if (!(await getHasInetConnection())) noInetConnectionMessage();
+  else if (PlayerIsDisabledWifiObservable.value) playbackOnlyInWifiMessage();
+  else return;
+  PlayerIsLoadingObservable.next(false);
+};
+
+/** Shows why playback failed: no connection, an expired audio, or another error. */
+export const playbackFailedMessage = async (
+  audio = CurrentTrackObservable.value?.audioTeaser,
+): Promise<void> => {
+  if (!(await getHasInetConnection())) noInetConnectionMessage();
+  else if (!audioIsValid(audio))
+    showMessage(selectFavoritesScreenTextsV2(store.getState()).audioNotAvailable);
+  else showMessage('Fehler bei der Wiedergabe');
+};

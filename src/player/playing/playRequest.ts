@@ -1,0 +1,49 @@
+import { PlayerIsLoadingObservable } from '@/player/subjects';
+
+/**
+ * One playback request of the listener. A start has to wait for the address, the player and the
+ * cast device; a newer request cancels it at any of these steps.
+ */
+export interface PlayRequest {
+  isCurrent(): boolean;
+  /** Waits for a step. Throws if a newer request has begun meanwhile, which ends this one. */
+  after<T>(step: Promise<T>): Promise<T>;
+}
+
+const createRequest = (): PlayRequest => {
+  const request: PlayRequest = {
+    isCurrent: () => request === newest,
+    after: async (step) => {
+      const result = await step;
+      if (!request.isCurrent()) throw new Error('A newer request has begun');
+      return result;
+    },
+  };
+  return request;
+};
+
+let newest: PlayRequest = createRequest();
+
+/** For the app's own background steps: any new request of the listener cancels them. */
+export const getNewestRequest = (): PlayRequest => newest;
+
+type Work = (request: PlayRequest) => Promise<void>;
+
+/** Runs `work` as part of the newest request. Errors are ignored once a newer request has begun. */
+export const continueRequest = async (work: Work): Promise<void> => {
+  const request = newest;
+  try {
+    await work(request);
+  } catch (error) {
+    if (!request.isCurrent()) return;
+    // After an error the loading indicator must not stay.
+    PlayerIsLoadingObservable.next(false);
+    throw error;
+  }
+};
+
+/** Runs `work` as the newest request. */
+export const runRequest = (work: Work): Promise<void> => {
+  newest = createRequest();
+  return continueRequest(work);
+};

@@ -1,0 +1,204 @@
+import { CustomError, handleError, voidPromise } from '@radio/toolkit';
+import { filter, firstValueFrom, map, skip } from 'rxjs';
+import { CDSStreamTypeEnum } from '@/api/model';
+import { isDownloaded } from '@/api/offlineAudio';
+import { audioPlayer } from '@/platform/audio';
+import type { AudioProgress } from '@/platform/audio/types';
+import { teaserItemToTrack } from '@/player/converters';
+import { getResumePosition } from './history';
+import { command, getCurrentTrackId, notePosition, type Transport } from './playerCommands';
+import { switchConfigCapabilities } from './playerOptions';
+import type { PlayRequest } from './playRequest';
+import { getArtworkForTrack, trackIsEndless, trackStopsOnPause } from '@/player/predicates';
+import { refuseBlocked } from './startRule';
+import {
+  CurrentTrackObservable,
+  isSounding,
+  isWanted,
+  NO_PROGRESS,
+  PlayerIsLoadingObservable,
+  TrackPlayerProgress$,
+  TrackPlayerState$,
+} from '@/player/subjects';
+import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+
+/** Silences the player. The request has already cancelled any start that was still waiting. */
+export const halt = async (transport: Transport, request: PlayRequest): Promise<void> => {
+  PlayerIsLoadingObservable.next(false);
+  await request.after(notePosition());
+  await command(transport);
+};
+
+const reset = async (request: PlayRequest): Promise<void> => {
+  await request.after(notePosition());
+  await request.after(command('reset'));
+};
+
+/** The first state after "loading" tells whether the track can be played. */
+const waitUntilReady = (): Promise<boolean> =>
+  firstValueFrom(
+    TrackPlayerState$.pipe(
+      skip(1),
+      map(({ state }) => state),
+      filter((state) => state !== 'loading'),
+      map((state) => state === 'ready'),
+    ),
+  );
+
+/**
+ * Loads a track into the player at a start position. `isReady` is wrapped in an object: if the
+ * promise were returned directly, `await` would also wait for the audio.
+ */
+export const loadTrack = async (
+  track: PlayerTrack,
+  position: number,
+  request: PlayRequest,
+): Promise<{ isReady: Promise<boolean> } | null> => {
+  try {
+    // Changes the record itself, because `CurrentTrackObservable` may already hold it.
+    track.artwork = getArtworkForTrack(track);
+    track.isLiveStream = trackStopsOnPause(track);
+    track.isEndless = trackIsEndless(track);
+    const queue = await request.after(audioPlayer.getQueue());
+    if (queue.length > 0) await reset(request);
+    // The last progress belongs to the old track; the history would save it for the new one.
+    TrackPlayerProgress$.next(NO_PROGRESS);
+    const isReady = waitUntilReady();
+    await audioPlayer.add([track]);
+    if (position > 0) await audioPlayer.seekTo(position);
+    switchConfigCapabilities(track.streamType);
+    return { isReady };
+  } catch (error) {
+    if (request.isCurrent()) {
+      PlayerIsLoadingObservable.next(false);
+      handleError(error, {
+        topic: 'playerHandler:setTrack',
+        message: `Error while setting track ${new CustomError(error as Error).message}`,
+        extra: { track },
+      });
+    }
+    return null;
+  }
+};
+
+/** Loads a track without playing it. */
+export const setTrack = async (
+  track: PlayerTrack | null | undefined,
+  request: PlayRequest,
+): Promise<void> => {
+  if (track) await loadTrack(track, 0, request);
+  else handleError('Can not set empty track', { topic: 'playerHandler:setTrack' });
+};
+
+let placeNotedAt = 0;
+TrackPlayerProgress$.subscribe(() => (placeNotedAt = Date.now()));
+
+/** Seconds. A shorter pause never makes a stream start again at live. */
+const LEAST_PAUSE = 60;
+
+/** A stream can be rewound only for a limited time, so a long pause loses the paused position. */
+const isPlaceGone = (track: PlayerTrack): boolean => {
+  const passed = (Date.now() - placeNotedAt) / 1000;
+  return (
+    trackIsEndless(track) &&
+    TrackPlayerState$.value.state === 'paused' &&
+    passed > Math.max(TrackPlayerProgress$.value.position, LEAST_PAUSE)
+  );
+};
+
+/**
+ * The track with its current address: a download that was finished or deleted since the track was
+ * loaded has changed it.
+ */
+const refresh = async (track: PlayerTrack): Promise<PlayerTrack> => {
+  const { audioTeaser, availableOffline = false } = track;
+  if (!audioTeaser || isDownloaded(audioTeaser) === availableOffline) return track;
+  return (await teaserItemToTrack(audioTeaser, false)) ?? track;
+};
+
+/** Plays the loaded track. Errors are handled by the player's error event. */
+export const playTrackPlayer = async (request: PlayRequest): Promise<void> => {
+  const track = CurrentTrackObservable.value;
+  if (refuseBlocked(track)) return;
+  if (track && isPlaceGone(track)) {
+    await playTrackTrackPlayer(track, 0, request);
+    return;
+  }
+  try {
+    const [state, { position, duration }] = await request.after(
+      Promise.all([audioPlayer.getState(), audioPlayer.getProgress()]),
+    );
+    // At its live position a stream is always at the end of its time-shift window.
+    const isAtEnd =
+      !trackIsEndless(track) && duration > 0 && Math.floor(position) === Math.floor(duration);
+    const refreshed = track && (await request.after(refresh(track)));
+    if (refreshed && refreshed !== track) {
+      await playTrackTrackPlayer(refreshed, isAtEnd ? 0 : position, request);
+      return;
+    }
+    if (state === 'paused' && isAtEnd) await request.after(audioPlayer.seekTo(0));
+    await audioPlayer.play();
+  } catch {
+    // The player's error event handles this.
+  }
+  if (request.isCurrent()) PlayerIsLoadingObservable.next(false);
+};
+
+const playWhenReady = async (isReady: Promise<boolean>, request: PlayRequest): Promise<void> => {
+  const canPlay = await isReady;
+  if (!request.isCurrent()) return;
+  if (canPlay) await playTrackPlayer(request);
+  else PlayerIsLoadingObservable.next(false);
+};
+
+/** Resolves when the track is loaded; playback starts as soon as the audio is ready. */
+export const playTrackTrackPlayer = async (
+  wanted: PlayerTrack,
+  startPosition: number,
+  request: PlayRequest,
+): Promise<void> => {
+  const track = await request.after(refresh(wanted));
+  // Checked first, so that a refused start doesn't interrupt the current track.
+  if (refuseBlocked(track)) return;
+  const loaded = await loadTrack(track, startPosition, request);
+  if (loaded) voidPromise(playWhenReady(loaded.isReady, request));
+};
+
+export const playAndResumeTrackPLayer = (
+  track: PlayerTrack,
+  position: number,
+  request: PlayRequest,
+): Promise<void> =>
+  playTrackTrackPlayer(track, position > 0 ? position : getResumePosition(track.id), request);
+
+/** A track that is still loading has a position but no duration, and doesn't count as over. */
+const isOver = (track: PlayerTrack, { position, duration }: AudioProgress): boolean =>
+  duration > 0 &&
+  duration - position <= 1 &&
+  track.streamType === CDSStreamTypeEnum.Ondemand &&
+  !trackIsEndless(track);
+
+export const toggleTrackPlayer = async (
+  track: PlayerTrack,
+  { forceStart, resetTrack, position = 0, stopOnPause }: TogglePlayOptions,
+  request: PlayRequest,
+): Promise<void> => {
+  // Read before the loading flag is set, which would make this track count as wanted.
+  const wasWanted = isWanted(track.id);
+  PlayerIsLoadingObservable.next(true);
+  const [activeId, state, progress] = await request.after(
+    Promise.all([getCurrentTrackId(), audioPlayer.getState(), audioPlayer.getProgress()]),
+  );
+  // After casting, the phone's player may still hold a track that the screens no longer show.
+  const isActive = activeId === track.id && CurrentTrackObservable.value?.id === track.id;
+  const isOn = wasWanted || isSounding(state);
+  if (isActive && isOn && !resetTrack && !forceStart) {
+    await halt(stopOnPause ? 'stop' : 'pause', request);
+  } else if (!isActive || isOn || resetTrack) {
+    if (resetTrack) await reset(request);
+    await playAndResumeTrackPLayer(track, position, request);
+  } else {
+    if (isOver(track, progress)) await request.after(audioPlayer.seekTo(0));
+    voidPromise(playTrackPlayer(request));
+  }
+};

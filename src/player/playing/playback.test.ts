@@ -1,0 +1,3 @@
+import '@/player/testing/playbackTable';
+
+jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));

@@ -1,0 +1,98 @@
+import { Subscription } from 'rxjs';
+import { audioPlayer } from '@/platform/audio';
+import type { AudioEvents } from '@/platform/audio/types';
+import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from './facade';
+import { feedHistory, keepJump } from './history';
+import { followPlayer } from './playerEvents';
+import { getCurrentTrackIndex } from './playerCommands';
+import { runRequest } from './playRequest';
+import { playTrackPlayer } from './playSteps';
+import { trackStopsOnPause } from '@/player/predicates';
+import { refuseBlocked } from './startRule';
+import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
+import { AVTrackState, reportPlayerEvent } from './trackerEvents';
+
+/** How far the jump buttons on lock screen and headset go. */
+const JUMP_SECONDS = 15;
+
+const remoteStopPlayer = async (): Promise<void> => {
+  await stop();
+  reportPlayerEvent(AVTrackState.Stopped);
+};
+
+const remotePausePlayer = async (): Promise<void> => {
+  await pause();
+  reportPlayerEvent(AVTrackState.Paused);
+};
+
+/** Live and loop streams are reloaded; other tracks resume at their position. */
+const remotePlay = async (): Promise<void> => {
+  if (getWantedTrack()) return;
+  const track = CurrentTrackObservable.value;
+  const isCasting = GoogleCastState$.value.connected;
+  if (!isCasting && refuseBlocked(track)) return;
+  if (track && (isCasting || trackStopsOnPause(track))) {
+    const isFresh = trackStopsOnPause(track);
+    await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: isFresh });
+    return;
+  }
+  // After an error the player is empty, so the track must be loaded again.
+  if (track && (await getCurrentTrackIndex()) === null) await playAndResume(track);
+  else await runRequest(playTrackPlayer);
+  reportPlayerEvent(AVTrackState.Resumed);
+};
+
+/** A live stream is stopped, because after a pause it would continue in the past. */
+const remotePause = (): Promise<void> =>
+  trackStopsOnPause(CurrentTrackObservable.value) ? remoteStopPlayer() : remotePausePlayer();
+
+/** If the phone's player has already moved to the new position, it only has to be saved. */
+const keepPlace = async (): Promise<void> =>
+  keepJump(CurrentTrackObservable.value, await audioPlayer.getProgress());
+
+const remoteJump = async (
+  seconds: number,
+  isDone: boolean | undefined,
+  event: AVTrackState,
+): Promise<void> => {
+  await (isDone ? keepPlace() : seekByTime(seconds));
+  reportPlayerEvent(event);
+};
+
+const remoteSeek = async ({ position, isDone }: AudioEvents['remoteSeek']): Promise<void> => {
+  await (isDone ? keepPlace() : seekToTime(position));
+  reportPlayerEvent(AVTrackState.SeekStart);
+};
+
+/** Ignores errors, because the lock screen can't show them. */
+const quietly = (work: Promise<void>): void => void work.catch(() => undefined);
+
+const followRemotes = (): Subscription => {
+  const subscription = new Subscription();
+  const { SeekForward, SeekBackward } = AVTrackState;
+  const listeners = [
+    audioPlayer.on('remotePlay', () => quietly(remotePlay())),
+    audioPlayer.on('remotePause', () => quietly(remotePause())),
+    audioPlayer.on('remoteStop', () => quietly(remoteStopPlayer())),
+    audioPlayer.on('remoteJumpForward', ({ isDone }) =>
+      quietly(remoteJump(JUMP_SECONDS, isDone, SeekForward)),
+    ),
+    audioPlayer.on('remoteJumpBackward', ({ isDone }) =>
+      quietly(remoteJump(-JUMP_SECONDS, isDone, SeekBackward)),
+    ),
+    audioPlayer.on('remoteSeek', (seek) => quietly(remoteSeek(seek))),
+  ];
+  listeners.forEach((listener) => subscription.add(() => listener.remove()));
+  return subscription;
+};
+
+let installed = new Subscription();
+
+/** Runs at each start of the player's service, so it first removes the earlier handlers. */
+export const PlaybackService = async (): Promise<void> => {
+  installed.unsubscribe();
+  installed = new Subscription();
+  installed.add(followPlayer());
+  installed.add(followRemotes());
+  installed.add(feedHistory());
+};

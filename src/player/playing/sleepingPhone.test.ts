@@ -1,0 +1,48 @@
+import { audioPlayer } from '@/platform/audio';
+import { togglePlay } from './facade';
+import { setSleeptimer, SleeptimerValue$ } from './sleeptimer';
+import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import type * as Phones from '@/player/testing/fakePhoneAudio';
+import { audio, pass, play } from '@/player/testing/playbackSetup';
+
+jest.mock('@/platform/audio', () =>
+  jest.requireActual<typeof Phones>('@/player/testing/fakePhoneAudio').createFakePhoneAudio(false),
+);
+jest.mock('@/platform/deviceFacts', () => ({
+  deviceFacts: { ...jest.requireActual('@/platform/deviceFacts').deviceFacts, os: 'android' },
+}));
+
+const { phone } = audioPlayer as unknown as Phones.FakePhoneAudioPlayer;
+
+/** Time passes only for the player; the app's timers don't run. */
+const sleep = async (seconds: number): Promise<void> => {
+  for (let second = 0; second < seconds; second += 1) {
+    jest.setSystemTime(Date.now() + 1000);
+    if (phone.playing) phone.reportAsleep();
+    for (let step = 0; step < 20; step += 1) await Promise.resolve();
+  }
+};
+
+test.each([5, 60])('%i minutes end on the second while the phone sleeps', async (minutes) => {
+  await play(audio('night', 7200));
+  // Between two reports of the progress, which comes every other second.
+  await sleep(1);
+  setSleeptimer(minutes * 60);
+  await sleep(minutes * 60 - 1);
+  expect(phone.playing).toBe(true);
+  await sleep(1);
+  expect(phone.playing).toBe(false);
+  expect(SleeptimerValue$.value).toBeNull();
+});
+
+test('the headset starts the phone’s player again the next morning, and it plays on', async () => {
+  const track = audio('morning', 7200);
+  await play(track);
+  setSleeptimer(300);
+  await togglePlay(track);
+  await sleep(8 * 3600);
+  void togglePlay(CurrentTrackObservable.value);
+  // When the phone wakes up, it runs the delayed timers.
+  await pass(300_000);
+  expect(PlayerState$.value.isPlaying).toBe(true);
+});

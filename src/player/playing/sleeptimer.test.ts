@@ -1,0 +1,77 @@
+import { pause } from './facade';
+import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from './sleeptimer';
+import { TrackPlayerProgress$, TrackPlayerState$ } from '@/player/subjects';
+
+jest.mock('./facade', () => ({ pause: jest.fn() }));
+const pauseMock = jest.mocked(pause);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  pauseMock.mockReset().mockResolvedValue();
+  resetSleeptimer();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([5, 10, 15, 30, 45, 60])('%i minutes pause on the second, once', (minutes) => {
+  setSleeptimer(minutes * 60);
+  jest.advanceTimersByTime(minutes * 60_000 - 1);
+  expect(pauseMock).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(pauseMock).toHaveBeenCalledTimes(1);
+  expect(SleeptimerValue$.value).toBeNull();
+  jest.advanceTimersByTime(2 * 3_600_000);
+  expect(pauseMock).toHaveBeenCalledTimes(1);
+});
+
+test('another choice takes the place of the first, and calling it off ends both', () => {
+  setSleeptimer(300);
+  setSleeptimer(600);
+  jest.advanceTimersByTime(599_999);
+  expect(pauseMock).not.toHaveBeenCalled();
+  resetSleeptimer();
+  jest.advanceTimersByTime(600_000);
+  expect(pauseMock).not.toHaveBeenCalled();
+});
+
+test('a choice made while the old one still pauses keeps its own time', () => {
+  pauseMock.mockImplementationOnce(async () => setSleeptimer(600));
+  setSleeptimer(300);
+  jest.advanceTimersByTime(300_000);
+  expect(SleeptimerValue$.value).toBe(600);
+  jest.advanceTimersByTime(600_000);
+  expect(pauseMock).toHaveBeenCalledTimes(2);
+});
+
+test('where the phone holds timers back, the player’s progress wakes it', () => {
+  TrackPlayerState$.next({ state: 'playing' });
+  setSleeptimer(300);
+  const report = (position: number): void =>
+    TrackPlayerProgress$.next({ position, duration: 1000, buffered: 0 });
+  jest.setSystemTime(Date.now() + 299_000);
+  report(299);
+  expect(pauseMock).not.toHaveBeenCalled();
+  jest.setSystemTime(Date.now() + 1000);
+  report(300);
+  expect(pauseMock).toHaveBeenCalledTimes(1);
+});
+
+test('what is started long after the time was up plays on', () => {
+  TrackPlayerState$.next({ state: 'playing' });
+  setSleeptimer(300);
+  TrackPlayerState$.next({ state: 'paused' });
+  // The phone was asleep, so its timers didn't run.
+  jest.setSystemTime(Date.now() + 8 * 3_600_000);
+  TrackPlayerState$.next({ state: 'playing' });
+  TrackPlayerProgress$.next({ position: 5, duration: 1000, buffered: 0 });
+  jest.advanceTimersByTime(300_000);
+  expect(pauseMock).not.toHaveBeenCalled();
+  expect(SleeptimerValue$.value).toBeNull();
+});
+
+test('a computer that slept past the end no longer shows a timer', () => {
+  setSleeptimer(300);
+  // Its timers continue where they stood.
+  jest.setSystemTime(Date.now() + 400_000);
+  jest.advanceTimersByTime(1000);
+  expect(SleeptimerValue$.value).toBeNull();
+});

@@ -1,0 +1,66 @@
+import { handleError } from '@radio/toolkit';
+import { BehaviorSubject, interval, map, merge, Observable, type Subscription, timer } from 'rxjs';
+import { audioPlayer } from '@/platform/audio';
+import { pause } from './facade';
+import {
+  FellAsleep$,
+  PlayerIsLoadingObservable,
+  PlayerProgress$,
+  PlayerState$,
+} from '@/player/subjects';
+
+/** The chosen seconds while a timer runs, else null. */
+export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);
+
+let running: Subscription | undefined;
+
+/** Cancels the timer; playback continues. */
+export const resetSleeptimer = (): void => {
+  running?.unsubscribe();
+  SleeptimerValue$.next(null);
+};
+
+const isOn = (): boolean =>
+  PlayerState$.value.isPlaying || PlayerState$.value.isLoading || PlayerIsLoadingObservable.value;
+
+const playerIsAwake$ = new Observable<void>((subscriber) => {
+  const listener = audioPlayer.on('awake', () => subscriber.next());
+  return () => listener.remove();
+});
+
+/** The clock of the timers stands still while a computer sleeps, so the time is checked as well. */
+const CHECK_MS = 1000;
+
+/** Playback that starts so soon after the end was requested earlier, so it is paused, too. */
+const GRACE_MS = 1000;
+
+/**
+ * Pauses playback after the given seconds. A sleeping phone delays timers, so the player's events
+ * check the time as well. A track that starts after the end is not paused.
+ */
+export const setSleeptimer = (seconds: number): void => {
+  const end = Date.now() + seconds * 1000;
+  let wasOn = isOn();
+  running?.unsubscribe();
+  SleeptimerValue$.next(seconds);
+  const reports$ = merge(
+    playerIsAwake$,
+    PlayerProgress$,
+    PlayerIsLoadingObservable,
+    interval(CHECK_MS),
+  );
+  running = merge(
+    timer(seconds * 1000).pipe(map(() => true)),
+    reports$.pipe(map(() => Date.now() >= end)),
+  ).subscribe((isOver) => {
+    if (!isOver) {
+      wasOn = isOn();
+      return;
+    }
+    // Reset before the pause, so that a new timer set during the pause isn't cancelled.
+    resetSleeptimer();
+    FellAsleep$.next(end);
+    if (!wasOn && Date.now() > end + GRACE_MS) return;
+    pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
+  });
+};

@@ -1,0 +1,63 @@
+import { act, renderHook } from '@testing-library/react';
+import { setConnection, type SimulatedConnection } from '@/platform/shared/simulation';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { refuseStart } from './startRule';
+import {
+  CurrentTrackObservable,
+  PlayerIsDisabledWifiObservable,
+  PlayerIsLoadingObservable,
+  TrackPlayerState$,
+} from '@/player/subjects';
+import { constructTrack } from '@/player/track';
+
+const WIFI_ONLY = 'Streaming außerhalb des WLAN wurde in den Einstellungen blockiert';
+const OFFLINE = 'Bitte prüfe die Verbindung';
+
+const current = constructTrack({ id: 'a', url: 'https://media.example/a.mp3' });
+
+/** In the app this hook is always mounted and follows the connection. */
+const connect = async (type: SimulatedConnection): Promise<void> => {
+  setConnection(type);
+  renderHook(useHasInetConnection);
+  await act(async () => undefined);
+};
+
+beforeEach(() => {
+  CurrentTrackObservable.next(current);
+  SnackbarObservable.next({ title: '' });
+});
+
+describe.each([
+  ['cellular', WIFI_ONLY],
+  ['none', OFFLINE],
+] as const)('connection: %s', (connection, message) => {
+  beforeEach(async () => {
+    await connect(connection);
+    PlayerIsDisabledWifiObservable.next(true);
+  });
+
+  test.each([
+    ['pausing what plays', 'playing', false, { id: 'a' }, false],
+    ['ending what buffers', 'buffering', false, { id: 'a' }, false],
+    ['ending what loads', 'loading', true, { id: 'a' }, false],
+    ['starting what was only cued', 'loading', false, { id: 'a' }, true],
+    ['going on after a pause', 'paused', false, { id: 'a' }, true],
+    ['another audio', 'playing', false, { id: 'b' }, true],
+    ['something without an id', 'none', false, {}, true],
+    ['a download', 'paused', false, { id: 'b', availableOffline: true }, false],
+  ] as const)('%s', (_case, state, isStarting, track, isRefused) => {
+    TrackPlayerState$.next({ state });
+    PlayerIsLoadingObservable.next(isStarting);
+    expect(refuseStart(track)).toBe(isRefused);
+    expect(SnackbarObservable.value.title).toEqual(
+      isRefused ? expect.stringContaining(message) : '',
+    );
+  });
+});
+
+test('with Wi-Fi everything may start', async () => {
+  await connect('wifi');
+  PlayerIsDisabledWifiObservable.next(false);
+  expect(refuseStart({ id: 'b' })).toBe(false);
+});

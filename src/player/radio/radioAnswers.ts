@@ -1,0 +1,86 @@
+import { isRecord } from '@radio/toolkit';
+import { clean, type Kind } from '@/api/cleanDocument';
+import type { EpgEntry, PlaylistTrack, StationStream } from '@/player/types';
+
+const picture: Kind = { baseUrl: 'text', title: 'text', alt: 'text' };
+
+const stream: Kind = {
+  uuid: 'text',
+  streamType: 'text',
+  position: 'number',
+  jsonpUrl: 'text',
+  epgUrl: 'text',
+  playlistUrl: 'text',
+  radioTxtUrl: 'text',
+  lqHls: 'text',
+  parameters: {
+    lqMp3: 'text',
+    lqTitle: 'text',
+    radioTxt: 'text',
+    programmUrl: 'text',
+    stationTag: 'text',
+    eventStream: 'text',
+  },
+  teaser: {
+    title: 'text',
+    teaserText: 'text',
+    image: picture,
+    link: { title: 'text', link: 'text' },
+  },
+};
+
+const guideEntry: Kind = {
+  epgId: 'text',
+  startTime: 'text',
+  endTime: 'text',
+  station: 'text',
+  sendetitel: 'text',
+  hauptTitel: 'text',
+  untertitel: ['text'],
+  kurztext: 'text',
+  moderatorenhinweis: 'text',
+  autorenhinweis: 'text',
+  moderatoren: [
+    { firstname: 'text', lastname: 'text', funktion: 'text', link: 'text', image: picture },
+  ],
+  wiederholungen: [{ startTime: 'text', station: 'text' }],
+  broadcastImage: picture,
+  programmGuide: { copytext: [{ text: 'text' }] },
+};
+
+const track: Kind = {
+  takeId: 'text',
+  starttime: 'number',
+  title: 'text',
+  publicationTitle: 'text',
+  interpret: 'texts',
+  artist: 'texts',
+  composer: 'texts',
+  ensemble: 'texts',
+  solist: 'texts',
+  dirigent: 'texts',
+  cover: picture,
+};
+
+/** Reads the station's streams. One invalid stream must not hide the others. */
+export const readStreams = (answer: unknown): StationStream[] => {
+  const streams = isRecord(answer) ? answer.streams : undefined;
+  return (clean(Object.values(streams ?? {}), [stream]) as StationStream[]).filter(
+    ({ uuid }) => uuid,
+  );
+};
+
+/** Reads a day of the programme guide. An invalid field is dropped; the rest of the day stays. */
+export const readGuide = (answer: unknown): EpgEntry[] => {
+  const entries = answer ?? [];
+  if (!Array.isArray(entries)) throw new Error('The guide is not a list');
+  return clean(entries, [guideEntry]) as EpgEntry[];
+};
+
+export const readTrack = (answer: unknown): PlaylistTrack | undefined =>
+  clean(answer, track) as PlaylistTrack | undefined;
+
+export const readTracks = (answer: unknown): PlaylistTrack[] => {
+  const body = clean(answer, { playlist: { list: [track] } });
+  return (body as { playlist?: { list?: PlaylistTrack[] } } | undefined)?.playlist?.list ?? [];
+};
