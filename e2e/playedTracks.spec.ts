@@ -179,3 +179,24 @@ test('the player of a guest stream, which has no list, leads to none', async ({
   await passTurns(page);
   await expect(page.getByRole('button', { name: 'Playlist anzeigen' })).toHaveCount(0);
 });
+
+test('the player of a station’s stream without a list leads to none', async ({
+  page,
+  services,
+}) => {
+  const { uuid = '', key } = streamsOf('orbela').find(({ isEvent }) => isEvent) ?? {};
+  const path = '/radioapi/orbela/streams';
+  const { streams } = (await (await fetch(`${services.url}${path}`)).json()) as {
+    streams: Record<string, object>;
+  };
+  const silent = { ...streams[`orbela_${key}`], playlistUrl: '' };
+  const body = { streams: { ...streams, [`orbela_${key}`]: silent } };
+  await services.scenario({ match: { path }, reply: { body } });
+  await openApp(page);
+  await inApp(page, ({ engine }, id) => engine.playStream(id), uuid);
+  await page.getByTestId('mini-player').click();
+  await expect(page.getByText('Schreib uns eine Nachricht')).toBeVisible();
+  await settledBox(page.getByTestId('maxi-player'));
+  await passTurns(page);
+  await expect(page.getByRole('button', { name: 'Playlist anzeigen' })).toHaveCount(0);
+});

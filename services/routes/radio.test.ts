@@ -54,6 +54,7 @@ test.each(stations)('each stream of %s has titles of its own', (station) => {
   expect(titles.every(({ size }) => size >= 5)).toBe(true);
   const all = titles.flatMap((own) => [...own]);
   expect(all.filter((title, index) => all.indexOf(title) !== index)).toEqual([]);
+  expect(all.filter((title) => title.includes('|'))).toEqual([]);
 });
 
 test('a region stands for the station’s programme, which the banner holds once', () => {

@@ -28,7 +28,8 @@ const describeStream = (
 ) => {
   const own = `${baseUrl}/radioapi/${station}`;
   const guide = `${own}/guide/${key}`;
-  const hasSongs = stream.sound === 'music';
+  // A news station's main programme plays songs between its reports.
+  const hasSongs = stream.sound === 'music' || key === 'main';
   const picture = pictureUrl(baseUrl, stream.pictureKey);
   return {
     uuid: stream.uuid,

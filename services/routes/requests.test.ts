@@ -186,6 +186,15 @@ interface Played {
   playlist: { list: { takeId: string; starttime: number; publicationTitle: string }[] };
 }
 
+it.each(['vivanto', 'qrx2', 'qrx3', 'qrx4', 'qrx5', 'orbela', 'devazevu'])(
+  'the main programme of %s has a list of played titles',
+  async (name) => {
+    const { streams } = await read<Streams>(`/radioapi/${name}/streams`);
+    const { list } = (await read<Played>(streams[`${name}_main`]?.playlistUrl ?? '')).playlist;
+    expect(list.length).toBeGreaterThan(0);
+  },
+);
+
 it('played titles lie around now, and the radio text names the one on air', async () => {
   // After the news, in the middle of a song.
   const now = Date.parse('2026-03-01T14:40:00+01:00');

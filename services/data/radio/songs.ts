@@ -26,7 +26,8 @@ export const works = (lines: string): Song[] =>
     .trim()
     .split('\n')
     .map((line) => {
-      const [composer = '', title = '', solist, ensemble, dirigent] = line.split(' | ');
+      // The last line ends without a space.
+      const [composer = '', title = '', solist, ensemble, dirigent] = line.split(/ \| ?/);
       return {
         composer,
         title,

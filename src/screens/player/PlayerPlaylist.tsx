@@ -4,7 +4,7 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { selectMaxiPlayerScreenTexts } from '@/config/screenSelectors';
 import { useScreenTable } from '@/navigation/screenTable';
 import { useCurrentTrack } from '@/player/hooks';
-import { useStream } from '@/player/radio/streams';
+import { usePlaylistsQuery } from '@/player/radio/streams';
 import { navigate } from '@/signals/navigation';
 import { openInTab } from '@/signals/pages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -33,9 +33,9 @@ export const PlayerPlaylist = ({ inset }: { inset: number }) => {
   const texts = useAppSelector(selectMaxiPlayerScreenTexts);
   const styles = useThemedStyles(createStyles);
   const openPlaylist = useOpenPlaylist(currentTrack?.uuid);
-  const stationStream = useStream(currentTrack?.uuid);
-  // Only the station's own streams have a list.
-  if (!isLiveStream || !stationStream) return null;
+  const { data: lists } = usePlaylistsQuery();
+  // Guest streams and talk have none: the page would show the list of the station's first stream.
+  if (!isLiveStream || !lists?.some(({ uuid }) => uuid === currentTrack?.uuid)) return null;
   return (
     <View style={[styles.block, { paddingHorizontal: inset }]}>
       {PlaylistPreview ? <PlaylistPreview /> : null}

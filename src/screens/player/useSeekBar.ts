@@ -89,6 +89,7 @@ export const useSeekBar = () => {
   const [isHeld, setHeld] = useState(false);
   const pending = useRef<number | null>(null);
   const valueBefore = useRef(heard);
+  const slides = useRef(0);
   const [now, updateNow] = useNow(isStream);
 
   useEffect(() => SeekbarProgressObservable.next(value), [value]);
@@ -113,10 +114,14 @@ export const useSeekBar = () => {
   useEffect(() => takeHistory(heard), [heard]);
 
   const handleSlidingComplete = (target: number): void => {
+    const slide = slides.current;
     setHeld(false);
     seekTo(target, isStream, isLiveStream)
       .catch((error: unknown) => handleError(error, { topic: 'SeekBar:onSlidingComplete' }))
-      .finally(() => isSliding$.next(false));
+      .finally(() => {
+        // On a slow connection the listener may already be dragging the thumb again.
+        if (slide === slides.current) isSliding$.next(false);
+      });
   };
 
   const handleSlidingCancel = (): void => {
@@ -135,6 +140,7 @@ export const useSeekBar = () => {
     isDisabled: isLiveStream && !isPlaying,
     streamTime: isStream ? getClockLabel(value, duration, now) : '',
     handleSlidingStart: () => {
+      slides.current += 1;
       isSliding$.next(true);
       valueBefore.current = value;
       updateNow();

@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react';
+import { type PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { CurrentTrackObservable, PlayerProgress$ } from '@/player/subjects';
+import { type PlayerTrack } from '@/player/types';
+import { store } from '@/store/store';
+import { useSeekBar } from './useSeekBar';
+
+const endSeek: (() => void)[] = [];
+jest.mock('@/player/playing/facade', () => ({
+  seekToTime: () => new Promise<void>((resolve) => endSeek.push(resolve)),
+}));
+
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+
+test('the thumb stays with the finger while an earlier seek still ends', async () => {
+  jest.useFakeTimers();
+  CurrentTrackObservable.next({ id: 'a', url: 'a.mp3', streamType: 'ondemand' } as PlayerTrack);
+  const report = (position: number) =>
+    act(async () => {
+      PlayerProgress$.next({ ...PlayerProgress$.value, position, duration: 100 });
+      await jest.advanceTimersByTimeAsync(300);
+    });
+  const { result } = renderHook(useSeekBar, { wrapper });
+  const drag = (value: number) =>
+    act(() => {
+      result.current.handleSlidingStart();
+      result.current.handleValueChange(value);
+    });
+  await report(10);
+  expect(result.current.value).toBe(0.1);
+
+  drag(0.5);
+  act(() => result.current.handleSlidingComplete(0.5));
+  drag(0.8);
+  endSeek[0]?.();
+  await report(51);
+  await report(52);
+  expect(result.current.value).toBe(0.8);
+
+  act(() => result.current.handleSlidingComplete(0.8));
+  endSeek[1]?.();
+  await report(81);
+  await report(82);
+  expect(result.current.value).toBe(0.82);
+});
