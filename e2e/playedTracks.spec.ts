@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import { type Locator, type Page } from '@playwright/test';
 import { idOf } from '../services/data/ids';
 import { streamsOf } from '../services/data/streams';
 import { songsBetween } from '../services/radio/schedule';
@@ -61,6 +61,13 @@ test('what is on air has begun, even by a clock that is an hour slow', async ({
   await expect(row(next)).toContainText('Gleich');
 });
 
+/** Moves the clock until the list has asked for new titles: on a slow machine one move is too early. */
+const untilAsked = (page: Page, row: Locator): Promise<void> =>
+  expect(async () => {
+    await page.clock.runFor(11_000);
+    await expect(row).toBeAttached({ timeout: 1000 });
+  }).toPass();
+
 test('new titles come in at the top, and nothing moves under who reads further down', async ({
   page,
   services,
@@ -72,7 +79,7 @@ test('new titles come in at the top, and nothing moves under who reads further d
   await expect(row('Element 1 von 6')).toBeVisible();
 
   await setTime(page, services, '2026-03-03T14:31:00+01:00');
-  await page.clock.runFor(11_000);
+  await untilAsked(page, row('Element 1 von 9'));
   await expect(row('Element 1 von 9')).toBeInViewport();
 
   await list(page).hover();
@@ -80,8 +87,7 @@ test('new titles come in at the top, and nothing moves under who reads further d
   const read = row('Titel um 13 Uhr 20');
   const { y } = await settledBox(read);
   await setTime(page, services, '2026-03-03T14:39:00+01:00');
-  await page.clock.runFor(11_000);
-  await expect(row('Element 11 von 11')).toBeAttached();
+  await untilAsked(page, row('Element 11 von 11'));
   expect((await settledBox(read)).y).toBe(y);
 });
 
