@@ -194,7 +194,10 @@ test('who opts out without a connection is unregistered once it returns', async 
   await expect.poll(() => getWanted(services)).toEqual([]);
 });
 
-test('who has refused notifications is not registered', async ({ page, services }) => {
+test('who has refused notifications is not registered, and can allow them later', async ({
+  page,
+  services,
+}) => {
   await setPermission(page, 'denied');
   await openApp(page);
   await expect
@@ -202,4 +205,15 @@ test('who has refused notifications is not registered', async ({ page, services 
     .toMatch(/pushSettingsInitialized\W+true/);
   expect(await getWanted(services)).toEqual([]);
   expect(await services.requests('/mobilemsgs')).toEqual([]);
+
+  await page.goto('/einstellungen');
+  const switches = page.getByRole('switch', { name: /^Neue Messenger-Nachricht/ });
+  const notice = page.getByText(/^Mitteilungen werden Dir nur in der App/);
+  await switches.click();
+  await expect(notice).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Einstellungen' }).click();
+  await page.getByRole('button', { name: 'Mitteilungen erlauben' }).click();
+  await expect(notice).toHaveCount(0);
+  await switches.nth(1).click();
+  await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
 });

@@ -206,6 +206,13 @@ test('the search says what it knows: not found, not answered, already saved', as
   await field(page).fill('Osnabrück');
   await expect(notFound).toContainText('„Osnabrück“');
 
+  // A place without a name couldn't be shown anywhere.
+  const nameless = { locationId: 7, federalState: 'Nordrhein-Westfalen' };
+  const reply = { body: [nameless, null] };
+  await services.scenario({ match: { path: SUGGESTIONS }, reply, times: 1 });
+  await field(page).fill('Namenlos');
+  await expect(notFound).toContainText('„Namenlos“');
+
   // Blanks are a search like any other, with an empty text.
   await field(page).fill('  ');
   const getTexts = async () => (await services.requests(SUGGESTIONS)).map(({ query }) => query);

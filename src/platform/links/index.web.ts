@@ -34,7 +34,7 @@ const open = async (url: string): Promise<void> => {
 
 /** Simulates the system's settings page, which listeners mostly open to allow notifications. */
 const openSettings = async (): Promise<void> => {
-  const allowed = simulated.permission('notifications') !== 'blocked';
+  const allowed = simulated.permission('notifications') === 'granted';
   simulation.emit('appState', 'background');
   const leave = (): void => simulation.emit('appState', 'active');
   dialogs.alert(

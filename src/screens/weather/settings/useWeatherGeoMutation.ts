@@ -34,7 +34,7 @@ const findPlace = async ({ coords }: DevicePosition): Promise<GeoResult> => {
     String(coords.longitude),
     truncateUrl(`${url}${resources.placeByCoordinate}`),
   )) as PlaceInterface | null;
-  if (!place?.locationId) return null;
+  if (!place?.locationId || !place.name) return null;
   if (place.federalState === homeFederalState) return place;
   const message = `${place.name} ${getTexts().geoNotInNrw}`;
   showSnackbar(message);

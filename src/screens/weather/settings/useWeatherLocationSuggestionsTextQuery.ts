@@ -6,12 +6,19 @@ import { getHTTPS } from '@/api/https';
 import { getEndpointConfig } from '@/config/getters';
 import { homeFederalState } from './homeFederalState';
 
+/** Without a name, a place can't have a page. */
+const isOffered = (place: Partial<PlaceInterface> | null): boolean =>
+  place?.federalState === homeFederalState &&
+  Boolean(place.locationId) &&
+  typeof place.name === 'string' &&
+  place.name.trim() !== '';
+
 const getPlaces = async (text: string): Promise<PlaceInterface[]> => {
   const { url, resources } = getEndpointConfig().weatherTrafficEnpoints.locationSuggestionService;
   const address = truncateUrl(`${url}${resources.suggestions}`);
   try {
     const places = await fetchSuggestions(address, text.trim(), getHTTPS);
-    return places.filter(({ federalState }) => federalState === homeFederalState);
+    return places.filter(isOffered);
   } catch (cause) {
     const error = new CustomError(cause);
     const { name, message } = error;
