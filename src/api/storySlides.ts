@@ -81,6 +81,10 @@ const joinTexts = (texts: readonly CDSParagraph[]): string =>
 /** A ">" within a quoted attribute doesn't end the tag. */
 const withoutTags = (html: string): string => html.replace(/<(?:[^"'>]|"[^"]*"|'[^']*')+>/g, '');
 
+/** Words on two lines must not be read as one. */
+const toSpoken = (html: string): string =>
+  withoutTags(html.replace(/(\S)(<(?:br|p|li)\b)/gi, '$1 $2'));
+
 const getLinks = (texts: readonly CDSParagraph[]): StoryLink[] | undefined => {
   const html = texts.map(({ paragraphValueLinks }) => toText(paragraphValueLinks)).join(' ');
   const anchors = html.match(/<a\s[^>]*>.*?<\/a>/g);
@@ -119,10 +123,7 @@ export const createStoriesNavigationParams = (story: Story): StorySlide[] => {
         id,
         media: { ...media, id },
         htmlBody: group && joinTexts(texts),
-        a11yBodyContent: announceLinks(
-          withoutTags(texts.map(getValue).join(' ')),
-          inlineLinksUuids,
-        ),
+        a11yBodyContent: announceLinks(toSpoken(texts.map(getValue).join(' ')), inlineLinksUuids),
         inlineLinksUuids,
         cta: group?.find(({ paragraphType }) => paragraphType === Link),
         shareLink,

@@ -71,6 +71,12 @@ test.each([
     'Sieben Worte\nEin fettes Wort, und dann...\u00A0Mehr',
     true,
   ],
+  [
+    'after a word that fills its line, the label may take the next one',
+    'Leise<br>Treppenhausmusik<br>hallt<br>noch lange nach',
+    'Leise\nTreppenhausmusik... Mehr',
+    true,
+  ],
 ])('%s', (_case, html, folded, isExpandable) => {
   const { container } = render(draw(html));
   expect(container.textContent).toBe(folded ?? html);

@@ -43,12 +43,9 @@ export const ShownotesWithReadMore = (props: ShownotesWithReadMoreProps) => {
       setIsExpandable={props.setIsExpandable}
       onPressTimeLink={props.onPressTimeLink}
       label={
-        <>
-          {'\u00A0'}
-          <TextLink onPress={props.onPressReadMore} style={styles.more}>
-            {readmore}
-          </TextLink>
-        </>
+        <TextLink onPress={props.onPressReadMore} style={styles.more}>
+          {readmore}
+        </TextLink>
       }
     />
   );

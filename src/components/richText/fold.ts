@@ -72,11 +72,18 @@ export const takeWords = (runs: readonly Run[], { words }: Fold, count: number):
   return taken;
 };
 
-/** The same, followed by an ellipsis. */
+/** A word of more letters may fill a line of a narrow slide in the largest text. */
+const FITS_WITH_LABEL = 8;
+
+/**
+ * The same, followed by an ellipsis. The label stays beside the last word, unless that is so long
+ * that the line would break within the label.
+ */
 export const cutRuns = (runs: readonly Run[], fold: Fold, count: number): Run[] => {
   const kept = takeWords(runs, fold, count);
   const last = kept.pop();
   // Otherwise a full stop and the ellipsis would make four dots.
   if (last) kept.push({ ...last, text: last.text.replace(/[\s.,:;–-]+$/, '') });
-  return [...kept, { text: '...' }];
+  const { length } = fold.words[count - 1] ?? { length: 0 };
+  return [...kept, { text: length > FITS_WITH_LABEL ? '... ' : '...\u00A0' }];
 };

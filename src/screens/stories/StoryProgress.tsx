@@ -18,13 +18,17 @@ const ProgressItem = ({ index, position }: ProgressItemProps) => {
   );
 };
 
+const GAP = 3;
+/** All gaps together leave room for the bars, however many slides there are. */
+const GAPS = 120;
+
 type StoryProgressProps = { length: number; position: SharedValue<number> };
 
 /** A bar for each slide, which fills as its time passes. */
 export const StoryProgress = ({ length, position }: StoryProgressProps) => {
   const styles = useThemedStyles(getStyles);
   return (
-    <View style={styles.row} testID="story-progress">
+    <View style={[styles.row, { gap: Math.min(GAP, GAPS / length) }]} testID="story-progress">
       {Array.from({ length }, (_, index) => (
         <ProgressItem key={index} index={index} position={position} />
       ))}
@@ -40,7 +44,6 @@ const getStyles = createStationStyle(({ theme: { padding }, insets, isTablet }) 
       left: padding.main,
       right: padding.main,
       flexDirection: 'row',
-      gap: 3,
       pointerEvents: 'none',
     },
     track: {
