@@ -188,6 +188,17 @@ test('a file that never comes is given up, and the next try works', async ({ pag
   await expectKept(page, first.uuid);
 });
 
+test('a download for Wi-Fi only ends when the Wi-Fi does', async ({ page, services }) => {
+  await openApp(page, '/einstellungen');
+  await page.getByRole('switch', { name: /^Offline-Audios nur im WLAN/ }).click();
+  await services.scenario({ match: { path: SOUNDS }, reply: { hang: true }, times: 1 });
+  await download(page, first.uuid);
+  await expect.poll(() => countRequests(services)).toBe(1);
+  await inApp(page, ({ device }) => device.connection('cellular'));
+  await expect(snackbar(page)).toContainText('abgebrochen');
+  await expectNothingKept(page, first.uuid);
+});
+
 test('two quick taps are one download', async ({ page, services }) => {
   await openApp(page);
   await Promise.all([download(page, first.uuid), download(page, first.uuid)]);

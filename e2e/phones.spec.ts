@@ -68,6 +68,27 @@ for (const os of systems) {
     await expect(field('Telefonnummer')).toBeFocused();
   });
 
+  test(`${os}: a web page in place of an audio is not kept`, async ({ phone, page, phoneUrl }) => {
+    await phone.start(os);
+    await phone.tap(page.getByText('Suche', { exact: true }));
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, 300);
+    const reply = { body: '<!DOCTYPE html><p>Bitte anmelden</p>' };
+    await fetch(`${phoneUrl}/__scenario`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ match: { path: '/media/audio' }, reply, times: 1 }),
+    });
+    const download = async (): Promise<void> => {
+      await phone.tap(page.getByLabel('Optionen für Audio und Podcast'));
+      await phone.tap(page.getByText('Offline bereitstellen', { exact: true }));
+    };
+    await download();
+    await expect(page.getByText(/nicht geladen/)).toBeVisible();
+    await download();
+    await expect(page.getByText('Audio offline verfügbar')).toBeVisible();
+  });
+
   test(`${os}: the cards on screen are counted without being moved`, async ({
     phone,
     phoneUrl,

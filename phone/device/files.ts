@@ -39,6 +39,10 @@ class FileSystemFile extends Entry {
   create(): void {
     this.write('');
   }
+  open(): FileSystemFileHandle {
+    this.#get();
+    return new FileSystemFileHandle(this);
+  }
   delete(): void {
     this.#get();
     disk.delete(decode(this.uri));
@@ -71,6 +75,22 @@ class FileSystemFile extends Entry {
     disk.delete(decode(this.uri));
     this.uri = to.uri;
   }
+}
+
+class FileSystemFileHandle extends SharedObject {
+  offset = 0;
+  #file: FileSystemFile;
+  constructor(file: FileSystemFile) {
+    super();
+    this.#file = file;
+  }
+  readBytes(length: number): Uint8Array {
+    const start = this.offset;
+    const bytes = this.#file.bytesSync().slice(start, start + length);
+    this.offset += bytes.length;
+    return bytes;
+  }
+  close(): void {}
 }
 
 class FileSystemDirectory extends Entry {
@@ -169,7 +189,7 @@ export const fileSystem: Record<string, unknown> = {
   FileSystemDirectory,
   FileSystemDownloadTask,
   FileSystemUploadTask,
-  FileSystemFileHandle: SharedObject,
+  FileSystemFileHandle,
   FileSystemWatcher: SharedObject,
   documentDirectory: 'file:///documents/',
   cacheDirectory: 'file:///cache/',

@@ -2,6 +2,7 @@ import { voidPromise } from '@radio/toolkit';
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { fetchAhead, settle } from '@/components/lazily';
+import { stopDownloads } from '@/library/downloads';
 import { audioPlayer } from '@/platform/audio';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import { noInetConnectionMessage } from '@/player/playing/messages';
@@ -70,6 +71,8 @@ export const useAppEffects = (): void => {
   useNetInfoEffect((state) => {
     onlineManager.setOnline(isOnline(state));
     voidPromise(updateAudioPlayback({ type: state.type }));
+    // Without any connection, downloads fail and say so themselves.
+    if (state.type === 'cellular') voidPromise(stopDownloads());
   });
 
   useConnectionLostEffect(noInetConnectionMessage);

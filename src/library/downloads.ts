@@ -44,6 +44,9 @@ const deleteFiles = async (uuid: string): Promise<void> => {
   }
 };
 
+const isForWifiOnly = (): boolean =>
+  selectSettings(store.getState()).OFFLINEAUDIOWIFI?.active ?? false;
+
 const isOnWifi = async (): Promise<boolean> => (await connectivity.fetch()).type === 'wifi';
 
 /** Shows the reason if a download can't start. */
@@ -52,7 +55,7 @@ const isAllowed = async (): Promise<boolean> => {
     noInetConnectionMessage();
     return false;
   }
-  if (selectSettings(store.getState()).OFFLINEAUDIOWIFI?.active && !(await isOnWifi())) {
+  if (isForWifiOnly() && !(await isOnWifi())) {
     showFailure(getSettingsScreenTexts().offlineAudioDisabled);
     return false;
   }
@@ -158,8 +161,8 @@ export const stopDownload = async (uuid: string): Promise<void> => {
   await job.isOver;
 };
 
-/** Stops running downloads when "downloads only over Wi-Fi" is switched on without Wi-Fi. */
-export const stopDownloads = async (isWifiOnly: boolean): Promise<void> => {
+/** Stops running downloads when they may use only Wi-Fi, and there is none any more. */
+export const stopDownloads = async (isWifiOnly = isForWifiOnly()): Promise<void> => {
   if (!isWifiOnly || (await isOnWifi()) || jobs.size === 0) return;
   showFailure(getSettingsScreenTexts().offlineAudioDownloadStoped);
   for (const uuid of jobs.keys()) voidPromise(stopDownload(uuid));

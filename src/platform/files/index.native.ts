@@ -1,4 +1,4 @@
-import { File, Paths, UploadType } from 'expo-file-system';
+import { File, FileMode, Paths, UploadType } from 'expo-file-system';
 import type { Download, Files } from './types';
 
 const isFile = (path: string): boolean => path.startsWith('file:');
@@ -9,6 +9,16 @@ const makeFolder = (file: File): void =>
 const remove = (file: File): void => {
   if (file.exists) {
     file.delete();
+  }
+};
+
+/** Some servers, and networks that ask for a login, send a web page instead of the file. */
+const isWebPage = (file: File): boolean => {
+  const handle = file.open(FileMode.ReadOnly);
+  try {
+    return /^\W*<(!doctype )?html/i.test(String.fromCharCode(...handle.readBytes(100)));
+  } finally {
+    handle.close();
   }
 };
 
@@ -35,6 +45,7 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
       if (cancelled || !result) {
         throw aborted();
       }
+      if (isWebPage(partial)) throw new Error('The answer is not the file');
       remove(target);
       await partial.move(target);
       return { path, size: target.size ?? 0 };

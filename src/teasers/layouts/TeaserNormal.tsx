@@ -105,7 +105,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         ...hyphenated,
         color: colors.mainText,
         fontSize: titleSize,
-        lineHeight: Math.round(1.2 * titleSize),
+        lineHeight: Math.ceil(1.2 * titleSize),
       },
       subTitle: {
         marginTop: textFactor === 1 ? 3 : 0,

@@ -30,7 +30,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         ...hyphenated,
         color: colors.mainText,
         fontSize: titleSize,
-        lineHeight: Math.round(1.2 * titleSize),
+        lineHeight: Math.ceil(1.2 * titleSize),
       },
       subTitle: { marginTop: 2, color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
       chevron: { alignSelf: 'center', color: colors.foreground, fontSize: 14 },
