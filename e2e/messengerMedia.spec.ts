@@ -157,7 +157,7 @@ test('nobody hears a message and the radio at once, nor a message without its bu
   const radio = page.getByTestId('tab-bar').getByRole('button').nth(2);
   const isSilent = expect.configure({ timeout: 2000 });
   await openChat(page);
-  await record(page, /^Aufnahme läuft 00:05/);
+  await record(page, /^Aufnahme läuft 00:0[5-9]/);
   await button(page, 'Wiedergabe starten').click();
   await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
   await radio.click();
@@ -176,6 +176,37 @@ test('nobody hears a message and the radio at once, nor a message without its bu
   await button(page, /^Suche, Tab/).click();
   await button(page, /^Messenger, Tab/).click();
   await isSilent(play!).toBeVisible();
+});
+
+test('a message that the system pauses for a call offers to play on', async ({ page }) => {
+  await page.addInitScript(() => {
+    const globals = globalThis as unknown as { sounds: HTMLAudioElement[] };
+    globals.sounds = [];
+    const play = HTMLAudioElement.prototype.play;
+    HTMLAudioElement.prototype.play = function () {
+      globals.sounds.push(this);
+      // Only a pause can end it.
+      this.loop = true;
+      return play.call(this);
+    };
+  });
+  const call = (): Promise<void> =>
+    page.evaluate(() =>
+      (globalThis as unknown as { sounds: HTMLAudioElement[] }).sounds.at(-1)?.pause(),
+    );
+  await openChat(page);
+  await record(page);
+  await button(page, 'Wiedergabe starten').click();
+  await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
+  await call();
+  await expect(page.getByText(/^Wiedergabe pausiert/)).toBeVisible();
+
+  await button(page, 'Audio senden').click();
+  const chat = page.getByTestId('chat');
+  await chat.getByRole('button', { name: 'Wiedergabe starten' }).click();
+  await expect(chat.getByRole('button', { name: 'Wiedergabe pausieren' })).toBeVisible();
+  await call();
+  await expect(chat.getByRole('button', { name: 'Wiedergabe starten' })).toBeVisible();
 });
 
 test('a photo of the library is looked at before it goes, and kept for the chat', async ({

@@ -1,18 +1,27 @@
 import { createAudioPlayer } from 'expo-audio';
 import type { CreateVoicePlayer } from './types';
 
-export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailure }) => {
+export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
   const player = createAudioPlayer({ uri: source }, { updateInterval: 200 });
   let failure: Error | undefined;
   let hasEnded = false;
-  player.addListener('playbackStatusUpdate', ({ error, didJustFinish }) => {
+  let isReleased = false;
+  let wasPlaying = false;
+  player.addListener('playbackStatusUpdate', (status) => {
+    const { error, didJustFinish, playing, isBuffering } = status;
+    if (isReleased) return;
+    // While it waits for data it isn't paused.
+    if (playing !== wasPlaying && !isBuffering) {
+      wasPlaying = playing;
+      events.onPlaying(playing);
+    }
     if (error && !failure) {
       failure = new Error(error);
-      onFailure(failure);
+      events.onFailure(failure);
     }
     if (didJustFinish) {
       hasEnded = true;
-      onEnded();
+      events.onEnded();
     }
   });
   return {
@@ -27,6 +36,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailur
     getPosition: () => player.currentTime * 1000,
     getDuration: () => (player.duration > 0 ? player.duration * 1000 : undefined),
     release: () => {
+      isReleased = true;
       player.pause();
       player.remove();
       // On Android, `remove` alone doesn't free the decoder.

@@ -5,10 +5,16 @@ import type { CreateVoicePlayer } from './types';
 const toError = (error: unknown): Error =>
   error instanceof Error ? error : new Error('The recording cannot be played');
 
-export const createVoicePlayer: CreateVoicePlayer = (source, { onEnded, onFailure }) => {
+export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
+  const { onPlaying, onEnded, onFailure } = events;
   const element = new Audio();
   let isReleased = false;
   element.preload = 'metadata';
+  for (const event of ['playing', 'pause']) {
+    element.addEventListener(event, () => {
+      if (!isReleased) onPlaying(event === 'playing');
+    });
+  }
   element.addEventListener('ended', onEnded);
   element.addEventListener('error', () => {
     if (!isReleased) onFailure(new Error(element.error?.message || 'The recording is missing'));

@@ -11,6 +11,8 @@ export interface VoicePlayer {
 }
 
 export interface VoicePlayerEvents {
+  /** It starts or stops. The system pauses it too, for example for a call or another app. */
+  onPlaying: (isPlaying: boolean) => void;
   /** The end is reached; the next `play` starts at the beginning. */
   onEnded: () => void;
   /** The recording is missing or can't be played. */

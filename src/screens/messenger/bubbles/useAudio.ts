@@ -44,6 +44,7 @@ export const useAudio = (length: number, texts: AudioErrorTexts) => {
     if (isGone.current) return;
     if (source) {
       playerRef.current = createVoicePlayer(source, {
+        onPlaying: (playing) => update({ isPlaying: playing }),
         onEnded: () => update({ isPlaying: false }),
         onFailure: () => update({ errorStatus: preparePlayerError, isPlaying: false }),
       });

@@ -19,9 +19,9 @@ export const arrangeMessages = (history: ChatMessage[], question: Question): Cha
   const older = history.findIndex(({ createdAt }) => Number(createdAt) < answeredAt);
   const count = older === -1 ? history.length : older;
   const answers = history.slice(0, count);
-  const toldIds = answers.map(({ _id }) => `fake-parent-${_id}-0`);
-  if (history.some(({ _id }) => toldIds.includes(_id))) {
-    return isAnswering ? history : [...tempMessages, ...history];
-  }
-  return [...answers, ...tempMessages, ...history.slice(count)];
+  const isCopy = ({ _id }: ChatMessage): boolean =>
+    answers.some((answer) => _id.startsWith(`fake-parent-${answer._id}-`));
+  if (isAnswering && history.some(isCopy)) return history;
+  // A recording has its copy from the start, but if it fails, the question is still open.
+  return [...answers, ...tempMessages, ...history.slice(count)].filter((one) => !isCopy(one));
 };

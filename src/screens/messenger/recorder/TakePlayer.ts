@@ -28,6 +28,7 @@ export class TakePlayer {
   async play(path: string): Promise<void> {
     const { beginVoice, show, report } = this.surroundings;
     this.player ??= createVoicePlayer(path, {
+      onPlaying: (isPlaying) => this.follow(isPlaying),
       onEnded: () => {
         clearInterval(this.tick);
         show({ playbackState: 'finished', playbackDuration: 0 });
@@ -38,24 +39,28 @@ export class TakePlayer {
     // The recording may be deleted at any time while the player starts.
     if (!(await beginVoice()) || player !== this.player) return;
     await player.play();
-    if (player !== this.player) return;
-    show({ playbackState: 'playing' });
-    clearInterval(this.tick);
-    this.tick = setInterval(
-      () => show({ playbackDuration: Math.floor(player.getPosition() / 1000) }),
-      TICK_MS,
-    );
+    if (player === this.player) this.follow(true);
   }
 
   pause(): void {
     this.player?.pause();
-    clearInterval(this.tick);
-    this.surroundings.show({ playbackState: 'paused' });
+    this.follow(false);
   }
 
   release(): void {
     this.player?.release();
     this.player = undefined;
     clearInterval(this.tick);
+  }
+
+  private follow(isPlaying: boolean): void {
+    const { show } = this.surroundings;
+    clearInterval(this.tick);
+    show({ playbackState: isPlaying ? 'playing' : 'paused' });
+    if (!isPlaying) return;
+    this.tick = setInterval(() => {
+      const position = this.player?.getPosition() ?? 0;
+      show({ playbackDuration: Math.floor(position / 1000) });
+    }, TICK_MS);
   }
 }

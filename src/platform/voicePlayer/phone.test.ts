@@ -1,0 +1,45 @@
+import { FakePhone } from '../audio/testing/fakePhone';
+import type { CreateVoicePlayer } from './types';
+
+const system = {} as { phone: FakePhone };
+
+jest.mock('expo-audio', () => ({
+  createAudioPlayer: (source: object) => {
+    system.phone.replace(source);
+    return Object.assign(system.phone, { remove: () => undefined, release: () => undefined });
+  },
+}));
+
+// Not a normal import, because the tests are type-checked with the browser's modules.
+const { createVoicePlayer } = jest.requireActual<{ createVoicePlayer: CreateVoicePlayer }>(
+  './index.native',
+);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([true, false])(
+  'the player tells when the system pauses it, and when it goes on (iOS: %s)',
+  async (isIos) => {
+    const phone = new FakePhone(isIos);
+    system.phone = phone;
+    phone.media.set('take.m4a', { duration: 10 });
+    const told: (boolean | 'end')[] = [];
+    const player = createVoicePlayer('take.m4a', {
+      onPlaying: (isPlaying) => told.push(isPlaying),
+      onEnded: () => told.push('end'),
+      onFailure: (error) => {
+        throw error;
+      },
+    });
+    await player.play();
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(told).toEqual([true]);
+    phone.pause();
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(told).toEqual([true, false]);
+    phone.play();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(told).toEqual([true, false, true, false, 'end']);
+  },
+);
