@@ -32,6 +32,11 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
     since = Date.now();
     emit('MEDIA_STATUS_UPDATED', media);
   };
+  let reports: ReturnType<typeof setInterval> | undefined;
+  const reportProgress = (): void => {
+    if (media?.playerState !== 'playing') return;
+    emit('MEDIA_PROGRESS_UPDATED', [position(), media.mediaInfo.streamDuration ?? 0]);
+  };
   const start = async (): Promise<boolean> => {
     emit('CAST_STATE_CHANGED', 'connecting');
     session = { id: 'session-1' };
@@ -133,7 +138,11 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
         pause: async () => changeMedia({ playerState: 'paused' }),
         stop: async () => changeMedia({ playerState: 'idle', idleReason: 'cancelled' }),
         seek: async (options: any) => changeMedia({ streamPosition: options.position }),
-        setProgressUpdateInterval: async () => undefined,
+        // Goes on while the phone sleeps, unlike the app's timers.
+        setProgressUpdateInterval: async (seconds: number) => {
+          clearInterval(reports);
+          if (seconds > 0) reports = setInterval(reportProgress, 1000 * seconds);
+        },
         requestStatus: async () => undefined,
       },
       ['MEDIA_PROGRESS_UPDATED', 'MEDIA_STATUS_UPDATED'],
