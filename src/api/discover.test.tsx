@@ -66,7 +66,7 @@ describe('the discover page', () => {
     queryClient.clear();
     const broken = [null, 'x', { id: 5, teaserSpecs: null, apiUrl: {} }, { apiUrl: '/relative' }];
     const data = [...broken, { ...first, apiUrl: first?.contentUrl }];
-    await answer('getDocumentByUuid', { body: { mediaType: 'uebersicht', data } });
+    await answer('getDocumentByUuid', { body: { mediaType: null, data } });
     const documents = [null, { uuid: 'a', title: {} }, ...(second?.documents ?? [])];
     await answer('getDocumentsBySection', { body: { data: documents, numFound: 9 } });
     const page = await getDiscover(3);

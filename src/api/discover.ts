@@ -76,7 +76,8 @@ export const getDiscover = async (
     'getDiscover',
     address || discoverAddress(),
   )) as OverviewDocument;
-  if (overview.mediaType !== CDSMediaTypeEnum.Uebersicht) {
+  // Without a type, the rows below show what it is.
+  if (overview.mediaType && overview.mediaType !== CDSMediaTypeEnum.Uebersicht) {
     throw new Error(`Wrong mediaType for getDiscover: ${overview.mediaType}`);
   }
   return { items: await getMappedData(overview, pageSize), title: overview.title };

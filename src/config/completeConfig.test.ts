@@ -64,6 +64,30 @@ const gaps: [title: string, sent: object, taken: object][] = [
     },
   ],
   [
+    'addresses that lead nowhere, and unusable parts of them',
+    {
+      endpointConfiguration: {
+        ContentDeliveryService: {
+          url: 'unbekannt',
+          endpoints: {
+            getDiscover: { path: 'new' },
+            getSearchOverview: { path: '' },
+            getCollections: { ...content.endpoints.getCollections, params: {} },
+          },
+        },
+      },
+    },
+    {
+      endpointConfiguration: {
+        ...services,
+        ContentDeliveryService: {
+          ...content,
+          endpoints: { ...content.endpoints, getDiscover: { path: 'new' } },
+        },
+      },
+    },
+  ],
+  [
     'but not the length of voice messages, for which the recorder has a default',
     { messengerConfiguration: { textLength: 50 } },
     { messengerConfiguration: { textLength: 50 } },

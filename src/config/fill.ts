@@ -5,7 +5,7 @@ type Fields = Record<string, unknown>;
 /** The number of levels in which missing fields are filled in, for all fields or by field name. */
 export type Depth = number | { readonly [name: string]: Depth };
 
-/** Optional fields: if one is missing, it is left out on purpose. */
+/** Optional fields: a missing one is left out on purpose, but not one of the wrong type. */
 const OPTIONAL = new Set([
   'params',
   'queryParams',
@@ -22,6 +22,16 @@ const OPTIONAL = new Set([
   'infoMessage',
   'statusMessage',
 ]);
+
+const ADDRESSES = new Set(['url', 'domain', 'path']);
+
+/** Pages can't open without the addresses that they fetch from, so an unusable one is missing. */
+const isBrokenAddress = (name: string, given: unknown, builtIn: unknown): boolean => {
+  if (!ADDRESSES.has(name) || typeof given !== 'string') return false;
+  // The address of an app store may have a scheme of its own.
+  const isWhole = /^https?:/.test(String(builtIn));
+  return isWhole ? !/^[a-z][a-z\d+.-]*:\/\/[^/\s]/i.test(given) : given.trim() === '';
+};
 
 /** The depth of a list's entries: they keep their gaps, and may have switches of their own. */
 const ENTRY = -1;
@@ -66,6 +76,7 @@ const readRecord = (given: Fields, builtIn: Fields, depth: Depth): unknown => {
   // If all members have the same type, the record is a table, and a document may add entries.
   const isTable = others.every((other) => kindOf(other) === kindOf(example));
   const read = (name: string, value: unknown): unknown => {
+    if (isBrokenAddress(name, value, builtIn[name])) return undefined;
     if (Object.hasOwn(builtIn, name)) return fill(value, builtIn[name], getDepthBelow(depth, name));
     const isOwnSwitch = depth === ENTRY && typeof value === 'boolean';
     const isEntry = isTable && !isOwnSwitch && (!isFilled || kindOf(value) === kindOf(example));
@@ -79,7 +90,8 @@ const readRecord = (given: Fields, builtIn: Fields, depth: Depth): unknown => {
   const record: Fields = Object.fromEntries(valid);
   if (!isFilled) return record;
   for (const [name, value] of Object.entries(builtIn)) {
-    if (!OPTIONAL.has(name)) record[name] ??= value;
+    const isWrong = given[name] != null && kindOf(given[name]) !== kindOf(value);
+    if (isWrong || !OPTIONAL.has(name)) record[name] ??= value;
   }
   return record;
 };

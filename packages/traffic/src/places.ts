@@ -34,7 +34,7 @@ export const filterCities = (places: readonly SuggestedPlace[]): Suggestion[] =>
     district,
   }));
 
-const isSuggestedPlace = (entry: Partial<SuggestedPlace> | null): boolean =>
+const isSuggestedPlace = (entry: Partial<SuggestedPlace> | null): entry is SuggestedPlace =>
   typeof entry?.name === 'string' &&
   typeof entry.coordinate?.latitude === 'number' &&
   typeof entry.coordinate.longitude === 'number';
@@ -47,9 +47,10 @@ export const fetchSuggestions = async (
   if (!resources) return { error: true };
   const result = await fetchData(`${url}${resources.suggestions}${encodeURIComponent(text)}`);
   if (isFailure(result)) return { error: true, info: result };
-  return Array.isArray(result) && result.every(isSuggestedPlace)
-    ? { error: false, cities: filterCities(result as SuggestedPlace[]) }
-    : { error: true };
+  if (!Array.isArray(result)) return { error: true };
+  const places = result.filter(isSuggestedPlace);
+  const isBroken = places.length === 0 && result.length > 0;
+  return isBroken ? { error: true } : { error: false, cities: filterCities(places) };
 };
 
 export type PlaceResult = PlaceRecord & { error?: boolean; info?: FailureRecord };

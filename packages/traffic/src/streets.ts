@@ -41,14 +41,45 @@ const readList = (value: unknown, name: string): Record<string, unknown>[] => {
   return value.filter(isRecord);
 };
 
+const toText = (value: unknown): string | undefined =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+
+const toNumber = (value: unknown): number | undefined => {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+};
+
+/** Leaves out fields of the wrong type: one of them must not cost all other messages. */
+const readMessage = (message: Record<string, unknown>): TrafficMessage => ({
+  ...message,
+  street: toText(message.street),
+  caption: toText(message.caption),
+  text: toText(message.text),
+  jamLength: toNumber(message.jamLength),
+  segmentFrom: toText(message.segmentFrom),
+  segmentTo: toText(message.segmentTo),
+  location1: toText(message.location1),
+  location2: toText(message.location2),
+});
+
+const readMessages = (value: unknown): TrafficMessage[] =>
+  Array.isArray(value) ? value.filter(isRecord).map(readMessage) : [];
+
 /** The sorted streets of a reply. Streets without an identifier are left out. */
 const readStreets = (reply: unknown): TrafficStreet[] =>
   readList(reply, 'streets')
     .filter((street) => typeof street.identifier === 'string')
     .map((street) => {
-      const { identifier, name } = street as TrafficStreet;
-      const messages = Array.isArray(street.messages) ? street.messages.filter(isRecord) : [];
-      return { ...street, identifier, name: name ?? identifier, messages };
+      const { identifier } = street as TrafficStreet;
+      return {
+        identifier,
+        name: toText(street.name) ?? identifier,
+        messages: readMessages(street.messages),
+        beginName: toText(street.beginName),
+        endName: toText(street.endName),
+        trafficJamsCount: toNumber(street.trafficJamsCount),
+        totalTrafficJamsLength: toNumber(street.totalTrafficJamsLength),
+      };
     })
     .sort((a, b) => sortStreets(a.identifier, b.identifier));
 
@@ -83,6 +114,11 @@ const addRoadBlocks = (
   return [...known, ...added].sort((a, b) => sortStreets(a.identifier, b.identifier));
 };
 
+const readTotal = (reply: unknown): TrafficTotal =>
+  isRecord(reply)
+    ? { ...reply, totalTrafficJamsLength: toNumber(reply.totalTrafficJamsLength) }
+    : {};
+
 const summarise = (dataDetail: TrafficDetail, dataTotal: TrafficTotal): TrafficData => ({
   dataDetail,
   dataTotal,
@@ -98,9 +134,9 @@ export const transformTrafficDefaultData = (
   roadBlocks: unknown,
 ): TrafficData => {
   const detail = readDetail(byState);
-  const blocks = readList(roadBlocks, 'road blocks') as TrafficMessage[];
+  const blocks = readList(roadBlocks, 'road blocks').map(readMessage);
   const streets = addRoadBlocks(detail.streets, blocks);
-  return summarise({ ...detail, streets }, isRecord(countInState) ? countInState : {});
+  return summarise({ ...detail, streets }, readTotal(countInState));
 };
 
 /** The streets of a route, with the totals calculated from them. */

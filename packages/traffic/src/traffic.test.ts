@@ -52,6 +52,19 @@ it('puts road blocks behind the messages of their street, and adds streets that 
   expect(JSON.stringify(state)).toBe(before);
 });
 
+it('keeps a message with an odd field, and leaves out that field', () => {
+  const odd = { id: 1, street: 'A2', caption: 42, text: { de: 'Stau' }, jamLength: '3' };
+  const state = { streets: [{ ...street('A2', jam), name: {} }] };
+  const data = transformTrafficDefaultData(state, { totalTrafficJamsLength: 'lang' }, [
+    odd,
+    { id: 2, street: true },
+  ]);
+  expect(data.dataTotal).toEqual({});
+  expect(data.dataDetail.streets).toEqual([
+    street('A2', jam, { id: 1, street: 'A2', caption: '42', jamLength: 3 }),
+  ]);
+});
+
 it.each([
   [{ other: 1 }, []],
   ['<html>', []],
@@ -170,7 +183,7 @@ describe('with a service', () => {
   it('finds places, and says when it could not', async () => {
     const coordinate = { latitude: 51.5, longitude: 7.4 };
     replies = {
-      '/places': { body: [{ name: 'Neustadt', coordinate }] },
+      '/places': { body: [null, { name: 'Ohne Lage' }, { name: 'Neustadt', coordinate }] },
       '/place': { body: { name: 'Neustadt' } },
     };
     const cities = [{ name: 'Neustadt', lat: 51.5, lon: 7.4 }];

@@ -21,8 +21,9 @@ const withCurrent = (
   { data }: Current,
 ): WeatherObjectInterface => ({
   ...record,
-  todaysStatusId: data.status.id,
-  currentTemp: data.temperature ?? '-',
+  // The forecast is shown even if the current weather has gaps.
+  todaysStatusId: data?.status?.id ?? record.todaysStatusId,
+  currentTemp: data?.temperature ?? '-',
 });
 
 const fetchCurrent = async (url: string): Promise<Current> => {

@@ -1,4 +1,9 @@
-import { getStrDayOfWeek, getTomorrowsDayOfWeek } from './dates';
+import {
+  getDateString,
+  getStrDayOfWeek,
+  getTimeInMilliseconds,
+  getTomorrowsDayOfWeek,
+} from './dates';
 import { type DayTimeStatuses, type ForecastInterface, type ForecastsInterface } from './types';
 
 export const getForecast = ({ forecasts }: ForecastsInterface, day: number): ForecastInterface => {
@@ -25,11 +30,17 @@ export const getPrecipitation = (data: ForecastsInterface, day: number): string 
   write(getForecast(data, day).precipitation, '\u00a0mm', 1);
 
 export const getStatusId = (data: ForecastsInterface, day: number): number =>
-  getForecast(data, day).status.id;
+  getForecast(data, day).status?.id ?? 0;
+
+/** The date of a forecast in milliseconds; if it can't be read, its place in the list tells it. */
+export const getDate = (data: ForecastsInterface, day: number): number => {
+  const date = getTimeInMilliseconds(getForecast(data, day).date);
+  return Number.isFinite(date) ? date : getTimeInMilliseconds(getDateString(day));
+};
 
 /** The weekday of a forecast; without forecasts, the weekday in `day` days. */
 export const getDayOfWeek = (data: ForecastsInterface | undefined, day: number): string =>
-  data ? getStrDayOfWeek(getForecast(data, day).date) : getTomorrowsDayOfWeek(day);
+  data ? getStrDayOfWeek(getDate(data, day)) : getTomorrowsDayOfWeek(day);
 
 export const getStatusByDayTime = (data: ForecastsInterface, day: number): DayTimeStatuses => {
   const { statusMorning, statusAfternoon, statusEvening, statusNight } = getForecast(data, day);

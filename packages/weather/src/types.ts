@@ -18,7 +18,7 @@ export interface StatusInterface {
 /** The forecast for one day. Dates without an offset are in the service's time zone. */
 export interface ForecastInterface {
   date: string | number;
-  status: StatusInterface;
+  status?: StatusInterface | null;
   statusMorning: StatusInterface;
   statusAfternoon: StatusInterface;
   statusEvening: StatusInterface;
@@ -43,7 +43,7 @@ export interface GetByLocationIdWithDatesInterface {
 }
 
 export interface CurrentGetByLocationIdInterface {
-  data: { status: StatusInterface; temperature: number | null };
+  data?: { status?: StatusInterface | null; temperature?: number | null } | null;
 }
 
 export interface LocationInterface {

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { type Services, startServices } from '../../../services/server';
-import { getDateString } from './dates';
+import { getDateString, getTimeInMilliseconds } from './dates';
 import {
   createEmptyWeatherObj,
   fetchRandomQrxRegion,
@@ -92,12 +92,29 @@ test('a value that the service doesn’t know costs that value alone', async () 
   const forecast = (await (await fetch(url)).json()) as { data: { forecasts: object[] } };
   const unknown = { temperatureMin: null, precipitation: null };
   Object.assign(forecast.data.forecasts[0] ?? {}, unknown, { temperatureMax: -0.4 });
+  Object.assign(forecast.data.forecasts[1] ?? {}, { date: 'morgen', status: null });
   await answer(url, { body: forecast });
   await answer(urls.current, { body: { data: { temperature: null, status: { id: 1 } } } });
   expect(await fetchPlaces([KOELN])).toMatchObject([
-    { currentTemp: '-', todaysMaxMinTemp: '0° / -', todaysPrecipitation: '-' },
+    {
+      currentTemp: '-',
+      todaysMaxMinTemp: '0° / -',
+      todaysPrecipitation: '-',
+      nextDayStatusId: 0,
+      nextDayDate: getTimeInMilliseconds(getDateString(1)),
+    },
   ]);
 });
+
+test.each([{}, { data: {} }, { data: { status: null } }])(
+  'the forecast stays without the current weather: %j',
+  async (body) => {
+    await answer(urls.current, { body });
+    const [record] = await fetchPlaces([KOELN]);
+    expect(record?.currentTemp).toBe('-');
+    expect(record?.todaysStatusId).toBeGreaterThan(0);
+  },
+);
 
 test('one place that fails takes the others with it', async () => {
   const url = `${urls.forecast}/1035`;

@@ -1,7 +1,6 @@
-import { getTimeInMilliseconds } from './dates';
 import {
+  getDate,
   getDayOfWeek,
-  getForecast,
   getMaxMinTemp,
   getPrecipitation,
   getPrecipitationProbability,
@@ -24,7 +23,7 @@ const readDay = (data: ForecastsInterface, day: number, name: string) => ({
   [`${name}PrecipitationProbability`]: getPrecipitationProbability(data, day),
   [`${name}Precipitation`]: getPrecipitation(data, day),
   [`${name}StatusId`]: getStatusId(data, day),
-  [`${name}Date`]: getTimeInMilliseconds(getForecast(data, day).date),
+  [`${name}Date`]: getDate(data, day),
 });
 
 const emptyDay = (name: string) => ({
@@ -45,6 +44,8 @@ const getDayNames = (data?: ForecastsInterface) => ({
   thirdDayName: getDayOfWeek(data, 3),
 });
 
+const toText = (value: unknown): string => (typeof value === 'string' ? value : '');
+
 /** The record of a place, without the current weather. */
 export const createWeatherObj = (
   { place, data }: GetByLocationIdWithDatesInterface,
@@ -53,7 +54,7 @@ export const createWeatherObj = (
   ...joinDays((name, day) => readDay(data, day, name)),
   ...getStatusByDayTime(data, 0),
   ...getDayNames(data),
-  region: kind === 'personalized' ? (place.name ?? '') : `Region ${place.region ?? ''}`,
+  region: kind === 'personalized' ? toText(place.name) : `Region ${toText(place.region)}`,
   locationId: place.locationId,
   currentTemp: 0,
   timestamp: Date.now(),
