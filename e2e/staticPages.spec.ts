@@ -25,19 +25,6 @@ test('the menu leads to the legal pages, and to the introduction once more', asy
   await expect(menuRow(page, 'Impressum')).toBeVisible();
 });
 
-test('the introduction opens again at the slide where it was closed', async ({ page }) => {
-  await openApp(page, '/home/meins');
-  const tips = menuRow(page, 'Tipps anzeigen');
-  await tips.click();
-  const dots = page.getByTestId('onboarding-dot');
-  const active = await dots.first().evaluate((dot) => getComputedStyle(dot).backgroundColor);
-  await dots.nth(2).click();
-  await expect(dots.nth(2)).toHaveCSS('background-color', active);
-  await page.getByRole('button', { name: 'Einleitung beenden' }).click();
-  await tips.click();
-  await expect(page.getByTestId('onboarding-slide').nth(2)).toBeInViewport({ ratio: 0.9 });
-});
-
 /** Tries everything that could tell an embedded page something about the listener. */
 const spy = `<p id="found"></p><p style="height:700px"></p><script>
   const attempts = {

@@ -57,6 +57,22 @@ test('a slide has its texts as HTML and for screen readers', () => {
   });
 });
 
+test('a link with two lines is announced where it stands', () => {
+  const [slide] = createStoriesNavigationParams({
+    galleryBody: [
+      { paragraphType: 'media', paragraphValue: 'm1' },
+      {
+        paragraphType: 'copytext',
+        paragraphValue: 'Zum Brot<br>aus Köln.',
+        paragraphValueLinks: 'Zum <a rel="d1">Brot<br>aus Köln</a>.',
+      },
+    ],
+  });
+  expect(slide?.a11yBodyContent).toBe(
+    'Zum Brot aus Köln - 1. weiterführender Link in den Aktionen.',
+  );
+});
+
 test('pictures without a text or without media data become slides, too', () => {
   const slides = createStoriesNavigationParams({
     galleryBody: write('media copytext media link media copytext'),

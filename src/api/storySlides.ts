@@ -91,7 +91,7 @@ const getLinks = (texts: readonly CDSParagraph[]): StoryLink[] | undefined => {
   return anchors
     ?.map((anchor) => ({
       uuid: /\srel="([^"]*)"/.exec(anchor)?.[1] ?? '',
-      label: withoutTags(anchor),
+      label: toSpoken(anchor),
     }))
     .filter(({ uuid, label }) => uuid && label);
 };

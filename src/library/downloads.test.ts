@@ -8,7 +8,7 @@ import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { getOfflineAudio, isAudioDownloaded, isAudioFavorite } from '@/store/slices/favoritesSlice';
 import { downloadProgress, isAudioDownloading } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
-import { downloadAudio, stopDownload } from './downloads';
+import { downloadAudio, stopDownload, stopDownloads } from './downloads';
 import { byteToKiloMega } from './fileSizes';
 import { forgetAudio, toggleAudioFavorite } from './savedAudios';
 import { disk } from './testing/fakeFiles';
@@ -151,6 +151,19 @@ test('with downloads over Wi-Fi only, an audio is saved but not downloaded on a 
   expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(true);
   expect(notice()).toMatch(/WLAN/);
   store.dispatch(updateSettingsState({ property: 'OFFLINEAUDIOWIFI', value: false }));
+  jest.restoreAllMocks();
+});
+
+test('a lost Wi-Fi that is reported twice stops the downloads with one message', async () => {
+  const { audio, over } = await begin();
+  jest.spyOn(simulated, 'connection').mockReturnValue('cellular');
+  const notices: string[] = [];
+  const subscription = SnackbarObservable.subscribe(({ title }) => notices.push(title));
+  await Promise.all([stopDownloads(true), stopDownloads(true)]);
+  await over;
+  subscription.unsubscribe();
+  expect(notices.filter((title) => title.includes('abgebrochen'))).toHaveLength(1);
+  expect(isAudioDownloading(store.getState(), audio.uuid)).toBe(false);
   jest.restoreAllMocks();
 });
 

@@ -163,9 +163,12 @@ export const stopDownload = async (uuid: string): Promise<void> => {
 
 /** Stops running downloads when they may use only Wi-Fi, and there is none any more. */
 export const stopDownloads = async (isWifiOnly = isForWifiOnly()): Promise<void> => {
-  if (!isWifiOnly || (await isOnWifi()) || jobs.size === 0) return;
+  if (!isWifiOnly || (await isOnWifi())) return;
+  // A change of the connection is reported several times, while the first stops may still run.
+  const running = [...jobs].filter(([, { isStopped }]) => !isStopped);
+  if (running.length === 0) return;
   showFailure(getSettingsScreenTexts().offlineAudioDownloadStoped);
-  for (const uuid of jobs.keys()) voidPromise(stopDownload(uuid));
+  for (const [uuid] of running) voidPromise(stopDownload(uuid));
 };
 
 export const removeOfflineAudioFromFilesAndStore = async ({

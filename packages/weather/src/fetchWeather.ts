@@ -21,8 +21,9 @@ const withCurrent = (
   { data }: Current,
 ): WeatherObjectInterface => ({
   ...record,
-  // The forecast is shown even if the current weather has gaps.
-  todaysStatusId: data?.status?.id ?? record.todaysStatusId,
+  // The forecast is shown even if the current weather has gaps, but its status can't fill them: the
+  // same number means other weather there.
+  todaysStatusId: data?.status?.id ?? 0,
   currentTemp: data?.temperature ?? '-',
 });
 

@@ -45,9 +45,9 @@ export const getDayOfWeek = (data: ForecastsInterface | undefined, day: number):
 export const getStatusByDayTime = (data: ForecastsInterface, day: number): DayTimeStatuses => {
   const { statusMorning, statusAfternoon, statusEvening, statusNight } = getForecast(data, day);
   return {
-    todaysMorningStatusId: statusMorning.id,
-    todaysAfternoonStatusId: statusAfternoon.id,
-    todaysEveningStatusId: statusEvening.id,
-    todaysNightStatusId: statusNight.id,
+    todaysMorningStatusId: statusMorning?.id ?? 0,
+    todaysAfternoonStatusId: statusAfternoon?.id ?? 0,
+    todaysEveningStatusId: statusEvening?.id ?? 0,
+    todaysNightStatusId: statusNight?.id ?? 0,
   };
 };

@@ -19,10 +19,10 @@ export interface StatusInterface {
 export interface ForecastInterface {
   date: string | number;
   status?: StatusInterface | null;
-  statusMorning: StatusInterface;
-  statusAfternoon: StatusInterface;
-  statusEvening: StatusInterface;
-  statusNight: StatusInterface;
+  statusMorning?: StatusInterface | null;
+  statusAfternoon?: StatusInterface | null;
+  statusEvening?: StatusInterface | null;
+  statusNight?: StatusInterface | null;
   /** Degrees Celsius. */
   temperatureMax?: number | null;
   temperatureMin?: number | null;

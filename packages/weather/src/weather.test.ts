@@ -90,7 +90,7 @@ test.each([
 test('a value that the service doesn’t know costs that value alone', async () => {
   const url = `${urls.forecast}/1021`;
   const forecast = (await (await fetch(url)).json()) as { data: { forecasts: object[] } };
-  const unknown = { temperatureMin: null, precipitation: null };
+  const unknown = { temperatureMin: null, precipitation: null, statusMorning: null };
   Object.assign(forecast.data.forecasts[0] ?? {}, unknown, { temperatureMax: -0.4 });
   Object.assign(forecast.data.forecasts[1] ?? {}, { date: 'morgen', status: null });
   await answer(url, { body: forecast });
@@ -100,6 +100,7 @@ test('a value that the service doesn’t know costs that value alone', async () 
       currentTemp: '-',
       todaysMaxMinTemp: '0° / -',
       todaysPrecipitation: '-',
+      todaysMorningStatusId: 0,
       nextDayStatusId: 0,
       nextDayDate: getTimeInMilliseconds(getDateString(1)),
     },
@@ -112,7 +113,9 @@ test.each([{}, { data: {} }, { data: { status: null } }])(
     await answer(urls.current, { body });
     const [record] = await fetchPlaces([KOELN]);
     expect(record?.currentTemp).toBe('-');
-    expect(record?.todaysStatusId).toBeGreaterThan(0);
+    // Not the forecast's status, whose numbers mean other weather.
+    expect(record?.todaysStatusId).toBe(0);
+    expect(record?.todaysMaxMinTemp).toMatch(/\d/);
   },
 );
 

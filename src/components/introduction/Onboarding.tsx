@@ -38,6 +38,8 @@ export const Onboarding = () => {
 
   const close = useCallback(() => {
     dispatch(setOnboardingSlides(slides));
+    // When opened again, it starts with the first slide.
+    setActiveIndex(0);
   }, [dispatch, slides]);
 
   useLayer(isShown, close);

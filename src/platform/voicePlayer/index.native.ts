@@ -10,8 +10,8 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
   player.addListener('playbackStatusUpdate', (status) => {
     const { error, didJustFinish, playing, isBuffering } = status;
     if (isReleased) return;
-    // While it waits for data it isn't paused.
-    if (playing !== wasPlaying && !isBuffering) {
+    // While it waits for data it isn't paused. Reports from before the end may arrive after it.
+    if (playing !== wasPlaying && !isBuffering && !hasEnded) {
       wasPlaying = playing;
       events.onPlaying(playing);
     }
@@ -21,6 +21,7 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
     }
     if (didJustFinish) {
       hasEnded = true;
+      wasPlaying = false;
       events.onEnded();
     }
   });

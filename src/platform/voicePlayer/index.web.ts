@@ -12,7 +12,8 @@ export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
   element.preload = 'metadata';
   for (const event of ['playing', 'pause']) {
     element.addEventListener(event, () => {
-      if (!isReleased) onPlaying(event === 'playing');
+      // Browsers also pause at the end.
+      if (!isReleased && !element.ended) onPlaying(event === 'playing');
     });
   }
   element.addEventListener('ended', onEnded);

@@ -43,3 +43,25 @@ test.each([true, false])(
     expect(told).toEqual([true, false, true, false, 'end']);
   },
 );
+
+test('a report that arrives after the end doesn’t count as a pause', () => {
+  const phone = new FakePhone(true);
+  system.phone = phone;
+  let report = (_status: object): void => undefined;
+  jest.spyOn(phone, 'addListener').mockImplementation((_name, listener) => {
+    report = listener as typeof report;
+    return { remove: () => undefined };
+  });
+  const told: (boolean | 'end')[] = [];
+  createVoicePlayer('take.m4a', {
+    onPlaying: (isPlaying) => told.push(isPlaying),
+    onEnded: () => told.push('end'),
+    onFailure: () => undefined,
+  });
+  report({ playing: true });
+  // At the end the buffer is empty, and the system's player stops only afterwards.
+  report({ playing: false, isBuffering: true, didJustFinish: true });
+  report({ playing: true });
+  report({ playing: false });
+  expect(told).toEqual([true, 'end']);
+});
