@@ -24,6 +24,11 @@ it('shares the sentence alone when a document has no address', () => {
   expect(shared()).toBe('Ich höre gerade "T" von P');
 });
 
+it.each(['', 'T'])('ends with the title when there is no programme but %p', (programme) => {
+  shareTeaser(link, 'T', programme);
+  expect(shared()).toBe(`Ich höre gerade "T" \n\n ${link}`);
+});
+
 it('shares the bare title of a programme when the configuration has no text for it', () => {
   const maxiPlayerScreen = { miscellaneous: { moderatorStart: 'mit' } };
   store.dispatch(updateEbboConfig(completeConfig({ screenConfiguration: { maxiPlayerScreen } })));

@@ -20,13 +20,15 @@ export const share = (sentence: string, link?: string): void =>
 export const shareTeaser = (
   link: string | undefined,
   title: string,
-  suffix: string,
+  programme: string,
   audio = true,
 ): void => {
   const texts = getMaxiPlayerScreenTexts();
   const template = audio ? texts?.outgoingAudioShareMessage : texts?.outgoingVideoShareMessage;
   const [before = '', between = ''] = (template ?? '').split(QUOTED_PLACEHOLDER);
-  share(`${before}"${title}"${between}${suffix}`, link);
+  // Otherwise the sentence would end with "von", or name the title twice.
+  const ending = programme && programme !== title ? `${between}${programme}` : '';
+  share(`${before}"${title}"${ending}`, link);
 };
 
 /** Resolves when the listener has closed the share sheet. */
