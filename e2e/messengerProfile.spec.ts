@@ -237,7 +237,9 @@ test('a code that never comes is told of wherever the listener was, and can be a
   await sendFirstMessage(page);
 });
 
-test('large text fits a small phone, and going back keeps what was typed', async ({ page }) => {
+test('large text fits a small phone; going back or a reload keeps what was typed', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openMessenger(page);
   await button(page, 'Menü').click();
@@ -246,6 +248,10 @@ test('large text fits a small phone, and going back keeps what was typed', async
   await field(page, 'Benutzername').fill('Ada');
   await page.goBack();
   await untilStored(page, '"nickname":"Ada"');
+  await button(page, 'Profil').first().click();
+  await field(page, 'Wohnort').fill('Berlin');
+  await page.reload();
+  await expect(field(page, 'Wohnort')).toHaveValue('Berlin');
   await button(page, /^Messenger, Tab/).click();
   const overflow = page
     .getByTestId('messenger-consent')

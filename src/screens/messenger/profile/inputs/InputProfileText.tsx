@@ -1,3 +1,4 @@
+import { voidPromise } from '@radio/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, TextInput, type TextInputProps } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -6,7 +7,9 @@ import {
   selectMiniProfilScreenA11yTexts,
   selectMiniProfilScreenTexts,
 } from '@/config/screenSelectors';
+import { useAppStateEffect } from '@/signals/deviceEvents';
 import { useAppSelector } from '@/store/hooks';
+import { storeNow } from '@/store/store';
 import { useTheme, useThemedStyles } from '@/theme/theme';
 import { isValidEmailValue } from '../isValidEmailValue';
 import { createFieldBox } from './fieldBox';
@@ -72,6 +75,16 @@ export const InputProfileText = (props: InputProps) => {
   // A page that closes while the listener types takes the field away without a blur event.
   const endLatest = useEffectEvent(() => endEditing(false));
   useEffect(() => () => endLatest(), []);
+  // So does a reload, or a system that ends the app in the background.
+  useAppStateEffect({
+    onBackground: () => {
+      if (text === value) return;
+      endEditing(false);
+      // The field can keep the focus, and Return then leads on as before.
+      isEnded.current = false;
+      voidPromise(storeNow());
+    },
+  });
 
   return (
     <InputFrame infoText={infoText} label={label}>
