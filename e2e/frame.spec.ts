@@ -155,6 +155,29 @@ test('a station with regions asks for one before it plays, and remembers it', as
   await expect.poll(() => getPlayer(page)).toMatchObject({ id, isPlaying: true });
 });
 
+test('with a screen reader, the sheet takes one region and closes before that is said', async ({
+  page,
+  services,
+}) => {
+  await addRegions(services);
+  await openApp(page);
+  await inApp(page, ({ device }) => device.screenReader(true));
+  await playButton(page).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Element 2 von/ })
+    .click();
+  const readAnnouncements = () => inApp(page, ({ device }) => device.log.announcements.join());
+  // Both are read at the same moment, however busy the machine is.
+  const saidAtClosing = await page.waitForFunction(() => {
+    const { device } = globalThis as unknown as { device: { log: { announcements: string[] } } };
+    return document.querySelector('[role=dialog]') ? null : [device.log.announcements.join()];
+  });
+  expect((await saidAtClosing.jsonValue())?.[0]).not.toContain('Livestream');
+  await expect.poll(readAnnouncements).toContain('Du hörst ab sofort den Livestream');
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+});
+
 test('a screen reader hears that the app loads, and lands on the way out of a covering page', async ({
   page,
 }) => {
