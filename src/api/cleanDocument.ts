@@ -1,21 +1,5 @@
-import { isRecord } from '@radio/toolkit';
+import { ANY, clean, type Kind } from '@radio/toolkit';
 import type { CDSDocument, CDSDocumentPage } from './model';
-
-/**
- * The type of a field: "texts" is one text or several; a "mark" counts with any value, even null;
- * `[kind]` is a list.
- */
-export type Kind =
-  | 'text'
-  | 'texts'
-  | 'number'
-  | 'record'
-  | 'mark'
-  | readonly [Kind]
-  | { readonly [field: string]: Kind };
-
-/** The type of all entries in a record whose keys are ids. */
-const ANY = '*';
 
 const picture = { url: 'text', sophoraLastModified: 'number' } as const;
 
@@ -114,49 +98,6 @@ const document: Record<string, Kind> = {
   apiUrl: 'text',
 };
 document.data = [document];
-
-/** Removes null values, which the service sends for missing fields. */
-const withoutNulls = (value: unknown): unknown => {
-  if (Array.isArray(value)) return value.filter((entry) => entry !== null).map(withoutNulls);
-  return isRecord(value) ? cleanRecord(value, {}) : value;
-};
-
-const cleanText = (value: unknown): string | undefined =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
-
-const cleanNumber = (value: unknown): number | undefined => {
-  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
-};
-
-const isListKind = (kind: Kind): kind is readonly [Kind] => Array.isArray(kind);
-
-/** Returns `undefined` for a value of the wrong kind. A single value becomes a list if needed. */
-export const clean = (value: unknown, kind: Kind | undefined): unknown => {
-  if (kind === 'mark') return true;
-  if (value === null || value === undefined) return undefined;
-  if (kind === undefined) return withoutNulls(value);
-  if (kind === 'text') return cleanText(value);
-  if (kind === 'number') return cleanNumber(value);
-  if (kind === 'texts') return clean(value, Array.isArray(value) ? ['text'] : 'text');
-  if (isListKind(kind)) {
-    const entries: unknown[] = Array.isArray(value) ? value : [value];
-    return entries.map((entry) => clean(entry, kind[0])).filter((entry) => entry !== undefined);
-  }
-  return isRecord(value) ? cleanRecord(value, kind === 'record' ? {} : kind) : undefined;
-};
-
-function cleanRecord(
-  record: Record<string, unknown>,
-  kinds: Readonly<Record<string, Kind>>,
-): Record<string, unknown> {
-  const kindOf = (name: string) => (Object.hasOwn(kinds, name) ? kinds[name] : kinds[ANY]);
-  return Object.fromEntries(
-    Object.entries(record)
-      .map(([name, value]) => [name, clean(value, kindOf(name))] as const)
-      .filter(([, value]) => value !== undefined),
-  );
-}
 
 /** Removes only the invalid fields, so that the rest of the document can still be shown. */
 export const cleanDocument = (value: unknown): CDSDocument | undefined =>

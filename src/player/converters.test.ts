@@ -1,9 +1,9 @@
 import { queryClient } from '@/api/queryClient';
+import { buildMediaCollection, getMimeType } from '@/player/media/videoConfig';
+import { setHttpsPrefix } from '@/player/media/videoData';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
 import { streamToTrack, teaserItemToTrack } from './converters';
-import { setHttpsPrefix } from '@/player/media/videoData';
-import { buildMediaCollection, getMimeType } from '@/player/media/videoConfig';
 import type { StationStream } from './types';
 
 const media = { mediaResource: { dflt: { audioURL: '//media.example/a', mediaFormat: 'hls' } } };

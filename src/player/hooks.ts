@@ -17,12 +17,12 @@ import {
 } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { useHasInetConnection } from '@/signals/connectivity';
-import { useLatest, useSubject } from '@/signals/useSubject';
 import { useEpgOnAirQuery, usePlaylistTrackQuery } from '@/player/radio/nowPlaying';
 import { updateTrackObj } from '@/player/radio/onAirTrack';
-import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
 import { useStationStreamsQuery } from '@/player/radio/streams';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useLatest, useSubject } from '@/signals/useSubject';
+import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
   PlayerDelay$,

@@ -1,3 +1,4 @@
+import { clean, isRecord, type Kind } from '@radio/toolkit';
 import { getJamDetails, getJamList, getJamMessageLength, getPersonalDataTotal } from './jams';
 import {
   type TrafficData,
@@ -32,54 +33,40 @@ export const sortStreets = (a: string, b: string): Order => {
   );
 };
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 const readList = (value: unknown, name: string): Record<string, unknown>[] => {
   if (value == null) return [];
   if (!Array.isArray(value)) throw new Error(`No list of ${name}`);
   return value.filter(isRecord);
 };
 
-const toText = (value: unknown): string | undefined =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
-
-const toNumber = (value: unknown): number | undefined => {
-  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+/** One field of the wrong type must not cost all other messages. */
+const messageFields: Kind = {
+  street: 'text',
+  caption: 'text',
+  text: 'text',
+  jamLength: 'number',
+  segmentFrom: 'text',
+  segmentTo: 'text',
+  location1: 'text',
+  location2: 'text',
 };
 
-/** Leaves out fields of the wrong type: one of them must not cost all other messages. */
-const readMessage = (message: Record<string, unknown>): TrafficMessage => ({
-  ...message,
-  street: toText(message.street),
-  caption: toText(message.caption),
-  text: toText(message.text),
-  jamLength: toNumber(message.jamLength),
-  segmentFrom: toText(message.segmentFrom),
-  segmentTo: toText(message.segmentTo),
-  location1: toText(message.location1),
-  location2: toText(message.location2),
-});
-
-const readMessages = (value: unknown): TrafficMessage[] =>
-  Array.isArray(value) ? value.filter(isRecord).map(readMessage) : [];
+const streetFields: Kind = {
+  name: 'text',
+  messages: [messageFields],
+  beginName: 'text',
+  endName: 'text',
+  trafficJamsCount: 'number',
+  totalTrafficJamsLength: 'number',
+};
 
 /** The sorted streets of a reply. Streets without an identifier are left out. */
 const readStreets = (reply: unknown): TrafficStreet[] =>
   readList(reply, 'streets')
     .filter((street) => typeof street.identifier === 'string')
     .map((street) => {
-      const { identifier } = street as TrafficStreet;
-      return {
-        identifier,
-        name: toText(street.name) ?? identifier,
-        messages: readMessages(street.messages),
-        beginName: toText(street.beginName),
-        endName: toText(street.endName),
-        trafficJamsCount: toNumber(street.trafficJamsCount),
-        totalTrafficJamsLength: toNumber(street.totalTrafficJamsLength),
-      };
+      const { name, messages, ...others } = clean(street, streetFields) as TrafficStreet;
+      return { ...others, name: name ?? others.identifier, messages: messages ?? [] };
     })
     .sort((a, b) => sortStreets(a.identifier, b.identifier));
 
@@ -115,9 +102,7 @@ const addRoadBlocks = (
 };
 
 const readTotal = (reply: unknown): TrafficTotal =>
-  isRecord(reply)
-    ? { ...reply, totalTrafficJamsLength: toNumber(reply.totalTrafficJamsLength) }
-    : {};
+  (clean(reply, { totalTrafficJamsLength: 'number' }) ?? {}) as TrafficTotal;
 
 const summarise = (dataDetail: TrafficDetail, dataTotal: TrafficTotal): TrafficData => ({
   dataDetail,
@@ -134,7 +119,7 @@ export const transformTrafficDefaultData = (
   roadBlocks: unknown,
 ): TrafficData => {
   const detail = readDetail(byState);
-  const blocks = readList(roadBlocks, 'road blocks').map(readMessage);
+  const blocks = clean(readList(roadBlocks, 'road blocks'), [messageFields]) as TrafficMessage[];
   const streets = addRoadBlocks(detail.streets, blocks);
   return summarise({ ...detail, streets }, readTotal(countInState));
 };

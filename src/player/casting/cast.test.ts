@@ -1,14 +1,9 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { SnackbarObservable } from '@/signals/snackbar';
-import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
-import { store } from '@/store/store';
-import { generateMediaRequest } from './castControl';
-import { unregisterMediaUpdateListeners } from './castMedia';
-import { handleInitialCastSession, registerGoogleCastSessionListeners } from './castSession';
 import { pause, playTeaser, seekToTime, showTrack, togglePlay } from '@/player/playing/facade';
 import { PlaybackService } from '@/player/playing/service';
 import { setSleeptimer } from '@/player/playing/sleeptimer';
+import { initTrackPlayer } from '@/player/playing/trackPlayer';
 import {
   CurrentTrackObservable,
   GoogleCastState$,
@@ -19,8 +14,13 @@ import {
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { cast as device } from '@/player/testing/fakeCast';
 import { constructTrack } from '@/player/track';
-import { initTrackPlayer } from '@/player/playing/trackPlayer';
 import type { PlayerTrack } from '@/player/types';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { generateMediaRequest } from './castControl';
+import { unregisterMediaUpdateListeners } from './castMedia';
+import { handleInitialCastSession, registerGoogleCastSessionListeners } from './castSession';
 
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
 

@@ -8,7 +8,6 @@ import type {
   CastSession,
 } from '@/platform/cast/types';
 import { getOnlineAudioUrl } from '@/player/media/audioData';
-import { castSleep } from './castSleep';
 import { getResumePosition, keepJump, keepPosition } from '@/player/playing/history';
 import { playbackFailedMessage } from '@/player/playing/messages';
 import type { PlayRequest } from '@/player/playing/playRequest';
@@ -21,6 +20,7 @@ import {
   publishTrack,
 } from '@/player/subjects';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+import { castSleep } from './castSleep';
 
 /** Sent to the cast device, which returns it in its status. */
 interface CastCustomData {

@@ -1,8 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import type { CastMediaStatus, CastSession } from '@/platform/cast/types';
 import type { Subscription } from '@/platform/shared/emitter';
-import { pauseCastTrack, readCustomData } from './castControl';
-import { castSleep } from './castSleep';
 import { getResumePosition, keepEnd } from '@/player/playing/history';
 import { command } from '@/player/playing/playerCommands';
 import { trackHasPlace } from '@/player/predicates';
@@ -13,6 +11,8 @@ import {
   GoogleCastState$,
 } from '@/player/subjects';
 import type { CastMediaState } from '@/player/types';
+import { pauseCastTrack, readCustomData } from './castControl';
+import { castSleep } from './castSleep';
 
 export const setMedia = (change: Partial<CastMediaState>): void =>
   GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, ...change });

@@ -3,21 +3,11 @@ import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastSession, CastState } from '@/platform/cast/types';
 import type { Subscription } from '@/platform/shared/emitter';
-import { playAndResumeCast, stopCast } from './castControl';
-import {
-  isOutdated,
-  joinMedia,
-  keepAsleep,
-  leaveMedia,
-  registerGoogleCastMediaUpdateListeners,
-  setMedia,
-  unregisterMediaUpdateListeners,
-} from './castMedia';
-import { castSleep } from './castSleep';
 import { getResumePosition } from '@/player/playing/history';
 import { command } from '@/player/playing/playerCommands';
 import { continueRequest, runRequest } from '@/player/playing/playRequest';
 import { halt, playAndResumeTrackPLayer } from '@/player/playing/playSteps';
+import { cueTrack } from '@/player/playing/trackPlayer';
 import { trackHasPlace, trackIsStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
@@ -31,8 +21,18 @@ import {
   TrackPlayerProgress$,
   TrackPlayerState$,
 } from '@/player/subjects';
-import { cueTrack } from '@/player/playing/trackPlayer';
 import type { CastConnectionState, PlayerTrack } from '@/player/types';
+import { playAndResumeCast, stopCast } from './castControl';
+import {
+  isOutdated,
+  joinMedia,
+  keepAsleep,
+  leaveMedia,
+  registerGoogleCastMediaUpdateListeners,
+  setMedia,
+  unregisterMediaUpdateListeners,
+} from './castMedia';
+import { castSleep } from './castSleep';
 
 const setConnection = (change: Partial<CastConnectionState>): void =>
   GoogleCastState$.next({ ...GoogleCastState$.value, ...change });

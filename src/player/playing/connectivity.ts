@@ -2,6 +2,12 @@ import { handleError } from '@radio/toolkit';
 import { isDownloaded } from '@/api/offlineAudio';
 import { connectivity } from '@/platform/connectivity';
 import type { ConnectionType } from '@/platform/connectivity/types';
+import {
+  CurrentTrackObservable,
+  getLocalTrack,
+  getWantedTrack,
+  PlayerIsDisabledWifiObservable,
+} from '@/player/subjects';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
 import { pause } from './facade';
@@ -9,12 +15,6 @@ import { handleDisabledPlayer } from './messages';
 import { command } from './playerCommands';
 import { runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
-import {
-  CurrentTrackObservable,
-  getLocalTrack,
-  getWantedTrack,
-  PlayerIsDisabledWifiObservable,
-} from '@/player/subjects';
 import { resetTrackPlayer } from './trackPlayer';
 
 type PlaybackRule = {

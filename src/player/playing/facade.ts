@@ -12,12 +12,6 @@ import {
   toggleCastTrack,
 } from '@/player/casting/castControl';
 import { raiseMissingStream, streamToTrack, teaserItemToTrack } from '@/player/converters';
-import { getResumePosition, keepJump } from './history';
-import { playbackFailedMessage } from './messages';
-import { getCurrentTrackIndex, notePosition } from './playerCommands';
-import { type PlayRequest, runRequest } from './playRequest';
-import { halt, playAndResumeTrackPLayer, setTrack, toggleTrackPlayer } from './playSteps';
-import { refuseBlocked } from './startRule';
 import { fetchStationStreamsQuery } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
@@ -29,8 +23,14 @@ import {
   publishTrack,
   TrackPlayerProgress$,
 } from '@/player/subjects';
-import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+import { getResumePosition, keepJump } from './history';
+import { playbackFailedMessage } from './messages';
+import { getCurrentTrackIndex, notePosition } from './playerCommands';
+import { type PlayRequest, runRequest } from './playRequest';
+import { halt, playAndResumeTrackPLayer, setTrack, toggleTrackPlayer } from './playSteps';
+import { refuseBlocked } from './startRule';
+import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
 // What play buttons and remote controls call. Each request goes to the cast device, if one is
 // connected, and else to the phone's player (`playSteps`).

@@ -1,10 +1,5 @@
 import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
-import { requestAndroidBatteryOptimization } from './batteryPrompt';
 import { raiseMissingStream, streamToTrack, streamUserMessage } from '@/player/converters';
-import { planToggleEvent, runStop, runToggle } from './facade';
-import { notePosition } from './playerCommands';
-import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
-import { refuseBlocked } from './startRule';
 import { fetchStationStreamsQuery } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
@@ -13,8 +8,13 @@ import {
   PlayerState$,
   publishTrack,
 } from '@/player/subjects';
-import { resetTrackPlayer } from './trackPlayer';
 import type { PlayerTrack, StationStream } from '@/player/types';
+import { requestAndroidBatteryOptimization } from './batteryPrompt';
+import { planToggleEvent, runStop, runToggle } from './facade';
+import { notePosition } from './playerCommands';
+import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
+import { refuseBlocked } from './startRule';
+import { resetTrackPlayer } from './trackPlayer';
 
 export interface LoadStreamOptions {
   playAfterLoading?: boolean;

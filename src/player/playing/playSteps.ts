@@ -5,12 +5,7 @@ import { isDownloaded } from '@/api/offlineAudio';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioProgress } from '@/platform/audio/types';
 import { teaserItemToTrack } from '@/player/converters';
-import { getResumePosition } from './history';
-import { command, getCurrentTrackId, notePosition, type Transport } from './playerCommands';
-import { switchConfigCapabilities } from './playerOptions';
-import type { PlayRequest } from './playRequest';
 import { getArtworkForTrack, trackIsEndless, trackStopsOnPause } from '@/player/predicates';
-import { refuseBlocked } from './startRule';
 import {
   CurrentTrackObservable,
   isSounding,
@@ -21,6 +16,11 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+import { getResumePosition } from './history';
+import { command, getCurrentTrackId, notePosition, type Transport } from './playerCommands';
+import { switchConfigCapabilities } from './playerOptions';
+import type { PlayRequest } from './playRequest';
+import { refuseBlocked } from './startRule';
 
 /** Silences the player. The request has already cancelled any start that was still waiting. */
 export const halt = async (transport: Transport, request: PlayRequest): Promise<void> => {

@@ -1,6 +1,5 @@
 import { handleError } from '@radio/toolkit';
 import { audioPlayer } from '@/platform/audio';
-import { keepPosition } from './history';
 import {
   isSounding,
   PlayerDelay$,
@@ -8,6 +7,7 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { PlayerTrack } from '@/player/types';
+import { keepPosition } from './history';
 
 export const getCurrentTrackIndex = async (): Promise<number | null> =>
   (await audioPlayer.getActiveTrackIndex()) ?? null;

@@ -4,13 +4,6 @@ import { CDSStreamTypeEnum } from '@/api/model';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents, AudioProgress, AudioState } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { updateLastPlayedTrack } from '@/store/slices/playerHistorySlice';
-import { store } from '@/store/store';
-import { keepEnd } from './history';
-import { playbackFailedMessage } from './messages';
-import { command, getCurrentTrackIndex } from './playerCommands';
-import { getNewestRequest } from './playRequest';
-import { setTrack } from './playSteps';
 import { trackHasPlace, trackIsStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
@@ -22,9 +15,16 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
+import type { PlayerTrack } from '@/player/types';
+import { updateLastPlayedTrack } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
+import { keepEnd } from './history';
+import { playbackFailedMessage } from './messages';
+import { command, getCurrentTrackIndex } from './playerCommands';
+import { getNewestRequest } from './playRequest';
+import { setTrack } from './playSteps';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 import { stopTrackPlayer } from './trackPlayer';
-import type { PlayerTrack } from '@/player/types';
 
 const isIos = deviceFacts.os === 'ios';
 

@@ -1,15 +1,15 @@
 import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
+import { trackStopsOnPause } from '@/player/predicates';
+import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
 import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from './facade';
 import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
 import { runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
-import { trackStopsOnPause } from '@/player/predicates';
 import { refuseBlocked } from './startRule';
-import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
 /** How far the jump buttons on lock screen and headset go. */

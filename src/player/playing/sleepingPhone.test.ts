@@ -1,9 +1,9 @@
 import { audioPlayer } from '@/platform/audio';
-import { togglePlay } from './facade';
-import { setSleeptimer, SleeptimerValue$ } from './sleeptimer';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import type * as Phones from '@/player/testing/fakePhoneAudio';
 import { audio, pass, play } from '@/player/testing/playbackSetup';
+import { togglePlay } from './facade';
+import { setSleeptimer, SleeptimerValue$ } from './sleeptimer';
 
 jest.mock('@/platform/audio', () =>
   jest.requireActual<typeof Phones>('@/player/testing/fakePhoneAudio').createFakePhoneAudio(false),

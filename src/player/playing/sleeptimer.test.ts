@@ -1,6 +1,6 @@
+import { TrackPlayerProgress$, TrackPlayerState$ } from '@/player/subjects';
 import { pause } from './facade';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from './sleeptimer';
-import { TrackPlayerProgress$, TrackPlayerState$ } from '@/player/subjects';
 
 jest.mock('./facade', () => ({ pause: jest.fn() }));
 const pauseMock = jest.mocked(pause);

@@ -1,13 +1,13 @@
 import { handleError } from '@radio/toolkit';
 import { BehaviorSubject, interval, map, merge, Observable, type Subscription, timer } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
-import { pause } from './facade';
 import {
   FellAsleep$,
   PlayerIsLoadingObservable,
   PlayerProgress$,
   PlayerState$,
 } from '@/player/subjects';
+import { pause } from './facade';
 
 /** The chosen seconds while a timer runs, else null. */
 export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);

@@ -1,8 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
 import { setConnection, type SimulatedConnection } from '@/platform/shared/simulation';
-import { useHasInetConnection } from '@/signals/connectivity';
-import { SnackbarObservable } from '@/signals/snackbar';
-import { refuseStart } from './startRule';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -10,6 +7,9 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { SnackbarObservable } from '@/signals/snackbar';
+import { refuseStart } from './startRule';
 
 const WIFI_ONLY = 'Streaming außerhalb des WLAN wurde in den Einstellungen blockiert';
 const OFFLINE = 'Bitte prüfe die Verbindung';

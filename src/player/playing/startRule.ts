@@ -1,13 +1,13 @@
-import { hasConnection } from '@/signals/connectivity';
-import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
-import { store } from '@/store/store';
-import { noInetConnectionMessage, playbackOnlyInWifiMessage } from './messages';
 import {
   isWanted,
   PlayerIsDisabledWifiObservable,
   PlayerIsLoadingObservable,
 } from '@/player/subjects';
 import type { PlayerTrack } from '@/player/types';
+import { hasConnection } from '@/signals/connectivity';
+import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
+import { store } from '@/store/store';
+import { noInetConnectionMessage, playbackOnlyInWifiMessage } from './messages';
 
 type Startable = Partial<Pick<PlayerTrack, 'id' | 'availableOffline'>>;
 

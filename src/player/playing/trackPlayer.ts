@@ -1,11 +1,11 @@
 import { audioPlayer } from '@/platform/audio';
+import { publishTrack } from '@/player/subjects';
+import type { PlayerTrack } from '@/player/types';
 import { command } from './playerCommands';
 import { streamingConfigCapabilities, trackPlayerDefaultUpdateOptions } from './playerOptions';
 import { getNewestRequest, runRequest } from './playRequest';
 import { halt, loadTrack } from './playSteps';
 import { isBlocked } from './startRule';
-import { publishTrack } from '@/player/subjects';
-import type { PlayerTrack } from '@/player/types';
 
 /** Ignores errors, so that the app always starts. */
 export const setupTrackPlayer = (): Promise<void> => audioPlayer.setup().catch(() => undefined);

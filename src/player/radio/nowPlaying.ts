@@ -6,8 +6,6 @@ import { queryClient } from '@/api/queryClient';
 import { fetchWrapper, fetchWrapperCached, requestPresets } from '@/api/request';
 import { getMaxiPlayerScreenTexts, getRadioAPI } from '@/config/getters';
 import { type Instant, readStationTime, toDay } from '@/config/stationTime';
-import { readGuide, readTrack } from './radioAnswers';
-import { useStationStreamsQuery } from './streams';
 import type {
   EpgEntry,
   EpgOnAirResult,
@@ -15,6 +13,8 @@ import type {
   PlaylistTrack,
   RadioTextResult,
 } from '@/player/types';
+import { readGuide, readTrack } from './radioAnswers';
+import { useStationStreamsQuery } from './streams';
 
 const POLL_MS = 10_000;
 const GUIDE_POLL_MS = 60_000;

@@ -1,8 +1,8 @@
+import { constructTrack, durationToString } from '@/player/track';
+import type { EpgEntry, StationStream } from '@/player/types';
 import { findOnAir } from './nowPlaying';
 import { updateTrackObj } from './onAirTrack';
 import { findMatchingStreamByUuid } from './streams';
-import { constructTrack, durationToString } from '@/player/track';
-import type { EpgEntry, StationStream } from '@/player/types';
 
 const guide: EpgEntry[] = [
   { epgId: 'night', startTime: '2026-07-01T23:03:00', endTime: '2026-07-02T06:00:00' },

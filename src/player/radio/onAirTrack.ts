@@ -2,9 +2,9 @@ import { getOnDemandDefaultImage, getStreamImages } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { readStationTime, toClock } from '@/config/stationTime';
 import { trackToStream } from '@/player/converters';
-import { buildModeratorsPhrase } from './nowPlaying';
 import { constructTrack } from '@/player/track';
 import type { EpgEntry, EpgOnAirResult, PlayerTrack, PlaylistTrack } from '@/player/types';
+import { buildModeratorsPhrase } from './nowPlaying';
 
 /** The guide's times are shown in the station's time zone, not in the phone's. */
 const toTime = (time?: string): string => toClock(readStationTime(time));

@@ -3,11 +3,11 @@ import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { fetchWrapper } from '@/api/request';
 import { getBackendStation, getRadioAPI } from '@/config/getters';
 import { addDays, readStationTime } from '@/config/stationTime';
+import { type PlaylistTrack } from '@/player/types';
 import { type Day, useToday } from './days';
 import { transformPlaylistTrack } from './nowPlaying';
 import { readTracks } from './radioAnswers';
 import { usePlaylistsQuery } from './streams';
-import { type PlaylistTrack } from '@/player/types';
 
 export type PlayedTrack = PlaylistTrack & { starttime: number };
 

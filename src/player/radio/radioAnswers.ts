@@ -1,5 +1,4 @@
-import { isRecord } from '@radio/toolkit';
-import { clean, type Kind } from '@/api/cleanDocument';
+import { clean, isRecord, type Kind } from '@radio/toolkit';
 import type { EpgEntry, PlaylistTrack, StationStream } from '@/player/types';
 
 const picture: Kind = { baseUrl: 'text', title: 'text', alt: 'text' };

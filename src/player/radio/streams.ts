@@ -6,6 +6,7 @@ import { queryClient } from '@/api/queryClient';
 import { fetchWrapper } from '@/api/request';
 import { getBackendStation, getRadioAPI } from '@/config/getters';
 import { selectEndpointConfig } from '@/config/selectors';
+import type { PlaylistStream, StationStream } from '@/player/types';
 import { hasConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import {
@@ -15,7 +16,6 @@ import {
 } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { readStreams } from './radioAnswers';
-import type { PlaylistStream, StationStream } from '@/player/types';
 
 const requestStationStreams = async (): Promise<StationStream[]> => {
   const api = getRadioAPI();

@@ -1,15 +1,15 @@
 import { CDSStreamTypeEnum, type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { audioPlayer } from '@/platform/audio';
+import { stop, togglePlay } from '@/player/playing/facade';
+import { CurrentTrackObservable, PlayerProgress$ } from '@/player/subjects';
+import { constructTrack } from '@/player/track';
+import type { PlayerTrack, StationStream } from '@/player/types';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
-import { stop, togglePlay } from '@/player/playing/facade';
-import { CurrentTrackObservable, PlayerProgress$ } from '../subjects';
 import type { audioPlayer as FakePlayer } from './fakeAudioPlayer';
-import { constructTrack } from '../track';
 import { startPlayer } from './startPlayer';
-import type { PlayerTrack, StationStream } from '../types';
 
 /** The fake player that the test file has chosen. */
 export const player = audioPlayer as typeof FakePlayer;

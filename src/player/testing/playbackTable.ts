@@ -1,8 +1,5 @@
 import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { files } from '@/platform/files';
-import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
-import { updateHistory } from '@/store/slices/playerHistorySlice';
-import { store } from '@/store/store';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import {
   pause,
@@ -15,6 +12,11 @@ import {
 import { getPlace } from '@/player/playing/history';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { PlaybackService } from '@/player/playing/service';
+import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
+import { cueTrack, resetTrackPlayer } from '@/player/playing/trackPlayer';
+import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
+import { updateHistory } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -22,10 +24,8 @@ import {
   PlayerProgress$,
   PlayerState$,
   TrackPlayerState$,
-} from '../subjects';
-import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
-import { cueTrack, resetTrackPlayer } from '@/player/playing/trackPlayer';
-import type { PlayerTrack } from '../types';
+} from '@/player/subjects';
+import type { PlayerTrack } from '@/player/types';
 import {
   audio,
   document,

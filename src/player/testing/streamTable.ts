@@ -1,16 +1,16 @@
-import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
-import { store } from '@/store/store';
 import { pause, showTrack, stop, togglePlay } from '@/player/playing/facade';
 import { loadStreamToPlayer, resetLivestream } from '@/player/playing/loadStream';
+import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
+import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
+import { store } from '@/store/store';
 import {
   CurrentTrackObservable,
   PlayerIsLoadingObservable,
   PlayerState$,
   TrackEnded$,
   TrackPlayerState$,
-} from '../subjects';
-import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
-import type { PlayerTrack } from '../types';
+} from '@/player/subjects';
+import type { PlayerTrack } from '@/player/types';
 import { audio, message, pass, play, player, stored, streams } from './playbackSetup';
 
 describe('streams', () => {
