@@ -28,9 +28,13 @@ export const PullControl = (props: RefreshControlProps) => {
   const show = useEffectEvent((pull: number, isFollowing: boolean): void => {
     const badge = badgeRef.current as unknown as HTMLElement | null;
     if (!badge) return;
-    badge.style.transition = isFollowing ? 'none' : 'transform 220ms ease-out, opacity 220ms';
+    badge.style.transition = isFollowing
+      ? 'none'
+      : 'transform 220ms ease-out, opacity 220ms, visibility 220ms';
     badge.style.transform = `translateY(${pull - 44}px) scale(${Math.min(1, 0.6 + pull / 160)})`;
     badge.style.opacity = String(Math.min(1, pull / (TRIGGER * 0.7)));
+    // A browser would keep drawing the turning indicator if it were only transparent.
+    badge.style.visibility = pull > 0 ? 'visible' : 'hidden';
   });
   const rest = useEffectEvent((): void => {
     const isBusy = refreshing || Date.now() < busyUntil.current;

@@ -22,6 +22,8 @@ type TextTickerProps = {
   textStyles?: StyleProp<TextStyle>;
   /** Centres a content that fits. */
   centerText?: boolean;
+  /** Stops a line that nobody can see. */
+  isPaused?: boolean;
 };
 
 const SEPARATOR = 40;
@@ -39,7 +41,8 @@ const TOLERANCE = 10;
 const getWidth = ({ nativeEvent }: LayoutChangeEvent): number => nativeEvent.layout.width;
 
 /** A single line that scrolls from right to left if its content is too wide. */
-export const TextTicker = ({ children, textStyles, centerText }: TextTickerProps) => {
+export const TextTicker = (props: TextTickerProps) => {
+  const { children, textStyles, centerText, isPaused = false } = props;
   const [lineWidth, setLineWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
   const isTicker = lineWidth > 0 && contentWidth > 0 && contentWidth >= lineWidth - TOLERANCE;
@@ -53,6 +56,7 @@ export const TextTicker = ({ children, textStyles, centerText }: TextTickerProps
   return isTicker ? (
     <Band
       contentWidth={contentWidth}
+      isPaused={isPaused}
       onLayout={(event) => setLineWidth(getWidth(event) - 2 * FADE)}
       textStyles={textStyles}
       copy={children}
@@ -76,6 +80,7 @@ export const TextTicker = ({ children, textStyles, centerText }: TextTickerProps
 
 type BandProps = {
   contentWidth: number;
+  isPaused: boolean;
   onLayout: (event: LayoutChangeEvent) => void;
   textStyles: StyleProp<TextStyle>;
   copy: ReactNode;
@@ -83,14 +88,15 @@ type BandProps = {
 };
 
 /** The endless band: the content and its copies. It stops while it is touched or focused. */
-const Band = ({ contentWidth, onLayout, textStyles, copy, children }: BandProps) => {
+const Band = (props: BandProps) => {
+  const { contentWidth, isPaused, onLayout, textStyles, copy, children } = props;
   const step = contentWidth + SEPARATOR;
   const { scrollRef, round, isHeld, handlers } = useHolding(step - FADE);
-  const isMoving = useAnimations();
+  const isResting = !useAnimations() || isPaused;
   const motion = useTickerMotion({
     step,
     duration: MS_PER_POINT * contentWidth,
-    isRunning: isMoving && !isHeld,
+    state: isResting ? 'resting' : isHeld ? 'held' : 'running',
   });
   return (
     <ScrollView

@@ -4,16 +4,13 @@ import { REST_MS, type TickerMotion } from './tickerMotionTypes';
 
 export const BandView = Animated.View;
 
-/** Moves the band step by step; a held band stays where it is. */
-export const useTickerMotion = ({
-  step,
-  duration,
-  isRunning,
-}: TickerMotion): StyleProp<ViewStyle> => {
+/** Moves the band step by step. */
+export const useTickerMotion = ({ step, duration, state }: TickerMotion): StyleProp<ViewStyle> => {
   const [value] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    if (!isRunning) return;
+    if (state === 'held') return;
     value.setValue(0);
+    if (state === 'resting') return;
     const loop = Animated.loop(
       Animated.sequence([
         Animated.delay(REST_MS),
@@ -22,7 +19,7 @@ export const useTickerMotion = ({
     );
     loop.start();
     return () => loop.stop();
-  }, [value, step, duration, isRunning]);
+  }, [value, step, duration, state]);
   const translateX = value.interpolate({ inputRange: [0, 1], outputRange: [-step, -2 * step] });
   return { transform: [{ translateX }] } as unknown as ViewStyle;
 };

@@ -8,11 +8,7 @@ export const BandView = View;
 const shift = (points: number) => ({ transform: `translateX(${-points}px)` });
 
 /** Uses the browser's own animation, so that the band doesn't render the page at every frame. */
-export const useTickerMotion = ({
-  step,
-  duration,
-  isRunning,
-}: TickerMotion): StyleProp<ViewStyle> => {
+export const useTickerMotion = ({ step, duration, state }: TickerMotion): StyleProp<ViewStyle> => {
   const styles = useMemo(() => {
     const total = REST_MS + duration;
     const keyframes = {
@@ -31,5 +27,5 @@ export const useTickerMotion = ({
       held: { animationPlayState: 'paused' } as ViewStyle,
     });
   }, [step, duration]);
-  return isRunning ? [styles.rest, styles.running] : [styles.rest, styles.running, styles.held];
+  return [styles.rest, state !== 'resting' && styles.running, state === 'held' && styles.held];
 };

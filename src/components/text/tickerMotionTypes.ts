@@ -6,5 +6,6 @@ export type TickerMotion = {
   step: number;
   /** Duration of one step without the pause before it. */
   duration: number;
-  isRunning: boolean;
+  /** A held band stays where it is; a resting one goes back to its start. */
+  state: 'running' | 'held' | 'resting';
 };

@@ -10,7 +10,9 @@ import {
   selectGeneralScreenA11yTexts,
 } from '@/config/screenSelectors';
 import { useCurrentTrack } from '@/player/hooks';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { openPage } from '@/signals/pages';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getLinesForMetaContainer, type MetaLines } from '@/components/player/metaLines';
@@ -104,14 +106,16 @@ type LineProps = {
   children: React.ReactElement;
 };
 
-const Line = ({ isStill, isCentred, style, children }: LineProps) =>
-  isStill ? (
+const Line = ({ isStill, isCentred, style, children }: LineProps) => {
+  const isPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
+  return isStill ? (
     children
   ) : (
-    <TextTicker centerText={isCentred} textStyles={style}>
+    <TextTicker centerText={isCentred} textStyles={style} isPaused={!isPlayerOpen}>
       {children}
     </TextTicker>
   );
+};
 
 const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, isLandscape }) => {
   const { sizes, families } = theme.fonts;

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Platform } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions } from '@/components/layout/layout';
 import {
@@ -18,6 +19,12 @@ import {
 } from '@/signals/maxiPlayer';
 import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+
+/** Browsers keep drawing and animating what is only transparent. */
+const [shown, hidden] = Platform.select<object[]>({
+  web: [{ visibility: 'visible' }, { visibility: 'hidden' }],
+  default: [],
+});
 
 /** The layer that slides up over every page, for the full player and its placeholder. */
 export const usePlayerLayer = () => {
@@ -53,6 +60,7 @@ export const usePlayerLayer = () => {
     return {
       // Some tab bars are transparent, so the closed player behind them would be visible.
       opacity: value < height ? 1 : 0,
+      ...(value < height ? shown : hidden),
       transform: [{ translateY: interpolate(value, way, [0, 0, miniPlayer], 'clamp') }],
     };
   });
