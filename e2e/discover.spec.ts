@@ -58,6 +58,19 @@ test('the banner begins with its first stream in the middle, and follows a drag 
   await expectCentred(page, 3);
 });
 
+test('a bubble waits for the picture of what is on air, and shows no other one first', async ({
+  page,
+  services,
+}) => {
+  const match = { path: `/radioapi/${STATION}/guide/turkish` };
+  await services.scenario({ match, reply: { hang: true } });
+  await openApp(page);
+  const picture = (position: number) =>
+    bubble(page, position).locator('..').locator('img:not([src*="badge"])');
+  await expect(picture(3)).toHaveCount(1);
+  await expect(picture(2)).toHaveCount(0);
+});
+
 test('the bubbles grow with the window, and still rest in its middle', async ({ page }) => {
   await openApp(page);
   await dragBy(page, banner(page), -SLOT);

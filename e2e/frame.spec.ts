@@ -232,6 +232,21 @@ test('each page has a name of its own in the browser’s tab and history', async
   await expect(page).toHaveTitle('Wie heißt du wirklich? – Orbela');
 });
 
+test('large text leaves the titles whole on a small phone', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 667 });
+  await openApp(page);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  for (const [link, name] of [
+    ['home/meins/favoriten/audios', 'Gemerkte Audios'],
+    ['home/meins/favoriten/sendungen', 'Abonnierte Sendungen'],
+  ] as const) {
+    await openLink(page, link);
+    const isWhole = () =>
+      title(page, name).evaluate((text) => text.scrollWidth <= text.clientWidth);
+    await expect.poll(isWhole).toBe(true);
+  }
+});
+
 test('keys scroll a page at once, and the focus stays clear of the bars', async ({
   page,
   services,

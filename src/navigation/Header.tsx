@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { skip } from 'rxjs';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
@@ -87,6 +87,10 @@ export const Header = (props: HeaderProps) => {
   const isScreenReaderOn = useScreenReader();
   const offset = useScrollOffset(navigation, -headerInset, props.scrollViewContentOffsetY);
   const backgroundColor = useBackgroundColor(props.backgroundColor, isBlur);
+  const [left, setLeft] = useState(0);
+  const [right, setRight] = useState(0);
+  const { width } = useWindowDimensions();
+  const { padding } = useTheme();
   const styles = useThemedStyles(createStyles);
   const rowStyle = useAnimatedStyle(() => ({ opacity: 1 - (collapsed?.get() ?? 0) }));
   const canGoBack = Boolean(back);
@@ -105,12 +109,18 @@ export const Header = (props: HeaderProps) => {
     >
       {isBlur && isIos ? <FadingBlur offset={offset} inset={headerInset} /> : null}
       <Animated.View style={[styles.row, { height: props.headerHeight ?? headerHeight }, rowStyle]}>
-        <HeaderSide>
+        <HeaderSide width={left} onWidth={setLeft}>
           {options.headerBackVisible ? <HeaderLeftBack onPress={goBack} /> : null}
           {options.headerLeft?.({ canGoBack })}
         </HeaderSide>
-        <View style={styles.centre}>{title ? <HeaderText>{title}</HeaderText> : null}</View>
-        <HeaderSide isRight>{options.headerRight?.({ canGoBack })}</HeaderSide>
+        <View style={styles.centre}>
+          {title ? (
+            <HeaderText room={width - 2 * padding.main - left - right}>{title}</HeaderText>
+          ) : null}
+        </View>
+        <HeaderSide isRight width={right} onWidth={setRight}>
+          {options.headerRight?.({ canGoBack })}
+        </HeaderSide>
       </Animated.View>
       {children}
     </View>

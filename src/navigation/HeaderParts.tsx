@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import {
@@ -9,7 +9,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
 
@@ -31,16 +31,21 @@ export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
   );
 };
 
-type SideProps = { isRight?: boolean; children?: ReactNode };
+type SideProps = {
+  isRight?: boolean;
+  /** The width of the buttons, as last reported. */
+  width: number;
+  onWidth: (width: number) => void;
+  children?: ReactNode;
+};
 
 /**
  * Both sides share the space beside the title equally, which keeps the title centred. A long title
  * takes all the space that the buttons don't need.
  */
-export const HeaderSide = ({ isRight = false, children }: SideProps) => {
-  const [width, setWidth] = useState(0);
+export const HeaderSide = ({ isRight = false, width, onWidth, children }: SideProps) => {
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
-    setWidth(Math.ceil(nativeEvent.layout.width));
+    onWidth(Math.ceil(nativeEvent.layout.width));
   const styles = useThemedStyles(createStyles);
   return (
     <View style={[styles.side, { minWidth: width }, isRight ? styles.right : null]}>
@@ -51,8 +56,14 @@ export const HeaderSide = ({ isRight = false, children }: SideProps) => {
   );
 };
 
-export const HeaderText = ({ children }: { children: ReactNode }) => {
-  const styles = useThemedStyles(createStyles);
+type TextProps = {
+  /** The width that the buttons leave. */
+  room: number;
+  children: string;
+};
+
+export const HeaderText = ({ room, children }: TextProps) => {
+  const styles = useThemedStyles(createTextStyles, { room, length: children.length });
   return (
     <CustomText.Bold
       numberOfLines={1}
@@ -72,12 +83,27 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
     side: { flexGrow: 1, flexShrink: 0, flexBasis: 0, flexDirection: 'row' },
     right: { justifyContent: 'flex-end' },
     buttons: { flexDirection: 'row', alignItems: 'center', flexShrink: 0 },
-    title: {
-      maxWidth: '100%',
-      paddingHorizontal: theme.padding.small,
-      textAlign: 'center',
-      color: theme.colors.foreground,
-      fontSize: calcFS(theme.fonts.sizes.large),
-    },
   },
 }));
+
+/** The average width of a bold letter, as a part of the font size. */
+const LETTER = 0.54;
+
+const createTextStyles = createStationStyle(
+  ({ theme, calcFS, room, length }: StyleFactoryParams & { room: number; length: number }) => {
+    const { colors, fonts, padding } = theme;
+    const fitting = (room - 2 * padding.main) / (LETTER * length);
+    return {
+      default: {
+        title: {
+          maxWidth: '100%',
+          paddingHorizontal: padding.main,
+          textAlign: 'center',
+          color: colors.foreground,
+          // A large title shrinks to the normal size instead of being cut.
+          fontSize: Math.max(fonts.sizes.large, Math.min(calcFS(fonts.sizes.large), fitting)),
+        },
+      },
+    };
+  },
+);

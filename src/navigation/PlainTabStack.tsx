@@ -1,7 +1,4 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { selectEbboConfig } from '@/config/selectors';
 import { type RouteName, type TabParams } from '@/signals/routes';
@@ -23,25 +20,24 @@ const useTabLabel = (tab: keyof TabParams): string | undefined =>
     ({ routeName }) => routeName === tab,
   )?.label ?? titles[tab];
 
-type PlainTabStackProps = {
-  tab: keyof TabParams;
-  first: RouteName;
-  options?: NativeStackNavigationOptions;
-};
+type PlainTabStackProps = { tab: keyof TabParams; first: RouteName };
 
 /** The stack of a tab with a single page. */
-const PlainTabStack = ({ tab, first, options }: PlainTabStackProps) => {
+const PlainTabStack = ({ tab, first }: PlainTabStackProps) => {
   const getScreen = useScreens();
   const title = useTabLabel(tab);
   return (
     <Stack.Navigator screenOptions={tabStackOptions}>
-      <Stack.Screen name={first} component={getScreen(first)} options={{ ...options, title }} />
+      <Stack.Screen
+        name={first}
+        component={getScreen(first)}
+        // From the start, not with the page's code: the logo would vanish and return.
+        options={{ title, headerLeft: () => <HeaderLogo /> }}
+      />
     </Stack.Navigator>
   );
 };
 
 export const PlaylistStackNavigator = () => <PlainTabStack tab="PlaylistTab" first="Playlist" />;
 export const EpgStackNavigator = () => <PlainTabStack tab="ProgrammTab" first="Epg" />;
-export const ContactStackNavigator = () => (
-  <PlainTabStack tab="ContactTab" first="Contact" options={{ headerLeft: () => <HeaderLogo /> }} />
-);
+export const ContactStackNavigator = () => <PlainTabStack tab="ContactTab" first="Contact" />;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { type ScrollView } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 
@@ -13,8 +13,11 @@ export const useCentredTab = (index: number) => {
   const hasBegun = useRef(false);
   const { x = 0, width: tabWidth = 0 } = spans[index] ?? {};
 
-  useEffect(() => {
-    if (!tabWidth || !width) return;
+  const isPlaced = tabWidth > 0 && width > 0;
+
+  // Before the tabs are drawn, or they would be seen to jump.
+  useLayoutEffect(() => {
+    if (!isPlaced) return;
     const animated = hasBegun.current && isMotionAllowed;
     scroller.current?.scrollTo({ x: x + tabWidth / 2 - width / 2, animated });
     hasBegun.current = true;
@@ -24,5 +27,5 @@ export const useCentredTab = (index: number) => {
 
   const setSpan = (position: number, span: Span): void =>
     setSpans((others) => ({ ...others, [position]: span }));
-  return { scroller, setWidth, setSpan };
+  return { scroller, setWidth, setSpan, isPlaced };
 };

@@ -3,6 +3,7 @@ import { type OverviewSection } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { type TeaserTypeEnum } from '@/teasers/types';
 import { useLook } from '@/theme/look';
+import { getPlaceholderColor } from '@/theme/placeholder';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BannerSkeleton } from '@/rows/banner/BannerSkeleton';
 import { HALF_GAP } from './HorizontalListGridOfTwoTemplate';
@@ -62,7 +63,7 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
 };
 
 const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
-  const { padding, colors } = theme;
+  const { padding } = theme;
   const headline = Math.floor(calcFS(theme.fonts.sizes.xlarge) * 1.2);
   return {
     default: {
@@ -75,8 +76,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       cell: { flexGrow: 1, flexBasis: '40%' },
       netcast: {
         height: headline + (isTablet ? 2 : 3) * padding.main + (isTablet ? 0 : 44),
-        backgroundColor: colors.teaserSeparator,
-        opacity: 0.5,
+        backgroundColor: getPlaceholderColor(theme),
       },
     },
   };

@@ -2,6 +2,7 @@ import { type DimensionValue, View } from 'react-native';
 import { useStageSquare, useStageWidth } from '@/teasers/layouts/stageWidth';
 import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
 import { TeaserTypeEnum } from '@/teasers/types';
+import { getPlaceholderColor } from '@/theme/placeholder';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { useRowInset } from './RowFrame';
 
@@ -65,14 +66,13 @@ export const SkeletonCard = (props: SkeletonCardProps) => {
 };
 
 const createStyles = createStationStyle(({ theme, calcFS }) => {
-  const { layout, padding, colors } = theme;
+  const { layout, padding } = theme;
   const { teaserImageNGDefaultHeight: square, teaserMiniImageHeight: smallSquare } = layout;
   return {
     default: {
       block: {
         borderRadius: layout.teaserImageBorderRadius,
-        backgroundColor: colors.teaserSeparator,
-        opacity: 0.5,
+        backgroundColor: getPlaceholderColor(theme),
       },
       card: { flexShrink: 0 },
       row: { flexDirection: 'row', gap: padding.main },

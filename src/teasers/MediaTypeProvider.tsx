@@ -9,6 +9,7 @@ import { type MediaTypeProviderProps, type StreamBubbleProps } from './types';
 
 const isSameBubble = (a?: StreamBubbleProps, b?: StreamBubbleProps): boolean =>
   a?.isActiveItem === b?.isActiveItem &&
+  a?.isPictureToCome === b?.isPictureToCome &&
   a?.a11yLabel === b?.a11yLabel &&
   a?.stationTag === b?.stationTag &&
   a?.animatedOffset === b?.animatedOffset;

@@ -28,6 +28,8 @@ export interface StreamBubbleProps {
   callback?: () => void;
   /** This is the bubble in the middle. */
   isActiveItem?: boolean;
+  /** The picture's address isn't known yet. */
+  isPictureToCome?: boolean;
 }
 
 /** Tells the list that a teaser was opened, for its click report. */

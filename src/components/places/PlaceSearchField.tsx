@@ -108,7 +108,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         // Browsers give a text field a minimum width.
         minWidth: 0,
         height: '100%',
-        paddingHorizontal: padding.main,
+        paddingLeft: padding.main,
         color: colors.foreground,
         fontFamily: fonts.families.plain,
         fontSize: calcFS(fonts.sizes.baseplus),

@@ -16,7 +16,7 @@ type DayTabStripProps = {
 /** The days in a row that scrolls sideways. */
 export const DayTabStrip = ({ days, index, onPress }: DayTabStripProps) => {
   const styles = useThemedStyles(createStyles);
-  const { scroller, setWidth, setSpan } = useCentredTab(index);
+  const { scroller, setWidth, setSpan, isPlaced } = useCentredTab(index);
   return (
     <View role="tablist" style={styles.strip}>
       <ScrollView
@@ -24,6 +24,7 @@ export const DayTabStrip = ({ days, index, onPress }: DayTabStripProps) => {
         horizontal
         showsHorizontalScrollIndicator={false}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={isPlaced ? null : fixed.waiting}
         contentContainerStyle={styles.content}
       >
         {days.map(({ name, dateText }, position) => {
@@ -70,6 +71,7 @@ const Fade = ({ style, colors }: FadeProps) => (
 
 const fixed = StyleSheet.create({
   fade: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'none' },
+  waiting: { opacity: 0 },
 });
 
 const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {

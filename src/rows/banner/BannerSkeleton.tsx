@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { type OverviewSection } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { getBubbleSizes, useBubbleSizes } from '@/teasers/layouts/bubbleSizes';
+import { getPlaceholderColor } from '@/theme/placeholder';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { RowHeader, RowHeaderSkeleton } from '@/rows/RowFrame';
 import { BannerFrame } from './BannerFrame';
@@ -44,8 +45,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       block: {
         flexShrink: 0,
         borderRadius: 1000,
-        backgroundColor: theme.colors.teaserSeparator,
-        opacity: 0.5,
+        backgroundColor: getPlaceholderColor(theme),
       },
       lines: {
         marginTop: theme.padding.main,

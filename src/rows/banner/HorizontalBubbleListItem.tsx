@@ -1,5 +1,5 @@
 import { getImageUrlForStreamBanner } from '@/api/images';
-import { type CDSDocument } from '@/api/model';
+import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { type SharedValue } from '@/platform/motion/types';
 import { useEpgOnAirQuery } from '@/player/radio/nowPlaying';
 import { type StationStream } from '@/player/types';
@@ -21,8 +21,9 @@ type HorizontalBubbleListItemProps = {
 /** One stream of the banner, with the picture of what is on air. */
 export const HorizontalBubbleListItem = (props: HorizontalBubbleListItemProps) => {
   const { index, item, stream, itemsLength, ...bubble } = props;
-  const { data: onAir } = useEpgOnAirQuery({ streamUUID: stream?.uuid });
+  const { data: onAir, isLoading } = useEpgOnAirQuery({ streamUUID: stream?.uuid });
   const isEventStream = stream?.parameters?.eventStream === 'true';
+  const isLive = stream?.streamType === CDSStreamTypeEnum.Live && !isEventStream;
   return (
     <MediaTypeProvider
       index={index}
@@ -33,7 +34,7 @@ export const HorizontalBubbleListItem = (props: HorizontalBubbleListItemProps) =
       forceImageUrl={
         stream && !isEventStream ? getImageUrlForStreamBanner(stream, onAir) : undefined
       }
-      bubbleProps={bubble}
+      bubbleProps={{ ...bubble, isPictureToCome: isLive && isLoading }}
     />
   );
 };

@@ -171,6 +171,10 @@ const createStyles = createStationStyle(({ theme, isLandscape }) => {
         ...dragArea,
       },
     },
+    // As light as the page: without an edge, cards and texts would end in mid-air above it.
+    devazevu: {
+      card: { borderWidth: 1, borderBottomWidth: 0, borderColor: colors.teaserSeparator },
+    },
     qrx2: { card: { backgroundColor: colors.brightWhite }, shadow },
     qrx3: { card: { backgroundColor: colors.foregroundInvert }, shadow },
     qrx4: { card: { backgroundColor: colors.background }, shadow },

@@ -83,7 +83,9 @@ const Buttons = ({ item }: ItemProps) => {
         </Button>
         <DownloadButton item={item} />
       </View>
-      <TeaserDotMenuNG item={item} />
+      <View style={styles.menu}>
+        <TeaserDotMenuNG item={item} />
+      </View>
     </View>
   );
 };
@@ -157,12 +159,15 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, padding } = theme;
   const titleSize = calcFS(fonts.sizes.xlarge);
   const textSize = calcFS(fonts.sizes.baseplus);
+  const buttonHeight = 2 * padding.stream + Math.round(1.25 * calcFS(fonts.sizes.base));
   return {
     default: {
       titleRow: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
       titleBox: { flex: 1 },
       title: { fontSize: titleSize, lineHeight: 1.25 * titleSize, color: colors.mainText },
-      buttons: { flexDirection: 'row', alignItems: 'center', gap: padding.small },
+      buttons: { flexDirection: 'row', gap: padding.small },
+      // Level with the first button; on most phones the second one stands below it.
+      menu: { height: buttonHeight, justifyContent: 'center' },
       mainButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: padding.small },
       texts: { gap: padding.main, paddingTop: padding.small },
       text: { fontSize: textSize, lineHeight: 1.375 * textSize, color: colors.mainText },

@@ -5,6 +5,7 @@ import { CustomImage } from '@/components/images/FallbackImage';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useDimensions } from '@/components/layout/layout';
 import { RelatedContent } from '@/rows/RelatedContent';
+import { getPlaceholderColor } from '@/theme/placeholder';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 type DetailPageProps = {
@@ -66,6 +67,7 @@ const createStyles = createStationStyle(({ theme, isTablet, width, height }: Par
         height: Math.min(columnWidth, MOST_OF_ROOM * room),
         overflow: 'hidden',
         borderRadius: isTablet ? 15 : 0,
+        backgroundColor: getPlaceholderColor(theme),
       },
       fill: { width: '100%', height: '100%' },
       content: { gap: padding.main, padding: padding.medium },

@@ -8,6 +8,7 @@ import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { PlaybuttonSize } from '@/teasers/parts/buttonSizes';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
+import { getPlaceholderColor } from '@/theme/placeholder';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { Tabs } from './episodes';
 import { SendungListHeaderBody } from './SendungListHeaderBody';
@@ -82,6 +83,7 @@ const getPictureStyles = createStationStyle((params: PictureParams) => {
         alignSelf: 'center',
         borderRadius: theme.layout.teaserImageBorderRadius,
         overflow: 'hidden',
+        backgroundColor: getPlaceholderColor(theme),
       },
       fill: { width: '100%', height: '100%' },
     },

@@ -35,6 +35,7 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
         imageUrl={thumbnail}
         index={props.index}
         isActiveItem={bubbleProps?.isActiveItem}
+        isPictureToCome={bubbleProps?.isPictureToCome}
         stationTag={bubbleProps?.stationTag}
         uuid={props.uuid}
       />

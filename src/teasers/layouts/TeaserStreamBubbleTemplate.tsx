@@ -39,13 +39,16 @@ export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
         />
       </Animated.View>
       <Animated.View style={[styles.image, passive, motion.image, isPlaying ? aboveRing : null]}>
-        <CustomImage
-          key={imageUrl}
-          containerStyle={styles.fill}
-          defaultImageUrl={getTeaserDefaultImage('audio')}
-          format="square-m"
-          source={{ uri: imageUrl }}
-        />
+        {props.isPictureToCome ? null : (
+          <CustomImage
+            key={imageUrl}
+            containerStyle={styles.fill}
+            defaultImageUrl={getTeaserDefaultImage('audio')}
+            format="square-m"
+            source={{ uri: imageUrl }}
+            style={styles.picture}
+          />
+        )}
       </Animated.View>
       {stationTag ? (
         <Animated.View style={[styles.corner, styles.badge, passive, motion.tag]}>
@@ -80,8 +83,14 @@ const getStyles = createStationStyle(({ theme, isTablet }) => {
       halo: circle(ring.middle),
       ring: { ...circle(ring.middle), backgroundColor: colors.greyishTwo ?? colors.greyish },
       litRing: { backgroundColor: colors.secondaryColor },
-      image: { ...circle(bubble.middle), overflow: 'hidden', backgroundColor: 'white' },
+      image: {
+        ...circle(bubble.middle),
+        overflow: 'hidden',
+        backgroundColor: colors.teaserSeparator,
+      },
       fill: { width: '100%', height: '100%' },
+      // Appears with the picture: on a dark page, empty white circles would dazzle.
+      picture: { backgroundColor: 'white' },
       corner: { ...circle(badge.middle), overflow: 'hidden' },
       badge: { borderWidth: 1, borderColor: colors.foregroundInvert },
       button: {

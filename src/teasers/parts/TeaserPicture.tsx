@@ -1,6 +1,8 @@
-import { type ImageResizeMode, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ImageResizeMode, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
+import { getPlaceholderColor } from '@/theme/placeholder';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { passive } from './TeaserCard';
 
 type TeaserPictureProps = Pick<TeaserTemplateProps, 'thumbnail' | 'teaserImageLastModified'> & {
@@ -25,6 +27,7 @@ export const TeaserPicture = (props: TeaserPictureProps) => {
     isStamped,
     style,
   } = props;
+  const styles = useThemedStyles(getStyles);
   return (
     <CustomImage
       key={`${thumbnail}-${teaserImageLastModified}`}
@@ -37,4 +40,6 @@ export const TeaserPicture = (props: TeaserPictureProps) => {
   );
 };
 
-const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
+const getStyles = createStationStyle(({ theme }) => ({
+  default: { box: { overflow: 'hidden', backgroundColor: getPlaceholderColor(theme) } },
+}));
