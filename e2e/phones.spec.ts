@@ -1,8 +1,11 @@
 import type { RecordedRequest } from '../services/controls';
+import { stories } from '../services/data/content/storyTexts';
+import { idOf } from '../services/data/ids';
 import { getRecords } from './fixtures';
 import { expect, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
+const story = idOf('orbela', 'story', stories[1]!.headline);
 
 for (const os of systems) {
   test(`${os}: the sleep timer ends while the phone sleeps`, async ({ phone, page }) => {
@@ -87,6 +90,14 @@ for (const os of systems) {
     await expect(page.getByText(/nicht geladen/)).toBeVisible();
     await download();
     await expect(page.getByText('Audio offline verfügbar')).toBeVisible();
+  });
+
+  test(`${os}: a story doesn't hide the app's notices`, async ({ phone, page }) => {
+    await phone.start(os);
+    await page.evaluate(`phone.openLink('rerove://story/${story}')`);
+    await expect(page.getByTestId('story-slide')).toBeVisible();
+    await page.evaluate(`phone.connect('none')`);
+    await phone.tap(page.getByText(/prüfe.* die Verbindung/i));
   });
 
   test(`${os}: the cards on screen are counted without being moved`, async ({

@@ -24,6 +24,24 @@ const MAX_RECORDING_SECONDS = 120;
 const launchers: Record<MediaSource, (options: ImagePickerOptions) => Promise<ImagePickerResult>> =
   { camera: launchCameraAsync, library: launchImageLibraryAsync };
 
+/** The system's animation takes half a second. */
+const CLOSING_MS = 700;
+
+/**
+ * An iPhone answers as soon as its picker begins to close. Until it is gone, a sheet below it can't
+ * close, which would block the app, and no other window can open.
+ */
+const launch = async (
+  source: MediaSource,
+  options: ImagePickerOptions,
+): Promise<ImagePickerResult> => {
+  try {
+    return await launchers[source](options);
+  } finally {
+    if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
+  }
+};
+
 const getOptions = (type: MediaType): ImagePickerOptions => ({
   mediaTypes: type === 'photo' ? 'images' : 'videos',
   quality: 0.8,
@@ -62,7 +80,7 @@ const pick = async (
   options?: ImagePickerOptions,
 ): Promise<PickerResponse> => {
   try {
-    const { canceled, assets } = await launchers[source]({ ...getOptions(type), ...options });
+    const { canceled, assets } = await launch(source, { ...getOptions(type), ...options });
     return {
       didCancel: canceled,
       assets: await Promise.all((assets ?? []).slice(0, 1).map(toAsset)),
@@ -92,7 +110,7 @@ const pickPortrait: MediaPicker['pickPortrait'] = async (from) => {
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
     throw toPickerError('E_PICKER_NO_CAMERA_PERMISSION');
   }
-  const { canceled, assets } = await launchers[from]({
+  const { canceled, assets } = await launch(from, {
     mediaTypes: 'images',
     allowsEditing: true,
     aspect: [1, 1],

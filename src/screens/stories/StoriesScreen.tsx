@@ -5,6 +5,7 @@ import { useDocumentByUUIDQuery } from '@/api/documents';
 import { createStoriesNavigationParams, type StorySlide } from '@/api/storySlides';
 import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
 import { CustomStatusBar } from '@/components/layout/CustomStatusBar';
+import { SnackBar } from '@/components/notices/SnackBar';
 import { PagesInTab } from '@/navigation/PagesInTab';
 import { accessibility } from '@/platform/accessibility';
 import { Animated } from '@/platform/motion';
@@ -56,6 +57,8 @@ export const StoriesScreen = () => {
           </StoryContainer>
         </Animated.View>
       </PagesInTab>
+      {/* On iPhones the story lies above the app's other notices. */}
+      <SnackBar duration={2000} />
     </View>
   );
 };

@@ -1,6 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { useEffect, useState } from 'react';
 import { type CDSDocument } from '@/api/model';
+import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { selectActionSheetScreenA11yTexts } from '@/config/screenSelectors';
 import { byteToKiloMega, getFileSize } from '@/library/fileSizes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -27,13 +28,14 @@ const READ_DELAY_MS = 1000;
 export const useOfflineSize = ({ uuid = '' }: CDSDocument): string => {
   const dispatch = useAppDispatch();
   const entry = useAppSelector((state) => getOfflineAudio(state, uuid));
-  const path = entry?.meta.offlinePathAudio;
+  const isDownloaded = entry !== undefined;
   const [fileSize, setFileSize] = useState(0);
   useEffect(() => {
-    if (!path) return undefined;
+    if (!isDownloaded) return undefined;
     const read = async (): Promise<void> => {
       try {
-        const value = await getFileSize(path);
+        // The stored path is outdated after an update of the app on iPhones.
+        const value = await getFileSize(getOfflinePathAudio(uuid));
         setFileSize(value);
         dispatch(addAudioDownloadSize({ uuid, value }));
       } catch (error) {
@@ -42,6 +44,6 @@ export const useOfflineSize = ({ uuid = '' }: CDSDocument): string => {
     };
     const timer = setTimeout(() => void read(), READ_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [dispatch, path, uuid]);
+  }, [dispatch, isDownloaded, uuid]);
   return byteToKiloMega(entry?.meta.downloadSize || fileSize);
 };
