@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, passTurns, test } from './fixtures';
 import { inApp } from './inApp';
 
 type Engine = typeof engine;
@@ -29,7 +29,7 @@ const episodes = shelf.programmes
 
 const [a = '', b = ''] = episodes;
 const video = shelf.videos[0] ?? {};
-const liveStream = allStreamsOf(STATION)[0]?.uuid ?? '';
+const [liveStream = '', otherStream = ''] = allStreamsOf(STATION).map(({ uuid }) => uuid);
 
 /** Records every media element that the page plays, so that tests can check what is audible. */
 const listen = (page: Page) =>
@@ -181,6 +181,29 @@ test('a tap on the button while a stream buffers ends it', async ({ page, servic
   expect(await countSounding(page)).toBe(0);
   await button.click();
   await waitForPlaying(page, `live-${liveStream}`);
+});
+
+test('a live stream that is paused while it starts stays silent', async ({ page }) => {
+  // It depends on the order of the browser's events, so one attempt could succeed by chance.
+  for (let attempt = 0; attempt < 5; attempt += 1) {
+    await call(page, 'playStream', liveStream);
+    await waitForPlaying(page, `live-${liveStream}`);
+    await inApp(
+      page,
+      async ({ engine }, id) => {
+        const pass = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+        void engine.seekToTime(100);
+        await pass(100);
+        void engine.playStream(id);
+        await pass(60);
+        await engine.pause();
+      },
+      otherStream,
+    );
+    await page.waitForResponse((response) => /\/live\/.*\/\d+\.mp3$/.test(response.url()));
+    await passTurns(page);
+    expect(await countSounding(page)).toBe(0);
+  }
 });
 
 test('playback moves to a cast device and back', async ({ page }) => {

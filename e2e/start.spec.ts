@@ -257,6 +257,20 @@ test('a last audio that comes late does not cut off what the listener has starte
   expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
 });
 
+test('a tap on the last audio plays it, even while the start still fetches it', async ({
+  page,
+  services,
+}) => {
+  const uuid = getEpisode(services.url);
+  await hearAudio(page, uuid);
+  const path = '/ContentDeliveryServicev2/getDocumentBy';
+  await services.scenario({ match: { path }, reply: { delayMs: 4000 }, times: 99 });
+  await page.reload();
+  await expect(tabs(page)).toHaveCount(4);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
+});
+
 test('a first live stream that comes late does not cover what the listener has started', async ({
   page,
   services,

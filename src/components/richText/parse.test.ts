@@ -86,6 +86,8 @@ test.each([
   ['(01:02:03)', '[(01:02:03)→3723]'],
   ['12:34 und (1:02) Uhr', '12:34 und (1:02) Uhr'],
   ['2 < 3 (12:34) <b>x</b>', '2 < 3 [(12:34)→754] *x*'],
+  ['<b (12:34) <b>x</b>', '<b [(12:34)→754] *x*'],
+  ['<a title="a < b (12:34)" href="https://a.de">x</a>', '[x→https://a.de]'],
   ['<a href="https://a.de/Folge_(12:34)">x</a>', '[x→https://a.de/Folge_(12:34)]'],
 ])('markTimeStamps(%p)', (text, expected) =>
   expect(show(parseRichText(markTimeStamps(text)))).toBe(expected),

@@ -1,6 +1,6 @@
 const stamp = /(\d\d):(\d\d)(?::(\d\d))?/;
 /** Whole tags match first, so that a time stamp inside a tag's attribute isn't changed. */
-const tagsAndStamps = /<\/?[a-z][^>]*>|\(\d\d(?::\d\d){1,2}\)/gi;
+const tagsAndStamps = /<\/?[a-z](?:"[^"]*"|[^<>"])*>|\(\d\d(?::\d\d){1,2}\)/gi;
 
 /** Seconds of the first "minutes:seconds" or "hours:minutes:seconds" in a text. */
 export const getSeconds = (text: string): number | undefined => {

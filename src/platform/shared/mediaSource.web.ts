@@ -101,7 +101,11 @@ const attachHls = (
   url: string,
   onFailure: (failure: MediaFailure) => void,
 ): AttachedMedia => {
-  const player = new library({ backBufferLength: 60 });
+  const player = new library({
+    backBufferLength: 60,
+    // It would start the element again if the listener pauses before the playlist has loaded.
+    interstitialsController: undefined,
+  });
   watchErrors(player, library, onFailure);
   player.loadSource(url);
   player.attachMedia(element);

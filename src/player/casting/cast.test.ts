@@ -314,6 +314,16 @@ test('what plays here goes on when the connection is lost again, and stays pause
   expect(player.heard).toEqual(['a', 'b']);
 });
 
+test('what plays here goes on when a late report of the lost device comes', async () => {
+  await castAudio();
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  device.report('playing', 450);
+  await pass(200);
+  expect(TrackPlayerState$.value.state).toBe('playing');
+});
+
 test('another audio paused here meanwhile gives way to what the device plays, at its own place', async () => {
   await castAudio();
   device.suspend();

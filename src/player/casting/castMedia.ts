@@ -55,7 +55,8 @@ export const keepAsleep = async (): Promise<void> => {
 const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   reportedTrackId = readCustomData(status?.mediaInfo?.customData).trackId ?? reportedTrackId;
   // Stops the phone's player without a new request, which would cancel a load on the cast device.
-  await command('stop');
+  // A report can still arrive when the connection is lost and the phone plays again.
+  if (GoogleCastState$.value.connected) await command('stop');
   if (!status) return;
   hasStopped = status.playerState === 'idle';
   GoogleCastPlayerState$.next(status.playerState);
