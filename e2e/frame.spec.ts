@@ -55,6 +55,24 @@ test('a covering page opened twice closes at once, after a reload too', async ({
   await expect(tab(page, 'Suche')).toBeInViewport();
 });
 
+test('a page closed after a reload leaves no step behind, and “forward” opens it again', async ({
+  page,
+}) => {
+  await openApp(page);
+  await tab(page, 'Suche').click();
+  await openLink(page, 'einstellungen');
+  await expect(title(page, 'Einstellungen')).toBeVisible();
+  await page.reload();
+  await button(page, 'Einstellungen schließen').click();
+  await expect(page).toHaveURL(/\/home\/suche$/);
+  await page.goForward();
+  await expect(title(page, 'Einstellungen')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 test('a covered page keeps its place; its tab leads back to it, then to its top', async ({
   page,
 }) => {

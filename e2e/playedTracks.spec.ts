@@ -11,7 +11,7 @@ test.use({ timezoneId: 'America/New_York' });
 const PERIOD = '/radioapi/orbela/playlist/period';
 const HOUR = 3_600_000;
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 const list = (page: Page) => page.getByTestId('played-tracks');
 
 /** The requested days, each as the time at which it begins. */
@@ -112,6 +112,28 @@ test('a day that doesn’t come says so, and comes with the next try', async ({ 
   await services.reset();
   await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
   await expect(list(page)).toContainText('23:00 Uhr');
+});
+
+test('a day that the listener leaves keeps its few drawn titles and its place', async ({
+  page,
+}) => {
+  await openApp(page, '/home/playlist/vor-1');
+  const titles = list(page).getByTestId(/-\d+$/);
+  await expect(titles.first()).toBeVisible();
+  await list(page).hover();
+  await page.mouse.wheel(0, 3000);
+  const getPlace = () =>
+    list(page).evaluateAll((days) => Math.max(...days.map(({ scrollTop }) => scrollTop)));
+  await expect.poll(getPlace).toBe(3000);
+  await tab(page, /Tab 3 von 7$/).click();
+  await expect(page).toHaveURL(/vor-4$/);
+  await expect(titles.first()).toBeVisible();
+  await passTurns(page);
+  // A day has several hundred titles.
+  expect(await titles.count()).toBeLessThan(100);
+  await tab(page, /Tab 6 von 7$/).click();
+  await expect(page).toHaveURL(/vor-1$/);
+  await expect.poll(getPlace).toBe(3000);
 });
 
 test('the player shows the latest titles and leads to all of them', async ({ page, services }) => {

@@ -139,7 +139,14 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
           style={[styles.page, { width }]}
         >
           {opened.includes(key) ? (
-            <View style={[styles.page, isNear(position) ? null : hidden]}>{render()}</View>
+            <View
+              // In a browser, `aria-hidden` makes the hidden page keep its layout. Without a height,
+              // a long list would mount all its rows.
+              {...getA11yHiddenProps(!isNear(position))}
+              style={[styles.page, isNear(position) ? null : hidden]}
+            >
+              {render()}
+            </View>
           ) : null}
         </View>
       ))}
