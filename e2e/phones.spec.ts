@@ -92,6 +92,27 @@ for (const os of systems) {
     await expect(page.getByText('Audio offline verfügbar')).toBeVisible();
   });
 
+  test(`${os}: pages that the listener has left stay at rest`, async ({ phone, page }) => {
+    const open = (link: string) => page.evaluate(`phone.openLink('rerove://${link}')`);
+    const today = page.getByText('Heute', { exact: true });
+    await phone.start(os);
+    await open('home/playlist');
+    await phone.tap(today);
+    await phone.ask(({ sleep, wake }) => [sleep(), wake()]);
+    await open('home/suche');
+    await phone.tap(page.getByText('Oft gesucht'));
+    await open('home/playlist');
+    await phone.tap(today);
+    await page.mouse.move(40, 400);
+    await page.mouse.down();
+    await page.mouse.move(350, 410, { steps: 6 });
+    await page.mouse.up();
+    // Here two hidden pages once made each other draw without end, and the app no longer answered.
+    await expect(page.getByText(/^23:\d\d$/).first()).toBeInViewport({ ratio: 1 });
+    await phone.tap(page.getByText('Gestern', { exact: true }));
+    await phone.tap(page.getByText('Messenger', { exact: true }));
+  });
+
   test(`${os}: a story doesn't hide the app's notices`, async ({ phone, page }) => {
     await phone.start(os);
     await page.evaluate(`phone.openLink('rerove://story/${story}')`);
