@@ -271,6 +271,21 @@ test('a tap on the last audio plays it, even while the start still fetches it', 
   await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
 });
 
+test('the last audio stays in the player if a film begins while the start still fetches it', async ({
+  page,
+  services,
+}) => {
+  const uuid = getEpisode(services.url);
+  await hearAudio(page, uuid);
+  const path = '/ContentDeliveryServicev2/getDocumentBy';
+  await services.scenario({ match: { path }, reply: { delayMs: 4000 }, times: 99 });
+  await page.reload();
+  await expect(tabs(page)).toHaveCount(4);
+  // So the film silences the player.
+  await inApp(page, ({ engine }) => engine.stop());
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: false });
+});
+
 test('a first live stream that comes late does not cover what the listener has started', async ({
   page,
   services,

@@ -7,7 +7,7 @@ import { handleInitialCastSession, setInitialCastTrack } from '@/player/casting/
 import { teaserItemToTrack } from '@/player/converters';
 import { getResumePosition } from '@/player/playing/history';
 import { setStream } from '@/player/playing/loadStream';
-import { getNewestRequest } from '@/player/playing/playRequest';
+import { waitForRequests } from '@/player/playing/playRequest';
 import { getLiveStreams, getSelectedStream } from '@/player/radio/streams';
 import { CurrentTrackObservable, PlayerIsLoadingObservable } from '@/player/subjects';
 import { cueTrack } from '@/player/playing/trackPlayer';
@@ -44,13 +44,13 @@ export const setInitialLiveStreamTrack = async (): Promise<void> => {
 
 /** Cues what the listener heard last, paused at its place; false when that can't be done. */
 const cueLastAudio = async (uuid: string): Promise<boolean> => {
-  const request = getNewestRequest();
   // A downloaded audio plays without a connection.
   const download = getOfflineAudio(store.getState(), uuid)?.item;
   const document = download ?? (await fetchDocumentByUUIDQuery(uuid));
   const track = await teaserItemToTrack(document, true);
   // The listener may have started a track meanwhile, perhaps this one; it must not be interrupted.
-  if (CurrentTrackObservable.value || !request.isCurrent()) return true;
+  await waitForRequests();
+  if (CurrentTrackObservable.value) return true;
   if (!track) return false;
   await cueTrack(track, getResumePosition(uuid));
   return true;

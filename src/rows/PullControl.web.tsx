@@ -34,7 +34,7 @@ export const PullControl = (props: RefreshControlProps) => {
     badge.style.transform = `translateY(${pull - 44}px) scale(${Math.min(1, 0.6 + pull / 160)})`;
     badge.style.opacity = String(Math.min(1, pull / (TRIGGER * 0.7)));
     // A browser would keep drawing the turning indicator if it were only transparent.
-    badge.style.visibility = pull > 0 ? 'visible' : 'hidden';
+    badge.style.visibility = pull > 0 ? 'inherit' : 'hidden';
   });
   const rest = useEffectEvent((): void => {
     const isBusy = refreshing || Date.now() < busyUntil.current;

@@ -23,6 +23,7 @@ const createRequest = (): PlayRequest => {
 };
 
 let newest: PlayRequest = createRequest();
+let newestWork: Promise<void> = Promise.resolve();
 
 /** For the app's own background steps: any new request of the listener cancels them. */
 export const getNewestRequest = (): PlayRequest => newest;
@@ -45,5 +46,13 @@ export const continueRequest = async (work: Work): Promise<void> => {
 /** Runs `work` as the newest request. */
 export const runRequest = (work: Work): Promise<void> => {
   newest = createRequest();
-  return continueRequest(work);
+  newestWork = continueRequest(work);
+  return newestWork;
+};
+
+/** Waits until no request is at work. What the last one has started is then the current track. */
+export const waitForRequests = async (): Promise<void> => {
+  const work = newestWork;
+  await work.catch(() => undefined);
+  if (work !== newestWork) await waitForRequests();
 };

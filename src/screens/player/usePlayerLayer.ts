@@ -22,7 +22,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** Browsers keep drawing and animating what is only transparent. */
 const [shown, hidden] = Platform.select<object[]>({
-  web: [{ visibility: 'visible' }, { visibility: 'hidden' }],
+  web: [{ visibility: 'inherit' }, { visibility: 'hidden' }],
   default: [],
 });
 

@@ -84,7 +84,7 @@ export const useBubbleMotion = ({ animatedOffset, index, isPlaying }: Bubble) =>
     const opacity = isPlaying ? 1 : fade(distance, 0, 1);
     const style: ViewStyle = { opacity, transform: place(distance) };
     // In a browser the keyboard must not reach an invisible button.
-    return isWeb ? { ...style, visibility: opacity === 0 ? 'hidden' : 'visible' } : style;
+    return isWeb ? { ...style, visibility: opacity === 0 ? 'hidden' : 'inherit' } : style;
   });
 
   return { image, halo, tag, button };
