@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { configurationOf } from '../services/configuration';
-import { expect, holdCode, passTurns, test, untilStored } from './fixtures';
+import { expect, holdCode, passTurns, type Services, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien';
@@ -257,16 +257,22 @@ test('a last audio that comes late does not cut off what the listener has starte
   expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
 });
 
-test('a tap on the last audio plays it, even while the start still fetches it', async ({
-  page,
-  services,
-}) => {
+/** Starts the app again while the audio heard last is slow to come. Resolves with its uuid. */
+const restartSlowly = async (page: Page, services: Services): Promise<string> => {
   const uuid = getEpisode(services.url);
   await hearAudio(page, uuid);
   const path = '/ContentDeliveryServicev2/getDocumentBy';
   await services.scenario({ match: { path }, reply: { delayMs: 4000 }, times: 99 });
   await page.reload();
   await expect(tabs(page)).toHaveCount(4);
+  return uuid;
+};
+
+test('a tap on the last audio plays it, even while the start still fetches it', async ({
+  page,
+  services,
+}) => {
+  const uuid = await restartSlowly(page, services);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
   await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
 });
@@ -275,12 +281,7 @@ test('the last audio stays in the player if a film begins while the start still 
   page,
   services,
 }) => {
-  const uuid = getEpisode(services.url);
-  await hearAudio(page, uuid);
-  const path = '/ContentDeliveryServicev2/getDocumentBy';
-  await services.scenario({ match: { path }, reply: { delayMs: 4000 }, times: 99 });
-  await page.reload();
-  await expect(tabs(page)).toHaveCount(4);
+  const uuid = await restartSlowly(page, services);
   // So the film silences the player.
   await inApp(page, ({ engine }) => engine.stop());
   await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: false });
