@@ -160,6 +160,14 @@ test('with a screen reader places are removed by their buttons, and it is told',
   await expect.poll(getSpoken).toContain('Der Ort wurde entfernt');
 });
 
+test('without places a link to the weather leads to their search', async ({ page }) => {
+  await openApp(page);
+  await inApp(page, ({ device }) => device.open('rerove://wetter'));
+  await addPlace(page, 'Köln');
+  await back(page);
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+});
+
 test('two places of one name have a page each', async ({ page }) => {
   await openApp(page);
   await button(page).click();
