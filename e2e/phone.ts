@@ -13,6 +13,7 @@ interface Sound {
 interface SimulatedPhone {
   log: { errors: string[]; missing: Set<string> };
   players: Sound[];
+  call: (isOn: boolean) => void;
   sleep: () => void;
   wake: () => void;
   back: () => void;

@@ -28,6 +28,31 @@ for (const os of systems) {
     await expect(countdown).toHaveText(' ');
   });
 
+  test(`${os}: after a long phone call the radio plays again, unless the sleep timer has ended`, async ({
+    phone,
+    page,
+  }) => {
+    const call = async () => {
+      await phone.ask(({ call }) => call(true));
+      await expect.poll(phone.isPlaying).toBe(false);
+      await page.clock.fastForward('40:00');
+      await phone.ask(({ call }) => call(false));
+    };
+    await page.clock.install();
+    await phone.start(os);
+    await phone.tap(page.getByTestId('tabbar-play-button'));
+    await phone.tap(page.getByTestId('mini-player'));
+    await phone.tap(page.getByTestId('sleeptimer-button'));
+    await phone.tap(page.getByText('1 Stunde', { exact: true }));
+    await expect.poll(phone.isPlaying).toBe(true);
+    await phone.ask(({ sleep }) => sleep());
+    await call();
+    await expect.poll(phone.isPlaying).toBe(true);
+    await call();
+    await page.clock.runFor(5000);
+    expect(await phone.isPlaying()).toBe(false);
+  });
+
   test(`${os}: pages, their headers and a card's menu open and close`, async ({ phone, page }) => {
     const openTab = (name: string) => phone.tap(page.getByText(name, { exact: true }));
     await phone.start(os);

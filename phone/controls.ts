@@ -38,6 +38,7 @@ export const createControls = ({ state, app, timers, notifications, getNetwork }
       timers.wake();
       setAppState(state, 'active');
     },
+    call: (isOn: boolean): void => players.forEach(({ fake }) => fake.call(isOn)),
     back: (): void => state.emit('hardwareBackPress'),
     push: (data: Record<string, string>, isTapped?: boolean): void =>
       notifications.push(app, data, isTapped),

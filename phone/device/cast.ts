@@ -34,7 +34,9 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
   };
   let reports: ReturnType<typeof setInterval> | undefined;
   const reportProgress = (): void => {
-    if (media?.playerState !== 'playing') return;
+    // A sleeping iPhone doesn't run the app if nothing plays on the phone itself.
+    const isSuspended = state.os === 'ios' && state.appState === 'background';
+    if (media?.playerState !== 'playing' || isSuspended) return;
     emit('MEDIA_PROGRESS_UPDATED', [position(), media.mediaInfo.streamDuration ?? 0]);
   };
   const start = async (): Promise<boolean> => {
@@ -138,7 +140,7 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
         pause: async () => changeMedia({ playerState: 'paused' }),
         stop: async () => changeMedia({ playerState: 'idle', idleReason: 'cancelled' }),
         seek: async (options: any) => changeMedia({ streamPosition: options.position }),
-        // Goes on while the phone sleeps, unlike the app's timers.
+        // Goes on while Android sleeps, unlike the app's timers.
         setProgressUpdateInterval: async (seconds: number) => {
           clearInterval(reports);
           if (seconds > 0) reports = setInterval(reportProgress, 1000 * seconds);

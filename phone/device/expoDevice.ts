@@ -1,5 +1,5 @@
 import { log, type PhoneState } from '../state';
-import { createPlayerClass } from './audio';
+import { createPlayerClass, players } from './audio';
 import { SharedObject, SharedRef } from './expoModules';
 import { createExpoFetch } from './fetch';
 import { fileSystem } from './files';
@@ -70,6 +70,7 @@ export const createExpoDevice = (state: PhoneState): Record<string, Record<strin
       AudioStream: SharedObject,
       setAudioModeAsync: nothing,
       setIsAudioActiveAsync: nothing,
+      setSleepTime: (time: number) => players.forEach(({ fake }) => fake.setSleepTime(time)),
       requestNotificationPermissionsAsync: granted,
       ...media.ExpoAudio,
     },

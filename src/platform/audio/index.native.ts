@@ -1,4 +1,4 @@
-import { createAudioPlayer } from 'expo-audio';
+import { AudioModule, createAudioPlayer } from 'expo-audio';
 import { Platform } from 'react-native';
 import { audioMode } from './audioMode';
 import { createLockScreen } from './lockScreen';
@@ -9,8 +9,14 @@ import type { AudioPlayer } from './types';
 const isIos = Platform.OS === 'ios';
 const native = createAudioPlayer(null, { updateInterval: 1000, keepAudioSessionActive: true });
 
-export const audioPlayer: AudioPlayer = createPhoneAudio(
-  new PhonePlayer(native, isIos),
-  createLockScreen(native, isIos),
-  audioMode.forPlayback,
-);
+/** Missing without `patches/`; then the app's own timer must do. */
+const sleeper = AudioModule as unknown as { setSleepTime?: (time: number) => void };
+
+export const audioPlayer: AudioPlayer = {
+  ...createPhoneAudio(
+    new PhonePlayer(native, isIos),
+    createLockScreen(native, isIos),
+    audioMode.forPlayback,
+  ),
+  sleepAt: (time) => sleeper.setSleepTime?.(time),
+};

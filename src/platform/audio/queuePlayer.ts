@@ -42,6 +42,7 @@ export const createQueuePlayer = (core: PlayerCore): AudioPlayer => {
     seekTo: (seconds) => core.seekTo(seconds),
     getProgress: async () => core.getProgress(),
     getState: async () => core.getState(),
+    sleepAt: () => undefined,
     leave: () => undefined,
 
     on: (name, listener) => core.on(name, listener),

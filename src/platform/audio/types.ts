@@ -105,6 +105,11 @@ export interface AudioPlayer {
   seekTo(seconds: number): Promise<void>;
   getProgress(): Promise<AudioProgress>;
   getState(): Promise<AudioState>;
+  /**
+   * The time at which the sleep timer ends; 0 calls it off. A phone then reports "awake" at that
+   * moment, and a phone call that ends later doesn't resume what played before.
+   */
+  sleepAt(time: number): void;
   /** Called when the listener closes the app. Removes the system's controls if nothing plays. */
   leave(): void;
 

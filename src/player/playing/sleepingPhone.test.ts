@@ -1,5 +1,5 @@
 import { audioPlayer } from '@/platform/audio';
-import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import { CurrentTrackObservable, FellAsleep$, PlayerState$ } from '@/player/subjects';
 import type * as Phones from '@/player/testing/fakePhoneAudio';
 import { audio, pass, play } from '@/player/testing/playbackSetup';
 import { togglePlay } from './facade';
@@ -18,7 +18,7 @@ const { phone } = audioPlayer as unknown as Phones.FakePhoneAudioPlayer;
 const sleep = async (seconds: number): Promise<void> => {
   for (let second = 0; second < seconds; second += 1) {
     jest.setSystemTime(Date.now() + 1000);
-    if (phone.playing) phone.reportAsleep();
+    phone.reportAsleep();
     for (let step = 0; step < 20; step += 1) await Promise.resolve();
   }
 };
@@ -31,6 +31,45 @@ test.each([5, 60])('%i minutes end on the second while the phone sleeps', async 
   await sleep(minutes * 60 - 1);
   expect(phone.playing).toBe(true);
   await sleep(1);
+  expect(phone.playing).toBe(false);
+  expect(SleeptimerValue$.value).toBeNull();
+});
+
+test('the timer also ends while the player waits for data', async () => {
+  await play(audio('tunnel', 7200));
+  setSleeptimer(300);
+  await sleep(290);
+  phone.stall(true);
+  await pass(10);
+  expect(PlayerState$.value.isLoading).toBe(true);
+  await sleep(10);
+  expect(PlayerState$.value.isPaused).toBe(true);
+});
+
+test('the timer ends on the second when only a video or a cast device plays', async () => {
+  const fellAsleep = jest.fn();
+  const listener = FellAsleep$.subscribe(fellAsleep);
+  setSleeptimer(300);
+  await sleep(299);
+  expect(fellAsleep).not.toHaveBeenCalled();
+  await sleep(1);
+  expect(fellAsleep).toHaveBeenCalledTimes(1);
+  listener.unsubscribe();
+});
+
+test('after a phone call playback resumes, unless the timer has ended meanwhile', async () => {
+  const call = async (seconds: number): Promise<void> => {
+    phone.call(true);
+    await pass(10);
+    await sleep(seconds);
+    phone.call(false);
+    await pass(2000);
+  };
+  await play(audio('call', 7200));
+  setSleeptimer(300);
+  await call(100);
+  expect(phone.playing).toBe(true);
+  await call(300);
   expect(phone.playing).toBe(false);
   expect(SleeptimerValue$.value).toBeNull();
 });

@@ -14,10 +14,15 @@ export const SleeptimerValue$ = new BehaviorSubject<number | null>(null);
 
 let running: Subscription | undefined;
 
-/** Cancels the timer; playback continues. */
-export const resetSleeptimer = (): void => {
+const clear = (): void => {
   running?.unsubscribe();
   SleeptimerValue$.next(null);
+};
+
+/** Cancels the timer; playback continues. */
+export const resetSleeptimer = (): void => {
+  clear();
+  audioPlayer.sleepAt(0);
 };
 
 const isOn = (): boolean =>
@@ -58,9 +63,10 @@ export const setSleeptimer = (seconds: number): void => {
       return;
     }
     // Reset before the pause, so that a new timer set during the pause isn't cancelled.
-    resetSleeptimer();
+    clear();
     FellAsleep$.next(end);
     if (!wasOn && Date.now() > end + GRACE_MS) return;
     pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
   });
+  audioPlayer.sleepAt(end);
 };

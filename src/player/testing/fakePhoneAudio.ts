@@ -25,6 +25,7 @@ export const createFakePhoneAudio = (isIos: boolean) => {
         phone.heard.length = 0;
       },
       runOut: phone.runOut,
+      sleepAt: phone.setSleepTime,
       phone,
     },
   };

@@ -47,6 +47,9 @@ export class FakePhone implements NativePlayer, NativeControls {
   private loadedAt = 0;
   private soundingSince: number | null = null;
   private timers: ReturnType<typeof setTimeout>[] = [];
+  private sleepsAt = 0;
+  private sleepTimer: ReturnType<typeof setTimeout> | undefined;
+  private interruptedAt: number | null = null;
   private listener: (status: AudioStatus) => void = () => undefined;
 
   constructor(private readonly isIos: boolean) {}
@@ -145,8 +148,32 @@ export class FakePhone implements NativePlayer, NativeControls {
 
   clearLockScreenControls = (): void => void this.lockScreen.push('nothing');
 
-  /** Sends a status event while the phone has paused the app's timers. */
-  reportAsleep = (): void => this.listener(this.readStatus());
+  /** The library's function for the whole phone; see `patches/`. */
+  setSleepTime = (time: number): void => {
+    this.sleepsAt = time;
+    clearTimeout(this.sleepTimer);
+    // An iPhone doesn't need it: the app's timers run as long as something plays.
+    if (this.isIos || time <= Date.now()) return;
+    this.sleepTimer = setTimeout(() => this.report(), time - Date.now());
+  };
+
+  /** Sends the status event that is due in a second in which the phone has paused the app's timers. */
+  reportAsleep = (): void => {
+    const late = Date.now() - this.sleepsAt;
+    if (this.playing || (late >= 0 && late < 1000)) this.listener(this.readStatus());
+  };
+
+  /** A phone call begins, or ends, after which the phone plays what it has interrupted. */
+  call = (isOn: boolean): void => {
+    if (isOn && this.playing) {
+      this.interruptedAt = Date.now();
+      this.pause();
+    } else if (!isOn && this.interruptedAt !== null) {
+      const fellAsleep = this.interruptedAt <= this.sleepsAt && this.sleepsAt <= Date.now();
+      this.interruptedAt = null;
+      if (!fellAsleep) this.play();
+    }
+  };
 
   /** Presses play/pause on the headset or lock screen. */
   press = (): void => {
