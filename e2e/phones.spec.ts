@@ -138,6 +138,19 @@ for (const os of systems) {
     await phone.tap(page.getByText('Messenger', { exact: true }));
   });
 
+  test(`${os}: the player is filled when a start without a connection gets one`, async ({
+    phone,
+    page,
+    phoneUrl,
+  }) => {
+    const player = page.getByTestId('mini-player');
+    await page.goto(`${phoneUrl}/?os=${os}&network=none`);
+    await phone.tap(page.getByText('Einleitung beenden'));
+    await expect(player).toHaveText('ORBELA');
+    await page.evaluate(`phone.connect('wifi')`);
+    await expect(player).not.toHaveText('ORBELA');
+  });
+
   test(`${os}: a story doesn't hide the app's notices`, async ({ phone, page }) => {
     await phone.start(os);
     await page.evaluate(`phone.openLink('rerove://story/${story}')`);

@@ -1,4 +1,5 @@
 import { players } from './device/audio';
+import { storage } from './device/disk';
 import { permissions, picker } from './device/media';
 import type { createNotifications } from './device/notifications';
 import type { Global } from './engine/globals';
@@ -26,6 +27,7 @@ export const createControls = ({ state, app, timers, notifications, getNetwork }
     permissions,
     picker,
     notifications,
+    storage,
     emit: state.emit,
     open,
 

@@ -1,6 +1,7 @@
 import { createControls } from './controls';
 import { createCastModules } from './device/cast';
 import { createCrashModule } from './device/crashReports';
+import { disk } from './device/disk';
 import { createExpoDevice } from './device/expoDevice';
 import { installExpo } from './device/expoModules';
 import { installNitro } from './device/nitro';
@@ -21,7 +22,7 @@ const start = async (): Promise<void> => {
   const os = (new URLSearchParams(location.search).get('os') ?? 'android') as System;
   const root = document.getElementById('phone')!;
   root.classList.add(os);
-  const facts = await loadApp(os);
+  const [facts] = await Promise.all([loadApp(os), disk.restore()]);
 
   const app = createGlobal();
   const timers = createTimers();

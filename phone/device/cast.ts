@@ -26,17 +26,30 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
     media
       ? media.streamPosition + (media.playerState === 'playing' ? (Date.now() - since) / 1000 : 0)
       : 0;
+  let isSuspended = false;
+  /** An iPhone lets go of the device while it sleeps, and joins it again afterwards. */
+  const isReached = (): boolean => {
+    const wasSuspended = isSuspended;
+    isSuspended = state.os === 'ios' && state.appState === 'background';
+    if (session && wasSuspended && !isSuspended) {
+      emit('SESSION_RESUMED', { session });
+      changeMedia({});
+    }
+    return !isSuspended;
+  };
   const changeMedia = (changes: object): void => {
     if (!media) return;
     media = { ...media, streamPosition: position(), ...changes };
     since = Date.now();
-    emit('MEDIA_STATUS_UPDATED', media);
+    if (isReached()) emit('MEDIA_STATUS_UPDATED', media);
+  };
+  const command = async (changes: object): Promise<void> => {
+    if (!isReached()) throw new Error('The session is suspended');
+    changeMedia(changes);
   };
   let reports: ReturnType<typeof setInterval> | undefined;
   const reportProgress = (): void => {
-    // A sleeping iPhone doesn't run the app if nothing plays on the phone itself.
-    const isSuspended = state.os === 'ios' && state.appState === 'background';
-    if (media?.playerState !== 'playing' || isSuspended) return;
+    if (!isReached() || media?.playerState !== 'playing') return;
     emit('MEDIA_PROGRESS_UPDATED', [position(), media.mediaInfo.streamDuration ?? 0]);
   };
   const start = async (): Promise<boolean> => {
@@ -136,11 +149,11 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
             300,
           );
         },
-        play: async () => changeMedia({ playerState: 'playing' }),
-        pause: async () => changeMedia({ playerState: 'paused' }),
-        stop: async () => changeMedia({ playerState: 'idle', idleReason: 'cancelled' }),
-        seek: async (options: any) => changeMedia({ streamPosition: options.position }),
-        // Goes on while Android sleeps, unlike the app's timers.
+        play: () => command({ playerState: 'playing' }),
+        pause: () => command({ playerState: 'paused' }),
+        stop: () => command({ playerState: 'idle', idleReason: 'cancelled' }),
+        seek: (options: any) => command({ streamPosition: options.position }),
+        // Goes on while the phone sleeps, unlike the app's timers.
         setProgressUpdateInterval: async (seconds: number) => {
           clearInterval(reports);
           if (seconds > 0) reports = setInterval(reportProgress, 1000 * seconds);

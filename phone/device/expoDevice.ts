@@ -2,7 +2,7 @@ import { log, type PhoneState } from '../state';
 import { createPlayerClass, players } from './audio';
 import { SharedObject, SharedRef } from './expoModules';
 import { createExpoFetch } from './fetch';
-import { fileSystem } from './files';
+import { createFileSystem } from './files';
 import { createMediaModules } from './media';
 import { expoVideo } from './video';
 
@@ -74,7 +74,7 @@ export const createExpoDevice = (state: PhoneState): Record<string, Record<strin
       requestNotificationPermissionsAsync: granted,
       ...media.ExpoAudio,
     },
-    FileSystem: fileSystem,
+    FileSystem: createFileSystem(state),
     ExpoFetchModule: createExpoFetch(state),
     ExpoImage: {
       Image: SharedRef,

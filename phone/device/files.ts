@@ -1,5 +1,6 @@
-import { decode, disk, folderOf, folders, type Stored } from './disk';
+import { decode, disk, folderOf, folders, storage, type Stored } from './disk';
 import { SharedObject } from './expoModules';
+import type { PhoneState } from '../state';
 
 class Entry extends SharedObject {
   uri: string;
@@ -12,6 +13,10 @@ class Entry extends SharedObject {
 
 const fail = (text: string): never => {
   throw new Error(text);
+};
+
+const checkNetwork = (state: PhoneState): void => {
+  if (state.network === 'none') fail('Unable to resolve host');
 };
 
 class FileSystemFile extends Entry {
@@ -120,75 +125,84 @@ class FileSystemDirectory extends Entry {
   }
 }
 
-class FileSystemDownloadTask extends SharedObject {
-  #abort = new AbortController();
-  async start(
-    url: string,
-    to: Entry,
-    options?: { headers?: Record<string, string> },
-  ): Promise<string | null> {
-    try {
-      const answer = await fetch(url, { headers: options?.headers, signal: this.#abort.signal });
-      if (!answer.ok) fail(`Unable to download a file, response: ${answer.status}`);
-      const total = Number(answer.headers.get('content-length') ?? -1);
+/** Android makes the file as soon as data arrive, and often keeps silent about a cancelled download. */
+const createDownloadTask = (state: PhoneState) =>
+  class FileSystemDownloadTask extends SharedObject {
+    #abort = new AbortController();
+
+    async start(
+      url: string,
+      to: Entry,
+      options?: { headers?: Record<string, string> },
+    ): Promise<string> {
+      const isAndroid = state.os === 'android';
+      const write = (bytes: Uint8Array): unknown =>
+        disk.set(decode(to.uri), { bytes, time: Date.now() });
       const parts: Uint8Array[] = [];
-      let size = 0;
-      const reader = answer.body!.getReader();
-      for (let part = await reader.read(); !part.done; part = await reader.read()) {
-        parts.push(part.value);
-        size += part.value.length;
-        this.emit('progress', { bytesWritten: size, totalBytes: total });
+      try {
+        checkNetwork(state);
+        const answer = await fetch(url, { headers: options?.headers, signal: this.#abort.signal });
+        if (!answer.ok) fail(`HTTP ${answer.status}`);
+        const total = Number(answer.headers.get('content-length') ?? -1);
+        let size = 0;
+        const reader = answer.body!.getReader();
+        for (let part = await reader.read(); !part.done; part = await reader.read()) {
+          checkNetwork(state);
+          parts.push(part.value);
+          size += part.value.length;
+          if ((isAndroid && parts.length === 1) || storage.isFull) write(part.value);
+          this.emit('progress', { bytesWritten: size, totalBytes: total });
+        }
+        write(new Uint8Array(await new Blob(parts as BlobPart[]).arrayBuffer()));
+        return to.uri;
+      } catch (error) {
+        if (!this.#abort.signal.aborted) throw error;
+        if (isAndroid && parts.length > 0) await new Promise(() => undefined);
+        return fail('The download was cancelled');
       }
-      disk.set(decode(to.uri), {
-        bytes: new Uint8Array(await new Blob(parts as BlobPart[]).arrayBuffer()),
-        time: Date.now(),
-      });
-      return to.uri;
-    } catch (error) {
-      if (this.#abort.signal.aborted) return null;
-      throw error;
     }
-  }
-  cancel(): void {
-    this.#abort.abort();
-  }
-}
+    cancel(): void {
+      this.#abort.abort();
+    }
+  };
 
-class FileSystemUploadTask extends SharedObject {
-  #abort = new AbortController();
-  async start(url: string, file: Entry, options: any): Promise<object> {
-    const form = new FormData();
-    for (const [name, value] of Object.entries(options.parameters ?? {}))
-      form.append(name, String(value));
-    const bytes = (disk.get(decode(file.uri)) ?? fail('no file')).bytes;
-    form.append(
-      options.fieldName ?? 'file',
-      new Blob([bytes as BlobPart], { type: options.mimeType }),
-      file.uri.split('/').pop(),
-    );
-    const answer = await fetch(url, {
-      method: options.httpMethod ?? 'POST',
-      headers: options.headers,
-      body: form,
-      signal: this.#abort.signal,
-    });
-    this.emit('progress', { bytesSent: bytes.length, totalBytes: bytes.length });
-    return {
-      status: answer.status,
-      body: await answer.text(),
-      headers: Object.fromEntries(answer.headers),
-    };
-  }
-  cancel(): void {
-    this.#abort.abort();
-  }
-}
+const createUploadTask = (state: PhoneState) =>
+  class FileSystemUploadTask extends SharedObject {
+    #abort = new AbortController();
+    async start(url: string, file: Entry, options: any): Promise<object> {
+      checkNetwork(state);
+      const form = new FormData();
+      for (const [name, value] of Object.entries(options.parameters ?? {}))
+        form.append(name, String(value));
+      const bytes = (disk.get(decode(file.uri)) ?? fail('no file')).bytes;
+      form.append(
+        options.fieldName ?? 'file',
+        new Blob([bytes as BlobPart], { type: options.mimeType }),
+        file.uri.split('/').pop(),
+      );
+      const answer = await fetch(url, {
+        method: options.httpMethod ?? 'POST',
+        headers: options.headers,
+        body: form,
+        signal: this.#abort.signal,
+      });
+      this.emit('progress', { bytesSent: bytes.length, totalBytes: bytes.length });
+      return {
+        status: answer.status,
+        body: await answer.text(),
+        headers: Object.fromEntries(answer.headers),
+      };
+    }
+    cancel(): void {
+      this.#abort.abort();
+    }
+  };
 
-export const fileSystem: Record<string, unknown> = {
+export const createFileSystem = (state: PhoneState): Record<string, unknown> => ({
   FileSystemFile,
   FileSystemDirectory,
-  FileSystemDownloadTask,
-  FileSystemUploadTask,
+  FileSystemDownloadTask: createDownloadTask(state),
+  FileSystemUploadTask: createUploadTask(state),
   FileSystemFileHandle,
   FileSystemWatcher: SharedObject,
   documentDirectory: 'file:///documents/',
@@ -197,4 +211,4 @@ export const fileSystem: Record<string, unknown> = {
   totalDiskSpace: 1e11,
   availableDiskSpace: 5e10,
   info: (uri: string) => ({ exists: disk.has(decode(uri)), isDirectory: folders.has(decode(uri)) }),
-};
+});

@@ -1,6 +1,7 @@
 import type { Renderer } from '../screen/renderer';
 import { insets } from '../screen/base';
 import { log, type PhoneState } from '../state';
+import { storage } from './disk';
 import { createNetwork } from './network';
 import { listening, nothing } from './shared';
 
@@ -206,6 +207,7 @@ export const createReactModules = (
           keys.map((key) => [key, localStorage.getItem(`async:${key}`)]),
         ),
       multiSet: (pairs: [string, string][], done: (errors: unknown) => void) => {
+        if (storage.isFull) return done([{ message: 'database or disk is full' }]);
         for (const [key, value] of pairs) localStorage.setItem(`async:${key}`, value);
         done(null);
       },

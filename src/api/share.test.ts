@@ -1,5 +1,6 @@
 import { completeConfig } from '@/config/completeConfig';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
+import { deviceFacts } from '@/platform/deviceFacts';
 import { shareSheet } from '@/platform/share';
 import { store } from '@/store/store';
 import { shareSendung, shareStory, shareTeaser } from './share';
@@ -19,9 +20,11 @@ it.each([
   expect(shared()).toBe(`${sentence} \n\n ${link}`);
 });
 
-it('shares the sentence alone when a document has no address', () => {
-  shareTeaser(undefined, 'T', 'P');
-  expect(shared()).toBe('Ich höre gerade "T" von P');
+it.each([undefined, ''])('shares only the sentence when a document’s address is %p', (address) => {
+  const os = jest.replaceProperty(deviceFacts, 'os', 'ios');
+  shareTeaser(address, 'T', 'P');
+  expect(shareSheet.share).toHaveBeenLastCalledWith({ message: 'Ich höre gerade "T" von P' });
+  os.restore();
 });
 
 it.each(['', 'T'])('ends with the title when there is no programme but %p', (programme) => {

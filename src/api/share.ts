@@ -7,12 +7,15 @@ import { shareSheet } from '@/platform/share';
 const QUOTED_PLACEHOLDER = '"%%%TEXT%%%"';
 
 /** iOS takes the link as a separate field; Android only shares a link that is part of the text. */
-const showSheet = (sentence: string, link?: string): Promise<unknown> =>
-  shareSheet.share(
+const showSheet = (sentence: string, link?: string): Promise<unknown> => {
+  // For an empty link, iOS would share the folder that the app is in.
+  if (!link) return shareSheet.share({ message: sentence });
+  return shareSheet.share(
     deviceFacts.os === 'ios'
       ? { message: `${sentence} \n\n`, url: link }
-      : { message: link ? `${sentence} \n\n ${link}` : sentence },
+      : { message: `${sentence} \n\n ${link}` },
   );
+};
 
 export const share = (sentence: string, link?: string): void =>
   voidPromise(showSheet(sentence, link));

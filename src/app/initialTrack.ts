@@ -1,4 +1,4 @@
-import { handleError } from '@radio/toolkit';
+import { handleError, inTurn } from '@radio/toolkit';
 import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { cast } from '@/platform/cast';
@@ -66,10 +66,12 @@ const attempt = async (step: () => Promise<boolean>): Promise<boolean> => {
   }
 };
 
-/** Chooses the first track; if one source fails, the next one is tried. */
-export const setInitialTrack = async (): Promise<void> => {
-  const lastUuid = getLastPlayedTrack(store.getState())?.uuid;
-  if (await attempt(initiateGoogleCast)) return;
-  if (lastUuid && (await attempt(() => cueLastAudio(lastUuid)))) return;
-  await setInitialLiveStreamTrack();
-};
+/** Chooses the first track, unless there is one; if one source fails, the next one is tried. */
+export const setInitialTrack = (): Promise<void> =>
+  inTurn('initialTrack', async () => {
+    if (CurrentTrackObservable.value) return;
+    const lastUuid = getLastPlayedTrack(store.getState())?.uuid;
+    if (await attempt(initiateGoogleCast)) return;
+    if (lastUuid && (await attempt(() => cueLastAudio(lastUuid)))) return;
+    await setInitialLiveStreamTrack();
+  });

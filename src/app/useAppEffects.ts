@@ -76,7 +76,11 @@ export const useAppEffects = (): void => {
   });
 
   useConnectionLostEffect(noInetConnectionMessage);
-  useReconnectEffect(() => voidPromise(retryPush()));
+  useReconnectEffect(() => {
+    voidPromise(retryPush());
+    // A start without a connection has found nothing for the player.
+    voidPromise(setInitialTrack());
+  });
 
   useEffect(() => {
     store.dispatch(setHeadlessPlayerItem({}));

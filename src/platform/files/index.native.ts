@@ -31,7 +31,10 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
   // An incomplete download can't be mistaken for a complete file there, and if the app ends
   // meanwhile, the system removes the rest one day.
   const partial = new File(`${temporaryPath}${path.split('/').at(-1)}.part`);
-  let cancelled = false;
+  let cancel = (): void => undefined;
+  const cancelled = new Promise<null>((resolve) => {
+    cancel = () => resolve(null);
+  });
   const task = File.createDownloadTask(url, partial, {
     headers,
     onProgress: ({ bytesWritten, totalBytes }) =>
@@ -41,23 +44,21 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
     try {
       makeFolder(target);
       remove(partial);
-      const result = await task.downloadAsync();
-      if (cancelled || !result) {
-        throw aborted();
-      }
+      // Android often doesn't report the end of a cancelled download, so nothing waits for it.
+      if (!(await Promise.race([cancelled, task.downloadAsync()]))) throw aborted();
       if (isWebPage(partial)) throw new Error('The answer is not the file');
       remove(target);
       await partial.move(target);
       return { path, size: target.size ?? 0 };
     } catch (error) {
       remove(partial);
-      throw cancelled ? aborted() : error;
+      throw error;
     }
   };
   return {
     done: run(),
     cancel: () => {
-      cancelled = true;
+      cancel();
       task.cancel();
     },
   };
