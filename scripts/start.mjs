@@ -29,7 +29,6 @@ const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts']
   env: {
     ...process.env,
     STATION: target.station,
-    ENVIRONMENT: target.environment,
     WEB_ROOT: webRoot,
   },
 });

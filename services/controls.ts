@@ -15,7 +15,7 @@ export interface RecordedRequest {
   at: number;
 }
 
-export interface ScenarioReply {
+interface ScenarioReply {
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;

@@ -14,7 +14,7 @@ import { pushControls } from './routes/push';
 import { submissionControls } from './routes/submissions';
 import { createWebApp } from './webApp';
 
-export interface ServicesOptions {
+interface ServicesOptions {
   /** 0 takes any free port. */
   port: number;
   /** Folder of the built web app; without it only the services run. */

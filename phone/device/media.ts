@@ -9,8 +9,6 @@ export const permissions: Record<string, Answer> & { onAsk: Answer } = {
   camera: 'granted',
   library: 'granted',
   microphone: 'granted',
-  location: 'granted',
-  notifications: 'granted',
   onAsk: 'granted',
 };
 const describe = (name: string): object => {
@@ -23,7 +21,7 @@ const describe = (name: string): object => {
     expires: 'never',
   };
 };
-export const permission = (name: string) => ({
+const permission = (name: string) => ({
   get: async () => describe(name),
   ask: async () => {
     if (permissions[name] === 'undetermined' || permissions[name] === 'denied')

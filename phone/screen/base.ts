@@ -15,6 +15,8 @@ export interface Host {
   emit: (event: string, payload?: Record<string, unknown>) => void;
 }
 
+export const isIos = (): boolean => document.querySelector('#phone.ios') !== null;
+
 export const insets = { top: 24, right: 0, bottom: 16, left: 0 };
 
 export const applyCss = (element: HTMLElement | SVGElement, css: Props): void => {

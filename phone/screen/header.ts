@@ -1,4 +1,4 @@
-import { applyCss, type Drawing } from './base';
+import { applyCss, type Drawing, isIos } from './base';
 import { toColor } from './style';
 
 const BACK = '‹';
@@ -34,7 +34,7 @@ export const createHeader = (statusBar: number) => (): Drawing => {
     const top = isInModal ? 0 : statusBar;
     Object.assign(element.style, {
       paddingTop: `${top}px`,
-      height: `${top + (document.querySelector('#phone.ios') ? 44 : 56)}px`,
+      height: `${top + (isIos() ? 44 : 56)}px`,
     });
     back.hidden = isFirst() || props.hideBackButton || kinds().includes('left');
     title.hidden = kinds().includes('center');

@@ -1,4 +1,4 @@
-import { type Drawing, type Host, withClass } from './base';
+import { type Drawing, type Host, isIos, withClass } from './base';
 import type { ShadowNode } from './nodes';
 
 export const scroller =
@@ -53,7 +53,7 @@ export const scroller =
         const fade = props.fadingEdgeLength ?? 0;
         const { start, end } = typeof fade === 'number' ? { start: fade, end: fade } : fade;
         // iPhones don't know this property.
-        if ((start || end) && document.querySelector('#phone.android'))
+        if ((start || end) && !isIos())
           element.style.maskImage = `linear-gradient(${isHorizontal ? 90 : 180}deg, transparent, black ${start}px calc(100% - ${end}px), transparent)`;
         if (props.scrollEnabled === false) element.style.overflow = 'hidden';
         inset = { ...inset, ...props.contentInset };
@@ -71,12 +71,7 @@ export const scroller =
         // Android keeps the focused field in sight when the list gets lower.
         const field = document.activeElement;
         const { clientHeight } = element;
-        if (
-          clientHeight < height &&
-          field &&
-          element.contains(field) &&
-          document.querySelector('#phone.android')
-        ) {
+        if (clientHeight < height && field && element.contains(field) && !isIos()) {
           const [{ top }, { bottom }] = [
             element.getBoundingClientRect(),
             field.getBoundingClientRect(),

@@ -1,4 +1,4 @@
-import { box, type Drawing, type Host, insets, withClass } from './base';
+import { box, type Drawing, type Host, insets, isIos, withClass } from './base';
 import { checkWindows, presentPage, presentWindow } from './presentation';
 import type { ShadowNode } from './nodes';
 
@@ -22,10 +22,7 @@ export const screen = (node: ShadowNode, host: Host): Drawing => {
   let hasAppeared = false;
   drawing.element.addEventListener('headerBack', (event) => {
     event.stopPropagation();
-    host.emit(
-      document.querySelector('#phone.ios') ? 'topDismissed' : 'topHeaderBackButtonClicked',
-      { dismissCount: 1 },
-    );
+    host.emit(isIos() ? 'topDismissed' : 'topHeaderBackButtonClicked', { dismissCount: 1 });
   });
   return {
     ...drawing,

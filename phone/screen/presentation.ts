@@ -1,6 +1,5 @@
 import { log } from '../state';
-
-const isIos = (): boolean => document.querySelector('#phone.ios') !== null;
+import { isIos } from './base';
 
 /** Puts a window or page above everything else. */
 const raise = (element: HTMLElement): void => {

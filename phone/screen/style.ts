@@ -1,3 +1,5 @@
+import { isIos } from './base';
+
 type Props = Record<string, any>;
 
 export const toColor = (value: unknown): string => {
@@ -83,7 +85,7 @@ const OTHERS: Record<string, (css: Props, value: any, props: Props) => void> = {
   opacity: (css, value) => {
     css.opacity = plain(value);
     // iPhones pass touches through what can't be seen.
-    if (value < 0.01 && document.querySelector('#phone.ios')) css.pointerEvents = 'none';
+    if (value < 0.01 && isIos()) css.pointerEvents = 'none';
   },
   flex: (css, value) => {
     if (value > 0) css.flex = `${value} 1 0%`;

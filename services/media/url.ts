@@ -10,7 +10,7 @@ interface MetaOptions {
   category?: string;
 }
 
-export interface AudioMetaOptions extends MetaOptions {
+interface AudioMetaOptions extends MetaOptions {
   seconds: number;
   /** Size of the file; by default calculated from the duration. */
   bytes?: number;
@@ -19,7 +19,7 @@ export interface AudioMetaOptions extends MetaOptions {
   playable?: boolean;
 }
 
-export interface VideoMetaOptions extends MetaOptions {
+interface VideoMetaOptions extends MetaOptions {
   /** "9x16" is for stories, "live" for an endless stream. */
   shape?: '16x9' | '9x16' | 'live';
 }

@@ -5,7 +5,7 @@ import { pictureUrl } from '../pictures/url';
 
 const zone = 'Europe/Berlin';
 
-export interface GuideEntry {
+interface GuideEntry {
   epgId: string;
   /** Berlin times without an offset. */
   startTime: string;

@@ -7,14 +7,12 @@ const CATEGORIES = [
   'Warnungen vor markantem Wetter',
 ];
 
-/** The feed of storm warnings; most days have none. */
-export const writeStormFeed = (baseUrl: string, warnings = 0): string =>
+/** A feed without storm warnings, as on most days. */
+const writeStormFeed = (baseUrl: string): string =>
   [
     '<?xml version="1.0" encoding="UTF-8"?>',
     '<transmission><data><map name="WarningCounts">',
-    ...CATEGORIES.map(
-      (name) => `<item name="${name}">${name === 'Unwetterwarnungen' ? warnings : 0}</item>`,
-    ),
+    ...CATEGORIES.map((name) => `<item name="${name}">0</item>`),
     `</map><property name="URL">${baseUrl}/website/unwetter</property></data></transmission>`,
   ].join('\n');
 

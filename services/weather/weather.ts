@@ -9,8 +9,6 @@ const DAYS_PER_CHANGE = 1.4;
 const DEGREES_PER_DAY = 1.2;
 const METRES_PER_DEGREE = 150;
 
-const round = (value: number, digits = 0): number => Number(value.toFixed(digits));
-
 /** From 1 at the warmest hour (15:00) to -1 at the coldest (3:00). */
 const sun = (hour: number): number => Math.cos(((hour - 15) / 12) * Math.PI);
 
@@ -47,8 +45,8 @@ const forecastOf = (place: WeatherPlace, day: DateTime) => {
     statusAfternoon: status(1),
     statusEvening: status(2),
     statusNight: { id: night.night ?? night.forecast + 100 },
-    temperatureMax: round(max),
-    temperatureMin: round(max - NIGHT),
+    temperatureMax: Math.round(max),
+    temperatureMin: Math.round(max - NIGHT),
     precipitationProbability,
     precipitation,
   };
@@ -70,5 +68,7 @@ export const getCurrent = (place: WeatherPlace, at: number) => {
   const condition = conditionOf(place, day, Math.floor(time.hour / 6));
   const middle = warmth(place, day) - condition.cooler - NIGHT / 2;
   const temperature = middle + (NIGHT / 2) * sun(time.hour + time.minute / 60);
-  return { data: { status: { id: condition.current }, temperature: round(temperature * 2) / 2 } };
+  return {
+    data: { status: { id: condition.current }, temperature: Math.round(temperature * 2) / 2 },
+  };
 };

@@ -1,13 +1,8 @@
 import { FALLBACK_IMAGE_URL } from '@/config/buildSettings';
 import { getEbboConfig } from '@/config/getters';
+import { findMedia, getMediaOwner } from './containedMedia';
 import { DEFAULT_IMAGEFORMAT } from './imageVariants';
-import {
-  type CDSDocument,
-  CDSContainsMediaTypeEnum,
-  CDSMediaTypeEnum,
-  CDSStreamTypeEnum,
-  type ContainedMedia,
-} from './model';
+import { type CDSDocument, CDSStreamTypeEnum, type ContainedMedia } from './model';
 import { getOfflinePathArtwork, isDownloaded } from './offlineAudio';
 
 /** The picture of a stream, a programme on air or a track. */
@@ -78,16 +73,8 @@ export const getTeaserDefaultImage = (mediaType: string = 'default'): string => 
   return images?.[mediaType] || images?.default || fallbackDefaultImage;
 };
 
-/** An article keeps its media in its teaser. */
-const getContainedImage = (document?: CDSDocument | null): ContainedMedia | undefined => {
-  const media =
-    document?.mediaType === CDSMediaTypeEnum.Beitrag
-      ? document.teaser?.containsMedia
-      : document?.containsMedia;
-  return Object.values(media ?? {}).find(
-    (entry) => entry.mediaType === CDSContainsMediaTypeEnum.Image,
-  );
-};
+const getContainedImage = (document?: CDSDocument | null): ContainedMedia | undefined =>
+  findMedia(getMediaOwner(document), 'image');
 
 export const getDefaultContainsMediaTeaserImage = (
   document?: CDSDocument | null,

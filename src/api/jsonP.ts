@@ -4,14 +4,19 @@ import type { JsonPMedia } from './model';
 import { queryClient } from './queryClient';
 import { fetchWrapper, requestPresets } from './request';
 
-const fetchText = async (url: string): Promise<string> => {
+export const fetchMetadata = async (
+  url: string,
+  parseAnswer: (text: string) => JsonPMedia | undefined,
+  userAgent = 'iOS',
+): Promise<string> => {
   const { data } = await fetchWrapper<string>(url, {
     ...requestPresets.text,
-    // The service chooses the stream format by user agent. A browser can't change its own.
-    headers: deviceFacts.isBrowser ? {} : { 'User-Agent': 'iOS' },
+    // The service chooses the stream format by user agent. A browser can't change its own, and the
+    // extra header would cause a preflight request.
+    headers: deviceFacts.isBrowser ? {} : { 'User-Agent': userAgent },
   });
   // A broken answer is a failure, which isn't cached: the next start requests it again.
-  if (!parseJsonP(data)) throw new Error('The medium has no metadata');
+  if (!parseAnswer(data)) throw new Error('The medium has no metadata');
   return data;
 };
 
@@ -20,7 +25,7 @@ export const fetchJsonPQuery = async ({ url }: { url: string }): Promise<string 
   try {
     return await queryClient.fetchQuery({
       queryKey: ['jsonPQueryKey', url],
-      queryFn: () => fetchText(url),
+      queryFn: () => fetchMetadata(url, parseJsonP),
     });
   } catch (error) {
     handleError(error, { topic: 'useJsonPQuery:fetchJsonPQuery' });

@@ -1,7 +1,7 @@
-import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { findMedia, getMediaOwner } from '@/api/containedMedia';
+import { type CDSDocument } from '@/api/model';
 import { PLACEHOLDER_IMAGE_URL } from '@/config/buildSettings';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { getAudioEntry } from '@/player/media/audioData';
 import type { PlayerTrack } from './types';
 
 /** Seconds behind live from which on a live stream counts as delayed. */
@@ -47,7 +47,6 @@ export const durationToString = (
 ): string => secondsToString(duration, long, unit);
 
 export const audioIsValid = (document?: CDSDocument | null): boolean => {
-  const owner = document?.mediaType === CDSMediaTypeEnum.Beitrag ? document.teaser : document;
-  const { validTo } = getAudioEntry(owner) ?? {};
+  const { validTo } = findMedia(getMediaOwner(document), 'audio') ?? {};
   return !validTo || Date.now() < validTo;
 };

@@ -5,9 +5,9 @@ export type { PlayHistoryEntry } from '@/store/slices/playerHistorySlice';
 export type { HeadlessVideoItem } from '@/store/slices/videoPlayerRegistrySlice';
 
 /** Format hint for the player, which recognises all formats except HLS by itself. */
-export type TrackType = 'hls' | 'default';
+type TrackType = 'hls' | 'default';
 
-export interface StreamPicture {
+interface StreamPicture {
   baseUrl?: string;
   alt?: string;
   title?: string;
@@ -140,7 +140,7 @@ export interface PlaylistTrack {
   [field: string]: unknown;
 }
 
-export interface EpgRepeat {
+interface EpgRepeat {
   startTime?: string;
   station?: string;
 }
@@ -191,7 +191,7 @@ export interface PlayerProgressInfo {
   connected?: boolean;
 }
 
-export type CastConnection = Exclude<CastState, 'noDevicesAvailable'>;
+type CastConnection = Exclude<CastState, 'noDevicesAvailable'>;
 
 export interface CastConnectionState {
   connected: boolean;

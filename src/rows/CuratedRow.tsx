@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { type OverviewSection } from '@/api/model';
-import { useScreenReader } from '@/components/a11y/screenReader';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { type MediaTypeProviderProps, type PressTeaser } from '@/teasers/types';
 import { trackTeaserClick } from '@/tracking/events';
@@ -31,7 +30,6 @@ type CuratedRowProps = {
 /** A row of a curated page with its teasers. */
 export const CuratedRow = (props: CuratedRowProps) => {
   const { indexv, lengthv, verticalItem, getCardProps } = props;
-  const isScreenReaderOn = useScreenReader();
   const renderTeaser: RenderTeaser = useCallback(
     (args) => (
       <MediaTypeProvider
@@ -39,14 +37,13 @@ export const CuratedRow = (props: CuratedRowProps) => {
         index={args.index}
         itemLength={args.itemLength}
         isSingleTeaser={args.isSingleTeaser}
-        extraData={{ groupId: verticalItem.id, index: args.index, itemLength: args.itemLength }}
+        extraData={{ groupId: verticalItem.id }}
         teaserType={args.teaserType}
-        a11yDisplayedActiveItemIndex={isScreenReaderOn ? args.a11yDisplayedActiveItemIndex : -1}
         onPressTeaser={reportPress}
         {...getCardProps?.(verticalItem, args)}
       />
     ),
-    [getCardProps, isScreenReaderOn, verticalItem],
+    [getCardProps, verticalItem],
   );
   return (
     <HorizontalList

@@ -6,10 +6,8 @@ import {
   useEffect,
   useMemo,
   useRef,
-  useState,
 } from 'react';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
-import { useScreenReader } from '@/components/a11y/screenReader';
 import { isNGEnabled } from '@/config/getters';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -93,26 +91,18 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const { teasers, isLoading, isFetching } = useDeferredValue(content, notYet);
   const teaserType = useMemo(() => getRowTeaserType(teaserSpecs), [teaserSpecs]);
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
-  const isScreenReaderOn = useScreenReader();
-  const [activeItemIndex, setActiveItemIndex] = useState(0);
   const flatRef = useRef<RailHandle>(null);
 
   useEffect(() => {
-    const subscription = DiscoverScreenRefreshObservable.subscribe(() => {
-      flatRef.current?.scrollTo(0, false);
-      setActiveItemIndex(0);
-    });
+    const subscription = DiscoverScreenRefreshObservable.subscribe(() =>
+      flatRef.current?.scrollTo(0, false),
+    );
     return () => subscription.unsubscribe();
   }, []);
 
   const onViewableItemsChanged = useCallback(
-    (viewable: number[], changed: number[]) => {
-      const last = changed.at(-1);
-      // Only screen readers need the position; otherwise a re-render would be wasted.
-      if (last !== undefined && isScreenReaderOn) setActiveItemIndex(last);
-      publishViewable(id, teasers, viewable);
-    },
-    [id, isScreenReaderOn, teasers],
+    (viewable: number[]) => publishViewable(id, teasers, viewable),
+    [id, teasers],
   );
 
   const itemLength = teasers.length;
@@ -140,7 +130,6 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
     <Template
       horizontalListData={horizontalListData}
       itemLength={itemLength}
-      activeItemIndex={activeItemIndex}
       teaserType={teaserType}
       snapToInterval={snapToInterval}
       refreshing={isFetching}

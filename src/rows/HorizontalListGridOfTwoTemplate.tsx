@@ -31,7 +31,6 @@ export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplatePro
               itemLength,
               isSingleTeaser: itemLength === 1,
               teaserType: props.teaserType,
-              a11yDisplayedActiveItemIndex: props.activeItemIndex,
             })}
           </View>
         ))}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { type Programme } from '@/api/collections';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useDimensions } from '@/components/layout/layout';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { type ListState } from './ListNotice';
 import { PodcastListItem } from './PodcastListItem';
@@ -85,10 +86,7 @@ const createStyles = createStationStyle(({ theme: { padding, layout } }) => ({
   default: {
     top: { height: 2 * padding.main },
     row: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth + 2 * padding.main,
-      alignSelf: 'center',
-      paddingHorizontal: padding.main,
+      ...getColumn(layout, padding.main),
       paddingBottom: 2 * padding.main,
     },
     tiles: {

@@ -42,7 +42,6 @@ export const PodcastListItem = (props: PodcastListItemProps) => {
         index={index}
         itemLength={itemLength}
         manuallyEnableNG
-        a11yDisplayedActiveItemIndex={-1}
         teaserType={
           props.shoudlDisplayTiles
             ? TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT

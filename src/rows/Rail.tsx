@@ -34,7 +34,7 @@ type RailProps<Item> = {
   /** Distance from the end that counts as near, in widths of the rail. */
   endDistance?: number;
   onEndReached?: (isNear: boolean) => void;
-  onViewableItemsChanged?: (viewable: number[], changed: number[]) => void;
+  onViewableItemsChanged?: (viewable: number[]) => void;
   onOffsetChange?: (offset: number) => void;
   isCentered?: boolean;
   footer?: ReactNode;

@@ -30,18 +30,11 @@ const LoadingFooter = ({ isLoading }: { isLoading: boolean }) => (
 
 /** The documents of a row side by side, each drawn by the page. */
 export const TeaserRail = ({ list, keyPrefix, ...props }: TeaserRailProps) => {
-  const { horizontalListData, itemLength, teaserType, activeItemIndex, render } = list;
+  const { horizontalListData, itemLength, teaserType, render } = list;
   const { hasSnap, hasFooter, isPaged = true, isSingleTeaser = itemLength === 1 } = props;
   const rowInset = useRowInset();
   const renderItem = (item: CDSDocument, index: number): ReactNode =>
-    render({
-      item,
-      index,
-      itemLength,
-      isSingleTeaser,
-      teaserType,
-      a11yDisplayedActiveItemIndex: activeItemIndex,
-    });
+    render({ item, index, itemLength, isSingleTeaser, teaserType });
   return (
     <Rail
       ref={list.flatRef}

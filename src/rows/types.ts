@@ -10,7 +10,6 @@ export type HorizontalListRenderArgs = {
   itemLength: number;
   isSingleTeaser: boolean;
   teaserType: TeaserTypeEnum;
-  a11yDisplayedActiveItemIndex: number;
 };
 
 export type RenderTeaser = (args: HorizontalListRenderArgs) => ReactNode;
@@ -18,14 +17,13 @@ export type RenderTeaser = (args: HorizontalListRenderArgs) => ReactNode;
 export type HorizontalListTemplateProps = {
   horizontalListData: OverviewSection & { teasers: CDSDocument[] };
   itemLength: number;
-  activeItemIndex: number;
   teaserType: TeaserTypeEnum;
   /** Distance between two teasers, in points. */
   snapToInterval: number;
   refreshing: boolean;
   handleOnEndReached: (isNear: boolean) => void;
-  /** Called with the positions of the visible teasers, and of those that changed. */
-  onViewableItemsChanged: (viewable: number[], changed: number[]) => void;
+  /** Called with the positions of the visible teasers. */
+  onViewableItemsChanged: (viewable: number[]) => void;
   flatRef: Ref<RailHandle>;
   lastHorizontalList: boolean;
   indexv: number;

@@ -3,10 +3,10 @@ import { createViewability } from './viewability';
 
 const MINIMUM_VIEW_TIME = 700;
 
-/** Reports the positions of the items that count as seen, and of those that changed. */
+/** Reports the positions of the items that count as seen. */
 export const useViewability = (
   getKeys: () => string[],
-  onChange?: (viewable: number[], changed: number[]) => void,
+  onChange?: (viewable: number[]) => void,
 ) => {
   const latest = useRef({ getKeys, onChange });
   useEffect(() => {
@@ -14,14 +14,10 @@ export const useViewability = (
   });
   // Created at once, because phones report the layout before effects run.
   const [viewability] = useState(() =>
-    createViewability(MINIMUM_VIEW_TIME, (viewable, changed) => {
+    createViewability(MINIMUM_VIEW_TIME, (viewable) => {
       const keys = latest.current.getKeys();
-      const toIndexes = (list: string[]): number[] =>
-        list.map((key) => keys.indexOf(key)).filter((index) => index >= 0);
-      latest.current.onChange?.(
-        toIndexes(viewable).sort((a, b) => a - b),
-        toIndexes(changed),
-      );
+      const indexes = viewable.map((key) => keys.indexOf(key)).filter((index) => index >= 0);
+      latest.current.onChange?.(indexes.sort((a, b) => a - b));
     }),
   );
   useEffect(() => () => viewability.stop(), [viewability]);

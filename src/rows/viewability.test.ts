@@ -10,12 +10,12 @@ it('counts an item as seen once it has stayed long enough', () => {
   jest.advanceTimersByTime(400);
   watcher.update(['b', 'c']);
   jest.advanceTimersByTime(300);
-  expect(onChange.mock.calls).toEqual([[['b'], ['b']]]);
+  expect(onChange.mock.calls).toEqual([[['b']]]);
   jest.advanceTimersByTime(400);
-  expect(onChange).toHaveBeenLastCalledWith(['b', 'c'], ['c']);
+  expect(onChange).toHaveBeenLastCalledWith(['b', 'c']);
   watcher.update(['c']);
   jest.advanceTimersByTime(700);
-  expect(onChange).toHaveBeenLastCalledWith(['c'], ['b']);
+  expect(onChange).toHaveBeenLastCalledWith(['c']);
 });
 
 it('says nothing after its list has gone', () => {

@@ -2,10 +2,7 @@
  * Reports which items were visible long enough to count as seen. Items are identified by key, so
  * that the list may grow or move.
  */
-export const createViewability = (
-  minimumViewTime: number,
-  onChange: (keys: string[], changed: string[]) => void,
-) => {
+export const createViewability = (minimumViewTime: number, onChange: (keys: string[]) => void) => {
   const visibleSince = new Map<string, number>();
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let seen: string[] = [];
@@ -13,11 +10,9 @@ export const createViewability = (
   const report = (): void => {
     const due = Date.now() - minimumViewTime;
     const next = [...visibleSince].filter(([, since]) => since <= due).map(([key]) => key);
-    const gone = seen.filter((key) => !next.includes(key));
-    const come = next.filter((key) => !seen.includes(key));
-    if (gone.length === 0 && come.length === 0) return;
+    if (next.length === seen.length && next.every((key) => seen.includes(key))) return;
     seen = next;
-    onChange(next, [...gone, ...come]);
+    onChange(next);
   };
 
   const reportLater = (): void => {

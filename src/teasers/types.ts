@@ -57,7 +57,5 @@ export interface MediaTypeProviderProps {
   forcedShape?: string;
   prominence?: string | number;
   showSeries?: boolean;
-  /** The row's current teaser; -1 while no screen reader is on. Cards say their own place. */
-  a11yDisplayedActiveItemIndex?: number;
-  extraData?: { groupId?: string; index?: number; itemLength?: number };
+  extraData?: { groupId?: string };
 }

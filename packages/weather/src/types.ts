@@ -11,7 +11,7 @@ export interface PlaceInterface {
 }
 
 /** A weather condition, as its number in the service's tables. */
-export interface StatusInterface {
+interface StatusInterface {
   id: number;
 }
 

@@ -1,6 +1,6 @@
 import { entries, type Entry } from './texts';
 
-export interface ClipTable {
+interface ClipTable {
   picture: string;
   clips: readonly Entry[];
 }

@@ -29,7 +29,7 @@ export const airTimeOf = (
   return newest - pause - position * step;
 };
 
-export interface EpisodeFacts {
+interface EpisodeFacts {
   entry: Entry;
   position: number;
   kind?: CDSDocument['iTunesType'];

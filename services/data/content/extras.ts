@@ -17,7 +17,7 @@ Straßenmusik um die Welt | Zwölf Städte, ein Lied. Zusammengeschnitten aus Ha
 Wer malt da an der Wand? | Zwei Wochen, dreißig Liter Farbe und eine Fassade, die jetzt alle fotografieren.
 `);
 
-export interface TopicTable {
+interface TopicTable {
   entry: Entry;
   picture: string;
   /** Keys of the matching programmes, the best match first. */
@@ -58,7 +58,7 @@ export const topics: readonly TopicTable[] = [
   },
 ];
 
-export interface LinkTable {
+interface LinkTable {
   entry: Entry;
   picture: string;
   /** The link to the same page inside the app. */

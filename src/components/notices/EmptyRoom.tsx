@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { CtaButton } from '@/components/controls/CtaButton';
@@ -48,6 +49,10 @@ export const FailedRoom = ({ onRetry }: { onRetry: () => void }) => (
     <RetryButton onRetry={onRetry} />
   </Room>
 );
+
+/** Shown instead of content that failed to load; without a connection a retry would fail too. */
+export const OfflineOrFailedRoom = ({ onRetry }: { onRetry: () => void }) =>
+  useHasInetConnection() ? <FailedRoom onRetry={onRetry} /> : <EmptyRoom />;
 
 const styles = StyleSheet.create({ retry: { alignSelf: 'center' } });
 

@@ -27,7 +27,7 @@ type TabBarPlayButtonProps = {
 };
 
 const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Promise<void>) => {
-  const startLiveStream = useHandlePressPlayLiveStream(showStreams)();
+  const startLiveStream = useHandlePressPlayLiveStream(showStreams);
 
   return async () => {
     if (!track) {

@@ -24,9 +24,9 @@ const askAgain = async (): Promise<StationStream | null> => {
 };
 
 /** Starts the selected stream at live, or first lets the listener choose a region. */
-export const useHandlePressPlayLiveStream = (showActionSheet: () => void) => {
+export const useHandlePressPlayLiveStream = (showActionSheet: () => void): (() => void) => {
   const selectedStream = useSelectedStream();
-  const press = async (startPosition?: number): Promise<void> => {
+  const press = async (): Promise<void> => {
     const request = getNewestRequest();
     const stream = selectedStream ?? (await askAgain());
     // The listener may have started another track in the meantime.
@@ -41,11 +41,10 @@ export const useHandlePressPlayLiveStream = (showActionSheet: () => void) => {
         playAfterLoading: true,
         isGeneric: false,
         resetTrack: true,
-        startPosition,
       });
     } else {
       showActionSheet();
     }
   };
-  return (startPosition?: number) => (): void => void press(startPosition).catch(reportFailure);
+  return () => void press().catch(reportFailure);
 };

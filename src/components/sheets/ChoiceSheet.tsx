@@ -9,6 +9,7 @@ import { BottomSheet, type SheetModalProps } from './BottomSheet';
 import { CustomText, type CustomTextType } from '@/components/text/CustomText';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 
 const KNOB_HEIGHT = 6;
@@ -173,9 +174,7 @@ const sheetStyles = createStationStyle(({ theme, calcFS, insets }) => {
       knobBox: { padding: main },
       knob: { width: 50, height: KNOB_HEIGHT, borderRadius: 3, backgroundColor: 'white' },
       scroll: {
-        width: '100%',
-        maxWidth: theme.layout.maxContentWidth,
-        alignSelf: 'center',
+        ...getColumn(theme.layout),
         flexGrow: 0,
         borderTopLeftRadius: 14,
         borderTopRightRadius: 14,

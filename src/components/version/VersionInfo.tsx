@@ -1,22 +1,14 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import { Pressable } from 'react-native';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { CustomText } from '@/components/text/CustomText';
 import { getGlobalEnv } from '@/config/buildConstants';
-import { S_EBBO_LOCAL, storage } from '@/config/developerSwitches';
+import { S_EBBO_LOCAL, storage, useStored } from '@/config/developerSwitches';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { navigate } from '@/signals/navigation';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { formatBuildNumber } from './buildTime';
 import { getDebugActions } from './debugActions';
-
-const subscribe = (onChange: () => void): (() => void) => {
-  const subscription = storage.onChange(onChange);
-  return () => subscription.remove();
-};
-
-const useIsLocalConfig = (): boolean =>
-  useSyncExternalStore(subscribe, () => storage.getBoolean(S_EBBO_LOCAL) ?? false);
 
 type Fact = readonly [label: string, value: string];
 
@@ -35,7 +27,7 @@ const getDetails = (isLocalConfig: boolean): Fact[] => {
 /** Shows the app's version; a press lists its details, a long press opens the developers' menu. */
 export const VersionInfo = ({ extended = false }: { extended?: boolean }) => {
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const isLocalConfig = useIsLocalConfig();
+  const isLocalConfig = useStored(() => storage.getBoolean(S_EBBO_LOCAL) ?? false);
   const styles = useThemedStyles(createStyles);
   const closeMenu = (): void => setMenuOpen(false);
   const openPackages = (): void => {

@@ -1,11 +1,11 @@
 import type { Subscription } from '../shared/emitter';
 
-export interface AccessibilityAction {
+interface AccessibilityAction {
   name: string;
   label: string;
 }
 
-export interface AccessibilityEvents {
+interface AccessibilityEvents {
   screenReaderChanged: boolean;
   reduceMotionChanged: boolean;
 }

@@ -4,7 +4,7 @@ export interface DialogButton {
   onPress?: () => void;
 }
 
-export interface AlertOptions {
+interface AlertOptions {
   /** May be dismissed without a choice: tap outside, Escape, back button. Default false. */
   cancelable?: boolean;
   onDismiss?: () => void;
@@ -20,7 +20,7 @@ export interface PromptOptions {
   cancelText?: string;
 }
 
-export interface ConfirmOptions {
+interface ConfirmOptions {
   title: string;
   message?: string;
   okText: string;

@@ -12,7 +12,7 @@ export interface Download {
   cancel(): void;
 }
 
-export interface FileStat {
+interface FileStat {
   path: string;
   size: number;
 }

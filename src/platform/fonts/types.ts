@@ -1,5 +1,5 @@
 /** The font files in the best format for each platform; smaller ones for the web. */
-export interface FontFiles {
+interface FontFiles {
   plain: number;
   bold: number;
   extraBold: number;

@@ -29,18 +29,6 @@ export interface CroppedPicture {
   path: string;
 }
 
-/** Texts and colours of the crop screen. */
-export interface CropperLook {
-  title: string;
-  loading: string;
-  choose: string;
-  cancel: string;
-  toolbarColor: string;
-  toolbarWidgetColor: string;
-  activeWidgetColor: string;
-  statusBarColor: string;
-}
-
 export interface MediaPicker {
   getPermission(source: MediaSource): Promise<PermissionState>;
   /** Asks the listener, and resolves with the answer. */
@@ -51,7 +39,7 @@ export interface MediaPicker {
    * A portrait, cropped to a square of 300 pixels; the app shows it as a circle. Rejects with an
    * error with a `code`, which is "E_PICKER_CANCELLED" if the listener cancels.
    */
-  pickPortrait(from: MediaSource, look: CropperLook): Promise<CroppedPicture>;
+  pickPortrait(from: MediaSource): Promise<CroppedPicture>;
   /** Deletes the picker's temporary files. */
   clean(): Promise<void>;
 }

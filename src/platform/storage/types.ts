@@ -15,7 +15,7 @@ export interface AsyncStorage {
   takeForeign?(key: string): Promise<ForeignText | undefined>;
 }
 
-export type ForeignText = { known: string | null; text: string };
+type ForeignText = { known: string | null; text: string };
 
 /** Synchronous. `set` throws when the storage is full or blocked. */
 export interface FastStorage {

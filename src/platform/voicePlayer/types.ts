@@ -10,7 +10,7 @@ export interface VoicePlayer {
   release(): void;
 }
 
-export interface VoicePlayerEvents {
+interface VoicePlayerEvents {
   /** It starts or stops. The system pauses it too, for example for a call or another app. */
   onPlaying: (isPlaying: boolean) => void;
   /** The end is reached; the next `play` starts at the beginning. */

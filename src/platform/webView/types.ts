@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-export interface WebViewProps {
+interface WebViewProps {
   /** HTML from an external source. Its scripts run, but can't access the app's data. */
   html: string;
   /** The frame's label for screen readers. */

@@ -1,6 +1,6 @@
+import { findMedia } from '@/api/containedMedia';
 import { fetchJsonPQuery, parseJsonP } from '@/api/jsonP';
 import {
-  CDSContainsMediaTypeEnum,
   type CDSDocument,
   type ContainedMedia,
   type JsonPMedia,
@@ -16,9 +16,7 @@ interface AudioData {
 }
 
 export const getAudioEntry = (document?: CDSDocument | null): ContainedMedia | undefined =>
-  Object.values(document?.containsMedia ?? {}).find(
-    ({ mediaType }) => mediaType === CDSContainsMediaTypeEnum.Audio,
-  );
+  findMedia(document, 'audio');
 
 export const getAudioUrl = (document?: CDSDocument | null): string | undefined =>
   getAudioEntry(document)?.url;

@@ -1,10 +1,10 @@
 import { handleError } from '@radio/toolkit';
+import { findMedia } from '@/api/containedMedia';
 import { getHTTPS } from '@/api/https';
 import { getTeaserDefaultImage } from '@/api/images';
-import { parseJsonPVideo } from '@/api/jsonP';
-import { CDSContainsMediaTypeEnum, type CDSDocument, type ContainedMedia } from '@/api/model';
+import { fetchMetadata, parseJsonPVideo } from '@/api/jsonP';
+import { type CDSDocument, type ContainedMedia } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { fetchWrapper, requestPresets } from '@/api/request';
 import { getEbboConfig } from '@/config/getters';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { showSnackbar } from '@/signals/snackbar';
@@ -16,9 +16,7 @@ export interface VideoData {
 }
 
 export const getMediaVideo = (document?: CDSDocument | null): ContainedMedia | undefined =>
-  Object.values(document?.containsMedia ?? {}).find(
-    ({ mediaType }) => mediaType === CDSContainsMediaTypeEnum.Video,
-  );
+  findMedia(document, 'video');
 
 export const getVideoUrl = (document?: CDSDocument | null): string | undefined =>
   getMediaVideo(document)?.url;
@@ -42,17 +40,6 @@ const getUserAgent = (): string => {
   return (deviceFacts.os === 'ios' && headers?.['User-Agent']) || 'iOS';
 };
 
-const fetchText = async (url: string): Promise<string> => {
-  const { data } = await fetchWrapper<string>(url, {
-    ...requestPresets.text,
-    // A browser can't change its user agent, and the extra header would cause a preflight request.
-    headers: deviceFacts.isBrowser ? {} : { 'User-Agent': getUserAgent() },
-  });
-  // A broken answer is a failure, which isn't cached: the next start requests it again.
-  if (!parseJsonPVideo(data)) throw new Error('The video has no metadata');
-  return data;
-};
-
 export const fetchJsonPVideoQuery = async ({
   url,
 }: {
@@ -61,7 +48,7 @@ export const fetchJsonPVideoQuery = async ({
   try {
     return await queryClient.fetchQuery({
       queryKey: ['jsonPVideoQueryKey', url],
-      queryFn: () => fetchText(url ?? ''),
+      queryFn: () => fetchMetadata(url ?? '', parseJsonPVideo, getUserAgent()),
     });
   } catch (error) {
     handleError(error, { topic: 'useJsonPVideoQuery:fetchJsonPVideoQuery' });

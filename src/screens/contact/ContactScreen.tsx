@@ -13,6 +13,7 @@ import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { ContactFields } from './ContactFields';
 import { ContactIntro } from './ContactIntro';
@@ -142,10 +143,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       content: {
+        ...getColumn(layout),
         gap: padding.xlarge,
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
-        alignSelf: 'center',
         paddingTop: padding.main,
         paddingHorizontal: padding.medium,
       },

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Background } from '@/components/layout/Background';
 import { CustomText } from '@/components/text/CustomText';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** A scrolling page, no wider than its lines can be read. */
@@ -38,9 +39,7 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
     default: {
       screen: { flex: 1 },
       column: {
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
-        alignSelf: 'center',
+        ...getColumn(layout),
         paddingTop: padding.main,
         paddingBottom: padding.xlarge + insets.bottom,
       },

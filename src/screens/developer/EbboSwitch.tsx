@@ -1,10 +1,9 @@
 import { voidify } from '@radio/toolkit';
-import { useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/components/controls/Button';
 import { CustomText } from '@/components/text/CustomText';
 import { type EbboEnv } from '@/config/buildConstants';
-import { S_EBBO_URL, storage } from '@/config/developerSwitches';
+import { S_EBBO_URL, storage, useStored } from '@/config/developerSwitches';
 import { getDefaultEbboConfigPath, getGHPagesEbboConfigPath } from '@/config/documentAddress';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { changeEbbo } from './changeEbbo';
@@ -12,14 +11,9 @@ import { Section } from './DeveloperPage';
 
 const environments: readonly EbboEnv[] = ['dev', 'stage', 'live'];
 
-const subscribe = (onChange: () => void): (() => void) => {
-  const subscription = storage.onChange(onChange);
-  return () => subscription.remove();
-};
-
 /** Chooses the app's configuration. */
 export const EbboSwitch = () => {
-  const address = useSyncExternalStore(subscribe, () => storage.getString(S_EBBO_URL));
+  const address = useStored(() => storage.getString(S_EBBO_URL));
   const styles = useThemedStyles(createStyles);
   return (
     <Section title="Ebbo switch">

@@ -6,6 +6,7 @@ import { forgetAudio } from '@/library/savedAudios';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type AudioFavListItemProps = { item: CDSDocument; index: number; itemLength: number };
@@ -31,10 +32,7 @@ AudioFavListItem.displayName = 'AudioFavListItem';
 const createStyles = createStationStyle(({ theme: { padding, layout } }) => ({
   default: {
     row: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth + 2 * padding.main,
-      alignSelf: 'center',
-      paddingHorizontal: padding.main,
+      ...getColumn(layout, padding.main),
       paddingBottom: 2 * padding.main,
     },
   },

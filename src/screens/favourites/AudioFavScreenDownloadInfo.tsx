@@ -7,6 +7,7 @@ import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { byteToKiloMega } from '@/library/fileSizes';
 import { useAppSelector } from '@/store/hooks';
 import { getAllOfflineAudios } from '@/store/slices/favoritesSlice';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** How much room the downloads take on the device. */
@@ -31,13 +32,10 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   return {
     default: {
       line: {
+        ...getColumn(theme.layout, paddingHorizontal),
         flexDirection: 'row',
         alignItems: 'center',
         gap: theme.padding.small,
-        width: '100%',
-        maxWidth: theme.layout.maxContentWidth + 2 * paddingHorizontal,
-        alignSelf: 'center',
-        paddingHorizontal,
         paddingBottom: theme.padding.main,
       },
       icon: { width: 35, height: 35, fontSize: 35, lineHeight: 35 },

@@ -5,6 +5,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import {
   getSortedModalMethodLabel,
@@ -47,15 +48,12 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   return {
     default: {
       button: {
+        ...getColumn(theme.layout, paddingHorizontal),
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'space-between',
         gap: theme.padding.main,
-        width: '100%',
-        maxWidth: theme.layout.maxContentWidth + 2 * paddingHorizontal,
         height: '100%',
-        alignSelf: 'center',
-        paddingHorizontal,
       },
       side: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: theme.padding.small },
       icon: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.xlarge) },

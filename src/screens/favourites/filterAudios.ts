@@ -1,4 +1,5 @@
-import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
+import { type CDSDocument } from '@/api/model';
+import { getAudioEntry } from '@/player/media/audioData';
 import { type AudioSortFilter } from '@/store/slices/globalSettingsSlice';
 
 export const FILTER_TYPES = {
@@ -10,11 +11,9 @@ export const FILTER_TYPES = {
 const LAST_CHANCE_MS = 30 * 24 * 60 * 60_000;
 
 /** Audios that expire soon, or have expired: the listener can still see what was there. */
-const isLastChance = ({ containsMedia = {} }: CDSDocument): boolean => {
-  const audio = Object.values(containsMedia).find(
-    ({ mediaType }) => mediaType === CDSMediaTypeEnum.Audio,
-  );
-  return Boolean(audio?.validTo) && Number(audio?.validTo) - Date.now() <= LAST_CHANCE_MS;
+const isLastChance = (document: CDSDocument): boolean => {
+  const { validTo } = getAudioEntry(document) ?? {};
+  return !!validTo && validTo - Date.now() <= LAST_CHANCE_MS;
 };
 
 /** Filters and sorts the saved audios, which come in the order of saving. */

@@ -6,6 +6,7 @@ import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 import { type EpgEntry } from '@/player/types';
 import { RowGuard } from '@/rows/RowGuard';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { EpgEntryRow } from './EpgEntryRow';
@@ -79,12 +80,7 @@ export const EpgList = (props: EpgListProps) => {
 const createStyles = createStationStyle(({ theme: { colors, layout, padding } }) => ({
   default: {
     empty: { flexGrow: 1, justifyContent: 'center' },
-    rows: {
-      width: '100%',
-      maxWidth: layout.maxContentWidth + 2 * padding.main,
-      alignSelf: 'center',
-      paddingHorizontal: padding.main,
-    },
+    rows: getColumn(layout, padding.main),
     divided: { borderTopWidth: 1, borderTopColor: colors.teaserSeparator },
   },
 }));

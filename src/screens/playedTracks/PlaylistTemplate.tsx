@@ -10,6 +10,7 @@ import { type PlayedTrack } from '@/player/radio/playedTracks';
 import { TeaserList } from '@/rows/TeaserList';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
+import { getColumn } from '@/theme/column';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { findStart, type PlaylistHourSection } from './hourSections';
@@ -136,12 +137,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       top: { height: padding.main },
-      item: {
-        width: '100%',
-        maxWidth: layout.maxContentWidth + 2 * padding.main,
-        alignSelf: 'center',
-        paddingHorizontal: padding.main,
-      },
+      item: getColumn(layout, padding.main),
       hour: { alignItems: 'center', paddingTop: padding.medium, paddingBottom: padding.xxlarge },
       hourText: { color: colors.foreground, fontSize: calcFS(fonts.sizes.xlarge) },
     },

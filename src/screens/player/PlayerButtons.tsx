@@ -103,7 +103,7 @@ export const LiveButton = ({ highlighted }: { highlighted: boolean }) => {
     : { rightIcon: ICON_FONT.ARROW_DOUBLE_RIGHT };
   return (
     <>
-      <PlayerPillButton {...look} label="LIVE" onPress={() => handlePress()()} />
+      <PlayerPillButton {...look} label="LIVE" onPress={handlePress} />
       <NewActionSheetStreams playAfterSelection newRef={streamSheet} />
     </>
   );

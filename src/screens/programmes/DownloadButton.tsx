@@ -7,12 +7,11 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { askAndStopDownload, toggleOfflineAudio } from '@/teasers/actions/offlineAudio';
+import { trackButton } from '@/teasers/actions/trackButton';
 import { useDotBtnSize } from '@/teasers/parts/buttonSizes';
 import { useOfflineState } from '@/teasers/parts/offlineState';
 import { Ring } from '@/teasers/parts/ProgressRing';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
-import { trackTeaserClick } from '@/tracking/events';
-import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 
 type DownloadButtonProps = {
   item: CDSDocument;
@@ -25,7 +24,7 @@ type DownloadButtonProps = {
 /** Downloads an audio. During the download a ring shows the progress, and a press stops it. */
 export const DownloadButton = (props: DownloadButtonProps) => {
   const { item, disabled, containerStyles, size = 'large' } = props;
-  const { uuid = '', title } = item;
+  const { uuid = '' } = item;
   const texts = useAppSelector(selectActionSheetScreenTexts);
   const { progress, isDownloaded, label } = useOfflineState(item);
   const diameter = useDotBtnSize();
@@ -33,11 +32,7 @@ export const DownloadButton = (props: DownloadButtonProps) => {
   const isRunning = progress !== 0;
 
   const toggle = (): void => {
-    trackTeaserClick({
-      trackingId: uuid,
-      trackingTitle: title,
-      clickAction: TEASERCLICKACTION_TYPE.DOWNLOAD,
-    });
+    trackButton(item, 'DOWNLOAD');
     voidPromise(toggleOfflineAudio(item));
   };
   const text = isDownloaded ? texts.deleteAudioLabel : texts.downloadAudioLabel;

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { useA11yAudioTeaserActions } from '@/teasers/actions/screenReaderActions';
+import { trackButton } from '@/teasers/actions/trackButton';
 import { CustomText } from '@/components/text/CustomText';
 import { secondsToString } from '@/player/track';
 import { useAppSelector } from '@/store/hooks';
@@ -15,8 +16,6 @@ import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { trackTeaserClick } from '@/tracking/events';
-import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 import { DownloadButton } from './DownloadButton';
 import { isNewEpisode, useEpisodeDate } from './episodeDate';
 
@@ -65,11 +64,7 @@ export const SendungAudioTeaser = memo(({ item, latestBroadcastTime }: EpisodePr
   const label = useEpisodeLabel(item);
   const styles = useThemedStyles(getStyles);
   const open = (): void => {
-    trackTeaserClick({
-      trackingId: item.uuid,
-      trackingTitle: item.title,
-      clickAction: TEASERCLICKACTION_TYPE.TEASER_CLICK,
-    });
+    trackButton(item, 'TEASER_CLICK');
     navigation.dispatch(StackActions.push('AudioDetail', { itemUUID: item.uuid }));
   };
   const actions = useA11yAudioTeaserActions(item, false, { action: open });

@@ -14,14 +14,14 @@ import { type DetailParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { useOpenMessengerVideo } from '@/teasers/actions/openMessenger';
 import { isWideVideo } from '@/teasers/actions/playVideo';
+import { trackButton } from '@/teasers/actions/trackButton';
 import { useVideoPress } from '@/teasers/actions/useVideoPress';
 import { PlaybuttonSize, usePlayBtnSize } from '@/teasers/parts/buttonSizes';
 import { TeaserCtaButton } from '@/teasers/parts/TeaserCtaButton';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { trackTeaserClick } from '@/tracking/events';
 import { trackPageDisplay } from '@/tracking/screens';
-import { TEASERCLICKACTION_TYPE, TRACKING_SCREEN_NAMES } from '@/tracking/tables';
+import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DetailPage } from './DetailPage';
 import { DocumentPage } from './DocumentPage';
 import { DurationAndDate } from './DurationAndDate';
@@ -52,14 +52,11 @@ const TitleRow = ({ item }: ItemProps) => {
   );
 };
 
-const share = ({ uuid, title, programmeName, shareLink }: CDSDocument): void => {
+const share = (item: CDSDocument): void => {
+  const { title, programmeName, shareLink } = item;
   if (!shareLink || !title) return;
   shareTeaser(shareLink, title, programmeName ?? title, false);
-  trackTeaserClick({
-    trackingId: uuid,
-    trackingTitle: title,
-    clickAction: TEASERCLICKACTION_TYPE.SHARE,
-  });
+  trackButton(item, 'SHARE');
 };
 
 const Buttons = ({ item }: ItemProps) => {

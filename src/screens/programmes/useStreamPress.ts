@@ -8,14 +8,7 @@ import { refuseStart } from '@/player/playing/startRule';
 import { isWanted } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { useTrackActivity } from '@/teasers/actions/trackActivity';
-import { trackTeaserClick } from '@/tracking/events';
-import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
-
-const reportClick = ({ uuid, title = '', streamType }: CDSDocument): void => {
-  if (streamType !== CDSStreamTypeEnum.Live) return;
-  const clickAction = TEASERCLICKACTION_TYPE.LIVESTREAM_CLICK;
-  trackTeaserClick({ trackingId: uuid, trackingTitle: title, clickAction });
-};
+import { trackButton } from '@/teasers/actions/trackButton';
 
 /**
  * Starts or stops a document's stream. If it isn't one of the station's own, `stream` is undefined.
@@ -31,7 +24,9 @@ export const useStreamPress = (item: CDSDocument, stream: StationStream | undefi
 
   const press = async (): Promise<void> => {
     try {
-      if (stream) reportClick(item);
+      if (stream && item.streamType === CDSStreamTypeEnum.Live) {
+        trackButton(item, 'LIVESTREAM_CLICK');
+      }
       if (isWanted(trackId)) await stop();
       else if (!refuseStart()) {
         const isGeneric = stream === undefined;

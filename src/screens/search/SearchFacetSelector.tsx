@@ -3,6 +3,7 @@ import { type SearchFacetFilter } from '@/api/search';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSearchScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type Facets, getTypeFacets, isSelected } from './facets';
 import { PillButton } from './PillButton';
@@ -69,13 +70,10 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
     default: {
       gap: { height: padding.main },
       row: {
+        ...getColumn(layout, padding.main),
         flexDirection: 'row',
         flexWrap: 'wrap',
         gap: 8,
-        width: '100%',
-        maxWidth: layout.maxContentWidth + 2 * padding.main,
-        alignSelf: 'center',
-        paddingHorizontal: padding.main,
         paddingTop: padding.small,
         paddingBottom: padding.medium,
       },

@@ -8,6 +8,7 @@ import { reveal } from '@/navigation/useCollapse';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { FIELD_HEIGHT } from './SearchInput';
 
@@ -89,12 +90,9 @@ const createStyles = createStationStyle(({ theme, calcFS, hasHeadline, isRoomy }
         backgroundColor: colors.appBackground,
       },
       column: {
-        width: '100%',
-        maxWidth: layout.maxContentWidth + 2 * padding.main,
-        alignSelf: 'center',
+        ...getColumn(layout, padding.main),
         gap: padding.main,
         paddingTop: SEAM + paddingTop,
-        paddingHorizontal: padding.main,
       },
       highlight: {
         alignSelf: 'flex-start',

@@ -9,6 +9,7 @@ import { useListTop } from '@/rows/useListTop';
 import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { ScrollUpButton } from './ScrollUpButton';
 import { SearchFacetSelector } from './SearchFacetSelector';
@@ -139,10 +140,7 @@ const createStyles = createStationStyle(({ theme }) => ({
       backgroundColor: theme.colors.appBackground,
     },
     row: {
-      width: '100%',
-      maxWidth: theme.layout.maxContentWidth + 2 * theme.padding.main,
-      alignSelf: 'center',
-      paddingHorizontal: theme.padding.main,
+      ...getColumn(theme.layout, theme.padding.main),
       paddingBottom: theme.padding.main,
     },
   },

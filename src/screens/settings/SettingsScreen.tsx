@@ -6,6 +6,7 @@ import { VersionInfo } from '@/components/version/VersionInfo';
 import { selectSettingsScreenConfiguration } from '@/config/screenSelectors';
 import { selectSettingsConfiguration } from '@/config/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { DevHelper } from './DevHelper';
 import { SettingsListItem } from './SettingsListItem';
@@ -57,9 +58,7 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
     default: {
       screen: { flex: 1 },
       column: {
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
-        alignSelf: 'center',
+        ...getColumn(layout),
         paddingHorizontal: padding.main,
         marginBottom: 20 + insets.bottom,
       },

@@ -41,7 +41,7 @@ export const buildSettingsSections = (
 ): SettingsSection[] => {
   const items = Object.entries(settingsElements).flatMap(([id, element]): SettingsItem[] => {
     const known = Object.hasOwn(settingsConfigStatic, id) ? settingsConfigStatic[id] : undefined;
-    return known ? [{ ...known, ...element, ...settingsElementsTexts[id] }] : [];
+    return known ? [{ id, ...known, ...element, ...settingsElementsTexts[id] }] : [];
   });
   return settingsSections
     .map((id) => ({

@@ -18,10 +18,10 @@ export const buildSideMenu = (
   known: readonly LocalEntry[],
   labels: Labels,
 ): SideMenuEntry[] =>
-  configured.flatMap(({ id }) => {
-    const remote = configured.find((item) => item.id === id);
+  configured.flatMap((remote) => {
+    const { id } = remote;
     const local = known.find((item) => item.id === id);
-    if (!remote || !local) return [];
+    if (!local) return [];
     const entry = { displayText: id, ...remote, ...local };
     return [{ ...entry, displayText: labels[id] || entry.displayText, onPress: makePress(entry) }];
   });

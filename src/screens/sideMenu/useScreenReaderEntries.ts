@@ -25,7 +25,7 @@ const useLiveStreamEntry = (sheet: RefObject<ActionSheetHandle | null>): SideMen
   const start = (): void => {
     // A region can be chosen without a connection too.
     if (isRegionMissing() && trackIsLiveStream(CurrentTrackObservable.value)) chooseRegion();
-    else play()();
+    else play();
   };
   return {
     id: 'playerinSidemenu',

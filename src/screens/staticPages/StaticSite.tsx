@@ -5,24 +5,25 @@ import { ScrollView, View } from 'react-native';
 import { useStaticSite } from '@/api/staticSite';
 import { Activity } from '@/components/controls/Activity';
 import { CtaButton } from '@/components/controls/CtaButton';
-import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
-import { useHasInetConnection } from '@/signals/connectivity';
+import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getDocumentBody } from './messageBody';
 
 /** A legal page, written by the station's editors. */
 export const StaticSite = ({ endpointName }: { endpointName: string }) => {
   const { data, isLoading, refetch } = useStaticSite(endpointName);
-  const isOnline = useHasInetConnection();
   const navigation = useNavigation();
   const styles = useThemedStyles(createStyles);
   if (!data) {
-    const failure = isOnline ? (
-      <FailedRoom onRetry={() => voidPromise(refetch())} />
-    ) : (
-      <EmptyRoom />
+    return (
+      <View style={styles.waiting}>
+        {isLoading ? (
+          <Activity animating />
+        ) : (
+          <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />
+        )}
+      </View>
     );
-    return <View style={styles.waiting}>{isLoading ? <Activity animating /> : failure}</View>;
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -5,7 +5,7 @@ import { shareStory } from '@/api/share';
 import { type StorySlide } from '@/api/storySlides';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { Animated, FadeIn, FadeOut } from '@/platform/motion';
-import { getSlideLabel } from './slideLabel';
+import { getSlideLabel, isPicture } from './slideLabel';
 import { StoryA11y } from './StoryA11y';
 import { StoryBody } from './StoryBody';
 import { StoryControls } from './StoryControls';
@@ -32,7 +32,6 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
   const { media, storyTitle = '', shareLink } = slide;
   const link = useCDSLink(slide.cta);
   const isExpanded = isActive && story.isBodyExpanded;
-  const isPicture = !media.mediaType || media.mediaType === CDSContainsMediaTypeEnum.Image;
   const hasSound =
     media.mediaType === CDSContainsMediaTypeEnum.Audio ||
     media.mediaType === CDSContainsMediaTypeEnum.Video;
@@ -47,7 +46,7 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
       testID={isActive ? 'story-slide' : undefined}
     >
       <StoryImageBackground
-        src={isPicture ? media.url : media.playerImageUrl}
+        src={isPicture(media) ? media.url : media.playerImageUrl}
         // Otherwise the label of the whole slide includes it.
         alt={story.isManual ? '' : media.altText}
       />

@@ -5,6 +5,7 @@ import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getTrafficArea } from '@/store/slices/trafficWeatherModuleSlice';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** The listener's route; a press opens its editor. */
@@ -33,9 +34,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       place: {
-        alignSelf: 'center',
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
+        ...getColumn(layout),
         paddingHorizontal: padding.main,
       },
       box: {

@@ -5,6 +5,7 @@ import { CtaButton } from '@/components/controls/CtaButton';
 import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { RouteEndRow } from './RouteEndRow';
 import { type RouteEnd, type RoutePlaces } from './routePlaces';
@@ -78,9 +79,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       content: {
-        alignSelf: 'center',
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
+        ...getColumn(layout),
         gap: padding.xlarge,
         padding: padding.medium,
       },

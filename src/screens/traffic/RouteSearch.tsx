@@ -3,13 +3,13 @@ import { type Suggestion } from '@radio/traffic';
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
-import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
+import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { OwnPositionButton } from '@/components/places/OwnPositionButton';
 import { PlaceSearchField } from '@/components/places/PlaceSearchField';
 import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useLocationSuggestionsTextQuery } from './useLocationSuggestionsTextQuery';
 import { useOwnPosition } from './useOwnPosition';
@@ -23,11 +23,8 @@ type RouteSearchProps = {
 
 const Suggestions = ({ text, onPick }: Pick<RouteSearchProps, 'text' | 'onPick'>) => {
   const texts = useAppSelector(selectTrafficScreenTexts);
-  const isOnline = useHasInetConnection();
   const { data, isError, isPlaceholderData, refetch } = useLocationSuggestionsTextQuery(text);
-  if (isError) {
-    return isOnline ? <FailedRoom onRetry={() => voidPromise(refetch())} /> : <EmptyRoom />;
-  }
+  if (isError) return <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />;
   const cities = data?.cities ?? [];
   const isAnswered = data !== undefined && !isPlaceholderData;
   return (
@@ -79,10 +76,8 @@ export const RouteSearch = ({ text, onChangeText, onCancel, onPick }: RouteSearc
 const createStyles = createStationStyle(({ theme: { layout, padding } }) => ({
   default: {
     search: {
+      ...getColumn(layout),
       flex: 1,
-      alignSelf: 'center',
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
       padding: padding.medium,
     },
     findings: { flex: 1, paddingTop: padding.xlarge },

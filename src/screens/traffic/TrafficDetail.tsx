@@ -10,6 +10,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { RouteBox } from './RouteBox';
 import { TrafficDetailItem } from './TrafficDetailItem';
@@ -118,7 +119,7 @@ export const TrafficDetail = ({
 
 const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const { colors, fonts, layout, padding } = theme;
-  const column = { alignSelf: 'center', width: '100%', maxWidth: layout.maxContentWidth } as const;
+  const column = getColumn(layout);
   return {
     default: {
       page: { flex: 1 },

@@ -5,7 +5,7 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { Background } from '@/components/layout/Background';
-import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
+import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -77,7 +77,7 @@ export const TrafficContent = ({ query, personalized = false }: TrafficContentPr
           <RouteBox />
         </View>
       ) : null}
-      {isOnline ? <FailedRoom onRetry={() => voidPromise(refetch())} /> : <EmptyRoom />}
+      <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />
     </>
   );
 };

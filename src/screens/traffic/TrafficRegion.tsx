@@ -8,6 +8,7 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -76,12 +77,10 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   return {
     default: {
       box: {
+        ...getColumn(layout),
         flexDirection: 'row',
         alignItems: 'center',
-        alignSelf: 'center',
         gap: padding.main,
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
         paddingVertical: padding.small,
         paddingHorizontal: padding.medium,
       },

@@ -13,6 +13,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { navigate } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { WeatherElement } from './WeatherElement';
 
@@ -74,9 +75,7 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
         textAlign: 'center',
       },
       content: {
-        alignSelf: 'center',
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
+        ...getColumn(layout),
         paddingTop: padding.xlarge,
         paddingBottom: insets.bottom,
       },

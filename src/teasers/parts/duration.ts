@@ -1,9 +1,5 @@
-import {
-  CDSContainsMediaTypeEnum,
-  type CDSDocument,
-  CDSMediaTypeEnum,
-  type ContainedMedia,
-} from '@/api/model';
+import { findMedia, getMediaOwner } from '@/api/containedMedia';
+import { type CDSDocument } from '@/api/model';
 import { readDurationHumanize } from '@/components/a11y/utils';
 import { parseDuration } from '@/player/track';
 import { useAppSelector } from '@/store/hooks';
@@ -11,11 +7,8 @@ import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 
 /** Length of a document's first audio, else of its first video, in seconds. */
 export const durationForMediaInSeconds = (item: CDSDocument): number => {
-  const source = item.mediaType === CDSMediaTypeEnum.Beitrag ? item.teaser : item;
-  const media = Object.values(source?.containsMedia ?? {});
-  const find = (type: string): ContainedMedia | undefined =>
-    media.find(({ mediaType }) => mediaType === type);
-  const main = find(CDSContainsMediaTypeEnum.Audio) ?? find(CDSContainsMediaTypeEnum.Video);
+  const owner = getMediaOwner(item);
+  const main = findMedia(owner, 'audio') ?? findMedia(owner, 'video');
   return parseDuration(main?.mediaDuration);
 };
 

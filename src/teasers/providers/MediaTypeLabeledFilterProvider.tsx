@@ -10,11 +10,10 @@ import { removeEpisodeBadge, toggleSendungFavorite } from '@/library/subscriptio
 import { useAppSelector } from '@/store/hooks';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { useA11yPodcastTeaserActions } from '@/teasers/actions/screenReaderActions';
+import { trackButton } from '@/teasers/actions/trackButton';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
 import { useProgrammeLabel } from '@/teasers/parts/programmeLabel';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
-import { trackTeaserClick } from '@/tracking/events';
-import { TEASERCLICKACTION_TYPE } from '@/tracking/tables';
 
 /** The second line: in a search the kind of content and its date. */
 export const getProgrammeSubTitle = ({
@@ -50,8 +49,7 @@ export const MediaTypeLabeledFilterProvider = (props: MediaTypeProviderProps) =>
   const dateLine = useDateLine(props);
 
   const toggle = (): void => {
-    const clickAction = TEASERCLICKACTION_TYPE.SUBSCRIPTION;
-    trackTeaserClick({ trackingId: uuid, trackingTitle: title, clickAction });
+    trackButton(item, 'SUBSCRIPTION');
     voidPromise(toggleSendungFavorite(uuid));
   };
   const open = (): void => {

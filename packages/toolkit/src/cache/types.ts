@@ -18,7 +18,7 @@ export const BLOCKNAME5 = 'Block5';
 export const NEW = 'New';
 export const UPDATE = 'Update';
 
-export interface BlockSetting {
+interface BlockSetting {
   /** Items per block. */
   size: number;
   /** Fetch the detail documents of the items after each fetch of the block. */

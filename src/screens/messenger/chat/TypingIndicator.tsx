@@ -9,6 +9,7 @@ import {
   withRepeat,
   withTiming,
 } from '@/platform/motion';
+import { type SharedValue } from '@/platform/motion/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getBubbleColors } from '../bubbles/bubbleColors';
 
@@ -33,7 +34,7 @@ export const TypingIndicator = () => {
   );
 };
 
-type DotProps = { place: number; round: ReturnType<typeof useSharedValue<number>> };
+type DotProps = { place: number; round: SharedValue<number> };
 
 /** A dot that lights up in turn. */
 const Dot = ({ place, round }: DotProps) => {

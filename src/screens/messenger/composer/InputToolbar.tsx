@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** The bar below the conversation. */
@@ -24,11 +25,9 @@ const createStyles = createStationStyle(({ theme }) => ({
       elevation: 16,
     },
     row: {
+      ...getColumn(theme.layout),
       flexDirection: 'row',
       alignItems: 'flex-end',
-      alignSelf: 'center',
-      width: '100%',
-      maxWidth: theme.layout.maxContentWidth,
       minHeight: 58,
       paddingHorizontal: theme.padding.main,
     },

@@ -9,10 +9,9 @@ import {
   selectMessengerScreenTexts,
 } from '@/config/screenSelectors';
 import { selectMessengerConfiguration } from '@/config/selectors';
-import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
+import { noInetConnectionMessage } from '@/player/playing/messages';
 import { hasConnection, useHasInetConnection } from '@/signals/connectivity';
-import { showSnackbar } from '@/signals/snackbar';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -29,7 +28,7 @@ type ComposerProps = {
   onSendAudioMessage: (message: { filePath: string; duration: number }) => void;
 };
 
-const NOTICE_MS = 3000;
+const READ_DELAY_MS = 3000;
 
 const usePlaceholder = (): string => {
   const { defaultInputText } = useAppSelector(selectMessengerScreenTexts);
@@ -66,8 +65,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
   const send = (): void => {
     if (!hasText) return;
     if (!hasConnection()) {
-      const { message } = getErrorMessageFromEbbo('noInetConnection');
-      showSnackbar(message, { intent: 'error', duration: NOTICE_MS });
+      noInetConnectionMessage();
       return;
     }
     onSend([createMessage(text.trim(), user)]);
@@ -78,7 +76,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
   /** Reads the text to screen-reader users before they send it. */
   const readAgain = (): void => {
     setAccessibilityFocus(sendRef.current);
-    setTimeout(() => accessibility.announce(`${nachrichtPrefix}${text}`), NOTICE_MS);
+    setTimeout(() => accessibility.announce(`${nachrichtPrefix}${text}`), READ_DELAY_MS);
   };
 
   return (

@@ -12,6 +12,7 @@ import {
 } from '@/config/screenSelectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsPrivacyChecked, updatePrivacyChecked } from '@/store/slices/messengerProfileSlice';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { fillPrivacyText } from '../profile/privacyText';
 import { ExampleConversation } from './ExampleConversation';
@@ -79,10 +80,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       content: {
+        ...getColumn(layout),
         gap: padding.xlarge,
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
-        alignSelf: 'center',
         paddingTop: padding.xlarge,
         paddingHorizontal: padding.medium,
       },

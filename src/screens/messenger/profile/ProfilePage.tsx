@@ -11,6 +11,7 @@ import { Background } from '@/components/layout/Background';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
 import { navigationRef } from '@/signals/navigation';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 const goBack = (): void => {
@@ -69,10 +70,8 @@ const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
     default: {
       page: { flex: 1 },
       content: {
+        ...getColumn(layout),
         gap: padding.xlarge,
-        width: '100%',
-        maxWidth: layout.maxContentWidth,
-        alignSelf: 'center',
         paddingTop: padding.xlarge,
         paddingHorizontal: padding.medium,
         paddingBottom: padding.xxlarge + insets.bottom,

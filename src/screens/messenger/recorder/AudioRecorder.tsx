@@ -13,10 +13,10 @@ import { Platform, type View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
-import { getErrorMessageFromEbbo, showErrorSnackbar } from '@/config/userMessages';
+import { showErrorSnackbar } from '@/config/userMessages';
 import { appState } from '@/platform/appState';
+import { noInetConnectionMessage } from '@/player/playing/messages';
 import { hasConnection } from '@/signals/connectivity';
-import { showSnackbar } from '@/signals/snackbar';
 import { useSubject } from '@/signals/useSubject';
 import { beginVoice } from '../soleVoice';
 import { AudioRecorderTemplate } from './AudioRecorderTemplate';
@@ -97,8 +97,7 @@ export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps
 
   const send = (): void => {
     if (!hasConnection()) {
-      const { message = '' } = getErrorMessageFromEbbo('noInetConnection');
-      showSnackbar(message, { intent: 'error', duration: 3000 });
+      noInetConnectionMessage();
       return;
     }
     onSendFile(take.fileName, recordingDuration);

@@ -1,10 +1,9 @@
 import { voidPromise } from '@radio/toolkit';
 import { type PlaceInterface } from '@radio/weather';
-import { EmptyRoom, FailedRoom } from '@/components/notices/EmptyRoom';
+import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
-import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { useWeatherLocationSuggestionsTextQuery } from './useWeatherLocationSuggestionsTextQuery';
 
@@ -16,12 +15,9 @@ type SuggestionsListProps = {
 /** The places that match the typed text. "None found" is shown only after an answer. */
 export const SuggestionsList = ({ queryString, onAddLocation }: SuggestionsListProps) => {
   const { searchSuggestions, messageLocationIsNotFound } = useAppSelector(selectWeatherScreenTexts);
-  const isOnline = useHasInetConnection();
   const query = useWeatherLocationSuggestionsTextQuery(queryString);
   const { data: suggestions = [], isError, isPlaceholderData, isSuccess, refetch } = query;
-  if (isError) {
-    return isOnline ? <FailedRoom onRetry={() => voidPromise(refetch())} /> : <EmptyRoom />;
-  }
+  if (isError) return <OfflineOrFailedRoom onRetry={() => voidPromise(refetch())} />;
   return (
     <PlaceSuggestions
       emptyMessage={

@@ -13,6 +13,7 @@ import { dialogs } from '@/platform/dialogs';
 import { navigationRef } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
+import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { EmptyRoomView } from './EmptyRoomView';
 import { EmptySuggestionsView, WeatherStationNotFoundView } from './EmptySuggestionsView';
@@ -96,10 +97,8 @@ const createStyles = createStationStyle(({ theme: { layout, padding } }) => ({
   default: {
     screen: { flex: 1 },
     column: {
+      ...getColumn(layout),
       flex: 1,
-      alignSelf: 'center',
-      width: '100%',
-      maxWidth: layout.maxContentWidth,
       paddingTop: padding.medium,
       paddingHorizontal: padding.medium,
     },

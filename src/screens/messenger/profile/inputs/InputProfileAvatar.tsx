@@ -9,11 +9,10 @@ import { selectMiniProfilScreenTexts } from '@/config/screenSelectors';
 import { useAvatar } from '@/navigation/HeaderButtons';
 import { Image } from '@/platform/image';
 import { mediaPicker } from '@/platform/mediaPicker';
-import { type CropperLook } from '@/platform/mediaPicker/types';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
-import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { OutlinedButton } from '../OutlinedButton';
 import { showInputError, showSuccess } from '../feedback';
 import { useSheet } from '../useSheet';
@@ -23,21 +22,6 @@ import { setAvatarToProfile } from './setAvatarToProfile';
 /** The phone's own picker opens only after the page has stopped moving. */
 const CALM_MS = 100;
 const REMOVE_AFTER_MS = 300;
-
-const useCropperLook = (): CropperLook => {
-  const { colors } = useTheme();
-  const texts = useAppSelector(selectMiniProfilScreenTexts);
-  return {
-    title: texts.cropperToolbarTitle,
-    loading: texts.loadingLabelText,
-    choose: texts.cropperChooseText,
-    cancel: texts.cropperCancelText,
-    toolbarColor: colors.cropperToolbarColor,
-    toolbarWidgetColor: colors.cropperToolbarWidgetColor,
-    activeWidgetColor: colors.cropperActiveWidgetColor,
-    statusBarColor: colors.cropperStatusBarColor,
-  };
-};
 
 const showPickerError = (error: unknown): void => {
   const text = describePickerError(error);
@@ -64,7 +48,6 @@ type InputProfileAvatarProps = { label?: string; onPress: () => void };
 export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarProps) => {
   const texts = useAppSelector(selectMiniProfilScreenTexts);
   const hasPicture = Boolean(useAppSelector(selectMessengerProfile).profileItems.avatar);
-  const look = useCropperLook();
   const avatar = useAvatar();
   const sheet = useSheet();
   const isScreenReaderOn = useScreenReader();
@@ -75,7 +58,7 @@ export const InputProfileAvatar = ({ label = '', onPress }: InputProfileAvatarPr
     () =>
       sheet.choose(() => void setTimeout(() => void changePicture(run, success), delay));
   const pick = (from: 'camera' | 'library') => async () =>
-    setAvatarToProfile(await mediaPicker.pickPortrait(from, look));
+    setAvatarToProfile(await mediaPicker.pickPortrait(from));
 
   const actions = [
     {
