@@ -1,6 +1,15 @@
 import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
-import { addRegions, expect, openApp, setTime, settledBox, test, untilStored } from './fixtures';
+import {
+  addRegions,
+  expect,
+  openApp,
+  passTurns,
+  setTime,
+  settledBox,
+  test,
+  untilStored,
+} from './fixtures';
 import { inApp } from './inApp';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -67,6 +76,50 @@ test('a page closed after a reload leaves no step behind, and “forward” open
   await expect(page).toHaveURL(/\/home\/suche$/);
   await page.goForward();
   await expect(title(page, 'Einstellungen')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('after a reload, “back” and “forward” still know the pages below each page', async ({
+  page,
+}) => {
+  await openApp(page);
+  await tab(page, 'Suche').click();
+  await openLink(page, 'einstellungen');
+  await openLink(page, 'impressum');
+  await expect(title(page, 'Impressum')).toBeVisible();
+  await page.reload();
+  await expect(title(page, 'Impressum')).toBeVisible();
+  // Closes both pages above the tabs.
+  await openLink(page, 'home/playlist');
+  await expect(title(page, 'Playlist')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await openLink(page, 'einstellungen');
+  await expect(title(page, 'Einstellungen')).toBeVisible();
+  await page.reload();
+  await expect(title(page, 'Einstellungen')).toBeVisible();
+  // The navigation listens to the browser only after it has drawn the page.
+  await passTurns(page);
+  await page.goBack();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.goForward();
+  await button(page, 'Einstellungen schließen').click();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('back from a day of the playlist that a link has opened leads to the page before', async ({
+  page,
+}) => {
+  await openApp(page);
+  await tab(page, 'Suche').click();
+  await openLink(page, 'home/playlist/vor-1');
+  await expect(page.getByRole('tab', { name: 'Gestern', selected: true })).toBeVisible();
+  await expect(page).toHaveURL(/vor-1$/);
   await page.goBack();
   await expect(title(page, 'Suche')).toBeVisible();
   await page.goBack();

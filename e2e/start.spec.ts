@@ -277,6 +277,26 @@ test('a tap on the last audio plays it, even while the start still fetches it', 
   await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
 });
 
+test('what is tapped shows that it loads, also when the start has fetched the last audio', async ({
+  page,
+  services,
+}) => {
+  await restartSlowly(page, services);
+  let answer = (): void => undefined;
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/radioapi\/orbela\/meta/, async (route) => {
+    await answered;
+    await route.continue();
+  });
+  const fetched = page.waitForResponse(/getDocumentBy/);
+  await page.getByTestId('tabbar-play-button').click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isStarting: true });
+  await (await fetched).finished();
+  await passTurns(page);
+  expect(await getPlayer(page)).toMatchObject({ isStarting: true });
+  answer();
+});
+
 test('the last audio stays in the player if a film begins while the start still fetches it', async ({
   page,
   services,

@@ -9,7 +9,7 @@ import { getResumePosition } from '@/player/playing/history';
 import { setStream } from '@/player/playing/loadStream';
 import { waitForRequests } from '@/player/playing/playRequest';
 import { getLiveStreams, getSelectedStream } from '@/player/radio/streams';
-import { CurrentTrackObservable, PlayerIsLoadingObservable } from '@/player/subjects';
+import { CurrentTrackObservable } from '@/player/subjects';
 import { cueTrack } from '@/player/playing/trackPlayer';
 import { getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
@@ -42,15 +42,21 @@ export const setInitialLiveStreamTrack = async (): Promise<void> => {
   }
 };
 
+/** Whether the listener has started a track meanwhile. It must not be interrupted. */
+const hasStarted = async (): Promise<boolean> => {
+  await waitForRequests();
+  return CurrentTrackObservable.value !== null;
+};
+
 /** Cues what the listener heard last, paused at its place; false when that can't be done. */
 const cueLastAudio = async (uuid: string): Promise<boolean> => {
   // A downloaded audio plays without a connection.
   const download = getOfflineAudio(store.getState(), uuid)?.item;
   const document = download ?? (await fetchDocumentByUUIDQuery(uuid));
+  // Checked before too, because the conversion would end the loading sign of the listener's track.
+  if (await hasStarted()) return true;
   const track = await teaserItemToTrack(document, true);
-  // The listener may have started a track meanwhile, perhaps this one; it must not be interrupted.
-  await waitForRequests();
-  if (CurrentTrackObservable.value) return true;
+  if (await hasStarted()) return true;
   if (!track) return false;
   await cueTrack(track, getResumePosition(uuid));
   return true;
@@ -61,7 +67,6 @@ const attempt = async (step: () => Promise<boolean>): Promise<boolean> => {
     return await step();
   } catch (error) {
     handleError(error, { topic: 'appStartHelper:setInitialTrack' });
-    PlayerIsLoadingObservable.next(false);
     return false;
   }
 };

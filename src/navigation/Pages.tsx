@@ -3,22 +3,25 @@ import { StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { linking } from '@/push/links';
+import { linking as pageAddresses } from '@/push/links';
 import { navigationRef } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useSubject } from '@/signals/useSubject';
 import { MainModalNavigator } from './MainModalNavigator';
+import { pageStorage } from './pageStorage';
 import { type ScreenTable, ScreenTableProvider } from './screenTable';
 import { useBackButton } from './useBackButton';
 import { useKeptFocus } from './useKeptFocus';
 import { useNavigationTracking } from './useNavigationTracking';
-import { usePageStack } from './usePageStack';
 
 /** Sets the title of the browser's tab and history entry. */
 const documentTitle = {
   formatter: (options: { title?: string } | undefined) =>
     [options?.title, deviceFacts.appName].filter(Boolean).join(' – '),
 };
+
+/** Only our patched version of the navigation uses the storage. */
+const linking = { ...pageAddresses, storage: pageStorage };
 
 const navigationTheme = {
   ...DefaultTheme,
@@ -40,7 +43,6 @@ export const Pages = ({ screens }: { screens: ScreenTable }) => {
         trackPage();
         returnFocus();
       }}
-      initialState={usePageStack()}
       theme={navigationTheme}
       linking={linking}
       documentTitle={documentTitle}

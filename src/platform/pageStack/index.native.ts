@@ -1,6 +1,6 @@
 import type { PageStack } from './types';
 
 export const pageStack: PageStack = {
-  keep: () => ({ remove: () => undefined }),
+  keep: () => undefined,
   restore: () => undefined,
 };

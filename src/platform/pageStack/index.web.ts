@@ -1,36 +1,34 @@
 import type { PageStack } from './types';
 
 const KEY = 'pageStack';
+/** Every entry contains all pages below it, and the storage is small. */
+const MAX_ENTRIES = 50;
 
-type Kept = { address: string; pages: object };
+type Entry = { id?: string };
 
-/** Only after a reload or "back": a listener who enters an address wants that page only. */
-const isReturning = (): boolean => {
-  const [entry] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  return entry?.type === 'reload' || entry?.type === 'back_forward';
-};
+let read: Parameters<PageStack['keep']>[0] | undefined;
 
-const write = (pages?: object): void => {
+const write = (entries?: object[]): void => {
   try {
-    const kept: Kept | undefined = pages && { address: location.href, pages };
-    sessionStorage.setItem(KEY, JSON.stringify(kept ?? null));
+    sessionStorage.setItem(KEY, JSON.stringify(entries?.slice(-MAX_ENTRIES) ?? null));
   } catch {
     // Storage is blocked or full: only the page in the address is restored.
   }
 };
 
 export const pageStack: PageStack = {
-  keep: (read) => {
+  keep: (next) => {
     // Deletes the stored pages, so that a page that fails isn't restored when the app is redrawn.
     write();
-    const handle = (): void => write(read());
-    addEventListener('pagehide', handle);
-    return { remove: () => removeEventListener('pagehide', handle) };
+    if (!read) addEventListener('pagehide', () => write(read?.()));
+    read = next;
   },
   restore: () => {
     try {
-      const kept = JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Kept | null;
-      return isReturning() && kept?.address === location.href ? kept.pages : undefined;
+      const entries = JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Entry[] | null;
+      // A listener who enters an address gets a new entry, and wants that page only.
+      const { id } = history.state as Entry;
+      return entries?.some((entry) => entry.id === id) ? entries : undefined;
     } catch {
       return undefined;
     }

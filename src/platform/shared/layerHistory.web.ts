@@ -17,8 +17,6 @@ interface Entry {
   id?: string;
   /** The number of layers above the page; missing in the page's own entry. */
   layer?: number;
-  /** The address of the page one step back. */
-  below?: string;
 }
 
 /** Longer than any closing animation. A layer that still exists after this time has stayed open. */
@@ -43,22 +41,18 @@ let stepTimer: ReturnType<typeof setTimeout> | undefined;
 
 const getOpenLayers = (): Layer[] => layers.filter(({ isLeaving }) => !isLeaving);
 
-const isOnPage = (): boolean => getDepth() === 0 && stepTimer === undefined;
-
-const takeSteps = (delta: number): void => {
-  stepTimer = setTimeout(() => {
-    stepTimer = undefined;
-    settle();
-  }, STEP_MS);
-  go(delta);
-};
-
 /** Adds history entries for open layers, and removes those of closed ones. */
 const settle = (): void => {
   if (stepTimer !== undefined) return;
   const wanted = isPageWanted ? 0 : getOpenLayers().length;
   const depth = getDepth();
-  if (depth > wanted) takeSteps(wanted - depth);
+  if (depth > wanted) {
+    stepTimer = setTimeout(() => {
+      stepTimer = undefined;
+      settle();
+    }, STEP_MS);
+    go(wanted - depth);
+  }
   for (let layer = depth + 1; layer <= wanted; layer += 1) {
     pushState({ ...readEntry(), layer }, '');
   }
@@ -116,47 +110,26 @@ const leaveForPage = (step: () => void): void => {
   settle();
 };
 
-type Address = string | URL | null | undefined;
-
-const isPageBelow = (url: Address): boolean => {
-  const address = new URL(url ?? '', location.href).href;
-  return address !== location.href && address === readEntry().below;
-};
-
 const install = (): void => {
-  const push = (data: Entry, title: string, url: Address): void =>
-    pushState({ ...data, below: location.href }, title, url);
-  const replace = (data: Entry, title: string, url: Address): void =>
-    replaceState({ ...data, below: readEntry().below }, title, url);
-
   history.pushState = (data: Entry, title, url) => {
-    if (isOnPage()) {
-      push(data, title, url);
+    const depth = getDepth();
+    if (depth === 0) {
+      pushState(data, title, url);
       pageId = data?.id;
     } else {
       // Shows the new page's address immediately, before the layer has closed.
-      replace({ ...data, layer: getDepth() }, title, url);
-      leaveForPage(() => push(data, title, url));
+      replaceState({ ...data, layer: depth }, title, url);
+      leaveForPage(() => pushState(data, title, url));
     }
   };
   history.replaceState = (data: Entry, title, url) => {
-    const entry = readEntry();
-    if (!isOnPage()) {
-      replace({ ...data, layer: getDepth() }, title, url);
-      waiting.push(() => replace(data, title, url));
-    } else if (isPageBelow(url)) {
-      // After a reload, the navigation doesn't know the earlier entries. When a page closes, it
-      // would repeat the address of the page below, and "back" would change nothing.
-      replaceState({ ...entry, id: `${entry.id}-closed` }, '');
-      waiting.push(() => replace(data, title, url));
-      takeSteps(-1);
-    } else {
-      replace(data, title, url);
-      pageId = data?.id;
-    }
+    const depth = getDepth();
+    replaceState(depth === 0 ? data : { ...data, layer: depth }, title, url);
+    if (depth > 0) waiting.push(() => replaceState(data, title, url));
+    else pageId = data?.id;
   };
   history.go = (delta) => {
-    if (isOnPage()) go(delta);
+    if (getDepth() === 0) go(delta);
     else leaveForPage(() => go(delta));
   };
   addEventListener('popstate', handleStep, { capture: true });

@@ -3,6 +3,7 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { toClock } from '@/config/stationTime';
 import { SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
 import { useSubject } from '@/signals/useSubject';
@@ -18,9 +19,8 @@ export const SleeptimerButton = () => {
   const { sleeptimerHeader } = useAppSelector(selectActionSheetScreenTexts);
   const end = useAppSelector(selectSleeptimerEndTimestamp);
   const styles = useThemedStyles(createStyles);
-  // Screen readers get the end time, because a countdown would be outdated when it is read. It is
-  // in the device's time zone, as the listener's own clock.
-  const rest = isRunning && end ? ` bis ${new Date(end).toTimeString().slice(0, 5)} Uhr` : '';
+  // Screen readers get the end time, because a countdown would be outdated when it is read.
+  const rest = isRunning && end ? ` bis ${toClock(end)} Uhr` : '';
   return (
     <CustomTouchableOpacity
       accessibilityRole="button"
