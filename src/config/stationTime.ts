@@ -85,6 +85,8 @@ export const toWeekdayText = (day: string): string => {
   return date ? `${getWeekdays().format(Date.parse(day)).replace('.', '')}. ${date}.${month}.` : '';
 };
 
+const SUMMER_OFFSET = 2 * 3_600_000;
+
 const getOffset = (time: number): number =>
   Date.parse(`${toWallTime(time)}Z`) - Math.floor(time / 1000) * 1000;
 
@@ -95,8 +97,8 @@ export const readStationTime = (text = ''): number => {
     return Date.parse(`${day}T${clock.replace(/([+-]\d\d)(\d\d)$/, '$1:$2')}`);
   }
   const wall = Date.parse(`${day}T${clock}Z`);
-  // The offset is calculated twice, because the first result can be wrong near a clock change.
-  return Number.isNaN(wall) ? wall : wall - getOffset(wall - getOffset(wall));
+  // The first guess is summer time, so that an hour that comes twice in autumn is the first one.
+  return Number.isNaN(wall) ? wall : wall - getOffset(wall - SUMMER_OFFSET);
 };
 
 /** The same day and time a month later, or the last day of that month if it is shorter. */

@@ -4,6 +4,7 @@ import {
   addMessages,
   type ChatMessage,
   deleteQuasslUser,
+  getMessageTime,
   getQuasslTagFooter,
   type OnUploadProgress,
   sendMessageToQuassl,
@@ -110,6 +111,31 @@ test('an answer within the same second stands below its question, and answers ke
   const ids = ['second', 'first', 'm1', 'earlier', 'of yesterday'];
   expect(app.getMessages().map(({ _id }) => _id)).toEqual(ids);
 });
+
+test.each([-5, 5])(
+  'a conversation keeps its order if the device’s clock is wrong by %p minutes',
+  async (minutes) => {
+    const say = (text: string) =>
+      sendMessageToQuassl({}, address, write({ _id: text, text, createdAt: getMessageTime() }));
+    const answer = async (text: string) => {
+      await updateMessages(address);
+      await control('/__reply', { text });
+      await updateMessages(address);
+    };
+    await control('/__newsroom', { automatic: false });
+    await control('/__scenario', { now: Date.now() - minutes * 60_000 });
+    await say('Welches Lied war das?');
+    await answer('Kora für Berlin');
+    await say('Danke');
+    await answer('Gern!');
+    expect(app.getMessages().map(({ text }) => text.split('\n')[0])).toEqual([
+      'Gern!',
+      'Danke',
+      'Kora für Berlin',
+      'Welches Lied war das?',
+    ]);
+  },
+);
 
 test.each([
   ['refused', { status: 500 }],

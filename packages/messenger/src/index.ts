@@ -7,6 +7,7 @@ export {
   addMessages,
   creatMessageFromQuasslMessage,
   creatMessageFromUploadedFile,
+  getMessageTime,
   setMessagesLastUpdateToNow,
   sortMessages,
   updateMessage,

@@ -56,18 +56,36 @@ const unfold = (message: ChatMessage, others: readonly ChatMessage[]): ChatMessa
   return [...questions, shown];
 };
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
+const MINUTE = 60_000;
+/** Some people set their clocks themselves; a larger error is left alone. */
+const HOUR = 60 * MINUTE;
+
+export const findLatestQuestion = (
+  list: readonly ChatMessage[] = getQuassl().messages,
+): ChatMessage | undefined => list.find(({ received }) => !received);
+
+/** The listener's latest message when the last history was requested; its answers come later. */
+let unansweredId: string | undefined;
 
 /**
- * The studio's times are whole seconds of another clock, so a quick answer can seem older than its
+ * The studio's times are whole seconds of another clock, so an answer can seem older than its
  * question. What comes after the question stands below it; the answers keep their order.
  */
 const placeAnswer = (message: ChatMessage, known: readonly ChatMessage[]): ChatMessage => {
-  const asked = toTime(known.find(({ received }) => !received)?.createdAt);
+  const question = findLatestQuestion(known);
+  const asked = toTime(question?.createdAt);
   const lead = asked - toTime(message.createdAt);
-  if (!message.received || lead < 0 || lead >= MINUTE) return message;
-  return { ...message, createdAt: asked + Math.ceil((MINUTE - lead) / SECOND) };
+  const limit = question?._id === unansweredId ? HOUR : MINUTE;
+  if (!message.received || lead < 0 || lead >= limit) return message;
+  return { ...message, createdAt: asked + (HOUR - lead) / MINUTE };
+};
+
+/** The time for a new message: now, or if the device's clock is slow, after the latest message. */
+export const getMessageTime = (): number => {
+  const now = Date.now();
+  const times = getQuassl().messages.map(({ createdAt }) => toTime(createdAt));
+  const latest = times.find((time) => time < now + HOUR) ?? 0;
+  return Math.max(now, Math.floor(latest) + 1);
 };
 
 /** Adds new messages. Synchronous, so that the list can't change between reading and storing. */
@@ -81,6 +99,12 @@ export const addMessages = (list: readonly ChatMessage[]): void => {
 };
 
 export const addMessage = (message: ChatMessage): void => addMessages([message]);
+
+/** `questionId`: the listener's latest message when the history was requested. */
+export const addHistory = (list: readonly ChatMessage[], questionId?: string): void => {
+  addMessages(list);
+  unansweredId = questionId;
+};
 
 /** Adds a message, or replaces the one with the same id. */
 export const putMessage = (message: ChatMessage): void => {
@@ -136,7 +160,7 @@ export const creatMessageFromUploadedFile = (
   duration?: number,
   text = '',
 ): ChatMessage => {
-  let createdAt = Date.now();
+  let createdAt = getMessageTime();
   // Several pictures that are chosen together have the same time.
   while (isListed(`${fileType}-${createdAt}`)) createdAt += 1;
   return {

@@ -3,7 +3,7 @@ import { fail } from './fail';
 import { getQuasslTagFooter, withFooter } from './footer';
 import { getMessages } from './getMessagesHelper';
 import { getStore } from './held';
-import { addMessages, isListed, putMessage } from './messageList';
+import { addHistory, findLatestQuestion, isListed, putMessage } from './messageList';
 import { sliceQuasslUserId } from './quasslSlice';
 import { parseBody, request } from './request';
 import { type ChatMessage, type MessengerProfile } from './types';
@@ -13,7 +13,8 @@ const file = 'sendHelper';
 /** Adds the editors' new messages to the list. */
 export const updateMessages = async (address: string): Promise<void> => {
   try {
-    addMessages(await getMessages(address));
+    const questionId = findLatestQuestion()?._id;
+    addHistory(await getMessages(address), questionId);
   } catch (error) {
     fail(error, file, 'updateMessages');
   }

@@ -182,15 +182,18 @@ test('a server that stays silent ends in an error, one that sends slowly does no
   await failed;
 });
 
-test('progress comes at its interval while playing, and not when paused', async () => {
+test('progress comes at its interval while playing, whatever the clock says, and not when paused', async () => {
   const { player } = await startPlaying();
   const reports: number[] = [];
   player.on('progress', ({ position }) => reports.push(position));
   jest.advanceTimersByTime(6000);
   expect(reports).toHaveLength(3);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  jest.advanceTimersByTime(2000);
+  expect(reports).toHaveLength(4);
   player.pause();
   jest.advanceTimersByTime(60000);
-  expect(reports).toHaveLength(3);
+  expect(reports).toHaveLength(4);
 });
 
 test('where timers stand still, the sound itself keeps progress coming', async () => {

@@ -188,7 +188,9 @@ export abstract class PlayerCore {
 
   /** Also called by the player's events, because phones pause timers in the background. */
   protected reportWhenDue = (): void => {
-    if (Date.now() - this.reportedAt >= this.progressMs - SLACK_MS) this.reportProgress();
+    // The clock may have been set back.
+    const passed = Math.abs(Date.now() - this.reportedAt);
+    if (passed >= this.progressMs - SLACK_MS) this.reportProgress();
   };
 
   private attach(track: AudioTrack): void {

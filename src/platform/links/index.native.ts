@@ -33,7 +33,7 @@ let lastPage = { url: '', at: 0 };
 
 /** A second tap, while the page is still opening: it can't be closed yet, only opened twice. */
 const isOpening = (url: string): boolean => {
-  const isAgain = url === lastPage.url && Date.now() - lastPage.at < DOUBLE_TAP_MS;
+  const isAgain = url === lastPage.url && Math.abs(Date.now() - lastPage.at) < DOUBLE_TAP_MS;
   if (!isAgain) lastPage = { url, at: Date.now() };
   return isAgain;
 };

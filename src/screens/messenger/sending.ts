@@ -1,6 +1,7 @@
 import { type ChatMessage } from '@radio/messenger';
 import { sliceQuasslUserId } from '@radio/messenger/state';
 import { CustomError, PianoAnalyticsMessengerEventMessageType } from '@radio/toolkit';
+import { getMessageTime } from '@/api/messenger';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { tellAndReport } from '@/config/userMessages';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
@@ -17,7 +18,7 @@ export const createFileMessage = (
   text: string,
 ): ChatMessage => {
   const userId = sliceQuasslUserId(store.getState());
-  const createdAt = Date.now();
+  const createdAt = getMessageTime();
   return {
     _id: `${idPrefix}${userId ?? ''}${createdAt}`,
     text,

@@ -1,5 +1,6 @@
 import { type ChatMessage, type QuasslTagData, type ReplyOption } from '@radio/messenger';
 import { sliceQuasslUserId } from '@radio/messenger/state';
+import { getMessageTime } from '@/api/messenger';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { type FormDialogMessage, type MessengerHandOffContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
@@ -72,7 +73,7 @@ export const createOpening = ({
 export const createReplyMessages = (replies: { text: string }[]): ChatMessage[] | undefined => {
   const _id = sliceQuasslUserId(store.getState());
   if (!_id) return undefined;
-  const now = Date.now();
+  const now = getMessageTime();
   return replies.map(({ text }, index) => ({
     _id: `user-message-reply-${now + index}`,
     text,

@@ -1,6 +1,7 @@
 import { type ChatMessage } from '@radio/messenger';
 import { sliceMessages, sliceQuasslUserId } from '@radio/messenger/state';
 import { useMemo } from 'react';
+import { getMessageTime } from '@/api/messenger';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { useAlertStore } from '@/signals/alertSheet';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -22,7 +23,7 @@ const withoutOptions = (message: ChatMessage): ChatMessage => ({
 });
 
 const createAbortedMessage = (): ChatMessage => {
-  const now = Date.now();
+  const now = getMessageTime();
   return {
     _id: String(Math.floor(now / 1000)),
     text: getMessengerScreenTexts().dialogAbortedByUser,
@@ -82,7 +83,7 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
   });
 
   const onSend = (newMessages: ChatMessage[] = []): Promise<void> =>
-    answerWith(question, Number(newMessages[0]?.createdAt ?? Date.now()), (tempMessages) =>
+    answerWith(question, Number(newMessages[0]?.createdAt ?? getMessageTime()), (tempMessages) =>
       sendText.mutateAsync({
         newMessages,
         tempMessages,
@@ -91,7 +92,7 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
     );
 
   const onSendAudioMessage = ({ filePath, duration }: VoiceMessage): Promise<void> =>
-    answerWith(question, Date.now(), (tempMessages) =>
+    answerWith(question, getMessageTime(), (tempMessages) =>
       sendAudio.mutateAsync({ filePath, duration, tempMessages }),
     );
 

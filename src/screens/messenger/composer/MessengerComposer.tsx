@@ -1,6 +1,7 @@
 import { type ChatMessage, type ChatUser } from '@radio/messenger';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { getMessageTime } from '@/api/messenger';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import {
@@ -44,7 +45,7 @@ const usePlaceholder = (): string => {
 };
 
 const createMessage = (text: string, user: ChatUser): ChatMessage => {
-  const createdAt = Date.now();
+  const createdAt = getMessageTime();
   return { _id: `user-message-${createdAt}-${text.length}`, text, createdAt, user };
 };
 
