@@ -270,6 +270,40 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await expect(page.locator('body')).toBeFocused();
 });
 
+/** What a screen reader reads out unasked: only the browser itself sees into that region. */
+const getReadOut = async (page: Page): Promise<string> => {
+  const client = await page.context().newCDPSession(page);
+  const { nodes } = await client.send('Accessibility.getFullAXTree');
+  await client.detach();
+  const known = new Map(nodes.map((node) => [node.nodeId, node]));
+  const isReadOut = (id = ''): boolean => {
+    const node = known.get(id);
+    return node?.role?.value === 'log' || (node !== undefined && isReadOut(node.parentId));
+  };
+  const texts = nodes.filter(
+    ({ role, nodeId }) => role?.value === 'StaticText' && isReadOut(nodeId),
+  );
+  return texts.map(({ name }) => String(name?.value)).join('\n');
+};
+
+test('a screen reader that the app can’t detect hears of new pages and notices, and finds nothing behind the player', async ({
+  page,
+}) => {
+  await openApp(page);
+  await page.getByRole('button', { name: 'Alle Folgen' }).first().click();
+  await expect.poll(() => getReadOut(page)).toMatch(/^(Sendung|Beats ohne Grenzen) – Orbela$/m);
+  await page.getByRole('button', { name: 'Abonnieren', exact: true }).click();
+  await expect.poll(() => getReadOut(page)).toContain('Podcast abonniert');
+
+  const bars = page.getByRole('navigation', { includeHidden: true });
+  await expect(bars).not.toHaveAttribute('inert');
+  await openPlayer(page);
+  await expect(bars).toHaveAttribute('inert');
+  await page.keyboard.press('Escape');
+  await expectPlayerClosed(page);
+  await expect(bars).not.toHaveAttribute('inert');
+});
+
 test('back at a finished search, the field stays without focus, which would open a phone’s keyboard', async ({
   page,
 }) => {

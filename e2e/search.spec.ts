@@ -10,6 +10,8 @@ const named = (page: Page, title: string) =>
   page.getByTestId('search-results').getByRole('link', { name: title });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
+const getSpoken = (page: Page) => inApp(page, ({ device }) => device.log.announcements.at(-1));
+
 const getAsked = async (page: Page): Promise<string[]> =>
   (await askRequests(page, PATH)).map(({ path }) => path.slice(PATH.length)).sort();
 
@@ -25,6 +27,7 @@ test('a letter brings suggestions, a word its findings to the last', async ({ pa
   await field(page).pressSequentially('euchtturm');
   await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
   await expect(button(page, 'Audios (24)')).toBeVisible();
+  await expect.poll(() => getSpoken(page)).toMatch(/^\d+ Treffer$/);
   expect(await getAsked(page)).toEqual(['/1/1', '/1/15']);
 
   await named(page, 'Leuchtturm Kap Marien').hover();
@@ -91,6 +94,7 @@ test('who finds nothing is shown where to go on, by mouse and by keyboard', asyn
   await openSearch(page);
   await field(page).fill('xylophonstimmer');
   await expect(page.getByText(/„xylophonstimmer“ wurden keine Ergebnisse/)).toBeVisible();
+  await expect.poll(() => getSpoken(page)).toBe('Keine Treffer');
   await button(page, 'Comedy').click();
   await expect(field(page)).toHaveValue('Comedy');
   await expect(named(page, 'Comedy im Waschsalon')).toBeVisible();

@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { UIManager } from 'react-native';
+import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
 import { focusScrolledPage } from './scrollKeys';
@@ -23,6 +24,21 @@ const afterDrawing = (run: () => void): void =>
 const controls = new Map<string, WeakRef<Element>>();
 
 const getKept = (): Element | undefined => controls.get(getPage())?.deref();
+
+/** A page that loads gets its title late. */
+const TITLE_MS = 1000;
+let titleTimer: ReturnType<typeof setTimeout>;
+let toldTitle = '';
+
+/** A browser's screen reader says nothing about a page that opens without being loaded. */
+const tellTitle = (): void => {
+  clearTimeout(titleTimer);
+  titleTimer = setTimeout(() => {
+    if (document.title === toldTitle) return;
+    toldTitle = document.title;
+    accessibility.announceShown(toldTitle);
+  }, TITLE_MS);
+};
 
 /** Whether the listener is back at the control that had led away from the current page. */
 export const isFocusKept = (): boolean => getKept()?.matches(':focus') ?? false;
@@ -52,14 +68,13 @@ export const useKeptFocus = (): (() => void) => {
     };
   }, []);
 
-  return useCallback(
-    () =>
-      afterDrawing(() => {
-        const control = getKept();
-        if (document.activeElement === document.body && control instanceof HTMLElement) {
-          control.focus({ preventScroll: true });
-        }
-      }),
-    [],
-  );
+  return useCallback(() => {
+    tellTitle();
+    afterDrawing(() => {
+      const control = getKept();
+      if (document.activeElement === document.body && control instanceof HTMLElement) {
+        control.focus({ preventScroll: true });
+      }
+    });
+  }, []);
 };

@@ -1,4 +1,5 @@
 import { BehaviorSubject } from 'rxjs';
+import { accessibility } from '@/platform/accessibility';
 
 export type SnackbarIntent = 'info' | 'success' | 'warning' | 'error';
 
@@ -24,4 +25,7 @@ export const SnackbarObservable = new BehaviorSubject<SnackbarMessage>({
 export const showSnackbar = (
   title: string,
   { intent = 'info', duration = 2000, onPress, topMargin = 0 }: Omit<SnackbarMessage, 'title'> = {},
-): void => SnackbarObservable.next({ title, intent, duration, onPress, topMargin });
+): void => {
+  SnackbarObservable.next({ title, intent, duration, onPress, topMargin });
+  accessibility.announceShown(title);
+};

@@ -40,6 +40,13 @@ export const SetupScreenReaderComponent = (): null => {
 
 export const useScreenReader = (): boolean => useAppSelector(selectIsScreenReaderEnabled);
 
+/** Reads out a text that appears without the focus, and again on each new occasion. */
+export const useAnnouncement = (text: string | undefined, occasion?: unknown): void => {
+  useEffect(() => {
+    if (text) accessibility.announce(text);
+  }, [text, occasion]);
+};
+
 const MotionIsReduced$ = new BehaviorSubject(false);
 let isMotionAsked = false;
 

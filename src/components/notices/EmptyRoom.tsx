@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { useHasInetConnection } from '@/signals/connectivity';
@@ -12,6 +13,7 @@ type RoomProps = { title: string; message: string; children?: ReactNode };
 
 const Room = ({ title, message, children }: RoomProps) => {
   const styles = useThemedStyles(createStyles);
+  useAnnouncement(`${title} ${message}`);
   return (
     <View style={styles.room}>
       <CustomText.Bold style={styles.headline}>{title}</CustomText.Bold>

@@ -1,5 +1,6 @@
 import { type ListRenderItemInfo } from '@shopify/flash-list';
 import { Platform, View } from 'react-native';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { useKeyboard } from '@/components/layout/layout';
@@ -56,13 +57,12 @@ const KeyboardSpace = () => {
 export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
   const { places, heading, emptyMessage, onPick } = props;
   const styles = useThemedStyles(createStyles);
+  useAnnouncement(places.length === 0 ? emptyMessage : `${heading}: ${places.length}`);
   if (places.length === 0) {
     return (
       <View style={styles.notice}>
         {emptyMessage ? (
-          <CustomText accessibilityLiveRegion="polite" style={styles.message}>
-            {emptyMessage}
-          </CustomText>
+          <CustomText style={styles.message}>{emptyMessage}</CustomText>
         ) : (
           <Activity animating size="small" />
         )}

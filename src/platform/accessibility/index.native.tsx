@@ -6,6 +6,7 @@ export const accessibility: Accessibility = {
   isReduceMotionEnabled: () => AccessibilityInfo.isReduceMotionEnabled(),
   isReduceTransparencyEnabled: () => AccessibilityInfo.isReduceTransparencyEnabled(),
   announce: (text) => AccessibilityInfo.announceForAccessibility(text),
+  announceShown: () => undefined,
   setFocus: (target) => {
     const view = target?.current as HostInstance | null | undefined;
     if (!view) {

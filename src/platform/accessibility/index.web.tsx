@@ -59,6 +59,9 @@ export const accessibility: Accessibility = {
     log('announcements', text);
     announceInLiveRegion(text);
   },
+  announceShown: (text) => {
+    if (text && !simulated.screenReader()) announceInLiveRegion(text);
+  },
   setFocus,
   keepFocusInside,
   on: (name, listener) =>

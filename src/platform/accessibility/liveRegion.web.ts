@@ -5,17 +5,30 @@ const HIDDEN =
 const STAY_MS = 10_000;
 
 let region: HTMLElement | undefined;
+/** Two parts of the app may tell the same at once. */
+let justTold: string | undefined;
+
+/**
+ * In a closed shadow tree, so that a text that is also shown is found only once on the page. It comes
+ * first: at the page's end, it would take a press of the Tab key in Chromium.
+ */
+const createRegion = (): HTMLElement => {
+  const host = document.createElement('div');
+  const log = document.createElement('div');
+  log.setAttribute('role', 'log');
+  log.setAttribute('aria-live', 'polite');
+  host.style.cssText = HIDDEN;
+  host.attachShadow({ mode: 'closed' }).append(log);
+  document.body.prepend(host);
+  return log;
+};
 
 /** Each text gets its own element, so that screen readers also read a repeated text. */
 export const announceInLiveRegion = (text: string): void => {
-  if (!region?.isConnected) {
-    region = document.createElement('div');
-    region.setAttribute('role', 'log');
-    region.setAttribute('aria-live', 'polite');
-    region.setAttribute('data-testid', 'announcements');
-    region.style.cssText = HIDDEN;
-    document.body.append(region);
-  }
+  if (text === justTold) return;
+  justTold = text;
+  setTimeout(() => (justTold = undefined));
+  if (!region?.isConnected) region = createRegion();
   const line = document.createElement('div');
   line.textContent = text;
   region.append(line);

@@ -18,6 +18,11 @@ export interface Accessibility {
   isReduceMotionEnabled(): Promise<boolean>;
   isReduceTransparencyEnabled(): Promise<boolean>;
   announce(text: string): void;
+  /**
+   * Reads out a text that appears on the page without the focus. Only browsers do: they don't tell
+   * the app about a screen reader, so the app can't choose other words for it.
+   */
+  announceShown(text: string): void;
   /** False when the view is not there (yet). */
   setFocus(target: FocusTarget): boolean;
   /**

@@ -43,6 +43,8 @@ type PillButtonProps = {
   leftIcon?: string;
   rightIcon?: string;
   label: string;
+  /** For buttons that only their icons tell apart. */
+  hint?: string;
   showLiveDot?: boolean;
 };
 
@@ -58,6 +60,7 @@ export const PlayerPillButton = (props: PillButtonProps) => {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={props.label}
+      accessibilityHint={props.hint}
       accessibilityState={{ disabled: !active }}
       {...touchMargin(8)}
       onPress={props.onPress}
@@ -87,11 +90,11 @@ export const PlayerPillButton = (props: PillButtonProps) => {
 type JumpProps = { active: boolean; onPress: () => void };
 
 export const RewindButton = (props: JumpProps) => (
-  <PlayerPillButton {...props} label="5m" leftIcon={ICON_FONT.ARROW_DOUBLE_LEFT} />
+  <PlayerPillButton {...props} label="5m" hint="Zurück" leftIcon={ICON_FONT.ARROW_DOUBLE_LEFT} />
 );
 
 export const FastForwardButton = (props: JumpProps) => (
-  <PlayerPillButton {...props} label="5m" rightIcon={ICON_FONT.ARROW_DOUBLE_RIGHT} />
+  <PlayerPillButton {...props} label="5m" hint="Vor" rightIcon={ICON_FONT.ARROW_DOUBLE_RIGHT} />
 );
 
 /** Returns the selected stream to the live programme. */

@@ -1,5 +1,6 @@
 import { type ComponentRef, useRef } from 'react';
 import { View } from 'react-native';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
@@ -26,9 +27,10 @@ export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
   const isOnline = useHasInetConnection();
   const styles = useThemedStyles(createStyles);
   useModalFocus({ root, isOpen, isDrawn });
+  const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
+  useAnnouncement(isOpen && hasFailed ? `${title} ${message}` : undefined);
 
   if (!isDrawn) return null;
-  const { title, message } = getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
   return (
     <Animated.View
       ref={root}
@@ -42,7 +44,7 @@ export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
       </View>
       <View style={styles.middle}>
         {hasFailed ? (
-          <View accessibilityLiveRegion="polite">
+          <View>
             <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
             <CustomText.Plain style={styles.message}>{message}</CustomText.Plain>
           </View>

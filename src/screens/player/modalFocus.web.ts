@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { accessibility } from '@/platform/accessibility';
 import { type ModalFocusOptions } from './modalFocusTypes';
 
 const FOCUSABLE = 'button, a[href], input, [tabindex]:not([tabindex="-1"])';
@@ -29,8 +30,11 @@ export const useModalFocus = ({ root, isOpen, isDrawn }: ModalFocusOptions): voi
     opener.current = document.activeElement;
     const handleTab = keepFocusInside(element);
     document.addEventListener('keydown', handleTab);
+    // Screen readers also reach what can't have the focus.
+    const release = accessibility.keepFocusInside(root);
     return () => {
       document.removeEventListener('keydown', handleTab);
+      release();
       if (opener.current instanceof HTMLElement) opener.current.focus({ preventScroll: true });
     };
   }, [isOpen, isDrawn, root]);

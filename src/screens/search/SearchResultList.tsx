@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { Platform, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
 import { keyboard } from '@/platform/keyboard';
 import { Animated } from '@/platform/motion';
@@ -76,6 +77,9 @@ export const SearchResultList = (props: SearchResultListProps) => {
   const hits = resultEntries.filter(hasCard);
   const isMiss = searchQuery.length >= SHORTEST_MISS;
   const isAnswerDue = isMiss && isLoading;
+  const isAnswered = answered.searchQuery === searchQuery && (numFound > 0 || isMiss);
+  useAnnouncement(isAnswered ? `${numFound || 'Keine'} Treffer` : undefined, answered);
+
   return (
     <View
       onTouchMove={isBrowser && hits.length > 0 ? () => keyboard.dismiss() : undefined}

@@ -46,7 +46,7 @@ export const SearchRoom = ({ missedQuery, setSearchQuery, headerInset }: SearchR
         {missedQuery ? <NothingPicture /> : <SuggestionPicture />}
       </View>
       {missedQuery ? (
-        <CustomText.Bold accessibilityLiveRegion="polite" style={styles.text}>
+        <CustomText.Bold style={styles.text}>
           {translateTemplateString(emptyResult, { searchQuery: missedQuery })}
         </CustomText.Bold>
       ) : null}

@@ -106,7 +106,7 @@ const createStyles = createStationStyle(({ theme: { colors } }) => {
   const { foreground } = colors;
   return {
     default: {
-      box: { width: 40, height: 40, borderRadius: 4, overflow: 'hidden' },
+      box: { width: 40, height: 40, borderRadius: 4 },
       connectedBox: {},
       control: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
       icon: { color: foreground },
