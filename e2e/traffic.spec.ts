@@ -1,5 +1,13 @@
 import { type Page } from '@playwright/test';
-import { expect, openApp, type Services, settledBox, test } from './fixtures';
+import {
+  expect,
+  openApp,
+  passTurns,
+  type Services,
+  settledBox,
+  test,
+  untilStored,
+} from './fixtures';
 import { inApp } from './inApp';
 
 const SERVICE = '/VerkehrRestWS';
@@ -169,6 +177,27 @@ test('a route is found, kept, changed, and deleted only when asked to', async ({
   await page.reload();
   await leaveWithoutDestination('Löschen');
   await expect(page.getByText('Keine Strecke eingestellt')).toBeVisible();
+});
+
+test('a screen reader hears of a failure only on the page that is open', async ({
+  page,
+  services,
+}) => {
+  await answer(services, 'messages/getWithinArea', { status: 500 });
+  await openApp(page, '/einstellungen/verkehr');
+  await setPlace(page, '1. Ort hinzufügen', 'Düss', 'Düsseldorf');
+  await setPlace(page, '2. Ort hinzufügen', 'Bonn', 'Bonn');
+  await page.getByRole('button', { name: 'Strecke speichern' }).click();
+  await untilStored(page, 'Bonn');
+  const getSpoken = () => inApp(page, ({ device }) => device.log.announcements.join());
+  await page.goto('/verkehr/strecke');
+  await expect.poll(getSpoken).toContain('Das hat nicht geklappt');
+
+  // The route's page is ready beside the region's.
+  await page.goto('/verkehr');
+  await expect(page.getByText('Das hat nicht geklappt')).toHaveCount(1);
+  await passTurns(page);
+  expect(await getSpoken()).not.toContain('Das hat nicht geklappt');
 });
 
 test('a place is unknown only when the service says so', async ({ page, services }) => {

@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { expect, openApp, type Services, setTime, settledBox, test } from './fixtures';
+import { expect, openApp, type Services, setTime, settledBox, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien_Hoerfunk_Apps/';
@@ -164,6 +164,23 @@ test('without places a link to the weather leads to their search', async ({ page
   await openApp(page);
   await inApp(page, ({ device }) => device.open('rerove://wetter'));
   await addPlace(page, 'Köln');
+  await back(page);
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+});
+
+test('without places the way back leads past the weather, also after a reload', async ({
+  page,
+}) => {
+  await savePlaces(page, 'Köln');
+  await back(page);
+  await button(page).click();
+  await edit(page);
+  await page.getByRole('button', { name: 'Köln aus Liste entfernen' }).click();
+  await expect(page.getByText('Noch kein Ort hinzugefügt')).toBeVisible();
+  await untilStored(page, '"cities":[]');
+  await page.reload();
+  // The weather is drawn too, below the search.
+  await expect(page.getByRole('tab', { includeHidden: true })).toHaveCount(1);
   await back(page);
   await expect(page.getByText('Live aus aller Welt')).toBeVisible();
 });

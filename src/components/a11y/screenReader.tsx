@@ -1,5 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
-import { type Ref, useCallback, useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type Ref, use, useCallback, useEffect, useRef } from 'react';
 import { BehaviorSubject } from 'rxjs';
 import { accessibility } from '@/platform/accessibility';
 import { A11yActiveObservable } from '@/player/subjects';
@@ -42,9 +43,12 @@ export const useScreenReader = (): boolean => useAppSelector(selectIsScreenReade
 
 /** Reads out a text that appears without the focus, and again on each new occasion. */
 export const useAnnouncement = (text: string | undefined, occasion?: unknown): void => {
+  const navigation = use(NavigationContext);
   useEffect(() => {
-    if (text) accessibility.announce(text);
-  }, [text, occasion]);
+    // Some pages are drawn before the listener opens them.
+    const isHidden = navigation?.isFocused() === false;
+    if (text && !isHidden) accessibility.announce(text);
+  }, [text, occasion, navigation]);
 };
 
 const MotionIsReduced$ = new BehaviorSubject(false);

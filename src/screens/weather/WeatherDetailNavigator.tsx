@@ -21,7 +21,7 @@ export const WeatherDetailNavigator = () => {
   const cities = useAppSelector(getWeatherSavedCities);
   const isEmpty = cities.length === 0;
   // A link led here. Otherwise the last place was just removed in the settings above.
-  const [wasEmpty] = useState(isEmpty);
+  const [wasEmpty] = useState(isEmpty && navigation.isFocused());
   useFocusEffect(
     useCallback(() => {
       if (!isEmpty) return;
