@@ -1,6 +1,6 @@
 import { profile as station } from '@/config/profiles/orbela/profile';
 import { configurationOf } from '../services/configuration';
-import { expect, openApp, test } from './fixtures';
+import { expect, hideAndShow, openApp, test } from './fixtures';
 
 const DOCUMENT = '/Konfigurationsdateien_Hoerfunk_Apps/';
 
@@ -71,12 +71,7 @@ test('a document that comes with gaps while the app runs doesn’t stop it', asy
     deeplinkIgnoreList: ['https://arrived.example'],
   };
   await services.scenario({ match: { path: DOCUMENT }, reply: { body } });
-  for (const value of ['hidden', 'visible']) {
-    await page.evaluate((state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, value);
-  }
+  await hideAndShow(page);
   await expect
     .poll(() => page.evaluate(() => JSON.stringify({ ...localStorage }).includes('arrived')))
     .toBe(true);

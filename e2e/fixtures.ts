@@ -133,6 +133,16 @@ export const openApp = async (page: Page, path = '/'): Promise<void> => {
   await expect(page.getByTestId('onboarding')).toHaveCount(0);
 };
 
+/** Simulates that the browser tab is hidden and then shown again. */
+export const hideAndShow = async (page: Page): Promise<void> => {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+};
+
 /** Sets the clocks of the page and the services. */
 export const setTime = async (page: Page, services: Services, time: string): Promise<number> => {
   await services.scenario({ now: time });

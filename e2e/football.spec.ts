@@ -4,7 +4,7 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
 import type { EbboConfig } from '../src/config/types';
-import { expect, openApp, type Services, test, untilStored } from './fixtures';
+import { expect, hideAndShow, openApp, type Services, test, untilStored } from './fixtures';
 
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
@@ -80,6 +80,17 @@ test('stays as the listener has left it', async ({ page, services }) => {
   await untilStored(page, '"showSoccerContent":false');
   await page.reload();
   await expect(page.getByRole('button', { name: 'Aufklappen' })).toBeVisible();
+});
+
+test('is gone when the station leaves out its texts', async ({ page, services }) => {
+  await open(page, services, 60);
+  const miscellaneous = { clipboard: 'Kopiert' };
+  await services.scenario({
+    match: { path: '/Konfigurationsdateien_Hoerfunk_Apps/' },
+    reply: { body: { screenConfiguration: { discoverScreen: { miscellaneous } } } },
+  });
+  await hideAndShow(page);
+  await expect(page.getByTestId('football')).toHaveCount(0);
 });
 
 test('buttons and player tell of the same report, which is gone with the next start', async ({

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
 import type { engine } from '../src/testing/playerBridge';
-import { expect, openApp, passTurns, test } from './fixtures';
+import { expect, hideAndShow, openApp, passTurns, test } from './fixtures';
 import { inApp } from './inApp';
 
 type Engine = typeof engine;
@@ -64,13 +64,6 @@ const waitForPlaying = (page: Page, id: string) =>
   expect
     .poll(() => getState(page), { intervals: [50] })
     .toMatchObject({ id, isPlaying: true, isStarting: false });
-
-/** Simulates that the browser tab is hidden or shown again. */
-const setVisibility = (page: Page, state: DocumentVisibilityState) =>
-  page.evaluate((value) => {
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, state);
 
 const snackbar = (page: Page) => page.getByTestId('snackbar');
 
@@ -219,8 +212,7 @@ test('playback moves to a cast device and back', async ({ page }) => {
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(position + 1);
   expect(await countSounding(page)).toBe(1);
 
-  await setVisibility(page, 'hidden');
-  await setVisibility(page, 'visible');
+  await hideAndShow(page);
   const later = (await getState(page)).position;
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(later + 1);
 

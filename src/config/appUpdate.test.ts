@@ -65,10 +65,9 @@ test('before its deadline an update is offered only at app start, and once a day
   await checkAppUpdate(false);
   expect(alert).not.toHaveBeenCalled();
   await checkAppUpdate(true);
-  expect(alert).toHaveBeenCalledWith('Kann', `Bis ${tomorrow}`, [
-    expect.objectContaining({ text: 'Laden', style: 'cancel' }),
-    expect.objectContaining({ text: 'Später' }),
-  ]);
+  const [title, message, buttons] = alert.mock.calls[0] ?? [];
+  expect([title, message]).toEqual(['Kann', `Bis ${tomorrow}`]);
+  expect(buttons).toMatchObject([{ text: 'Laden', style: 'cancel' }, { text: 'Später' }]);
   press(1);
   await checkAppUpdate(true);
   expect(alert).toHaveBeenCalledTimes(1);
@@ -78,9 +77,15 @@ test('from its deadline on an update is required on every return, in one dialog 
   demand(day(0));
   await Promise.all([checkAppUpdate(true), checkAppUpdate(false)]);
   expect(alert).toHaveBeenCalledTimes(1);
-  expect(alert).toHaveBeenCalledWith('Muss', 'Jetzt', [expect.objectContaining({ text: 'Laden' })]);
+  const [title, message, buttons, options] = alert.mock.calls[0] ?? [];
+  expect([title, message]).toEqual(['Muss', 'Jetzt']);
+  expect(buttons).toMatchObject([{ text: 'Laden' }]);
   press(0);
   await checkAppUpdate(false);
   expect(alert).toHaveBeenCalledTimes(2);
+  // On Android another alert replaces the dialog.
+  options?.onDismiss?.();
+  await checkAppUpdate(false);
+  expect(alert).toHaveBeenCalledTimes(3);
   press(0);
 });

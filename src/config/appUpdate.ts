@@ -24,6 +24,13 @@ export const checkIfUpdateIsRequired = (
 /** Prevents a second dialog while the first one is still open. */
 let isDialogOpen = false;
 
+/** On Android another alert or the end of the app's window closes the dialog without an answer. */
+const closing = {
+  onDismiss: (): void => {
+    isDialogOpen = false;
+  },
+};
+
 const wasPostponedToday = async (): Promise<boolean> => {
   const stamp = await asyncStorage.getItem(LAST_CHECK_KEY);
   return stamp !== null && toDay(new Date(stamp)) === toDay(Date.now());
@@ -68,8 +75,8 @@ export const checkAppUpdate = async (isOptionalShown: boolean): Promise<void> =>
   if (isOptional) {
     const message = placeholderTranslator(metaInfo.messageUpdateUntil, { date: updateUntilDate });
     const laterButton = button(buttonTextLater, postpone);
-    dialogs.alert(metaInfo.updateAppUntilTitle, message, [updateButton, laterButton]);
+    dialogs.alert(metaInfo.updateAppUntilTitle, message, [updateButton, laterButton], closing);
   } else {
-    dialogs.alert(metaInfo.updateAppTitle, metaInfo.message, [updateButton]);
+    dialogs.alert(metaInfo.updateAppTitle, metaInfo.message, [updateButton], closing);
   }
 };

@@ -11,7 +11,8 @@ test.each(Object.entries(profiles))('a valid document stays complete: %s', (_sta
 });
 
 const { endpointConfiguration: services, screenConfiguration: screens } = builtIn;
-const { ContentDeliveryService: content, ugcServiceNeu: forms } = services;
+const { ContentDeliveryService: content, ugcServiceNeu: forms, configFlags } = services;
+const { netcast: _, ...withoutFootball } = screens.discoverScreen.miscellaneous;
 const tab = { routeName: 'SearchTab', label: 'Finden', visible: true };
 const slide = { img: 'a', headline: 'Neu', text: 'Hallo', visible: true };
 
@@ -124,6 +125,22 @@ test.each([
   ],
   ['a message', { errorMessages: { default: { title: 'Oh', message: 'Nein' } } }],
   ['a switch of the usage reports', { endpointConfiguration: { trackingConfiguration: {} } }],
+  [
+    'the next generation of teasers on tablets',
+    {
+      endpointConfiguration: {
+        configFlags: { ...configFlags, enableNextTeaserGeneration: { phone: true } },
+      },
+    },
+  ],
+  [
+    'the texts of the football row',
+    {
+      screenConfiguration: {
+        discoverScreen: { ...screens.discoverScreen, miscellaneous: withoutFootball },
+      },
+    },
+  ],
 ])('what a station leaves out on purpose stays out: %s', (_title, sent) => {
   const taken = completeConfig(sent);
   expect(taken).toMatchObject(sent);

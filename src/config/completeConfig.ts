@@ -6,8 +6,8 @@ const ALL = Infinity;
 
 /** How deep missing fields of each section are filled in. Below, they are left out on purpose. */
 const depths: Record<keyof EbboConfig, Depth> = {
-  // A missing switch for usage reports counts as off.
-  endpointConfiguration: { trackingConfiguration: 0 },
+  // A missing switch for usage reports or for a class of devices counts as off.
+  endpointConfiguration: { trackingConfiguration: 0, configFlags: 1 },
   drawerConfiguration: ALL,
   inAppReviewConfiguration: ALL,
   sideMenuConfigurationV2: ALL,

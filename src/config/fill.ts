@@ -13,6 +13,7 @@ const OPTIONAL = new Set([
   'checkRegionalStreams',
   'shouldUseRadioTextWhenNoMusic',
   'titleProperty',
+  'netcast',
   'officeNumber',
   'metaContainerText1',
   'outgoingSendungShareMessage',

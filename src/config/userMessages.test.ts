@@ -3,6 +3,7 @@ import { dialogs } from '@/platform/dialogs';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { store } from '@/store/store';
 import { updateEbboConfig } from './ebboConfigSlice';
+import { type EbboConfig } from './types';
 import {
   getErrorMessageFromEbbo,
   handleUserMessage,
@@ -38,10 +39,11 @@ test('an alert is shown only if the error asks for it and has a title and a mess
 
 test.each([
   [{ known: { title: 'T', message: 'M' } }, 'known', { title: 'T', message: 'M' }],
+  [{ known: { message: 'M' } }, 'known', { title: '', message: 'M' }],
   [{ default: { title: 'D', message: 'M' } }, 'unknown', { title: 'D', message: 'M' }],
   [{ default: { title: '', message: 'M' } }, 'unknown', { title: 'Fehler', message: 'unknown' }],
   [{}, 'unknown', { title: 'Fehler', message: 'unknown' }],
 ])('with the messages %j the key "%s" gives %j', (errorMessages, key, expected) => {
-  store.dispatch(updateEbboConfig({ errorMessages }));
+  store.dispatch(updateEbboConfig({ errorMessages } as Partial<EbboConfig>));
   expect(getErrorMessageFromEbbo(key)).toEqual(expected);
 });

@@ -42,10 +42,10 @@ export const handleUserMessageAsAlert = (error: unknown): void => {
 
 /** The station's configured message for a failure. */
 export const getErrorMessageFromEbbo = (key: string): UserMessage => {
-  const messages: Partial<Record<string, UserMessage>> = getEbboConfig().errorMessages ?? {};
-  const fallback = messages.default;
-  return (
-    messages[key] ??
-    (fallback?.title && fallback.message ? fallback : { title: DEFAULT_TITLE, message: key })
-  );
+  const messages: Partial<Record<string, Partial<UserMessage>>> =
+    getEbboConfig().errorMessages ?? {};
+  // A station may leave out the title.
+  if (messages[key]) return { title: '', message: '', ...messages[key] };
+  const { title, message } = messages.default ?? {};
+  return title && message ? { title, message } : { title: DEFAULT_TITLE, message: key };
 };

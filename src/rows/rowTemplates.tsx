@@ -1,4 +1,6 @@
 import { lazily } from '@/components/lazily';
+import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
+import { useAppSelector } from '@/store/hooks';
 import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { useLook } from '@/theme/look';
@@ -94,6 +96,9 @@ const TeaserNetcast = lazily(
 export const HorizontalListSingleFullWidthTeaserTemplate = (props: HorizontalListTemplateProps) => {
   const [item] = props.horizontalListData.teasers;
   const hasBackdrop = useTheme().id !== 'vivanto';
+  const { netcast } = useAppSelector(selectDiscoverScreenTexts);
+  // A station leaves these texts out if it doesn't want to show football.
+  if (!netcast) return null;
   return (
     <RowFrame list={props} hasBackdrop={hasBackdrop} hasSeparator>
       {item ? <TeaserNetcast item={item} /> : null}
