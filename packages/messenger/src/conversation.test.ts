@@ -89,12 +89,14 @@ test('what the listener has read goes along in the footer, and comes back as mes
   ]);
 });
 
-test('a question stands below what was said before it, however fast its answer was', async () => {
-  const createdAt = Date.now();
+test.each([
+  ['however fast its answer was', -1500],
+  ['and above its answer, though the device’s clock is slow', 300_000],
+])('a question stands below what was said before it, %s', async (_name, ahead) => {
   const question = { text: 'Und jetzt?', user: { name: 'Bot' } };
   const quasslTagData = { 'fake-parent-messages': [question, question] };
-  addMessages([write({ _id: 'm0', createdAt: createdAt - 1500 })]);
-  await sendMessageToQuassl({}, address, write({ createdAt, quasslTagData }));
+  addMessages([write({ _id: 'm0', createdAt: Date.now() + ahead })]);
+  await sendMessageToQuassl({}, address, write({ createdAt: getMessageTime(), quasslTagData }));
   const ids = ['m1', 'fake-parent-m1-1', 'fake-parent-m1-0', 'm0'];
   expect(app.getMessages().map(({ _id }) => _id)).toEqual(ids);
 });

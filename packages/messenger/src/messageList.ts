@@ -49,9 +49,11 @@ const unfold = (message: ChatMessage, others: readonly ChatMessage[]): ChatMessa
     createdAt,
   });
   const before = toTime(others.find((other) => toTime(other.createdAt) < createdAt)?.createdAt);
+  // With a slow clock there is only a millisecond for all of them.
+  const step = Math.min(1, (createdAt - before) / (fakeMessages.length + 1));
   const questions = fakeMessages.map((question, index) => ({
     ...question,
-    createdAt: Math.max(toTime(question.createdAt), before + index + 1),
+    createdAt: Math.max(toTime(question.createdAt), before + (index + 1) * step),
   }));
   return [...questions, shown];
 };

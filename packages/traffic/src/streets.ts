@@ -66,7 +66,7 @@ const readStreets = (reply: unknown): TrafficStreet[] =>
     .filter((street) => typeof street.identifier === 'string')
     .map((street) => {
       const { name, messages, ...others } = clean(street, streetFields) as TrafficStreet;
-      return { ...others, name: name ?? others.identifier, messages: messages ?? [] };
+      return { ...others, name: name || others.identifier, messages: messages ?? [] };
     })
     .sort((a, b) => sortStreets(a.identifier, b.identifier));
 

@@ -54,7 +54,12 @@ it('puts road blocks behind the messages of their street, and adds streets that 
 
 it('keeps a message with an odd field, and leaves out that field', () => {
   const odd = { id: 1, street: 'A2', caption: 42, text: { de: 'Stau' }, jamLength: '3' };
-  const state = { streets: [{ ...street('A2', jam), name: {} }] };
+  const state = {
+    streets: [
+      { ...street('A2', jam), name: {} },
+      { ...street('A3'), name: '' },
+    ],
+  };
   const data = transformTrafficDefaultData(state, { totalTrafficJamsLength: 'lang' }, [
     odd,
     { id: 2, street: true },
@@ -62,6 +67,7 @@ it('keeps a message with an odd field, and leaves out that field', () => {
   expect(data.dataTotal).toEqual({});
   expect(data.dataDetail.streets).toEqual([
     street('A2', jam, { id: 1, street: 'A2', caption: '42', jamLength: 3 }),
+    street('A3'),
   ]);
 });
 

@@ -104,6 +104,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       forecast: { paddingTop: padding.main, paddingHorizontal: padding.medium },
       timestamp: {
         paddingTop: padding.xlarge,
+        paddingHorizontal: padding.medium,
         color: colors.subText,
         fontSize: calcFS(fonts.sizes.small),
         textAlign: 'center',

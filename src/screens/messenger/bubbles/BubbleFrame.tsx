@@ -49,10 +49,11 @@ export const BubbleFrame = (props: BubbleFrameProps) => {
       <View style={styles.line}>
         {sign}
         <View style={[styles.bubble, ground ? { backgroundColor: ground } : null, style]}>
-          {children}
+          {/* Below the content, because the tail begins inside the bubble. */}
           {hasTail ? (
             <BubbleTriangle ground={ground} isUserMessage={isUserMessage} shape={shape} />
           ) : null}
+          {children}
         </View>
       </View>
       {stamp ? (

@@ -51,6 +51,6 @@ const createStyles = createStationStyle(({ theme, textFactor }) => {
       glyph: { color: colors.secondaryColor, fontSize: 0.65 * size },
     },
     vivanto: { field: { backgroundColor: colors.background } },
-    orbela: { glyph: { color: colors.foreground } },
+    orbela: { field: { backgroundColor: colors.primaryColor }, glyph: { color: colors.white } },
   };
 });

@@ -1,6 +1,7 @@
 import { files } from '@/platform/files';
 import { haptics } from '@/platform/haptics';
 import { recorder } from '@/platform/recorder';
+import { noteSending } from './secondTap';
 import { deleteUnsentTake, keepUnsentTake } from './unsentTake';
 import { VoiceTake } from './VoiceTake';
 
@@ -127,6 +128,15 @@ test('sending a take forgets no newer one, which another browser tab has kept', 
   await take.reset({ keepFile: true });
   take.resume();
   expect(take.fileName).toBe('newer.m4a');
+});
+
+test('the second tap on the button that sends doesn’t record, but the next press does', async () => {
+  const take = make();
+  noteSending();
+  await hold(take, 2000);
+  expect(recorder.start).not.toHaveBeenCalled();
+  await hold(take, 2000);
+  expect(take.state$.value.usageState).toBe('PLAYBACK');
 });
 
 test('without permission nothing begins', async () => {

@@ -33,7 +33,8 @@ export const QuasslMailRegistration = () => {
   const headlineRef = useStepFocus(registration.step);
   const styles = useThemedStyles(createStyles);
   return (
-    <ProfilePage style={styles.content} testID="messenger-registration">
+    // The key makes each step begin at its top.
+    <ProfilePage key={registration.step} style={styles.content} testID="messenger-registration">
       <Step {...registration} headlineRef={headlineRef} />
     </ProfilePage>
   );
