@@ -150,6 +150,21 @@ test('a covered page keeps its place; its tab leads back to it, then to its top'
   await expect(row).toBeInViewport();
 });
 
+test('a double click on the menu’s button doesn’t close the menu again', async ({ page }) => {
+  await openApp(page);
+  await button(page, 'Menü').click();
+  const close = button(page, /^schliessen$/);
+  // It has slid into the place where the first click was.
+  await settledBox(close);
+  await close.hover();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await passTurns(page);
+  await expect(page).toHaveURL(/\/home\/meins$/);
+  await close.click();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 test('the side menu gives back the page that it was opened from', async ({ page }) => {
   await openApp(page, '/home/suche/sendung/abc');
   await button(page, 'Menü').click();

@@ -4,6 +4,7 @@ import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
@@ -107,7 +108,8 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
       accessibilityRole="button"
       accessibilityLabel={isSettings ? closeSettings : close}
       style={styles.close}
-      onPress={handlePress}
+      // After a double tap on the menu's button, the second tap hits this one in its place.
+      onPress={onSingleTap(handlePress)}
     >
       <View {...setNotAccessible()}>
         <IconFont name={ICON_FONT.CLOSE} style={{ fontSize: 26 }} />

@@ -15,7 +15,10 @@ const isSecondTap = ({ detail, timestamp, target }: Tap): boolean => {
   return isSecond;
 };
 
-/** Ignores the second tap of a double tap, for buttons that toggle between start and stop. */
+/**
+ * Ignores the second tap of a double tap, for buttons that toggle between start and stop, or that
+ * appear where the first tap was.
+ */
 export const onSingleTap =
   (press: () => unknown) =>
   ({ nativeEvent }: GestureResponderEvent): void => {

@@ -7,6 +7,11 @@ test.each([
   ['www.funk.de/?weiter=https://radio.de', 'http://www.funk.de/?weiter=https://radio.de'],
   ['mailto:studio@funk.de', 'mailto:studio@funk.de'],
   ['mailto:studio@funk.de?subject=Gruß', 'mailto:studio@funk.de?subject=Gruß'],
+  [
+    'mailto:a@funk.de,b@funk.de?subject=Zur Sendung',
+    'mailto:a@funk.de,b@funk.de?subject=Zur%20Sendung',
+  ],
+  ['mailto:rené@funk.de', 'mailto:rené@funk.de'],
   ["javascript:alert('a@b.de')", 'mailto:a@b.de'],
 ])('%s opens %s', (part, target) => expect(getLinkTarget(part)).toBe(target));
 

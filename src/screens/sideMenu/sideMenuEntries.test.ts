@@ -50,6 +50,14 @@ test('a page of the app comes before the same page on the web', () => {
   expect(openUrl.mock.calls).toEqual([[externalLink]]);
 });
 
+test('a row that is listed twice is the first one both times', () => {
+  const [first, again] = build([
+    { id: 'weather', categoryId: 'category_settings', externalLink: 'https://station.example/a' },
+    { id: 'weather', externalLink: 'https://station.example/b' },
+  ]);
+  expect(JSON.stringify(again)).toBe(JSON.stringify(first));
+});
+
 test.each(Object.entries(profiles))(
   'each row of %s’ menu is shown and does something',
   (...row) => {

@@ -18,8 +18,9 @@ export const buildSideMenu = (
   known: readonly LocalEntry[],
   labels: Labels,
 ): SideMenuEntry[] =>
-  configured.flatMap((remote) => {
-    const { id } = remote;
+  configured.flatMap(({ id }) => {
+    // A row that the station lists twice is the same row both times.
+    const remote = configured.find((item) => item.id === id);
     const local = known.find((item) => item.id === id);
     if (!local) return [];
     const entry = { displayText: id, ...remote, ...local };
