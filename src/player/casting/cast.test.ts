@@ -118,6 +118,44 @@ describe('while the device still loads the audio', () => {
   });
 });
 
+describe('while the phone loads the audio again after casting', () => {
+  beforeEach(async () => {
+    await castAudio();
+    player.media.set(audio('a').url, { loadMs: 500 });
+    device.disconnect();
+    await pass(100);
+  });
+  afterEach(() => player.media.clear());
+
+  test('a tap ends it', async () => {
+    await togglePlay();
+    await pass(1000);
+    expect(player.heard).toEqual(['a']);
+  });
+
+  test('it moves to the device that connects again, and plays there alone', async () => {
+    device.connect();
+    await pass(1000);
+    expect(player.heard).toEqual(['a']);
+    expect(device.requests).toHaveLength(2);
+  });
+});
+
+test.each([
+  ['goes on here', async () => undefined, ['a', 'a']],
+  ['stays silent after a pause', pause, ['a']],
+])('an audio whose device leaves before it answers %s', async (_case, act, heard) => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  jest.spyOn(device.session.client, 'loadMedia').mockReturnValueOnce(new Promise(() => undefined));
+  device.connect();
+  await pass(100);
+  await act();
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(heard);
+});
+
 test('an audio heard before a stream on the device comes back with its name and place', async () => {
   await castAudio();
   device.media.emit('progress', [450, 600]);

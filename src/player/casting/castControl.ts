@@ -80,6 +80,11 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return { ...track, url, artwork: getOnlineTeaserImageUrl(track.audioTeaser) };
 };
 
+/** A start that the device hasn't answered: what it reports until then is from before. */
+let unansweredStart: object | null = null;
+
+export const isCastStarting = (): boolean => unansweredStart !== null;
+
 const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
 
 const setCastTrack = (track: PlayerTrack | null): void =>
@@ -104,8 +109,14 @@ export const playCastTrack = async (
   try {
     const media = generateMediaRequest(await request.after(getReachableTrack(track)));
     if (startPosition > 0) media.startTime = startPosition;
+    unansweredStart = media;
     // Not awaited: the status of the cast device tells when the track plays.
-    client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
+    client
+      .loadMedia(media)
+      .catch((error: unknown) => reportFailedLoad(error, track))
+      .finally(() => {
+        if (unansweredStart === media) unansweredStart = null;
+      });
   } catch (error) {
     if (request.isCurrent()) await reportFailedLoad(error, track);
   }
@@ -122,6 +133,7 @@ export const playAndResumeCast = async (
 };
 
 export const pauseCastTrack = async (): Promise<void> => {
+  unansweredStart = null;
   const client = await getCastClient();
   if (!client) return;
   await client.pause();
@@ -151,6 +163,7 @@ export const toggleCastTrack = async (
 };
 
 export const stopCast = async (): Promise<void> => {
+  unansweredStart = null;
   await (await getCastClient())?.stop();
 };
 

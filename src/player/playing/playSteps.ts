@@ -157,6 +157,8 @@ export const playTrackTrackPlayer = async (
   startPosition: number,
   request: PlayRequest,
 ): Promise<void> => {
+  // Not every start comes from a button, but each can be ended, or moved to a cast device.
+  PlayerIsLoadingObservable.next(true);
   const track = await request.after(refresh(wanted));
   // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;

@@ -13,7 +13,7 @@ import type {
   PlaylistTrack,
   RadioTextResult,
 } from '@/player/types';
-import { readGuide, readTrack } from './radioAnswers';
+import { readGuide, readRadioText, readTrack } from './radioAnswers';
 import { useStationStreamsQuery } from './streams';
 
 const POLL_MS = 10_000;
@@ -59,7 +59,7 @@ export const getTitle = (onAir?: EpgOnAirResult): string => onAir?.epg.sendetite
 const requestRadioText = async (address?: string): Promise<RadioTextResult> => {
   if (!address) return { radioText: '', takeId: null };
   const { data, headers } = await fetchWrapperCached<string>(address, requestPresets.text, 10);
-  return { radioText: data, takeId: headers.takeid ?? null };
+  return { radioText: readRadioText(data), takeId: headers.takeid ?? null };
 };
 
 interface StreamQueryOptions<Source, Data> {

@@ -1,4 +1,4 @@
-import { readGuide, readTracks } from './radioAnswers';
+import { readGuide, readRadioText, readTracks } from './radioAnswers';
 
 test('an odd field costs a programme that field, and the day nothing else', () => {
   const odd = {
@@ -31,4 +31,10 @@ test('titles keep one artist or several, and lose what is neither', () => {
     { takeId: '1', starttime: 5, interpret: ['A', 'B'], composer: 'C' },
   ]);
   expect(readTracks('kaputt')).toEqual([]);
+});
+
+test('a radio text is a text, or none', () => {
+  expect(readRadioText('Gleich: Das Hörspiel\r\n')).toBe('Gleich: Das Hörspiel');
+  expect(readRadioText('\r\n')).toBe('');
+  expect(() => readRadioText('<!DOCTYPE html><html>Wartung</html>')).toThrow();
 });

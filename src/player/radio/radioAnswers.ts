@@ -76,6 +76,13 @@ export const readGuide = (answer: unknown): EpgEntry[] => {
   return clean(entries, [guideEntry]) as EpgEntry[];
 };
 
+/** Without a text the file may still contain a line break, which must not count as one. */
+export const readRadioText = (answer: string): string => {
+  const text = answer.trim();
+  if (/^<(!doctype )?html/i.test(text)) throw new Error('A web page came in place of the text');
+  return text;
+};
+
 export const readTrack = (answer: unknown): PlaylistTrack | undefined =>
   clean(answer, track) as PlaylistTrack | undefined;
 
