@@ -89,6 +89,14 @@ test('a short sweep opens nothing and forgets nothing, a long one forgets the au
   await sweep(page, cards(page).first(), 300);
   await expect(cards(page)).toHaveCount(2);
   expect((await getState(page)).saved).toEqual(uuids.slice(0, 2));
+
+  // An audio that is saved again is the newest.
+  await expect(cards(page).first()).toHaveAccessibleName(new RegExp(titleOf(1)));
+  for (const count of [1, 2]) {
+    await inApp(page, ({ library }, uuid) => library.toggleAudio(uuid), uuids[0] ?? '');
+    await expect(cards(page)).toHaveCount(count);
+  }
+  await expect(cards(page).first()).toHaveAccessibleName(new RegExp(titleOf(0)));
 });
 
 test('a list that can’t be fetched says so, and comes with the next try', async ({

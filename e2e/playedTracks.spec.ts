@@ -91,6 +91,26 @@ test('new titles come in at the top, and nothing moves under who reads further d
   expect((await settledBox(read)).y).toBe(y);
 });
 
+test('with a new hour the list begins at its top again, below its header', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T14:50:00+01:00');
+  await openApp(page, '/home/playlist');
+  const title = page.getByRole('heading', { name: 'Playlist' });
+  await list(page).hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect(title).not.toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await setTime(page, services, '2026-03-03T15:10:00+01:00');
+  const newest = list(page).getByRole('button', { name: 'Titel um 15 Uhr' }).first();
+  await untilAsked(page, newest);
+  await expect(newest).toBeInViewport();
+  await expect(title).toBeInViewport();
+});
+
 test('after the station’s midnight "Heute" is the new day', async ({ page, services }) => {
   await page.clock.install();
   await setTime(page, services, '2026-03-03T23:50:00+01:00');

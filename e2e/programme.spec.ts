@@ -112,9 +112,15 @@ test('episodes that don’t come return with their trailers; where there are non
   await answer({ status: 500 });
   await openApp(page, getPath(programme));
   await button(page, 'Nochmal versuchen').waitFor();
+  const back = page.getByRole('button', { name: /^Zurück/ });
+  await list(page).hover();
+  await page.mouse.wheel(0, 400);
+  await expect(back).not.toBeInViewport();
   await services.reset();
   await button(page, 'Nochmal versuchen').click();
   await expect(rows(page).first()).toBeVisible();
+  // The page begins at its top again.
+  await expect(back).toBeInViewport();
   await expect(button(page, 'Element 2 von 2 - Trailer')).toBeVisible();
 
   await answer({ body: { data: [] } });

@@ -160,6 +160,12 @@ test('with a screen reader places are removed by their buttons, and it is told',
   await expect.poll(getSpoken).toContain('Der Ort wurde entfernt');
 });
 
+test('the playlist’s header leads to the weather too', async ({ page }) => {
+  await openApp(page, '/home/playlist');
+  await button(page).click();
+  await expect(field(page)).toBeVisible();
+});
+
 test('without places a link to the weather leads to their search', async ({ page }) => {
   await openApp(page);
   await inApp(page, ({ device }) => device.open('rerove://wetter'));

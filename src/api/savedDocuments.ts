@@ -17,13 +17,20 @@ const getSavedDocuments = async (uuids: readonly string[]): Promise<CDSDocument[
   return pages.flatMap(({ data = [] }) => data);
 };
 
+/** The known documents in the order of the ids: one that was saved again is now the last. */
+const findSavedDocuments = (uuids: readonly string[]) => {
+  const { documents, at } = findCachedDocuments(SAVED_DOCUMENTS_KEY, uuids);
+  const known = new Map(documents?.map((document) => [document.uuid, document]));
+  return { documents: documents && uuids.flatMap((uuid) => known.get(uuid) ?? []), at };
+};
+
 /** Loads all documents of a saved list, however long it is. */
 export const useSavedDocumentsQuery = (uuids: readonly string[]): UseQueryResult<CDSDocument[]> =>
   useQuery({
     queryKey: [SAVED_DOCUMENTS_KEY, uuids],
     queryFn: () => getSavedDocuments(uuids),
-    initialData: () => findCachedDocuments(SAVED_DOCUMENTS_KEY, uuids).documents,
-    initialDataUpdatedAt: () => findCachedDocuments(SAVED_DOCUMENTS_KEY, uuids).at,
+    initialData: () => findSavedDocuments(uuids).documents,
+    initialDataUpdatedAt: () => findSavedDocuments(uuids).at,
     placeholderData: keepPreviousData,
     enabled: uuids.length > 0,
   });

@@ -29,11 +29,16 @@ const CollapsibleHeader = (props: CollapsibleHeaderProps) => {
   );
 };
 
+type CollapsingHeaderOptions = Pick<HeaderProps, 'isBlur'> & {
+  /** See `useCollapse`. */
+  list?: unknown;
+};
+
 /** For pages where other elements move with the header: they use the same progress. */
-export const useCollapsingHeader = ({ isBlur }: Pick<HeaderProps, 'isBlur'> = {}) => {
+export const useCollapsingHeader = ({ isBlur, list }: CollapsingHeaderOptions = {}) => {
   const navigation = useNavigation();
   const { headerInset } = useHeaderInsets();
-  const { progress, offset, handleScroll } = useCollapse(headerInset);
+  const { progress, offset, handleScroll } = useCollapse(headerInset, list);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -55,8 +60,8 @@ export const useCollapsingHeader = ({ isBlur }: Pick<HeaderProps, 'isBlur'> = {}
  * Gives the screen a header that hides on the way down and returns on the way up. Returns the
  * scroll listener for the screen's list; undefined while the header doesn't move.
  */
-export const useCollapsibleHeader = (): ((event: ScrollEvent) => void) | undefined =>
-  useCollapsingHeader().handleScroll;
+export const useCollapsibleHeader = (list?: unknown): ((event: ScrollEvent) => void) | undefined =>
+  useCollapsingHeader({ list }).handleScroll;
 
 const styles = StyleSheet.create({
   frame: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10 },

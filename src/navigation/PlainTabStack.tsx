@@ -1,8 +1,12 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { selectEbboConfig } from '@/config/selectors';
 import { type RouteName, type TabParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
+import { mainPageOptions } from './mainPageOptions';
 import { useScreens } from './screenTable';
 import { tabStackOptions } from './stackOptions';
 
@@ -20,10 +24,14 @@ const useTabLabel = (tab: keyof TabParams): string | undefined =>
     ({ routeName }) => routeName === tab,
   )?.label ?? titles[tab];
 
-type PlainTabStackProps = { tab: keyof TabParams; first: RouteName };
+type PlainTabStackProps = {
+  tab: keyof TabParams;
+  first: RouteName;
+  options?: NativeStackNavigationOptions;
+};
 
 /** The stack of a tab with a single page. */
-const PlainTabStack = ({ tab, first }: PlainTabStackProps) => {
+const PlainTabStack = ({ tab, first, options }: PlainTabStackProps) => {
   const getScreen = useScreens();
   const title = useTabLabel(tab);
   return (
@@ -32,12 +40,14 @@ const PlainTabStack = ({ tab, first }: PlainTabStackProps) => {
         name={first}
         component={getScreen(first)}
         // From the start, not with the page's code: the logo would vanish and return.
-        options={{ title, headerLeft: () => <HeaderLogo /> }}
+        options={{ title, headerLeft: () => <HeaderLogo />, ...options }}
       />
     </Stack.Navigator>
   );
 };
 
-export const PlaylistStackNavigator = () => <PlainTabStack tab="PlaylistTab" first="Playlist" />;
+export const PlaylistStackNavigator = () => (
+  <PlainTabStack tab="PlaylistTab" first="Playlist" options={mainPageOptions} />
+);
 export const EpgStackNavigator = () => <PlainTabStack tab="ProgrammTab" first="Epg" />;
 export const ContactStackNavigator = () => <PlainTabStack tab="ContactTab" first="Contact" />;

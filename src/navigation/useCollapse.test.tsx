@@ -14,8 +14,9 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>{children}</Provider>
 );
 
-it('keeps the header hidden while an iPhone’s list springs back at its end', () => {
-  const { result } = renderHook(() => useCollapse(100), { wrapper });
+const render = () => {
+  const options = { wrapper, initialProps: 'first list' };
+  const { result, rerender } = renderHook((list: string) => useCollapse(100, list), options);
   const scrollTo = (y: number): void =>
     act(() =>
       result.current.handleScroll?.({
@@ -26,8 +27,23 @@ it('keeps the header hidden while an iPhone’s list springs back at its end', (
         },
       } as NativeSyntheticEvent<NativeScrollEvent>),
     );
+  return { result, rerender, scrollTo };
+};
+
+it('keeps the header hidden while an iPhone’s list springs back at its end', () => {
+  const { result, scrollTo } = render();
   [900, 1200, 1290, 1240, 1200].forEach(scrollTo);
   expect(result.current.progress.get()).toBe(1);
   scrollTo(1150);
   expect(result.current.progress.get()).toBe(0.5);
+});
+
+it('shows the header again above a new list, which begins at its top', () => {
+  const { result, rerender, scrollTo } = render();
+  scrollTo(900);
+  expect(result.current.progress.get()).toBe(1);
+  rerender('second list');
+  expect(result.current.progress.get()).toBe(0);
+  scrollTo(50);
+  expect(result.current.progress.get()).toBe(0);
 });

@@ -20,9 +20,10 @@ export const reveal = (progress: SharedValue<number>): void =>
 /**
  * Hides an element, such as the header, while a list scrolls down, and shows it again on the way
  * up. The progress runs from 0 (shown) to 1 (hidden) over the element's height. With reduced motion
- * or a screen reader there is no scroll listener, and the element stays visible.
+ * or a screen reader there is no scroll listener, and the element stays visible. `list` must change
+ * whenever another list takes the place of the first.
  */
-export const useCollapse = (height: number) => {
+export const useCollapse = (height: number, list?: unknown) => {
   const isMotionAllowed = useAnimations();
   const isScreenReaderOn = useScreenReader();
   const isMoving = isMotionAllowed && !isScreenReaderOn;
@@ -35,6 +36,8 @@ export const useCollapse = (height: number) => {
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useFocusEffect(useCallback(() => progress.set(0), [progress]));
+  // A new list begins at its top, where nobody could scroll back to a hidden header.
+  useEffect(() => progress.set(0), [list, progress]);
   useEffect(() => {
     if (isMoving) return;
     progress.set(0);

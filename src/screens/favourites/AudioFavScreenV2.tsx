@@ -32,7 +32,7 @@ export const AudioFavScreenV2 = () => {
   const [isSheetVisible, setSheetVisible] = useState(false);
   const styles = useThemedStyles(createStyles);
   const bandHeight = styles.band.height;
-  const { progress, handleScroll } = useCollapse(bandHeight);
+  const { progress, handleScroll } = useCollapse(bandHeight, filterMethod);
   const insets = useHeaderInsets({ scrollViewOnScroll: handleScroll });
   const bandStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * bandHeight }],

@@ -52,8 +52,8 @@ export const PlaylistTabNavigator = () => {
         offsets={offsets}
         getRouteName={getRouteName}
         isCovering={name === 'PlaylistMenu'}
-        renderDay={(date, { insets }) => (
-          <PlaylistTabScreen date={date} streamUUID={stream?.uuid} insets={insets} />
+        renderDay={(date, page) => (
+          <PlaylistTabScreen {...page} date={date} streamUUID={stream?.uuid} />
         )}
       />
       <NewActionSheetPlaylist />

@@ -4,7 +4,7 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
-import { type HeaderInsets } from '@/components/layout/headerInsets';
+import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 import { type Day } from '@/player/radio/days';
 import { useRadioTextQuery } from '@/player/radio/nowPlaying';
 import { usePlaylistQuery } from '@/player/radio/playedTracks';
@@ -17,10 +17,11 @@ const FOCUS_DELAY_MS = 800;
 
 const readTakeId = ({ takeId }: RadioTextResult): string | null => takeId;
 
-type PlaylistTabScreenProps = { date: Day; streamUUID?: string; insets: HeaderInsets };
+type PlaylistTabScreenProps = DayPage & { date: Day; streamUUID?: string };
 
 /** One day of a stream's played tracks. */
-export const PlaylistTabScreen = ({ date, streamUUID, insets }: PlaylistTabScreenProps) => {
+export const PlaylistTabScreen = (props: PlaylistTabScreenProps) => {
+  const { date, streamUUID, insets, keepHeader } = props;
   const listRef = useRef<FlashListRef<PlaylistRow>>(null);
   const isFocused = useIsFocused();
   const query = usePlaylistQuery({ day: date, streamUUID }, isFocused);
@@ -34,6 +35,12 @@ export const PlaylistTabScreen = ({ date, streamUUID, insets }: PlaylistTabScree
     () => mutatePlaylistArrayToPlaylistMultiArray(playlist ?? []),
     [playlist],
   );
+
+  const hourCount = sections.length;
+  // With a new hour the list begins at its top again, where nobody could scroll back to the header.
+  useEffect(() => {
+    if (isFocused) keepHeader();
+  }, [hourCount, isFocused, keepHeader]);
 
   useScrollToTop(listRef as Parameters<typeof useScrollToTop>[0]);
 

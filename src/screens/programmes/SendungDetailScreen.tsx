@@ -49,7 +49,7 @@ export const SendungDetailScreen = () => {
   const { item, data, isOnline, isLoading, isSearching } = programme;
   const listRef = useRef<FlashListRef<CDSDocument>>(null);
   const handleHeaderLayout = useFocusFirstItem(focusFirstItem, listRef);
-  const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader() });
+  const insets = useHeaderInsets({ scrollViewOnScroll: useCollapsibleHeader(isLoading) });
   const styles = useThemedStyles(getStyles);
   useProgrammeSeen(item);
 

@@ -141,6 +141,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       titleRow: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
       title: {
         flex: 1,
+        // Otherwise a browser lets a long word push the button off the page.
+        minWidth: 0,
         fontSize: titleSize,
         lineHeight: 1.25 * titleSize,
         color: colors.mainText,

@@ -22,7 +22,10 @@ export const SearchScreen = () => {
   const search = useSearch();
   const [isFocused, setFocused] = useState(false);
   const isOverviewShown = !isFocused && search.typedText === '';
-  const { progress, handleScroll } = useCollapsingHeader({ isBlur: false });
+  const { progress, handleScroll } = useCollapsingHeader({
+    isBlur: false,
+    list: isOverviewShown,
+  });
   const insets = useHeaderInsets({
     bandHeight: useHeadHeight(),
     scrollViewOnScroll: handleScroll,

@@ -113,7 +113,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, mostHeight
         fontSize,
         lineHeight,
       },
-      copy: { opacity: 0, minHeight: lineHeight + 2 * paddingVertical },
+      copy: { opacity: 0, minHeight: lineHeight + 2 * paddingVertical, userSelect: 'none' },
       // The browser's focus ring follows this edge.
       input: { minHeight: 40, borderRadius: 20, textAlignVertical: 'center' },
       placeholder: { color: colors.inputPlaceholderColor },
