@@ -151,12 +151,17 @@ for (const os of systems) {
     await expect(player).not.toHaveText('ORBELA');
   });
 
-  test(`${os}: a story doesn't hide the app's notices`, async ({ phone, page }) => {
+  test(`${os}: a story doesn't hide the app's notices, which are read out once`, async ({
+    phone,
+    page,
+  }) => {
     await phone.start(os);
     await page.evaluate(`phone.openLink('rerove://story/${story}')`);
     await expect(page.getByTestId('story-slide')).toBeVisible();
     await page.evaluate(`phone.connect('none')`);
     await phone.tap(page.getByText(/prüfe.* die Verbindung/i));
+    const spoken = await phone.ask(({ log }) => log.announcements);
+    expect(spoken.filter((text) => /prüfe.* die Verbindung/i.test(text))).toHaveLength(1);
   });
 
   test(`${os}: the cards on screen are counted without being moved`, async ({

@@ -120,11 +120,12 @@ test('the text size of the menu counts on every page that is open', async ({ pag
   await expect.poll(getSize).toBeGreaterThan(size);
 });
 
-test('with forced colours, which hide backgrounds, the chosen text size is framed', async ({
+test('with forced colours, which hide backgrounds, buttons and the chosen text size are framed', async ({
   page,
 }) => {
   await page.emulateMedia({ forcedColors: 'active' });
   await openApp(page);
+  await expect(page.getByTestId('tabbar-play-button')).toHaveCSS('outline-style', 'solid');
   await page.getByTestId('burger-icon').first().click();
   const size = (name: string) =>
     page.getByRole('button', { name: new RegExp(`^Schriftgröße auf ${name} setzen`) });

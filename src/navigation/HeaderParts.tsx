@@ -92,6 +92,7 @@ const LETTER = 0.54;
 const createTextStyles = createStationStyle(
   ({ theme, calcFS, room, length }: StyleFactoryParams & { room: number; length: number }) => {
     const { colors, fonts, padding } = theme;
+    const { base, large } = fonts.sizes;
     const fitting = (room - 2 * padding.main) / (LETTER * length);
     return {
       default: {
@@ -100,8 +101,8 @@ const createTextStyles = createStationStyle(
           paddingHorizontal: padding.main,
           textAlign: 'center',
           color: colors.foreground,
-          // A large title shrinks to the normal size instead of being cut.
-          fontSize: Math.max(fonts.sizes.large, Math.min(calcFS(fonts.sizes.large), fitting)),
+          // A title shrinks instead of being cut, unless it would be too small and cut nevertheless.
+          fontSize: fitting < base ? large : Math.min(calcFS(large), fitting),
         },
       },
     };

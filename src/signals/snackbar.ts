@@ -21,11 +21,14 @@ export const SnackbarObservable = new BehaviorSubject<SnackbarMessage>({
   topMargin: 0,
 });
 
+type SnackbarOptions = Omit<SnackbarMessage, 'title'> & {
+  /** True if the caller itself tells a screen reader that the app knows of. */
+  isSpoken?: boolean;
+};
+
 /** Replaces the current message; messages aren't queued. */
-export const showSnackbar = (
-  title: string,
-  { intent = 'info', duration = 2000, onPress, topMargin = 0 }: Omit<SnackbarMessage, 'title'> = {},
-): void => {
+export const showSnackbar = (title: string, options: SnackbarOptions = {}): void => {
+  const { intent = 'info', duration = 2000, onPress, topMargin = 0, isSpoken = false } = options;
   SnackbarObservable.next({ title, intent, duration, onPress, topMargin });
-  accessibility.announceShown(title);
+  accessibility.announceShown(title, isSpoken);
 };

@@ -9,6 +9,7 @@ import {
 import { CustomText } from '@/components/text/CustomText';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { markBox } from './markChosen';
 import { touchMargin } from './touchMargin';
 
 type CtaLook = { size?: 'small' | 'medium' | 'large'; variant?: 'primary' | 'secondary' };
@@ -34,6 +35,7 @@ export const CtaButton = (props: CtaButtonProps) => {
       accessible
       accessibilityRole="button"
       disabled={disabled}
+      {...markBox}
       {...(size === 'small' ? touchMargin(8) : null)}
       onPress={onPress}
       style={[styles.button, style]}

@@ -4,3 +4,6 @@
  */
 export const markChosen = (isChosen: boolean): object =>
   isChosen ? { dataSet: { chosen: '' } } : {};
+
+/** Marks a box that only its background shows. With forced colours it is framed in the same way. */
+export const markBox: object = { dataSet: { box: '' } };

@@ -6,6 +6,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
+import { markBox } from '@/components/controls/markChosen';
 import { type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
 import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -161,7 +162,7 @@ export const SnackBarTemplate = (props: SnackBarTemplateProps) => {
       ]}
       testID="snackbar"
     >
-      <Animated.View style={[styles.bar, { opacity, transform: [{ translateY }] }]}>
+      <Animated.View {...markBox} style={[styles.bar, { opacity, transform: [{ translateY }] }]}>
         <Pressable
           android_ripple={{ color: 'rgba(255, 255, 255, 0.3)' }}
           onPress={onPress}

@@ -4,9 +4,15 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
+import { useDimensions } from '@/components/layout/layout';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
-import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import {
+  createStationStyle,
+  type StyleFactoryParams,
+  useTheme,
+  useThemedStyles,
+} from '@/theme/theme';
 
 export type PlaceSearchFieldHandle = { blur: () => void };
 
@@ -26,7 +32,8 @@ export const PlaceSearchField = (props: PlaceSearchFieldProps) => {
   const { text, onChangeText, placeholder, isSearching, cancelLabel, onCancel } = props;
   const { colors } = useTheme();
   const { deleteText } = useAppSelector(selectGeneralScreenA11yTexts);
-  const styles = useThemedStyles(createStyles);
+  const { width } = useDimensions().windowSize;
+  const styles = useThemedStyles(createStyles, { width });
   const [isFocused, setFocused] = useState(false);
   const inputRef = useRef<ComponentRef<typeof TextInput>>(null);
   useImperativeHandle(props.ref, () => ({ blur: () => inputRef.current?.blur() }), []);
@@ -55,7 +62,7 @@ export const PlaceSearchField = (props: PlaceSearchFieldProps) => {
           onFocus={() => setFocused(true)}
           placeholder={placeholder}
           placeholderTextColor={colors.subText}
-          style={styles.input}
+          style={[styles.input, text ? null : styles.hint]}
           value={text}
         />
         {isSearching && text ? (
@@ -85,8 +92,10 @@ export const PlaceSearchField = (props: PlaceSearchFieldProps) => {
 
 const HEIGHT = 54;
 
-const createStyles = createStationStyle(({ theme, calcFS }) => {
+const createStyles = createStationStyle((params: StyleFactoryParams & { width: number }) => {
+  const { theme, calcFS, width } = params;
   const { border, colors, fonts, padding } = theme;
+  const fontSize = calcFS(fonts.sizes.baseplus);
   return {
     default: {
       row: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
@@ -111,13 +120,15 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         paddingLeft: padding.main,
         color: colors.foreground,
         fontFamily: fonts.families.plain,
-        fontSize: calcFS(fonts.sizes.baseplus),
+        fontSize,
         // The box around it shows the focus.
         ...Platform.select<object>({ web: { outlineStyle: 'none' } }),
       },
+      // With large text a small phone has no room for all of it.
+      hint: { fontSize: Math.min(fontSize, width / 20) },
       clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
       cancel: { minHeight: 44, justifyContent: 'center' },
-      cancelText: { color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
+      cancelText: { color: colors.foreground, fontSize },
     },
   };
 });

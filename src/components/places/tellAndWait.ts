@@ -14,6 +14,6 @@ export const announceAndWait = async (text: string): Promise<void> => {
 
 /** Confirms a change on the screen, and waits until a screen reader has read it out. */
 export const tellAndWait = (text: string): Promise<void> => {
-  showSnackbar(text, { intent: 'info', duration: NOTICE_MS });
+  showSnackbar(text, { intent: 'info', duration: NOTICE_MS, isSpoken: true });
   return announceAndWait(text);
 };

@@ -4,6 +4,7 @@ import { ActivityIndicator, type StyleProp, Pressable, View, type ViewStyle } fr
 import { placeholderTranslator } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { markBox } from '@/components/controls/markChosen';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/playing/batteryPrompt';
@@ -108,6 +109,7 @@ const TabBarPlayButtonTemplate = ({ size = 60, isTabBar = false, ...props }: Tem
         accessibilityRole="button"
         accessibilityLabel={props.accessibilityPlayButton}
         accessibilityState={{ busy: isLoading }}
+        {...markBox}
         testID={isTabBar ? 'tabbar-play-button' : 'play-button'}
         style={styles.button}
         onPress={props.onPress}

@@ -6,7 +6,9 @@ export const accessibility: Accessibility = {
   isReduceMotionEnabled: () => AccessibilityInfo.isReduceMotionEnabled(),
   isReduceTransparencyEnabled: () => AccessibilityInfo.isReduceTransparencyEnabled(),
   announce: (text) => AccessibilityInfo.announceForAccessibility(text),
-  announceShown: () => undefined,
+  announceShown: (text, hasOwnWords = false) => {
+    if (text && !hasOwnWords) AccessibilityInfo.announceForAccessibility(text);
+  },
   setFocus: (target) => {
     const view = target?.current as HostInstance | null | undefined;
     if (!view) {

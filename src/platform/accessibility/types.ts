@@ -19,10 +19,10 @@ export interface Accessibility {
   isReduceTransparencyEnabled(): Promise<boolean>;
   announce(text: string): void;
   /**
-   * Reads out a text that appears on the page without the focus. Only browsers do: they don't tell
-   * the app about a screen reader, so the app can't choose other words for it.
+   * Reads out a text that appears on the page without the focus. Phones leave out what the app has
+   * its own words for. Browsers don't tell the app about a screen reader, so it can't say them.
    */
-  announceShown(text: string): void;
+  announceShown(text: string, hasOwnWords?: boolean): void;
   /** False when the view is not there (yet). */
   setFocus(target: FocusTarget): boolean;
   /**

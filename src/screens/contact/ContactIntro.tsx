@@ -8,6 +8,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { openTelLink } from '@/components/links/links';
 import { CustomText } from '@/components/text/CustomText';
+import { markBox } from '@/components/controls/markChosen';
 import { selectContactScreenA11yTexts, selectContactScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -37,6 +38,7 @@ export const ContactIntro = () => {
         accessibilityLabel={label}
         accessibilityHint={spoken.telephoneCallContactFormHint}
         onPress={dial}
+        {...markBox}
         style={styles.button}
       >
         <View style={styles.line}>

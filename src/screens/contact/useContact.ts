@@ -69,7 +69,7 @@ export const useContact = (scrollToTop: () => void) => {
     const shown = found.find(({ key }) => key === field) ?? found[0];
     if (shown) {
       const message = shown.err[0] ?? '';
-      showSnackbar(message, { intent: 'error', duration: ERROR_MS });
+      showSnackbar(message, { intent: 'error', duration: ERROR_MS, isSpoken: true });
       // "The marked field" tells nothing to listeners who can't see the mark.
       accessibility.announce(shown.key === 'Nachricht' ? sendError : message);
     }

@@ -5,6 +5,7 @@ import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout/layout';
 import { animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
+import { markBox } from '@/components/controls/markChosen';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { useCurrentTrack, useTrackIsPlaying } from '@/player/hooks';
@@ -107,7 +108,7 @@ const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
   return (
     <Animated.View style={[styles.bar, motion]}>
       <TouchContainer>
-        <View style={[styles.card, isAnimating ? null : styles.shadow]} />
+        <View {...markBox} style={[styles.card, isAnimating ? null : styles.shadow]} />
         <View style={styles.top} {...(Platform.OS === 'android' ? setNotAccessible() : null)}>
           <View {...panHandlers} {...browserButton} style={styles.dragArea} testID="mini-player">
             <MaxiPlayerImages maxHeight={42} cornerRadius={4} />

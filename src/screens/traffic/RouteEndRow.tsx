@@ -2,6 +2,7 @@ import { type ComponentRef, type Ref } from 'react';
 import { type TouchableOpacity, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { markBox } from '@/components/controls/markChosen';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
@@ -27,6 +28,7 @@ export const RouteEndRow = ({ name, addLabel, onAdd, onDelete, addRef }: RouteEn
         accessibilityLabel={addLabel}
         accessibilityRole="button"
         onPress={onAdd}
+        {...markBox}
         style={[styles.row, styles.add]}
       >
         <IconFont name={ICON_FONT.ADD} style={[styles.plus, styles.addLabel]} />
@@ -35,7 +37,7 @@ export const RouteEndRow = ({ name, addLabel, onAdd, onDelete, addRef }: RouteEn
     );
   }
   return (
-    <View style={styles.row}>
+    <View {...markBox} style={styles.row}>
       <View {...setNotAccessible()} style={styles.place}>
         <IconFont name={ICON_FONT.TRAFFIC_START} style={styles.glyph} />
         <CustomText.Bold numberOfLines={2} style={styles.name}>

@@ -45,7 +45,7 @@ export const TrafficRegionTemplate = ({ data, personalized = false }: TrafficReg
         <CustomText.Bold numberOfLines={2} style={styles.jams}>
           {jams}
         </CustomText.Bold>
-        <CustomText numberOfLines={1} style={styles.kilometres}>
+        <CustomText numberOfLines={2} style={styles.kilometres}>
           {kilometres}
         </CustomText>
       </View>

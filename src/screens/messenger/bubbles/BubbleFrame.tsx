@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { markBox } from '@/components/controls/markChosen';
 import {
   createStationStyle,
   type StyleFactoryParams,
@@ -48,7 +49,10 @@ export const BubbleFrame = (props: BubbleFrameProps) => {
     <View style={styles.message}>
       <View style={styles.line}>
         {sign}
-        <View style={[styles.bubble, ground ? { backgroundColor: ground } : null, style]}>
+        <View
+          {...markBox}
+          style={[styles.bubble, ground ? { backgroundColor: ground } : null, style]}
+        >
           {/* Below the content, because the tail begins inside the bubble. */}
           {hasTail ? (
             <BubbleTriangle ground={ground} isUserMessage={isUserMessage} shape={shape} />

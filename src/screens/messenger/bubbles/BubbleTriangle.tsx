@@ -17,10 +17,18 @@ type TriangleProps = {
 /** How far the tail extends beyond its bubble. */
 export const TAIL_WIDTH = 14;
 
+/** With forced colours a bubble has a frame, and the page's own style hides its tail. */
+const markTail: object = { dataSet: { tail: '' } };
+
 const BubbleTriangleTemplate = ({ isUserMessage, ground }: TriangleProps) => {
   const styles = useThemedStyles(createStyles, { isUserMessage, ground });
   return (
-    <View {...setNotAccessible()} pointerEvents="none" style={[styles.place, styles.glyphPlace]}>
+    <View
+      {...setNotAccessible()}
+      {...markTail}
+      pointerEvents="none"
+      style={[styles.place, styles.glyphPlace]}
+    >
       <IconFont
         name={isUserMessage ? ICON_FONT.CHATBUBBLE_RIGHT : ICON_FONT.CHATBUBBLE_LEFT}
         style={styles.glyph}
@@ -34,6 +42,7 @@ const BubbleTriangleVivantoTemplate = ({ isUserMessage, ground }: TriangleProps)
   return (
     <View
       {...setNotAccessible()}
+      {...markTail}
       pointerEvents="none"
       style={[styles.place, styles.trianglePlace]}
     />

@@ -14,10 +14,11 @@ export const speakLater = (text: string, delay = SPOKEN_AFTER_MS): void => {
   setTimeout(() => accessibility.announce(text), delay);
 };
 
+/** The caller speaks, because the words for screen readers differ. */
 export const showSuccess = (text = '', duration = SNACKBAR_MS): void =>
-  showSnackbar(text, { intent: 'success', duration });
+  showSnackbar(text, { intent: 'success', duration, isSpoken: true });
 
 export const showInputError = (text: string): void => {
-  showSnackbar(text, { intent: 'error', duration: SNACKBAR_MS });
+  showSnackbar(text, { intent: 'error', duration: SNACKBAR_MS, isSpoken: true });
   speakLater(text, SNACKBAR_MS);
 };

@@ -19,6 +19,9 @@ const icons = new Map(
   weatherIconFontSelection.icons.map(({ icon, properties }) => [properties.name, icon]),
 );
 
+/** With forced colours the page's own style draws the lines in the colour of its texts. */
+const markLines: object = { dataSet: { lines: '' } };
+
 /** One weather icon, drawn with lines like the app's other icons. */
 export const WeatherIconFont = ({ name, style }: WeatherIconFontProps) => {
   const styles = useThemedStyles(createStyles);
@@ -26,7 +29,7 @@ export const WeatherIconFont = ({ name, style }: WeatherIconFontProps) => {
   const icon = icons.get(name);
   if (!icon) return null;
   return (
-    <View {...setNotAccessible()}>
+    <View {...setNotAccessible()} {...markLines}>
       <Svg width={fontSize} height={fontSize} viewBox={`0 ${-icon.lift} ${GRID} ${GRID}`}>
         {icon.paths.map((path, index) => (
           <Path

@@ -37,7 +37,7 @@ const findPlace = async ({ coords }: DevicePosition): Promise<GeoResult> => {
   if (!place?.locationId || !place.name) return null;
   if (place.federalState === homeFederalState) return place;
   const message = `${place.name} ${getTexts().geoNotInNrw}`;
-  showSnackbar(message);
+  showSnackbar(message, { isSpoken: true });
   await announceAndWait(message);
   return undefined;
 };

@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { OutlinedButton } from '../OutlinedButton';
-import { showInputError, showSuccess } from '../feedback';
+import { showInputError } from '../feedback';
 import { useSheet } from '../useSheet';
 import { CANCELLED, describePickerError, getErrorCode } from './pickerErrors';
 import { setAvatarToProfile } from './setAvatarToProfile';
@@ -22,11 +22,12 @@ import { setAvatarToProfile } from './setAvatarToProfile';
 /** The phone's own picker opens only after the page has stopped moving. */
 const CALM_MS = 100;
 const REMOVE_AFTER_MS = 300;
+const SHOWN_MS = 3000;
 
 const showPickerError = (error: unknown): void => {
   const text = describePickerError(error);
   if (getErrorCode(error) === CANCELLED) {
-    showSnackbar(text, { duration: 3000 });
+    showSnackbar(text, { duration: SHOWN_MS });
     return;
   }
   showInputError(text);
@@ -36,7 +37,7 @@ const showPickerError = (error: unknown): void => {
 const changePicture = async (run: () => Promise<void>, success: string): Promise<void> => {
   try {
     await run();
-    showSuccess(success);
+    showSnackbar(success, { intent: 'success', duration: SHOWN_MS });
   } catch (error) {
     showPickerError(error);
   }
