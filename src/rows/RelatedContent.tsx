@@ -24,7 +24,8 @@ export const RelatedContent = ({ item, paddingHorizontal }: RelatedContentProps)
   const handleEndReached = (): void => {
     if (hasNextPage && !isLoading && !isFetchingNextPage) voidPromise(fetchNextPage());
   };
-  if (data.length === 0) return null;
+  // The list leaves out the document itself, so a programme's only episode has nothing to show.
+  if (data.every(({ uuid }) => uuid === item.uuid)) return null;
   return (
     <View>
       <HorizontalListHeader

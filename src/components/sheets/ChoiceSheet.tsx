@@ -104,14 +104,18 @@ const useHeightLimit = () => {
   };
 };
 
-/** The header for screen readers, which by default adds the number of options. */
+/**
+ * The header for screen readers, which by default adds the number of options. Some texts repeat the
+ * header themselves.
+ */
 const useSpokenHeader = (
   { header = '', headerA11y }: Pick<ActionSheetProps, 'header' | 'headerA11y'>,
   groups: ActionSheetGroup[],
 ): string => {
   const { defaultModalTitle } = useAppSelector(selectActionSheetScreenTexts);
   const length = groups.reduce((sum, { actions }) => sum + actions.length, 0);
-  return `${header}${headerA11y ?? placeholderTranslator(defaultModalTitle, { length })}`;
+  const options = headerA11y ?? placeholderTranslator(defaultModalTitle, { length });
+  return options.startsWith(header) ? options : [header, options].filter(Boolean).join(', ');
 };
 
 type SheetHeaderProps = Pick<ActionSheetProps, 'header' | 'headerType'> & {
