@@ -69,6 +69,21 @@ test('a match day from its announcement to the last result, without a tap', asyn
   await expect(football.getByRole('button', { name: 'Audio Abspielen' })).toHaveCount(0);
 });
 
+test('the names of the teams are whole in the largest text, also after the match', async ({
+  page,
+  services,
+}) => {
+  await open(page, services, 160);
+  await untilStored(page, '"showSoccerContent":true');
+  await page.goto('/home/meins');
+  await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();
+  await page.goto('/');
+  const names = page.getByTestId('football').getByText(/^(Marienau|Steinach|Grünthal)$/);
+  await expect(names).toHaveCount(3);
+  const isCut = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
+  for (const name of await names.all()) expect(await name.evaluate(isCut)).toBe(false);
+});
+
 test('stays as the listener has left it', async ({ page, services }) => {
   await open(page, services, 60);
   await untilStored(page, '"showSoccerContent":true');

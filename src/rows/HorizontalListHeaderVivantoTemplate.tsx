@@ -52,6 +52,9 @@ export const HorizontalListHeaderVivantoTemplate = (props: HeaderTemplateProps) 
   );
 };
 
+/** Half the space between two words, which grows with them. */
+const getWordMargin = (fontSize: number): number => Math.round(0.11 * fontSize);
+
 const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
   default: {
     row: {
@@ -62,9 +65,12 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
     },
     texts: { flexShrink: 1, gap: 2 },
     chips: { flexDirection: 'row', flexWrap: 'wrap' },
-    chip: { paddingHorizontal: 2, backgroundColor: theme.colors.horizontalListHeaderBackground },
+    chip: {
+      paddingHorizontal: getWordMargin(calcFS(theme.fonts.sizes.large)),
+      backgroundColor: theme.colors.horizontalListHeaderBackground,
+    },
     subChip: {
-      paddingHorizontal: 1,
+      paddingHorizontal: getWordMargin(calcFS(theme.fonts.sizes.small)),
       backgroundColor: theme.colors.horizontalListSubHeaderBackground,
     },
     first: { paddingLeft: theme.padding.small },

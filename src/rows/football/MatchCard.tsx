@@ -1,6 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { makeActionSet } from '@/components/a11y/actionSet';
 import { useDimensions } from '@/components/layout/layout';
 import { useModalContext } from '@/components/player/ModalContext';
@@ -36,11 +36,16 @@ const WIDTH = 321;
 const MARGINS = 24;
 const CORNER = 8;
 
-const useCardWidth = (isOnlyItem: boolean, isFinished: boolean): number => {
+type CardSize = Pick<MatchCardProps, 'isOnlyItem' | 'isFinished'> & { isLargest: boolean };
+
+const useCardWidth = ({ isOnlyItem, isFinished, isLargest }: CardSize): ViewStyle => {
   const { windowSize, isTablet, isLandscape } = useDimensions();
-  if (isTablet && isLandscape) return TABLET_WIDTH;
+  if (isTablet && isLandscape) return { width: TABLET_WIDTH };
   const most = windowSize.width - MARGINS;
-  return isOnlyItem ? most : Math.min(isFinished ? FINISHED_WIDTH : WIDTH, most);
+  if (isOnlyItem) return { width: most };
+  const width = Math.min(isFinished ? FINISHED_WIDTH : WIDTH, most);
+  // The names of the teams need more room in the largest text.
+  return isFinished && isLargest ? { minWidth: width, maxWidth: most } : { width };
 };
 
 /** The card of a live report: its button plays it, the rest of the card opens the full player. */
@@ -49,7 +54,7 @@ export const MatchCard = (props: MatchCardProps) => {
   const { modalValueRef } = useModalContext();
   const isLargest = useAppSelector(getTextFactor) === 2;
   const styles = useThemedStyles(getStyles, { isLargest });
-  const width = useCardWidth(isOnlyItem, isFinished);
+  const width = useCardWidth({ isOnlyItem, isFinished, isLargest });
   const { isLoading, isPlaying } = useTrackActivity(report.track.id);
   const { isStarting, handlePress } = usePressFeedback(report.track.id, () => toggleReport(report));
   const playLabel = usePlayLabel(isPlaying);
@@ -67,7 +72,7 @@ export const MatchCard = (props: MatchCardProps) => {
       contentStyle={styles.content}
       isDisabled={isFinished}
       onPress={open}
-      style={[styles.card, { width }]}
+      style={[styles.card, width]}
     >
       {isFinished ? null : (
         <View style={styles.control}>
@@ -115,7 +120,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor, isLargest }: 
       alignItems: 'center',
       justifyContent: 'center',
       paddingRight: theme.padding.small,
-      ...(isLargest ? { backgroundColor: paint.panel } : null),
+      ...(isLargest ? { paddingLeft: theme.padding.small, backgroundColor: paint.panel } : null),
     },
   },
 }));

@@ -1,6 +1,7 @@
 import { type ComponentRef } from 'react';
 import { type TouchableOpacity } from 'react-native';
 import { useKeepA11yFocus, useScreenReader } from '@/components/a11y/screenReader';
+import { pressSideBubble } from '@/teasers/actions/pressSideBubble';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getBubbleSizes } from './bubbleSizes';
 import { TeaserCard } from '@/teasers/parts/TeaserCard';
@@ -17,14 +18,14 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
   const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
   const { a11yRef, handleA11yPress } = useKeepA11yFocus<ComponentRef<typeof TouchableOpacity>>();
+  const press = (): unknown =>
+    bubbleProps?.isActiveItem ? handleTeaserPress?.() : pressSideBubble(handleTeaserPress);
   return (
     <TeaserCard
       a11y={{ accessibilityRole: 'button', accessibilityLabel: label }}
       hitSlop={touchMargin}
       // A press scrolls the carousel, and the screen reader would lose its focus.
-      onPress={() =>
-        isScreenReaderOn ? handleA11yPress(handleTeaserPress) : handleTeaserPress?.()
-      }
+      onPress={() => (isScreenReaderOn ? handleA11yPress(press) : press())}
       ref={a11yRef}
       style={styles.slot}
     >

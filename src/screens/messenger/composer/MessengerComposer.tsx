@@ -18,7 +18,7 @@ import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { MessengerPhoto } from '../attachments/MessengerPhoto';
 import { AudioRecorder } from '../recorder/AudioRecorder';
-import { noteSending } from '../recorder/secondTap';
+import { sendPause } from '../recorder/sendPause';
 import { ComposerField, type Field } from './ComposerField';
 import { InputToolbar } from './InputToolbar';
 import { Send, type SendButton } from './Send';
@@ -70,7 +70,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
       noInetConnectionMessage();
       return;
     }
-    noteSending();
+    sendPause.begin();
     onSend([createMessage(text.trim(), user)]);
     setText('');
     if (isScreenReaderOn) setAccessibilityFocus(fieldRef.current);

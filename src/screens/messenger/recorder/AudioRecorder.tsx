@@ -21,7 +21,7 @@ import { useSubject } from '@/signals/useSubject';
 import { beginVoice } from '../soleVoice';
 import { AudioRecorderTemplate } from './AudioRecorderTemplate';
 import { checkRecordAudioPermission } from './microphonePermission';
-import { noteSending } from './secondTap';
+import { sendPause } from './sendPause';
 import { type UsageState, VoiceTake } from './VoiceTake';
 
 type AudioRecorderProps = {
@@ -101,7 +101,7 @@ export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps
       noInetConnectionMessage();
       return;
     }
-    noteSending();
+    sendPause.begin();
     onSendFile(take.fileName, recordingDuration);
     voidPromise(take.reset({ keepFile: true }), { topic: 'AudioRecorder:send' });
   };

@@ -1,7 +1,7 @@
 import { files } from '@/platform/files';
 import { haptics } from '@/platform/haptics';
 import { recorder } from '@/platform/recorder';
-import { noteSending } from './secondTap';
+import { sendPause } from './sendPause';
 import { deleteUnsentTake, keepUnsentTake } from './unsentTake';
 import { VoiceTake } from './VoiceTake';
 
@@ -132,7 +132,7 @@ test('sending a take forgets no newer one, which another browser tab has kept', 
 
 test('the second tap on the button that sends doesn’t record, but the next press does', async () => {
   const take = make();
-  noteSending();
+  sendPause.begin();
   await hold(take, 2000);
   expect(recorder.start).not.toHaveBeenCalled();
   await hold(take, 2000);

@@ -6,7 +6,7 @@ import { recorder } from '@/platform/recorder';
 import { type Take } from '@/platform/recorder/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { type Playback, TakePlayer } from './TakePlayer';
-import { isSecondTap } from './secondTap';
+import { sendPause } from './sendPause';
 import { forgetUnsentTake, keepUnsentTake, takeOverUnsentTake } from './unsentTake';
 
 export type UsageState = 'IDLE' | 'RECORD' | 'PLAYBACK';
@@ -100,7 +100,7 @@ export class VoiceTake {
     const { usageState } = this.state$.value;
     // A second press during a recording deletes it.
     if (usageState === 'RECORD') return this.reset();
-    if (usageState === 'PLAYBACK' || isSecondTap()) return;
+    if (usageState === 'PLAYBACK' || sendPause.isOn()) return;
     const run = (this.run += 1);
     await withMicrophone(() => this.begin(run));
   }
