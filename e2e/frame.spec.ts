@@ -163,6 +163,12 @@ test('a double click on the menu’s button doesn’t close the menu again', asy
   await expect(page).toHaveURL(/\/home\/meins$/);
   await close.click();
   await expect(page).toHaveURL(/\/home$/);
+  // Nor does a double click on the button that closes it open it again.
+  await settledBox(button(page, 'Menü'));
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await passTurns(page);
+  await expect(page).toHaveURL(/\/home$/);
 });
 
 test('the side menu gives back the page that it was opened from', async ({ page }) => {

@@ -53,7 +53,8 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
       accessibilityHint="Einstellungen, Hilfe und Impressum"
       testID="burger-icon"
       style={styles.burger}
-      onPress={openMenu}
+      // The menu's button to close it is in the same place.
+      onPress={onSingleTap(openMenu)}
     >
       <View {...setNotAccessible()}>
         {avatar ? (
@@ -108,7 +109,6 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
       accessibilityRole="button"
       accessibilityLabel={isSettings ? closeSettings : close}
       style={styles.close}
-      // After a double tap on the menu's button, the second tap hits this one in its place.
       onPress={onSingleTap(handlePress)}
     >
       <View {...setNotAccessible()}>

@@ -1,23 +1,26 @@
 import { type GestureResponderEvent } from 'react-native';
 
-type Tap = { timestamp: number; target: unknown; detail?: number };
+type Tap = { timestamp: number; pageX: number; pageY: number; detail?: number };
 
 export const DOUBLE_TAP_MS = 300;
-let last: Pick<Tap, 'timestamp' | 'target'> = { timestamp: 0, target: undefined };
+/** How far apart the taps of a double tap may be. */
+const DOUBLE_TAP_PX = 30;
+let last: Tap = { timestamp: 0, pageX: 0, pageY: 0 };
 
 /**
  * Browsers count the clicks of a double click; phones only report the time and place of each tap.
  */
-const isSecondTap = ({ detail, timestamp, target }: Tap): boolean => {
-  if (detail !== undefined) return detail > 1;
-  const isSecond = target === last.target && timestamp - last.timestamp < DOUBLE_TAP_MS;
-  last = { timestamp, target };
+const isSecondTap = (tap: Tap): boolean => {
+  if (tap.detail !== undefined) return tap.detail > 1;
+  const distance = Math.hypot(tap.pageX - last.pageX, tap.pageY - last.pageY);
+  const isSecond = distance < DOUBLE_TAP_PX && tap.timestamp - last.timestamp < DOUBLE_TAP_MS;
+  last = tap;
   return isSecond;
 };
 
 /**
  * Ignores the second tap of a double tap, for buttons that toggle between start and stop, or that
- * appear where the first tap was.
+ * take each other's place. On phones both of these need it, because it also notes the first tap.
  */
 export const onSingleTap =
   (press: () => unknown) =>

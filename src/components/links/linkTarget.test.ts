@@ -12,6 +12,7 @@ test.each([
     'mailto:a@funk.de,b@funk.de?subject=Zur%20Sendung',
   ],
   ['mailto:rené@funk.de', 'mailto:rené@funk.de'],
+  ['Mailto: studio@funk.de ', 'mailto:studio@funk.de'],
   ["javascript:alert('a@b.de')", 'mailto:a@b.de'],
 ])('%s opens %s', (part, target) => expect(getLinkTarget(part)).toBe(target));
 

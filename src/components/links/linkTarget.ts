@@ -10,7 +10,7 @@ const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text);
  */
 export const getLinkTarget = (part: string): string => {
   // Whole, with all its recipients and its subject.
-  if (/^mailto:/i.test(part)) return part.replaceAll(' ', '%20');
+  if (/^mailto:/i.test(part)) return `mailto:${part.slice(7).trim().replaceAll(' ', '%20')}`;
   const mail = isWebAddress(part) ? undefined : mailAddress.exec(part)?.[0];
   if (mail) return `mailto:${mail}`;
   // An address in the query must not decide about the scheme.

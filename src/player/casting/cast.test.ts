@@ -154,6 +154,13 @@ test.each([
   device.disconnect();
   await pass(300);
   expect(player.heard).toEqual(heard);
+  // The lost start is over, and must not start a paused audio after a later session.
+  await pause();
+  device.connect();
+  await pass(100);
+  device.disconnect();
+  await pass(300);
+  expect(player.heard).toEqual(heard);
 });
 
 test('an audio heard before a stream on the device comes back with its name and place', async () => {

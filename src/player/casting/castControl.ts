@@ -83,7 +83,12 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
 /** A start that the device hasn't answered: what it reports until then is from before. */
 let unansweredStart: object | null = null;
 
-export const isCastStarting = (): boolean => unansweredStart !== null;
+/** For a device that leaves: its answer may never come. True if it still had to start a track. */
+export const forgetCastStart = (): boolean => {
+  const wasStarting = unansweredStart !== null;
+  unansweredStart = null;
+  return wasStarting;
+};
 
 const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
 
