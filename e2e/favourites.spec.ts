@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
 
 const { shelf } = buildCatalogue({
@@ -53,6 +53,36 @@ test('all remembered audios are listed, the newest first, and can be turned roun
   await expect(page.getByText('Keine Ergebnisse')).toBeVisible();
   await page.reload();
   await expect(page.getByRole('button', { name: /^Offline-Audios/ })).toBeVisible();
+});
+
+test('with the keyboard, the listener goes on beside a card that its own menu removed', async ({
+  page,
+}) => {
+  await openApp(page);
+  await remember(page, uuids.slice(0, 3));
+  await openMenu(page);
+  await menuRow(page, 'Gemerkte Audios').click();
+  const menu = page.getByRole('button', { name: /^Optionen für Audio/ });
+  const menuOf = (index: number) =>
+    page
+      .getByTestId('saved-audios')
+      .locator('div')
+      .filter({ has: menu, hasText: titleOf(index) })
+      .last()
+      .locator(menu);
+  // The next card moves up; the last one leaves only the card above it.
+  for (const [removed, neighbour] of [
+    [1, 0],
+    [0, 2],
+  ] as const) {
+    await menuOf(removed).press('Enter');
+    await page.getByRole('button', { name: 'Nicht mehr merken' }).press('Enter');
+    await expect(menuOf(removed)).toHaveCount(0);
+    await expect(page.getByTestId('sheet-backdrop')).toHaveCount(0);
+    await settledBox(menuOf(neighbour));
+    await page.keyboard.press('Tab');
+    await expect(menuOf(neighbour)).toBeFocused();
+  }
 });
 
 test('a choice can be seen before its sheet closes, even if the filter’s button goes with it', async ({

@@ -3,6 +3,7 @@ import { UIManager } from 'react-native';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
+import { forgetOpener, goOnNearby, rememberOpener } from './focusNearby';
 import { focusScrolledPage } from './scrollKeys';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
@@ -54,22 +55,29 @@ export const useKeptFocus = (): (() => void) => {
       // A text field leads nowhere, and its focus would open a phone's keyboard.
       if (control && !keyboard.isTyping() && (key === 'Enter' || key === ' ')) {
         controls.set(getPage(), new WeakRef(control));
+        rememberOpener(control);
       }
     };
     // Listeners who tap or click would only wonder about a focus ring.
-    const forget = (): void => void controls.delete(getPage());
+    const forget = (): void => {
+      controls.delete(getPage());
+      forgetOpener();
+    };
     document.addEventListener('keydown', remember, true);
     document.addEventListener('pointerdown', forget, true);
     document.addEventListener('keydown', focusScrolledPage);
+    document.addEventListener('keydown', goOnNearby);
     return () => {
       document.removeEventListener('keydown', remember, true);
       document.removeEventListener('pointerdown', forget, true);
       document.removeEventListener('keydown', focusScrolledPage);
+      document.removeEventListener('keydown', goOnNearby);
     };
   }, []);
 
   return useCallback(() => {
     tellTitle();
+    forgetOpener();
     afterDrawing(() => {
       const control = getKept();
       if (document.activeElement === document.body && control instanceof HTMLElement) {
