@@ -2,7 +2,7 @@ import { type GestureResponderEvent } from 'react-native';
 
 type Tap = { timestamp: number; pageX: number; pageY: number; detail?: number };
 
-export const DOUBLE_TAP_MS = 300;
+const DOUBLE_TAP_MS = 300;
 /** How far apart the taps of a double tap may be. */
 const DOUBLE_TAP_PX = 30;
 let last: Tap = { timestamp: 0, pageX: 0, pageY: 0 };

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, use, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { type ReactNode, use, useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -9,7 +9,7 @@ import {
   View,
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { DOUBLE_TAP_MS } from '@/components/controls/onSingleTap';
+import { createTapPause } from '@/components/controls/tapPause';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';
@@ -17,16 +17,14 @@ import { usePassingLayer } from '@/signals/layers';
 
 const isBrowser = Platform.OS === 'web';
 
-/**
- * The second tap of a double tap on a button must not close the sheet that the first one opened.
- */
+/** Keeps the second tap of a double tap from closing the sheet that the first one opened. */
 const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
-  const openedAt = useRef(0);
+  const [pause] = useState(createTapPause);
   useEffect(() => {
-    if (isVisible) openedAt.current = Date.now();
-  }, [isVisible]);
+    if (isVisible) pause.begin();
+  }, [isVisible, pause]);
   return () => {
-    if (Date.now() - openedAt.current > DOUBLE_TAP_MS) act();
+    if (!pause.isOn()) act();
   };
 };
 
