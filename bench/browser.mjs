@@ -52,7 +52,8 @@ export const measureTap = async (page, target, isDone) => {
       const check = () => {
         const found = start !== undefined && look();
         if (found) resolve((found === true ? performance.now() : found) - start);
-        else requestAnimationFrame(check);
+        // Asks for the next frame only after this one, so that the app's own animations run first.
+        else setTimeout(() => requestAnimationFrame(check));
       };
       check();
       setTimeout(() => resolve(null), 10_000);
