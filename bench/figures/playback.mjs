@@ -84,9 +84,22 @@ const measureWork = async ({ browser, app, storageState }) => {
   };
 };
 
-/** Moves the page's clock forward, and the audio with it. */
+/** The audio's position follows the page's clock, which runs faster than audio can play. */
+const followClock = () => {
+  const { get, set } = Object.getOwnPropertyDescriptor(HTMLMediaElement.prototype, 'currentTime');
+  Object.defineProperty(HTMLMediaElement.prototype, 'currentTime', {
+    get() {
+      return this.jump ? this.jump.to + (Date.now() - this.jump.at) / 1000 : get.call(this);
+    },
+    set(to) {
+      this.jump = { to, at: Date.now() };
+      set.call(this, to);
+    },
+  });
+};
+
 const measureHour = async ({ browser, app, storageState }) => {
-  const { page, devtools, close } = await openPhone(browser, { storageState });
+  const { page, devtools, close } = await openPhone(browser, { storageState, script: followClock });
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await devtools.send('Performance.enable');
   await page.clock.install();
@@ -94,7 +107,11 @@ const measureHour = async ({ browser, app, storageState }) => {
   const passMinutes = async (count) => {
     for (let minute = 0; minute < count; minute += 1) {
       await page.evaluate((at) => globalThis.device.remote('seek', at), (minute % 20) * 60);
-      await page.clock.runFor(60_000);
+      // In small steps, because answers still take real time and must not come too late.
+      for (let step = 0; step < 12; step += 1) {
+        await page.waitForTimeout(20);
+        await page.clock.runFor(5_000);
+      }
     }
     await devtools.send('HeapProfiler.collectGarbage');
     const { metrics } = await devtools.send('Performance.getMetrics');
