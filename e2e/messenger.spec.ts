@@ -146,6 +146,25 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
   ]);
 });
 
+test('what is written before the bot has asked is no answer', async ({ page, services }) => {
+  const sentences = ['Eins', 'Zwei', 'Drei', 'Vier', 'Fünf', 'Sechs', 'Sieben', 'Acht'];
+  const formFields = [
+    ...sentences.map((name) => ({ name, fieldType: 'runningText' })),
+    { name: 'Und wie heißt du?', fieldType: 'textarea' },
+  ];
+  await services.scenario({
+    match: { path: '/ContentDeliveryServicev2/getDocumentBySophoraId/app-formular-musikwunsch' },
+    reply: { body: { mediaType: 'formular', title: 'Fragen', formTopic: 'Fragen', formFields } },
+  });
+  await openCards(page, services);
+  await openForm(page, /musikwunsch senden/i);
+  await expect(chat(page).getByText('Fragen')).toBeVisible({ timeout: 15_000 });
+  await say(page, 'Guten Abend');
+  await expect.poll(() => getSent(services)).toHaveLength(1);
+  expect((await getSent(services)).map(getTitle)).toEqual([undefined]);
+  await expect(chat(page).getByText('Zwei')).toBeVisible({ timeout: 15_000 });
+});
+
 test('a new subject asks before it takes the place of a form', async ({ page, services }) => {
   test.setTimeout(60_000);
   const slow = { timeout: 15_000 };

@@ -1,4 +1,5 @@
 import { sliceQuasslUserId } from '@radio/messenger/state';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
@@ -20,14 +21,22 @@ export const MessengerAvatar = ({ currentMessage, nextMessage }: MessageInContex
   const { _id, avatar } = currentMessage.user;
   const ownAvatar = useAvatar();
   const isOwn = useAppSelector(sliceQuasslUserId) === _id;
+  const [broken, setBroken] = useState<string>();
   const styles = useThemedStyles(createStyles);
   if (isFromSame(currentMessage, nextMessage)) return <View style={styles.place} />;
   const picture = isOwn ? ownAvatar : avatar;
-  const person = picture ? (
-    <Image alt="" contentFit="cover" source={picture} style={styles.picture} />
-  ) : (
-    <IconFont name={ICON_FONT.USER_2} style={styles.glyph} />
-  );
+  const person =
+    picture && picture !== broken ? (
+      <Image
+        alt=""
+        contentFit="cover"
+        onError={() => setBroken(picture)}
+        source={picture}
+        style={styles.picture}
+      />
+    ) : (
+      <IconFont name={ICON_FONT.USER_2} style={styles.glyph} />
+    );
   return (
     <View {...setNotAccessible()} style={[styles.place, styles.field]}>
       {BOTS.includes(_id) ? <BotImage /> : person}

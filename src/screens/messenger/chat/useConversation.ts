@@ -73,6 +73,9 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
     ? { key: dialog.step, messages: dialog.messages }
     : { key: opening.length > 0 ? context : undefined, messages: opening };
 
+  // What the listener writes before the bot has asked is no answer.
+  const asked: Question = dialog.isBotTyping ? { messages: [] } : question;
+
   // A question that ends with its answer stays visible until the answer has arrived.
   const isAnswered = answer && (answer.question.key === question.key || !question.key);
   const isAnswering = isAnswered === true && (answer.isOnItsWay || !question.key);
@@ -83,7 +86,7 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
   });
 
   const onSend = (newMessages: ChatMessage[] = []): Promise<void> =>
-    answerWith(question, Number(newMessages[0]?.createdAt ?? getMessageTime()), (tempMessages) =>
+    answerWith(asked, Number(newMessages[0]?.createdAt ?? getMessageTime()), (tempMessages) =>
       sendText.mutateAsync({
         newMessages,
         tempMessages,
@@ -92,7 +95,7 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
     );
 
   const onSendAudioMessage = ({ filePath, duration }: VoiceMessage): Promise<void> =>
-    answerWith(question, getMessageTime(), (tempMessages) =>
+    answerWith(asked, getMessageTime(), (tempMessages) =>
       sendAudio.mutateAsync({ filePath, duration, tempMessages }),
     );
 

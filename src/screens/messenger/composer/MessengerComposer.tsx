@@ -56,6 +56,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
   const [isRecording, setIsRecording] = useState(false);
   const fieldRef = useRef<Field>(null);
   const sendRef = useRef<SendButton>(null);
+  const reading = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { textLength } = useAppSelector(selectMessengerConfiguration);
   const { nachrichtPrefix } = useAppSelector(selectMessengerScreenA11yTexts);
   const isScreenReaderOn = useScreenReader();
@@ -71,6 +72,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
       return;
     }
     sendPause.begin();
+    clearTimeout(reading.current);
     onSend([createMessage(text.trim(), user)]);
     setText('');
     if (isScreenReaderOn) setAccessibilityFocus(fieldRef.current);
@@ -79,7 +81,11 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
   /** Reads the text to screen-reader users before they send it. */
   const readAgain = (): void => {
     setAccessibilityFocus(sendRef.current);
-    setTimeout(() => accessibility.announce(`${nachrichtPrefix}${text}`), READ_DELAY_MS);
+    clearTimeout(reading.current);
+    reading.current = setTimeout(
+      () => accessibility.announce(`${nachrichtPrefix}${text}`),
+      READ_DELAY_MS,
+    );
   };
 
   return (
