@@ -287,7 +287,8 @@ test('a screen reader hears each slide whole and moves at its own pace', async (
     viewer(page).getByRole('button', { name: /^1\. weiterführender Link aus Text: \S/ }),
   ).toBeAttached();
   await button(page, 'Vorherige Story').press('Enter');
-  await expect(whole(1)).toBeVisible();
+  // The focus follows a moment later, and would take the next key.
+  await expect(whole(1)).toBeFocused();
   await expect(button(page, 'Vorherige Story')).toHaveCount(0);
   await button(page, 'Story schließen').press('Enter');
   await expect(viewer(page)).toHaveCount(0);
@@ -296,7 +297,7 @@ test('a screen reader hears each slide whole and moves at its own pace', async (
 test('a screen reader can also close a story that was opened by its address', async ({ page }) => {
   await openApp(page, `/story/${idOf('orbela', 'story', places.headline)}`);
   await inApp(page, ({ device }) => device.screenReader(true));
-  await expect(button(page, `Element 1 von ${titles.length}. Bild: ${titles[0]}`)).toBeVisible();
+  await expect(button(page, `Element 1 von ${titles.length}. Bild: ${titles[0]}`)).toBeFocused();
   await button(page, 'Story schließen').press('Enter');
   await expect(viewer(page)).toHaveCount(0);
   await expect(card(page)).toBeVisible();

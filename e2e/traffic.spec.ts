@@ -81,6 +81,27 @@ test('a long road name is as large as its number of messages', async ({ page, se
   expect(await getSize(name)).toBe(await getSize('1 Meldung'));
 });
 
+test('on a small phone, long names in the largest text cover nothing beside them', async ({
+  page,
+  services,
+}) => {
+  const streets = [street('Universitätsstraße', jam)];
+  await answer(services, 'messages/getByState', { body: { streets } });
+  await answer(services, 'messages/getRoadBlocks', { body: [] });
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openApp(page, '/home/meins');
+  await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();
+  await page.goto('/verkehr');
+  await expect(rowsOf(page)).toHaveCount(1);
+  expect(await rowsOf(page).evaluate((row) => row.scrollWidth - row.clientWidth)).toBe(0);
+
+  await page.goto('/einstellungen/verkehr');
+  await setPlace(page, '1. Ort hinzufügen', 'Mönch', 'Mönchengladbach');
+  const name = await settledBox(page.getByText('Mönchengladbach', { exact: true }));
+  const remove = page.getByRole('button', { name: 'Standort Mönchengladbach löschen' });
+  expect(name.x + name.width).toBeLessThanOrEqual((await settledBox(remove)).x);
+});
+
 test('a failure of the service leaves messages and time as they are', async ({
   page,
   services,

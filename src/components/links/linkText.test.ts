@@ -35,8 +35,10 @@ describe('getTextParts', () => {
     expect(getTextParts(text)[2]).toBe(link),
   );
 
-  test('takes no punctuation into a mail address', () =>
-    expect(getTextParts('Fragen (an info@funk.de)?')[1]).toBe('info@funk.de'));
+  test.each(['Fragen (an info@funk.de)?', 'E-Mail:info@funk.de', 'info@funk.de,chor@funk.de'])(
+    'takes nothing but the mail address from %p',
+    (text) => expect(getTextParts(text)[1]).toBe('info@funk.de'),
+  );
 });
 
 test('a long text without a link is read at once', () => {

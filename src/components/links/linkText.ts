@@ -2,8 +2,11 @@ import { getTLDs } from './topLevelDomains';
 
 /** Punctuation after an address belongs to the sentence. */
 const LAST = String.raw`[^\s@^&.\-,;:!?()\]}>"'“”„»«]`;
-/** No "/" before the "@": in "funk.de/@name.radio" the name belongs to a web address. */
-const EMAIL = String.raw`[^\s@/(<["'„“»]+@[^\s@]+\.[^\s@]*${LAST}`;
+/**
+ * No "/" before the "@": in "funk.de/@name.radio" the name belongs to a web address. The other signs
+ * separate the address from what is written next to it: "E-Mail:studio@funk.de,chor@funk.de".
+ */
+const EMAIL = String.raw`[^\s@/(<["'„“»:;,]+@[^\s@;,]+\.[^\s@;,]*${LAST}`;
 /** Brackets in an address: "/wiki/Merkur_(Planet)"; a single one belongs to the sentence. */
 const BRACKETS = String.raw`\([^\s()]+\)`;
 const LINK = [

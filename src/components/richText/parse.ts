@@ -1,4 +1,4 @@
-import { Parser } from 'htmlparser2';
+import { type Handler, Parser } from 'htmlparser2';
 import { type Run, type RunLink } from './runs';
 import { RunWriter, type Style } from './runWriter';
 import { codeTags, tags } from './tags';
@@ -24,6 +24,13 @@ const getLink = ({ href = '', rel = '' }: Attributes): RunLink | undefined => {
 const toCharacters = (text: string): string =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
+const COMMENT = String.raw`<!--(?:[\s\S]*?-->)?`;
+const DATA = String.raw`<!\[CDATA\[([\s\S]*?)\]\]>`;
+/** "<b", "</b", "<o:p"; not the beginning of "<studio@funk.example>" or "<https://funk.example>" */
+const TAG_START = String.raw`(?:[!?/]|[a-z][\w-]*(?::\w+)?(?=[\s/>]))`;
+const TAG_REST = String.raw`(?:[^<>"']|"[^"]*"|'[^']*')*>`;
+const notText = new RegExp(`${COMMENT}|${DATA}|<(?!${TAG_START}${TAG_REST})`, 'gi');
+
 /**
  * Removes comments, and escapes every "<" that begins no complete tag: a parser would treat the
  * words after it as part of a tag.
@@ -31,9 +38,8 @@ const toCharacters = (text: string): string =>
 const clean = (html: string): string =>
   html
     .replace(/\r\n?/g, '\n')
-    .replace(
-      /<!--(?:[\s\S]*?-->)?|<!\[CDATA\[([\s\S]*?)\]\]>|<(?!(?:[^<>"']|"[^"]*"|'[^']*')*>)/g,
-      (match, data?: string) => (match.startsWith('<!--') ? '' : toCharacters(data ?? match)),
+    .replace(notText, (match, data?: string) =>
+      match.startsWith('<!--') ? '' : toCharacters(data ?? match),
     );
 
 const characters: Record<string, string> = {
@@ -74,7 +80,7 @@ export const parseRichText = (html: string): Run[] => {
     if (breaks > 0) writer.separate(isInItem ? 1 : breaks);
   };
 
-  const parser = new Parser({
+  const handler: Partial<Handler> = {
     onopentag: (name, attributes) => {
       // A link can't contain another one: the end of the first one is missing.
       if (name === 'a') open.forEach((element) => delete element.link);
@@ -100,7 +106,8 @@ export const parseRichText = (html: string): Run[] => {
       if (name === 'li') writer.endItem();
       separate(tags[name]?.breaksAfter ?? tags[name]?.breaks);
     },
-  });
-  parser.end(clean(html));
+  };
+  // An empty "<script/>" would otherwise take all the text behind it.
+  new Parser(handler, { recognizeSelfClosing: true }).end(clean(html));
   return finish(writer.runs);
 };

@@ -72,7 +72,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       name: { color: paint.text, fontSize: calcFS(theme.fonts.sizes.small) },
       result: {
         // Large figures need more room: "0 : 12" must not break.
-        ...(isLargest ? { minWidth: 77 } : { width: 77, flexShrink: 1 }),
+        ...(isLargest ? { minWidth: 77, flexShrink: 0 } : { width: 77, flexShrink: 1 }),
         textAlign: 'center',
         color: paint.text,
         fontSize: calcFS(20),

@@ -78,7 +78,13 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       addLabel: { color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },
       place: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: padding.main },
       glyph: { color: colors.foreground, fontSize: 40 },
-      name: { flex: 1, color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
+      name: {
+        flex: 1,
+        // A long word breaks instead of running under the button.
+        minWidth: 0,
+        color: colors.foreground,
+        fontSize: calcFS(fonts.sizes.large),
+      },
       delete: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
       deleteIcon: { color: colors.foreground, fontSize: 30 },
     },

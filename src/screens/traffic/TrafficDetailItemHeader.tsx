@@ -87,7 +87,13 @@ const createStyles = createStationStyle(
           borderBottomRightRadius: isOpen ? 0 : border.teaser,
           backgroundColor: isOpen ? colors.background : colors.buttonBackground,
         },
-        count: { flex: 1, color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
+        count: {
+          flex: 1,
+          // A long word breaks instead of widening the row.
+          minWidth: 0,
+          color: colors.foreground,
+          fontSize: calcFS(fonts.sizes.large),
+        },
         chevron: { color: colors.foreground, fontSize: 20 },
       },
       qrx2: openAs(colors.foreground),

@@ -11,6 +11,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectWeatherScreenA11yTexts, selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { type SavedWeatherCity } from '@/store/slices/trafficWeatherModuleSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { removeCity } from './savedCities';
@@ -27,6 +28,7 @@ export const SavedCityRow = (props: SavedCityRowProps) => {
   const { city, isLifted, sorting, hasBorder = false } = props;
   const { snackbarLocationDeleted } = useAppSelector(selectWeatherScreenTexts);
   const { removeRegion, iconSortLocation } = useAppSelector(selectWeatherScreenA11yTexts);
+  const isLarge = useAppSelector(getTextFactor) > 1;
   const styles = useThemedStyles(createStyles, { hasBorder });
   const remove = (): Promise<void> => removeCity(city, snackbarLocationDeleted);
   return (
@@ -38,7 +40,8 @@ export const SavedCityRow = (props: SavedCityRowProps) => {
     >
       <View style={styles.row} testID="saved-city">
         <View {...setNotAccessible()} style={styles.place}>
-          <CustomText numberOfLines={3} style={styles.name}>
+          {/* As many lines as the row is high: all rows have the same height. */}
+          <CustomText numberOfLines={isLarge ? 2 : 3} style={styles.name}>
             {city.region}
           </CustomText>
         </View>
