@@ -3,6 +3,7 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { OverviewEntry } from '../src/api/model';
 import { expect, openApp, settledBox, test } from './fixtures';
+import { inApp } from './inApp';
 
 const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
 
@@ -101,4 +102,30 @@ test('no row grows or shrinks when its cards come', async ({ page }) => {
   expect(changes.length).toBeGreaterThan(10);
   // A title may have one line more or less than estimated.
   expect(Math.max(...changes)).toBeLessThan(20);
+});
+
+test('in large text a row’s button leaves the words of its headline whole', async ({
+  page,
+  services,
+}) => {
+  const { discover } = buildCatalogue({
+    station: 'orbela',
+    baseUrl: services.url,
+    now: Date.now(),
+  });
+  const row = discover.data?.find(({ moreUrl }) => moreUrl);
+  const data = [{ ...row, display: 'Verkehrsnachrichten', mehrText: 'Alle Folgen und Beiträge' }];
+  await services.scenario({
+    match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+    reply: { body: { ...discover, data } },
+  });
+  await openApp(page);
+  const headline = page.getByText('Verkehrsnachrichten');
+  const { height } = await settledBox(headline);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  await expect(async () => {
+    const large = await settledBox(headline);
+    expect(large.height).toBeGreaterThan(height);
+    expect(large.height).toBeLessThan(2 * height);
+  }).toPass();
 });

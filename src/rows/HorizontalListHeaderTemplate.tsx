@@ -46,6 +46,10 @@ export const HorizontalListHeaderTemplate = (props: HeaderTemplateProps) => {
   );
 };
 
+/** Large text needs the whole width: the button then stands below a headline that is too long. */
+export const getHeaderWrap = (textFactor: number) =>
+  ({ flexWrap: textFactor > 1 ? 'wrap' : 'nowrap' }) as const;
+
 /** Line heights of small text by text factor. */
 export const getSmallLineHeight = (textFactor: number): number =>
   textFactor >= 2 ? 27 : textFactor > 1 ? 23 : 21;
@@ -54,9 +58,10 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
   default: {
     row: {
       flexDirection: 'row',
+      ...getHeaderWrap(textFactor),
       alignItems: 'flex-end',
       justifyContent: 'space-between',
-      gap: theme.padding.main,
+      columnGap: theme.padding.main,
     },
     texts: { flexShrink: 1 },
     headline: {

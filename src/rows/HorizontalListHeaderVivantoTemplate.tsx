@@ -2,6 +2,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import {
+  getHeaderWrap,
   getSmallLineHeight,
   HeaderFrame,
   type HeaderTemplateProps,
@@ -59,17 +60,20 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => ({
   default: {
     row: {
       flexDirection: 'row',
+      ...getHeaderWrap(textFactor),
       alignItems: 'center',
       justifyContent: 'space-between',
-      gap: theme.padding.main,
+      columnGap: theme.padding.main,
     },
     texts: { flexShrink: 1, gap: 2 },
     chips: { flexDirection: 'row', flexWrap: 'wrap' },
     chip: {
+      maxWidth: '100%',
       paddingHorizontal: getWordMargin(calcFS(theme.fonts.sizes.large)),
       backgroundColor: theme.colors.horizontalListHeaderBackground,
     },
     subChip: {
+      maxWidth: '100%',
       paddingHorizontal: getWordMargin(calcFS(theme.fonts.sizes.small)),
       backgroundColor: theme.colors.horizontalListSubHeaderBackground,
     },

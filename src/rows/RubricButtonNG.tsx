@@ -67,8 +67,19 @@ export const RubricButtonNG = (props: RubricButtonProps) => {
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
-    button: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 3 },
-    label: { fontSize: calcFS(theme.fonts.sizes.small), color: theme.colors.subText },
+    button: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      maxWidth: '100%',
+      marginLeft: 'auto',
+      paddingVertical: 3,
+    },
+    label: {
+      flexShrink: 1,
+      fontSize: calcFS(theme.fonts.sizes.small),
+      color: theme.colors.subText,
+    },
     chevron: { fontSize: calcFS(theme.fonts.sizes.xsmall), color: theme.colors.subText },
   },
 }));
