@@ -17,6 +17,8 @@ interface SimulatedPhone {
   sleep: () => void;
   wake: () => void;
   back: () => void;
+  screenReader: (isOn: boolean) => void;
+  gesture: (name: 'Tap' | 'Escape') => void;
 }
 
 type Place = [x: number, y: number];

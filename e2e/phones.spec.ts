@@ -178,3 +178,48 @@ for (const os of systems) {
     await expect.poll(countedRows).toEqual(expect.arrayContaining(['1', '2', '3']));
   });
 }
+
+test('android: the keyboard covers no field of the profile', async ({ phone, page }) => {
+  await page.setViewportSize({ width: 390, height: 667 });
+  await phone.start('android');
+  await page.evaluate(`phone.openLink('rerove://profil')`);
+  const field = page.locator('input[aria-label="Benutzername"]');
+  await phone.tap(field);
+  const getLowerEdge = () => field.evaluate((input) => input.getBoundingClientRect().bottom);
+  // The keyboard is 300 points high.
+  await expect.poll(getLowerEdge).toBeLessThan(370);
+});
+
+test('ios: VoiceOver finds only what lies on top, and its gestures close nothing else', async ({
+  phone,
+  page,
+}) => {
+  const player = page.getByTestId('maxi-player');
+  const streams = page.getByTestId('stream-select');
+  const escape = () => phone.ask(({ gesture }) => gesture('Escape'));
+  await phone.start('ios');
+  await phone.ask(({ screenReader }) => screenReader(true));
+  await phone.tap(page.getByTestId('mini-player'));
+  await phone.tap(page.getByTestId('stream-picker'));
+  await expect(streams).toBeVisible();
+  await escape();
+  await expect(streams).toHaveCount(0);
+  await expect(player).toBeVisible();
+  await expect(page.locator('[aria-hidden] [data-testid="burger-icon"]')).toHaveCount(1);
+  await expect(player.getByLabel(/^Element 1 von 3 - Titel/)).toHaveAttribute('data-accessible');
+  await escape();
+  await expect(player).toHaveCount(0);
+
+  const getSlide = (number: number) =>
+    page.getByLabel(new RegExp(`^Element ${number} von \\d+\\. `));
+  await page.evaluate(`phone.openLink('rerove://story/${story}')`);
+  await expect(getSlide(1)).toBeVisible();
+  await phone.ask(({ gesture }) => gesture('Tap'));
+  await expect(getSlide(2)).toBeVisible();
+  await escape();
+  await expect(getSlide(2)).toHaveCount(0);
+
+  await page.evaluate(`phone.openLink('rerove://privacyPolicy')`);
+  const headline = page.getByLabel('Was diese App speichert');
+  await expect(headline).toHaveAttribute('role', 'header');
+});

@@ -4,6 +4,7 @@ import { permissions, picker } from './device/media';
 import type { createNotifications } from './device/notifications';
 import type { Global } from './engine/globals';
 import type { createTimers } from './engine/timers';
+import type { Renderer } from './screen/renderer';
 import { log, type PhoneState, setAppState } from './state';
 
 interface Parts {
@@ -12,10 +13,12 @@ interface Parts {
   timers: ReturnType<typeof createTimers>;
   notifications: ReturnType<typeof createNotifications>;
   getNetwork: () => Promise<object>;
+  renderer: Renderer;
 }
 
 /** `phone` in the page's console: what the listener and the system do with the phone. */
-export const createControls = ({ state, app, timers, notifications, getNetwork }: Parts) => {
+export const createControls = (parts: Parts) => {
+  const { state, app, timers, notifications, getNetwork, renderer } = parts;
   let surface = 1;
   const open = (): void =>
     app.RN$AppRegistry.runApplication('main', { rootTag: surface, initialProps: {}, fabric: true });
@@ -42,6 +45,18 @@ export const createControls = ({ state, app, timers, notifications, getNetwork }
     },
     call: (isOn: boolean): void => players.forEach(({ fake }) => fake.call(isOn)),
     back: (): void => state.emit('hardwareBackPress'),
+    screenReader: (isOn: boolean): void =>
+      state.emit(state.os === 'ios' ? 'screenReaderChanged' : 'touchExplorationDidChange', isOn),
+    /** An iPhone's screen reader, focused on the middle of the page, asks upwards who takes a gesture. */
+    gesture: (name: 'Tap' | 'Escape'): void => {
+      let element: Element | null =
+        renderer.viewAt(innerWidth / 2, innerHeight / 2)?.element ?? null;
+      for (; element; element = element.parentElement) {
+        const view = renderer.byElement.get(element);
+        if (view?.node.props[`onAccessibility${name}`])
+          return renderer.emit(view, `topAccessibility${name}`);
+      }
+    },
     push: (data: Record<string, string>, isTapped?: boolean): void =>
       notifications.push(app, data, isTapped),
     openLink: (url: string): void => {

@@ -52,7 +52,7 @@ const start = async (): Promise<void> => {
   installWorklets(modules, app, renderer);
 
   const getNetwork = (): Promise<object> => modules.RNCNetInfo.getCurrentState();
-  const phone = createControls({ state, app, timers, notifications, getNetwork });
+  const phone = createControls({ state, app, timers, notifications, getNetwork, renderer });
   Object.assign(window, { phone });
   listenToTouches(renderer, root);
   installKeyboard(state);

@@ -31,6 +31,7 @@ export const describe = (element: Element, props: Props): void => {
   };
   set('data-testid', props.testID);
   set('aria-label', props.accessibilityLabel);
+  set('data-accessible', props.accessible || undefined);
   const role = props.accessibilityRole ?? props.role;
   set('role', role === 'none' ? undefined : role);
   set(

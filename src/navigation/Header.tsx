@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { skip } from 'rxjs';
-import { useScreenReader } from '@/components/a11y/screenReader';
+import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
 import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
@@ -101,6 +101,7 @@ export const Header = (props: HeaderProps) => {
 
   return (
     <View
+      {...useIsAccessbilityHidden()}
       style={[
         // With a screen reader the header takes its own space, so it is read before the page.
         isScreenReaderOn ? { height: headerInset } : styles.over,

@@ -120,7 +120,10 @@ const SpokenParagraph = ({ runs, ...props }: RichTextProps) => {
   );
   return (
     <A11yActionsWrapper
-      a11yProps={actions}
+      a11yProps={{
+        ...actions,
+        accessibilityRole: runs.every(({ isHeadline }) => isHeadline) ? 'header' : undefined,
+      }}
       accessibilityLabel={
         accessibilityProps?.accessibilityLabel ?? runs.map(({ text }) => text).join('')
       }

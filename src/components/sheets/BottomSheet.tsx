@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ReactNode, use, useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { createTapPause } from '@/components/controls/tapPause';
+import { useIsPageLeft } from '@/components/layout/useIsPageLeft';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';
@@ -26,26 +26,6 @@ const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
   return () => {
     if (!pause.isOn()) act();
   };
-};
-
-/**
- * A phone freezes the page that the listener leaves. Its sheet couldn't finish closing then, and on
- * iPhones the invisible sheet would take every touch.
- */
-const useIsPageLeft = (): boolean => {
-  const navigation = use(NavigationContext);
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const subscriptions = [
-        navigation?.addListener('focus', onChange),
-        navigation?.addListener('blur', onChange),
-      ];
-      return () => subscriptions.forEach((unsubscribe) => unsubscribe?.());
-    },
-    [navigation],
-  );
-  const isFocused = useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
-  return !isBrowser && !isFocused;
 };
 
 /** Further options of the modal layer; the sheet's own settings win over them. */
@@ -75,6 +55,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
   const { isVisible, onClose, label, onShown, modalProps, isContentDraggable, handle, children } =
     props;
   const { onModalHide, ...modalOptions } = modalProps ?? {};
+  // On iPhones an invisible sheet of a frozen page would take every touch.
   const isPageLeft = useIsPageLeft();
   const { isMounted, backdropProps, sheetProps, panHandlers, handleLayout } = useSheetMotion({
     isVisible,

@@ -13,6 +13,7 @@ import {
 import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { LinkCopyContext } from '@/components/controls/Link';
+import { useIsPageLeft } from '@/components/layout/useIsPageLeft';
 import { CustomText } from './CustomText';
 import { BandView, useTickerMotion } from './tickerMotion';
 
@@ -92,7 +93,9 @@ const Band = (props: BandProps) => {
   const { contentWidth, isPaused, onLayout, textStyles, copy, children } = props;
   const step = contentWidth + SEPARATOR;
   const { scrollRef, round, isHeld, handlers } = useHolding(step - FADE);
-  const isResting = !useAnimations() || isPaused;
+  const isMotionAllowed = useAnimations();
+  const isPageLeft = useIsPageLeft();
+  const isResting = !isMotionAllowed || isPaused || isPageLeft;
   const motion = useTickerMotion({
     step,
     duration: MS_PER_POINT * contentWidth,

@@ -15,6 +15,8 @@ import {
 import { useStationStreamsQuery, useStream } from '@/player/radio/streams';
 import { type StationStream } from '@/player/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { getSecondLine } from './secondLine';
@@ -61,14 +63,15 @@ export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) =>
   const secondLine = useSecondLine(teaser, stream);
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
   const styles = useThemedStyles(createStyles, { isRounded: hasRoundedBackground });
+  const isCovered = useSubject(MaxiPlayerModalOpenObservable);
   return (
     <View {...setNotAccessible()} testID="stream-meta" style={styles.box}>
-      <TextTicker centerText textStyles={styles.separator}>
+      <TextTicker centerText isPaused={isCovered} textStyles={styles.separator}>
         <CustomText.Bold numberOfLines={1} style={styles.firstLine}>
           {firstLine}
         </CustomText.Bold>
       </TextTicker>
-      <TextTicker centerText textStyles={styles.separator}>
+      <TextTicker centerText isPaused={isCovered} textStyles={styles.separator}>
         <CustomText numberOfLines={1} style={styles.secondLine}>
           {secondLine}
         </CustomText>

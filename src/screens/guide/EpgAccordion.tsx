@@ -24,7 +24,7 @@ export const EpgAccordion = ({ trigger, label, children, disabled = false }: Epg
   const styles = useThemedStyles(createStyles);
   if (disabled) {
     return (
-      <View role="group" accessibilityLabel={label} style={styles.row}>
+      <View accessible role="group" accessibilityLabel={label} style={styles.row}>
         {trigger}
         <View style={styles.chevronBox} />
       </View>

@@ -59,7 +59,7 @@ export const PlaylistItemTemplate = (props: PlaylistItemTemplateProps) => {
           {content}
         </CustomTouchableOpacity>
       ) : (
-        <View role="group" accessibilityLabel={label} style={box}>
+        <View accessible role="group" accessibilityLabel={label} style={box}>
           {content}
         </View>
       )}

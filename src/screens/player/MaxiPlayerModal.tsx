@@ -75,7 +75,7 @@ export const MaxiPlayerModal = () => {
     <Animated.View
       ref={root}
       accessibilityViewIsModal
-      onAccessibilityEscape={close}
+      onAccessibilityEscape={isBodyCovered ? streamList.toggle : close}
       style={layerStyle}
       testID="maxi-player"
     >

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, type TextStyle, View } from 'react-native';
+import { Platform, type StyleProp, type TextStyle, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { TextLink } from '@/components/controls/Link';
 import { useDimensions } from '@/components/layout/layout';
@@ -29,11 +29,14 @@ export const MetaContainer = memo(({ isMiniPlayer = false }: { isMiniPlayer?: bo
 });
 MetaContainer.displayName = 'MetaContainer';
 
+/** Elsewhere the bar around the lines is the button. */
+const miniRole = Platform.OS === 'ios' ? ({ accessibilityRole: 'button' } as const) : null;
+
 const MetaContainerMiniPlayerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => {
   const { openAudioPlayer } = useAppSelector(selectGeneralScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
   return (
-    <View accessible accessibilityLabel={openAudioPlayer} style={styles.mini}>
+    <View accessible {...miniRole} accessibilityLabel={openAudioPlayer} style={styles.mini}>
       <CustomText.Bold numberOfLines={1} style={styles.miniFirst}>
         {firstTextLine}
       </CustomText.Bold>

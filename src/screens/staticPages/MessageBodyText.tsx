@@ -7,7 +7,7 @@ export const MessageBodyHeadline = ({ paragraphValue }: { paragraphValue: string
   const styles = useThemedStyles(createStyles);
   return (
     <View accessibilityRole="header" testID="DetailsHeadline" style={styles.headlineBox}>
-      <HTMLRenderer value={`<b>${paragraphValue}</b>`} textStyle={styles.headline} />
+      <HTMLRenderer value={`<h2>${paragraphValue}</h2>`} textStyle={styles.headline} />
     </View>
   );
 };

@@ -1,8 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
-import { Platform, StyleSheet, type TouchableOpacity } from 'react-native';
+import { Platform, Pressable, StyleSheet, type View } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
-import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { HiddenActions } from '@/platform/accessibility';
 import { useA11yStoryItemActions } from './storyActions';
 
@@ -24,7 +23,7 @@ const FOCUS_DELAY_MS = 300;
 /** Replaces all buttons and texts: the whole slide is one element for the screen reader. */
 export const StoryA11y = (props: StoryA11yProps) => {
   const { slide, label, isFirstSlide, isLastSlide, onNext, onPrevious } = props;
-  const area = useRef<ComponentRef<typeof TouchableOpacity>>(null);
+  const area = useRef<ComponentRef<typeof View>>(null);
   const { onAccessibilityTap, ...actions } = useA11yStoryItemActions({
     defaultAction: onNext,
     handleGotToPreviousStory: onPrevious,
@@ -44,7 +43,8 @@ export const StoryA11y = (props: StoryA11yProps) => {
 
   return (
     <>
-      <CustomTouchableOpacity
+      {/* Other touchable views don't pass on the gestures of VoiceOver. */}
+      <Pressable
         {...actions}
         // Only one of them per platform: a system that knows both would run the action twice.
         {...(Platform.OS === 'ios' ? { onAccessibilityTap } : { onPress: onNext })}

@@ -31,13 +31,15 @@ export const ProfilePage = (props: ProfilePageProps) => {
   const { testID, isBelowHeader = false, style, children } = props;
   const styles = useThemedStyles(createStyles);
   const contentContainerStyle = [styles.content, style];
-  const { scrollViewProps } = useHeaderInsets({ contentContainerStyle });
+  const { scrollViewProps, headerInset } = useHeaderInsets({ contentContainerStyle });
   return (
     <KeyboardAvoidingView
       {...useIsAccessbilityHidden()}
       behavior="height"
       // An iPhone's list makes room itself, and scrolls to the focused field.
       enabled={Platform.OS !== 'ios'}
+      // The view knows its place in the page, not on the screen.
+      keyboardVerticalOffset={isBelowHeader ? headerInset : 0}
       onAccessibilityEscape={goBack}
       style={styles.page}
     >
