@@ -53,6 +53,19 @@ test('a message that can’t be sent yet keeps its words, until it is right and 
   await expect(field(page, 'E-MAIL')).toHaveValue('ada@funk.de');
 });
 
+test('a field that is missing gets the focus, also where it was out of sight', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openApp(page, '/home/kontakt');
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  await send(page);
+  await expect(message(page)).toBeFocused();
+  await expect(message(page)).toBeInViewport({ ratio: 0.5 });
+  await message(page).fill(words);
+  await field(page, 'E-MAIL').fill('ada@funk');
+  await send(page);
+  await expect(field(page, 'E-MAIL')).toBeFocused();
+});
+
 test('a service that never answers leaves the listener their words and something to do', async ({
   page,
   services,

@@ -325,7 +325,7 @@ test('each page has a name of its own in the browser’s tab and history', async
 });
 
 test('large text leaves the titles whole on a small phone', async ({ page }) => {
-  await page.setViewportSize({ width: 360, height: 640 });
+  await page.setViewportSize({ width: 320, height: 568 });
   await openApp(page);
   await inApp(page, ({ engine }) => engine.setTextFactor(2));
   for (const [link, name] of [

@@ -78,6 +78,8 @@ for (const [width, height] of [
   [390, 667],
   [360, 640],
   [844, 390],
+  // A phone whose browser shows pages at twice their size.
+  [195, 422],
 ] as const) {
   test.describe(`${width} × ${height}`, () => {
     test.use({ viewport: { width, height } });

@@ -32,8 +32,10 @@ test('the browser’s back closes stream list and player, one at a time, and lea
   await picker.click();
   await expect(streamList(page)).toBeVisible();
   await expect(picker).toHaveAttribute('aria-expanded', 'true');
+  await streamList(page).getByRole('button').first().focus();
   await page.goBack();
   await expect(streamList(page)).toHaveCount(0);
+  await expect(picker).toBeFocused();
   await expect(picker).toHaveAttribute('aria-expanded', 'false');
   await expect(player(page)).not.toHaveAttribute('inert');
   await page.goBack();

@@ -160,8 +160,14 @@ test('with a screen reader places are removed by their buttons, and it is told',
   await expect.poll(getSpoken).toContain('Der Ort wurde entfernt');
 });
 
-test('the playlist’s header leads to the weather too', async ({ page }) => {
+test('the playlist’s header leads to the weather too, beside its whole title', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
   await openApp(page, '/home/playlist');
+  await expect(button(page)).toBeVisible();
+  const title = page.getByRole('heading', { name: 'Playlist', exact: true });
+  await expect
+    .poll(() => title.evaluate((text) => text.scrollWidth <= text.clientWidth))
+    .toBe(true);
   await button(page).click();
   await expect(field(page)).toBeVisible();
 });
@@ -373,8 +379,13 @@ test('after sunset the moon takes the place of the sun, while one looks', async 
   await expect.poll(() => button(page).innerHTML()).not.toBe(sunny);
 });
 
-test('the header counts the station’s buttons with the menu', async ({ page }) => {
+test('the header counts the station’s buttons with the menu, and has room for all', async ({
+  page,
+}) => {
+  // A phone whose browser shows pages at twice their size.
+  await page.setViewportSize({ width: 195, height: 422 });
   await openApp(page);
-  await expect(page.getByRole('button', { name: 'Element 1 von 3 - Wetter' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Element 3 von 3 - Menü' })).toBeVisible();
+  for (const name of ['Element 1 von 3 - Wetter', 'Element 3 von 3 - Menü']) {
+    await expect(page.getByRole('button', { name })).toBeInViewport({ ratio: 1 });
+  }
 });

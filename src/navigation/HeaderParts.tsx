@@ -63,7 +63,7 @@ type TextProps = {
 };
 
 export const HeaderText = ({ room, children }: TextProps) => {
-  const styles = useThemedStyles(createTextStyles, { room, length: children.length });
+  const styles = useThemedStyles(createTextStyles, { room, text: children });
   return (
     <CustomText.Bold
       numberOfLines={1}
@@ -86,23 +86,31 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
   },
 }));
 
-/** The average width of a bold letter, as a part of the font size. */
-const LETTER = 0.54;
+/** The width of a bold letter, as a part of the font size. */
+const getLetterWidth = (letter: string): number => {
+  if ('ijl '.includes(letter)) return 0.3;
+  if ('frt'.includes(letter)) return 0.4;
+  return 'mwMW'.includes(letter) ? 0.84 : 0.58;
+};
 
 const createTextStyles = createStationStyle(
-  ({ theme, calcFS, room, length }: StyleFactoryParams & { room: number; length: number }) => {
+  ({ theme, calcFS, room, text }: StyleFactoryParams & { room: number; text: string }) => {
     const { colors, fonts, padding } = theme;
-    const { base, large } = fonts.sizes;
-    const fitting = (room - 2 * padding.main) / (LETTER * length);
+    const { xsmall, base, large } = fonts.sizes;
+    const textWidth = [...text].reduce((sum, letter) => sum + getLetterWidth(letter), 0);
+    const getFitting = (space: number): number => (room - 2 * space) / textWidth;
+    const space = getFitting(padding.main) < base ? padding.small : padding.main;
+    const fitting = getFitting(space);
     return {
       default: {
         title: {
           maxWidth: '100%',
-          paddingHorizontal: padding.main,
+          paddingHorizontal: space,
           textAlign: 'center',
           color: colors.foreground,
+          opacity: fitting > 0 ? 1 : 0,
           // A title shrinks instead of being cut, unless it would be too small and cut nevertheless.
-          fontSize: fitting < base ? large : Math.min(calcFS(large), fitting),
+          fontSize: fitting < xsmall ? large : Math.min(calcFS(large), fitting),
         },
       },
     };

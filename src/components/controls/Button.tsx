@@ -9,6 +9,7 @@ import {
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { markBox } from './markChosen';
 
 export type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
   children?: string;
@@ -38,6 +39,7 @@ export const Button = (props: ButtonProps) => {
       accessible
       accessibilityRole="button"
       disabled={disabled}
+      {...markBox}
       style={[styles.button, style]}
       {...touchable}
     >

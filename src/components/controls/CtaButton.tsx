@@ -8,6 +8,8 @@ import {
 } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { IconFont } from '@/components/icons/IconFont';
+import { useAppSelector } from '@/store/hooks';
+import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { markBox } from './markChosen';
 import { touchMargin } from './touchMargin';
@@ -25,6 +27,8 @@ export type CtaButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> &
 /** The call-to-action button. Further properties reach the touchable and win over its own. */
 export const CtaButton = (props: CtaButtonProps) => {
   const { onPress, disabled = false, children, style, iconName, size, variant, ...rest } = props;
+  // Large text would cut labels that are whole otherwise.
+  const lines = useAppSelector(getTextFactor) > 1 ? 3 : 2;
   const styles = useThemedStyles(ctaStyles, {
     size: size ?? 'large',
     variant: variant ?? 'primary',
@@ -43,7 +47,7 @@ export const CtaButton = (props: CtaButtonProps) => {
     >
       <View style={styles.row}>
         {iconName ? <IconFont name={iconName} style={styles.icon} /> : null}
-        <CustomText.Bold numberOfLines={2} style={styles.label}>
+        <CustomText.Bold numberOfLines={lines} style={styles.label}>
           {children}
         </CustomText.Bold>
       </View>

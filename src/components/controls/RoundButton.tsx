@@ -2,6 +2,7 @@ import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-n
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { CustomTouchableOpacity, type CustomTouchableOpacityProps } from './CustomTouchableOpacity';
+import { markBox } from './markChosen';
 
 type RoundIconProps = {
   icon: string;
@@ -14,7 +15,7 @@ type RoundIconProps = {
 export const RoundIcon = ({ icon, isLoading = false, size = 28, style }: RoundIconProps) => {
   const styles = useThemedStyles(getIconStyles, { size });
   return (
-    <View style={[styles.circle, style]}>
+    <View {...markBox} style={[styles.circle, style]}>
       {isLoading ? (
         <ActivityIndicator color={styles.icon.color} size={16} />
       ) : (

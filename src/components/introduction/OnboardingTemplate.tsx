@@ -1,6 +1,7 @@
 import { type ComponentRef, type Ref, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, Pressable, ScrollView, TouchableOpacity, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { markBox } from '@/components/controls/markChosen';
 import { Background } from '@/components/layout/Background';
 import { CustomText } from '@/components/text/CustomText';
 import { useDimensions } from '@/components/layout/layout';
@@ -67,6 +68,7 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
         </ScrollView>
         <View style={styles.controls}>
           <TouchableOpacity
+            {...markBox}
             accessibilityRole="button"
             accessibilityLabel={skipOnboarding}
             onPress={addToViewedOnboarding}

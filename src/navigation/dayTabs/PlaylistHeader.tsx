@@ -4,7 +4,7 @@ import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { HeaderLogo } from '@/components/images/HeaderLogo';
+import { HeaderLogo, useMaxLogoWidth } from '@/components/images/HeaderLogo';
 import { getSharpPicture } from '@/components/images/sharpPicture';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
 import { useListedStream } from '@/player/radio/streams';
@@ -28,11 +28,15 @@ const logoMap = new Map<string | undefined, ImageSourcePropType>([
   ],
 ]);
 
+/** The chevron and the space before it. */
+const CHEVRON = 22;
+
 const PlaylistHeaderVivantoTemplate = ({ onPressHeader }: PlaylistHeaderProps) => {
   const { streamUUID } = (useRoute().params ?? {}) as { streamUUID?: string };
   const name = useListedStream(streamUUID)?.name?.toLowerCase();
   const { playlistSelectHeader } = useAppSelector(selectPlaylistScreenTexts);
   const styles = useThemedStyles(createStyles);
+  const maxWidth = useMaxLogoWidth() - CHEVRON;
   return (
     <CustomTouchableOpacity
       accessibilityRole="button"
@@ -40,7 +44,11 @@ const PlaylistHeaderVivantoTemplate = ({ onPressHeader }: PlaylistHeaderProps) =
       onPress={onPressHeader}
       style={styles.button}
     >
-      <Image source={getSharpPicture(logoMap.get(name) ?? vivanto)} resizeMode="contain" />
+      <Image
+        source={getSharpPicture(logoMap.get(name) ?? vivanto)}
+        resizeMode="contain"
+        style={{ maxWidth }}
+      />
       <View {...setNotAccessible()}>
         <IconFont name={ICON_FONT.CHEVRON_BOLD_DOWN} style={styles.icon} />
       </View>

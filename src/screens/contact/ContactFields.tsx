@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, type Ref, useImperativeHandle, useRef } from 'react';
 import { type TextInput, View } from 'react-native';
 import { selectContactScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -10,16 +10,24 @@ type ContactFieldsProps = Pick<InputProps, 'handleInput' | 'onFieldFocus' | 'edi
   form: ContactForm;
   isError: readonly FieldError[];
   handleValidationError: (field: ContactField) => void;
+  ref: Ref<ContactFieldsHandle>;
 };
+
+export type ContactFieldsHandle = { focus: (field: ContactField) => void };
 
 type Field = ComponentRef<typeof TextInput>;
 
 export const ContactFields = (props: ContactFieldsProps) => {
-  const { form, isError, handleValidationError, ...shared } = props;
+  const { form, isError, handleValidationError, ref, ...shared } = props;
   const { message, subject, email, name } = useAppSelector(selectContactScreenTexts).formFields;
+  const messageRef = useRef<Field>(null);
   const emailRef = useRef<Field>(null);
   const nameRef = useRef<Field>(null);
   const styles = useThemedStyles(createStyles);
+  useImperativeHandle(ref, () => ({
+    // No other field can be wrong.
+    focus: (field) => (field === 'Email' ? emailRef : messageRef).current?.focus(),
+  }));
   const getProps = (key: ContactField) => ({
     ...shared,
     inputElement: formMeta[key],
@@ -30,6 +38,7 @@ export const ContactFields = (props: ContactFieldsProps) => {
     <View style={styles.fields}>
       <Input
         {...getProps('Nachricht')}
+        ref={messageRef}
         meta={message}
         onBlur={() => handleValidationError('Nachricht')}
         onError={shared.onFieldFocus}

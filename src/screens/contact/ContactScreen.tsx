@@ -15,7 +15,7 @@ import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getColumn } from '@/theme/column';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
-import { ContactFields } from './ContactFields';
+import { ContactFields, type ContactFieldsHandle } from './ContactFields';
 import { ContactIntro } from './ContactIntro';
 import { PrivacyLine } from './PrivacyLine';
 import { useContact } from './useContact';
@@ -70,7 +70,8 @@ const Failure = () => {
 /** The page for writing to the station. */
 export const ContactScreen = () => {
   const { scrollRef, fieldsTop, scrollViewProps, scrollToTop, scrollToField } = useScrolling();
-  const contact = useContact(scrollToTop);
+  const fieldsRef = useRef<ContactFieldsHandle>(null);
+  const contact = useContact(scrollToTop, (field) => fieldsRef.current?.focus(field));
   const { isSend, isSending, hasFailed } = contact;
   const texts = useAppSelector(selectContactScreenTexts);
   const spoken = useAppSelector(selectContactScreenA11yTexts);
@@ -105,6 +106,7 @@ export const ContactScreen = () => {
         >
           <ContactFields
             {...contact}
+            ref={fieldsRef}
             editable={!isSend}
             onFieldFocus={({ offset }) => scrollToField(offset)}
           />

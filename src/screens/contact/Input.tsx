@@ -135,5 +135,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
     qrx2: bright,
     qrx3: bright,
     qrx4: bright,
+    qrx5: bright,
   };
 });

@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 test('an answer to an earlier press leaves the next message alone', async () => {
-  const { result } = renderHook(() => useContact(() => undefined), { wrapper });
+  const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
   const write = (text: string) => act(() => result.current.handleInput(text, 'Nachricht'));
 
   write('Mehr Jazz!');
@@ -52,7 +52,7 @@ test('an answer to an earlier press leaves the next message alone', async () => 
 });
 
 test('what is written while a message is on its way is kept for the next one', async () => {
-  const { result } = renderHook(() => useContact(() => undefined), { wrapper });
+  const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
   const write = (text: string, field: string) => act(() => result.current.handleInput(text, field));
 
   write('Mehr Jazz!', 'Nachricht');

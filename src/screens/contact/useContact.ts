@@ -35,7 +35,7 @@ const remember = (form: ContactForm): void =>
   );
 
 /** The form's state, from the first input to the service's answer. */
-export const useContact = (scrollToTop: () => void) => {
+export const useContact = (scrollToTop: () => void, focusField: (field: ContactField) => void) => {
   const navigation = useNavigation();
   const { sendError } = useAppSelector(selectContactScreenA11yTexts);
   const [form, setForm] = useState(beginForm);
@@ -72,6 +72,8 @@ export const useContact = (scrollToTop: () => void) => {
       showSnackbar(message, { intent: 'error', duration: ERROR_MS, isSpoken: true });
       // "The marked field" tells nothing to listeners who can't see the mark.
       accessibility.announce(shown.key === 'Nachricht' ? sendError : message);
+      // On a small screen the marked field is often far above the button.
+      if (!field) focusField(shown.key);
     }
     setErrors(found);
     return found.length === 0;

@@ -99,10 +99,18 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
         backgroundColor: colors.background,
       },
       bare: { borderRadius: 0, backgroundColor: colors.transparent },
-      content: { flexDirection: 'row', alignItems: 'center', minHeight: coverSize },
+      content: {
+        flexDirection: 'row',
+        flexWrap: 'wrap',
+        alignItems: 'center',
+        minHeight: coverSize,
+      },
       cover: { width: coverSize, height: coverSize },
       texts: {
-        flex: 1,
+        flexGrow: 1,
+        flexShrink: 1,
+        // In a very narrow window the texts move below the cover.
+        flexBasis: 90,
         gap: 2,
         paddingHorizontal: padding.main,
         paddingVertical: padding.small,

@@ -6,6 +6,7 @@ import { trackHasTeaser } from '@/player/predicates';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { useIsNarrow } from './headerSizes';
 import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 import { PlayerArtwork } from './PlayerArtwork';
 import { PlayerChat } from './PlayerChat';
@@ -53,7 +54,8 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
 const usePage = ({ shouldLoadBelowBreak, height }: LayoutProps) => {
   const { currentTrack, isLiveStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
-  const styles = useThemedStyles(createStyles, { height, hasMore });
+  const isNarrow = useIsNarrow();
+  const styles = useThemedStyles(createStyles, { height, hasMore, isNarrow });
   const scrolling = usePlayerScroll({
     isOpen: shouldLoadBelowBreak,
     peek: height - styles.topBlock.height,
@@ -147,7 +149,7 @@ const layouts: ShapedTemplateMap<typeof MaxiPlayerTemplate> = {
 
 const frame = { flex: 1 } as const;
 
-type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean };
+type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean; isNarrow: boolean };
 
 /**
  * How much of the following content is visible below the controls, so that the listener notices it.
@@ -158,16 +160,16 @@ const PEEK = 40;
  * In a low window the texts and controls come first: the picture shrinks, and the following content
  * begins below the window.
  */
-const getTopHeight = (height: number, bottom: number, textFactor: number): number => {
-  const [withPicture, withoutPicture] = textFactor > 1 ? [430, 315] : [360, 260];
+const getTopHeight = (height: number, bottom: number, hasPillRow: boolean): number => {
+  const [withPicture, withoutPicture] = hasPillRow ? [430, 315] : [360, 260];
   return Math.max(height - bottom, Math.min(height, withPicture), withoutPicture);
 };
 
 const createStyles = createStationStyle(
-  ({ theme, insets, textFactor, height, hasMore }: StyleParams) => {
+  ({ theme, insets, textFactor, height, hasMore, isNarrow }: StyleParams) => {
     const { xlarge, xxlarge, main } = theme.padding;
     const bottom = hasMore ? xlarge + PEEK : Math.max(insets.bottom, main);
-    const topHeight = getTopHeight(height, bottom, textFactor);
+    const topHeight = getTopHeight(height, bottom, isNarrow || textFactor > 1);
     return {
       default: {
         scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
@@ -175,7 +177,7 @@ const createStyles = createStationStyle(
         // In a high window the spare height is spread between all parts.
         air: { flexGrow: 1 },
         artworkAndLines: { flexShrink: 1, gap: main },
-        inset: { width: '100%', paddingHorizontal: xlarge },
+        inset: { width: '100%', paddingHorizontal: isNarrow ? main : xlarge },
         controls: { flexGrow: 4, flexShrink: 0 },
         below: { gap: xlarge },
         lower: {

@@ -91,7 +91,12 @@ const createStyles = createStationStyle((params: StyleParams) => {
       },
       secondRow: { height: secondRow, flexDirection: 'row', justifyContent: 'space-between' },
       // In a single row the name must end before the chevron.
-      output: { flexDirection: 'row', alignItems: 'center', maxWidth: isOneRow ? '44%' : '60%' },
+      output: {
+        flexShrink: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        maxWidth: isOneRow ? '44%' : '60%',
+      },
       device: {
         flexShrink: 1,
         marginLeft: padding.small,

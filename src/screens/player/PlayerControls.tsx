@@ -10,6 +10,7 @@ import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hook
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useIsNarrow } from './headerSizes';
 import { FastForwardButton, LiveButton, PlayerRoundButton, RewindButton } from './PlayerButtons';
 import { SeekBar } from './SeekBar';
 import { SleeptimerButton } from './sleeptimer/SleeptimerButton';
@@ -61,11 +62,12 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
   const jumps = useJumps();
   const { isTablet, isLandscape } = useDimensions();
   const isLarge = useAppSelector(getTextFactor) > 1;
+  const isNarrow = useIsNarrow();
   const styles = useThemedStyles(createStyles);
   const hasJumps = !hideSeekbar && isSeekable;
   const isPlayingLive = isLiveStream && (isPlaying || isLoading) && !isDelayed;
-  // With large text these buttons get a row of their own, or they would overlap.
-  const hasPillRow = isLarge && (!isTablet || isLandscape);
+  // With large text or little room these buttons get a row of their own, or they would overlap.
+  const hasPillRow = isNarrow || (isLarge && (!isTablet || isLandscape));
 
   const firstPill = hasJumps ? <RewindButton {...jumps.rewind} /> : null;
   const lastPill = isLiveStream ? (

@@ -1,5 +1,7 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { Pressable, View, type ViewStyle } from 'react-native';
 import { getStreamImages } from '@/api/images';
+import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -25,6 +27,14 @@ export const StreamPicker = ({ onPress, isExpanded, iconStyle, height }: Props) 
   const { data: streams = [] } = useStationStreamsQuery();
   const { streamSelectedHeader } = useAppSelector(selectMaxiPlayerScreenTexts);
   const styles = useThemedStyles(createStyles, { height });
+  const ref = useRef<ComponentRef<typeof Pressable>>(null);
+
+  // The list takes the focus with it when it closes.
+  useEffect(() => {
+    const picker = ref.current;
+    return isExpanded ? () => void setAccessibilityFocus(picker) : undefined;
+  }, [isExpanded]);
+
   const stream = streams.find(({ uuid }) => uuid === currentTrack?.uuid) ?? streams[0];
   const uri =
     stream?.parameters?.stationTag ||
@@ -32,6 +42,7 @@ export const StreamPicker = ({ onPress, isExpanded, iconStyle, height }: Props) 
     getStreamImages(stream).artwork;
   return (
     <Pressable
+      ref={ref}
       accessibilityRole="button"
       accessibilityLabel={streamSelectedHeader}
       aria-expanded={isExpanded}

@@ -10,6 +10,11 @@ const LOW_WINDOW = 700;
 /** Space between that single row and the window's edge. */
 const EDGE = 6;
 
+/** In a narrower window, as on a phone with a zoomed page, the buttons don't fit into one row. */
+const NARROW_WINDOW = 300;
+
+export const useIsNarrow = (): boolean => useDimensions().windowSize.width < NARROW_WINDOW;
+
 const getRows = (isTablet: boolean, growth: number) =>
   isTablet
     ? { firstRow: 40 + 6 * growth, secondRow: 45 + 10 * growth, castIcon: 28 + 4 * growth }
@@ -19,7 +24,8 @@ const getRows = (isTablet: boolean, growth: number) =>
 export const useHeaderSizes = () => {
   const { isTablet, windowSize } = useDimensions();
   const rows = getRows(isTablet, useAppSelector(getTextFactor) - 1);
-  const isOneRow = windowSize.height < LOW_WINDOW;
+  const isNarrow = useIsNarrow();
+  const isOneRow = windowSize.height < LOW_WINDOW && !isNarrow;
   const above = isOneRow ? EDGE : rows.firstRow;
   return { ...rows, isOneRow, above, headerHeight: above + rows.secondRow };
 };
