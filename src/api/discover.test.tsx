@@ -1,5 +1,6 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { act, renderHook, waitFor } from '@testing-library/react';
+import { Frame } from './testing/Frame';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { store } from '@/store/store';
 import { fetchDiscoverQuery, getDiscover, prefetchDiscover } from './discover';
@@ -13,7 +14,7 @@ import {
   getCuratedDocuments,
   useDocumentsFromOverviewQuery,
 } from './sections';
-import { QueryWrapper, runContentService } from './testing/contentService';
+import { runContentService } from './testing/contentService';
 
 const { answer, getRequests, getUrl, reset } = runContentService();
 
@@ -116,7 +117,7 @@ describe('a row', () => {
     const row = { ...page, documents: page.data, pageSize: 3 };
     const { result } = renderHook(
       () => useDocumentsFromOverviewQuery({ pageSize: 2, contentUrl, row }),
-      { wrapper: QueryWrapper },
+      { wrapper: Frame },
     );
     await waitFor(() => expect(result.current.data?.pages[0]?.data[0]?.data).toEqual(leagues));
     expect(result.current.hasNextPage).toBe(false);
@@ -137,7 +138,7 @@ describe('a row', () => {
     await reset();
     const { result } = renderHook(
       () => useDocumentsFromOverviewQuery({ pageSize: 2, contentUrl: archive?.contentUrl }),
-      { wrapper: QueryWrapper },
+      { wrapper: Frame },
     );
     await waitFor(() => expect(result.current.hasNextPage).toBe(true));
     while (result.current.hasNextPage) await act(() => result.current.fetchNextPage());
@@ -155,7 +156,7 @@ describe('documents', () => {
   it('are requested once for five screens at the same time', async () => {
     await answer('getDocumentByUuid/a', { body: { uuid: 'a', title: 'A' } });
     const screens = Array.from({ length: 5 }, () =>
-      renderHook(() => useDocumentByUUIDQuery('a'), { wrapper: QueryWrapper }),
+      renderHook(() => useDocumentByUUIDQuery('a'), { wrapper: Frame }),
     );
     for (const { result } of screens) {
       await waitFor(() => expect(result.current.data?.title).toBe('A'));
@@ -183,7 +184,7 @@ describe('documents', () => {
 
   it('are loaded by their ids in pages', async () => {
     const uuids = Array.from({ length: 45 }, (_item, index) => `id-${index}`);
-    const { result } = renderHook(() => useDocumentsByUUIDsQuery(uuids), { wrapper: QueryWrapper });
+    const { result } = renderHook(() => useDocumentsByUUIDsQuery(uuids), { wrapper: Frame });
     await waitFor(() => expect(result.current.hasNextPage).toBe(true));
     while (result.current.hasNextPage) await act(() => result.current.fetchNextPage());
     const asked = await getRequests('getDocumentsByUuids');
@@ -193,7 +194,7 @@ describe('documents', () => {
   it('from several pages form one list', async () => {
     const { result } = renderHook(
       () => useDocumentsByQueryQuery('videos', { filterQuery: { iTunesObjektTyp_s: 'TRAILER' } }),
-      { wrapper: QueryWrapper },
+      { wrapper: Frame },
     );
     const page = (uuid: string, start?: number) => ({
       body: { data: [{ uuid }], moreLink: start ? { variables: { start } } : undefined },
@@ -234,7 +235,7 @@ describe('related content', () => {
     await answer('getRelatedDocumentsById', reply);
     await answer('getDocumentsBySendereihe/series', { body: { data: [{ uuid: 'next' }] } });
     await answer('getDocumentsByQuery', { body: { data: [{ uuid: 'video' }] } });
-    const { result } = renderHook(() => useRelatedContent(item), { wrapper: QueryWrapper });
+    const { result } = renderHook(() => useRelatedContent(item), { wrapper: Frame });
     await waitFor(() => expect(result.current.data).toEqual([{ uuid: expected }]));
     const asked = await getRequests('getRelatedDocumentsById');
     expect(asked).toHaveLength(item.relatedContentUrl ? 1 : 0);

@@ -1,7 +1,8 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { formatFacetFilters, getSearchResult, useSearchQuery } from './search';
-import { QueryWrapper, runContentService } from './testing/contentService';
+import { Frame } from './testing/Frame';
+import { runContentService } from './testing/contentService';
 
 const { answer, getRequests } = runContentService();
 
@@ -9,7 +10,7 @@ const PATH = 'searchDocuments';
 
 const open = (searchQuery: string) =>
   renderHook((text: string) => useSearchQuery({ searchQuery: text, pageSize: 15 }), {
-    wrapper: QueryWrapper,
+    wrapper: Frame,
     initialProps: searchQuery,
   });
 

@@ -14,6 +14,7 @@ import {
   useNetInfoEffect,
   useReconnectEffect,
 } from '@/signals/deviceEvents';
+import { useEmissions } from '@/signals/useSubject';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 import { handleAppStateChange } from './appState';
@@ -58,10 +59,7 @@ const startBackgroundTasks = (): void => {
 export const useAppEffects = (): void => {
   const { forceRequestInAppReview } = useInAppReview({ shouldInitReview: true });
 
-  useEffect(() => {
-    const subscription = TrackEnded$.subscribe(forceRequestInAppReview);
-    return () => subscription.unsubscribe();
-  }, [forceRequestInAppReview]);
+  useEmissions(TrackEnded$, forceRequestInAppReview);
 
   useAppStateEffect({
     onChange: (state) => voidPromise(handleAppStateChange(state)),

@@ -1,16 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
-import { store } from '@/store/store';
+import { Frame } from '@/api/testing/Frame';
 import { lazily } from './lazily';
 
 test('a page whose code is slow shows that it is on its way', async () => {
   const Lazy = lazily(() => new Promise<never>(() => undefined));
-  render(
-    <Provider store={store}>
-      <Lazy />
-    </Provider>,
-  );
+  render(<Lazy />, { wrapper: Frame });
   expect(await screen.findByRole('progressbar')).toBeTruthy();
 });
 
@@ -18,11 +13,7 @@ test('a page whose code doesn’t come says so, and comes when it is asked for a
   const Page = () => <Text>Die Seite</Text>;
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Page);
   const Lazy = lazily(load);
-  render(
-    <Provider store={store}>
-      <Lazy />
-    </Provider>,
-  );
+  render(<Lazy />, { wrapper: Frame });
   fireEvent.click(await screen.findByText('Nochmal versuchen'));
   // Earlier than the automatic retry.
   expect(await screen.findByText('Die Seite')).toBeTruthy();

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { skip } from 'rxjs';
 import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
@@ -8,6 +8,7 @@ import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { Animated, interpolate, useAnimatedStyle, useSharedValue } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
+import { useEmissions } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { HeaderLeftBack, HeaderSide, HeaderText } from './HeaderParts';
@@ -36,9 +37,12 @@ export type HeaderProps = {
 
 const isIos = Platform.OS === 'ios';
 
+/** A list reports nothing before it is scrolled. */
+const scrolls$ = ScrollViewContentOffsetY$.pipe(skip(1));
+
 /**
  * The scroll offset of the page's list as an animated value, so that scrolling doesn't render the
- * header. A list reports nothing before it is scrolled.
+ * header.
  */
 const useScrollOffset = (
   navigation: HeaderProps['navigation'],
@@ -46,14 +50,10 @@ const useScrollOffset = (
   own?: SharedValue<number>,
 ): SharedValue<number> => {
   const offset = useSharedValue(start);
-  useEffect(() => {
-    if (own) return undefined;
-    const subscription = ScrollViewContentOffsetY$.pipe(skip(1)).subscribe((value) => {
-      // The lists of the pages above this one publish here too.
-      if (navigation.isFocused()) offset.set(value);
-    });
-    return () => subscription.unsubscribe();
-  }, [navigation, offset, own]);
+  useEmissions(scrolls$, (value) => {
+    // The lists of the pages above this one publish here too.
+    if (!own && navigation.isFocused()) offset.set(value);
+  });
   return own ?? offset;
 };
 

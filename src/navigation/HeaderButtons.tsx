@@ -2,7 +2,7 @@ import { toDocument } from '@radio/toolkit/files';
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
-import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
+import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
@@ -23,9 +23,6 @@ import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { closeSideMenu } from './tabState';
 import { isFocusKept } from './useKeptFocus';
-
-/** Time until a new page is ready for the screen reader to focus its button. */
-const FOCUS_DELAY_MS = 300;
 
 /** Only the app's own pictures are allowed, never an external address. */
 export const useAvatar = (): string | undefined => {
@@ -93,13 +90,9 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
   useFocusEffect(
     useCallback(() => {
       if (OnboardingObservable.value) return undefined;
-      const timer = setTimeout(() => {
-        // A text field at the start of a page keeps the focus, and so does the control that a
-        // listener comes back to.
-        const isTaken = keyboard.isTyping() || isFocusKept();
-        if (buttonRef.current && !isTaken) setAccessibilityFocus(buttonRef.current);
-      }, FOCUS_DELAY_MS);
-      return () => clearTimeout(timer);
+      // A text field at the start of a page keeps the focus, and so does the control that a
+      // listener comes back to.
+      return focusSoon(() => (keyboard.isTyping() || isFocusKept() ? null : buttonRef.current));
     }, []),
   );
 

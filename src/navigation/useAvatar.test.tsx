@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { updateProfileItem } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
 import { useAvatar } from './HeaderButtons';
@@ -15,8 +15,6 @@ test.each([
   ['', undefined],
 ])('the listener’s picture %s is shown from %s', (avatar, shown) => {
   store.dispatch(updateProfileItem({ avatar }));
-  const { result } = renderHook(useAvatar, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = renderHook(useAvatar, { wrapper: Frame });
   expect(result.current).toBe(shown);
 });

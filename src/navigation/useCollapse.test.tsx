@@ -1,8 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
-import { type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { Provider } from 'react-redux';
-import { store } from '@/store/store';
+import { Frame } from '@/api/testing/Frame';
 import { useCollapse } from './useCollapse';
 
 const mockEffect = useEffect;
@@ -10,12 +9,8 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: (effect: () => void) => mockEffect(effect, [effect]),
 }));
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>{children}</Provider>
-);
-
 const render = () => {
-  const options = { wrapper, initialProps: 'first list' };
+  const options = { wrapper: Frame, initialProps: 'first list' };
   const { result, rerender } = renderHook((list: string) => useCollapse(100, list), options);
   const scrollTo = (y: number): void =>
     act(() =>

@@ -1,6 +1,10 @@
+import { useRef } from 'react';
 import { skip } from 'rxjs';
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { TabPressTriggerObservable } from '@/signals/navigation';
+import { useEmissions } from '@/signals/useSubject';
+
+/** The subject emits its last press at once, which has already been handled. */
+const presses$ = TabPressTriggerObservable.pipe(skip(1));
 
 /** Calls back when the active tab is pressed again, after `pressCount` earlier presses in a row. */
 export const useNavigationTabTrigger = (
@@ -9,15 +13,9 @@ export const useNavigationTabTrigger = (
   screenName: string,
 ): void => {
   const last = useRef({ routeName: '', clickCount: 0 });
-  const handlePress = useEffectEvent((routeName: string) => {
+  useEmissions(presses$, (routeName) => {
     const clickCount = routeName === last.current.routeName ? last.current.clickCount + 1 : 0;
     last.current = { routeName, clickCount };
     if (clickCount >= pressCount && routeName === screenName) callback();
   });
-  useEffect(() => {
-    // The subject emits its last press at once, which has already been handled.
-    const presses = TabPressTriggerObservable.pipe(skip(1));
-    const subscription = presses.subscribe((routeName) => handlePress(routeName));
-    return () => subscription.unsubscribe();
-  }, []);
 };

@@ -1,9 +1,10 @@
 import { type Route } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { filter, pairwise } from 'rxjs';
 import { useListedStream } from '@/player/radio/streams';
 import { navigationRef, RouteObservable } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
+import { useEmissions } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedPlaylist, setSelectedPlaylistDayDiff } from '@/store/slices/tempSlice';
 import { trackNavigationChange } from '@/tracking/navigation';
@@ -13,6 +14,12 @@ const PLAYLIST = 'Playlist';
 type CurrentRoute = Route<string>;
 
 const getCurrentRoute = (): CurrentRoute | undefined => navigationRef.current?.getCurrentRoute();
+
+/** The introduction has closed. */
+const uncovered$ = OnboardingObservable.pipe(
+  pairwise(),
+  filter(([wasCovered, isCovered]) => wasCovered && !isCovered),
+);
 
 /** The name of the stream whose played tracks are shown. */
 const usePlaylistStation = (): string =>
@@ -46,17 +53,10 @@ export const useNavigationTracking = (): (() => void) => {
     if (route) report(route, previous);
   };
 
-  const reportUncovered = useEffectEvent(() => {
+  useEmissions(uncovered$, () => {
     const route = getCurrentRoute();
     if (route) report(route);
   });
-  useEffect(() => {
-    const subscription = OnboardingObservable.pipe(
-      pairwise(),
-      filter(([wasCovered, isCovered]) => wasCovered && !isCovered),
-    ).subscribe(() => reportUncovered());
-    return () => subscription.unsubscribe();
-  }, []);
 
   return handleRoute;
 };

@@ -1,14 +1,7 @@
-import {
-  type ComponentType,
-  memo,
-  useCallback,
-  useDeferredValue,
-  useEffect,
-  useMemo,
-  useRef,
-} from 'react';
+import { type ComponentType, memo, useCallback, useDeferredValue, useMemo, useRef } from 'react';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
+import { useEmissions } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { getSmallProgrammeWidth, isProgramme } from '@/teasers/programmeSizes';
@@ -93,12 +86,7 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
   const flatRef = useRef<RailHandle>(null);
 
-  useEffect(() => {
-    const subscription = DiscoverScreenRefreshObservable.subscribe(() =>
-      flatRef.current?.scrollTo(0, false),
-    );
-    return () => subscription.unsubscribe();
-  }, []);
+  useEmissions(DiscoverScreenRefreshObservable, () => flatRef.current?.scrollTo(0, false));
 
   const onViewableItemsChanged = useCallback(
     (viewable: number[]) => publishViewable(id, teasers, viewable),

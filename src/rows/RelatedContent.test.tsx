@@ -1,9 +1,8 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { render, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { queryClient } from '@/api/queryClient';
-import { QueryWrapper, runContentService } from '@/api/testing/contentService';
-import { store } from '@/store/store';
+import { Frame } from '@/api/testing/Frame';
+import { runContentService } from '@/api/testing/contentService';
 import { RelatedContent } from './RelatedContent';
 
 const { answer } = runContentService();
@@ -11,12 +10,7 @@ const { answer } = runContentService();
 it('shows no headline if a document is related only to itself', async () => {
   const item = { uuid: 'a', mediaType: 'audio', relatedContentUrl: 'https://a/b' } as const;
   await answer('getRelatedDocumentsById', { body: { data: [item], numFound: 1 } });
-  const { container } = render(
-    <Provider store={store}>
-      <RelatedContent item={item} />
-    </Provider>,
-    { wrapper: QueryWrapper },
-  );
+  const { container } = render(<RelatedContent item={item} />, { wrapper: Frame });
   const getStates = () =>
     queryClient
       .getQueryCache()

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
+import { useEmissions } from './useSubject';
 
 /**
  * For sheets and other layers above the page: while one is open, the back button of the phone or
@@ -21,10 +22,7 @@ export const PageWantedObservable = new Subject<void>();
 /** Like `useLayer`, but the layer also closes when a notification or a link opens a page. */
 export const usePassingLayer = (isOpen: boolean, close: () => void): void => {
   useLayer(isOpen, close);
-  const giveWay = useEffectEvent(close);
-  useEffect(() => {
-    if (!isOpen) return undefined;
-    const subscription = PageWantedObservable.subscribe(() => giveWay());
-    return () => subscription.unsubscribe();
-  }, [isOpen]);
+  useEmissions(PageWantedObservable, () => {
+    if (isOpen) close();
+  });
 };

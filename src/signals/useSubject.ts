@@ -1,4 +1,4 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react';
 import { type Observable } from 'rxjs';
 import { isDeepEqual } from './isDeepEqual';
 
@@ -67,4 +67,16 @@ export const useLatest = <Value>(make: () => Observable<Value>, first: Value, ke
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [key]);
   return useSubject(readable);
+};
+
+/** Calls back on each emission; a `BehaviorSubject` begins with its current value. */
+export const useEmissions = <Value>(
+  source: Observable<Value>,
+  callback: (value: Value) => void,
+): void => {
+  const handle = useEffectEvent(callback);
+  useEffect(() => {
+    const subscription = source.subscribe((value) => handle(value));
+    return () => subscription.unsubscribe();
+  }, [source]);
 };

@@ -1,10 +1,8 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { type ComponentProps, Profiler, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { Profiler } from 'react';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { onPage } from '@/api/testing/Frame';
 import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import { updateHistory } from '@/store/slices/playerHistorySlice';
@@ -12,21 +10,7 @@ import { store } from '@/store/store';
 import { MediaTypeProvider } from './MediaTypeProvider';
 
 const dispatch = jest.fn();
-const navigation = { dispatch, getState: () => undefined } as unknown as ComponentProps<
-  typeof NavigationContext.Provider
->['value'];
-
-const Frame = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>
-      <NavigationContext.Provider value={navigation}>
-        <NavigationRouteContext.Provider value={{ key: 'Discover', name: 'Discover' }}>
-          {children}
-        </NavigationRouteContext.Provider>
-      </NavigationContext.Provider>
-    </QueryClientProvider>
-  </Provider>
-);
+const Frame = onPage({ dispatch, getState: () => undefined });
 
 const audio = (uuid: string): CDSDocument => ({
   uuid,

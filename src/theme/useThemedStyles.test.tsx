@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { store } from '@/store/store';
 import { setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { getCurrentThemeName, getTheme, setTheme } from './currentTheme';
@@ -23,11 +23,7 @@ const Sample = () => {
 
 it('redraws mounted components for another theme and text size', () => {
   act(() => setTheme('qrx3'));
-  const { container } = render(
-    <Provider store={store}>
-      <Sample />
-    </Provider>,
-  );
+  const { container } = render(<Sample />, { wrapper: Frame });
   expect(container.textContent).toBe('base 14 rgb(0, 0, 0) 5');
   act(() => {
     setTheme('vivanto');

@@ -1,15 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
-import { type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 import { useIsAccessbilityHidden } from './screenReader';
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>{children}</Provider>
-);
 
 const setStates = (isScreenReaderOn: boolean, isPlayerOpen: boolean, isOnboardingShown: boolean) =>
   act(() => {
@@ -19,7 +14,7 @@ const setStates = (isScreenReaderOn: boolean, isPlayerOpen: boolean, isOnboardin
   });
 
 test('covered content is hidden by the three present states, in any order of changes', () => {
-  const { result } = renderHook(useIsAccessbilityHidden, { wrapper });
+  const { result } = renderHook(useIsAccessbilityHidden, { wrapper: Frame });
   const isHidden = () => result.current.importantForAccessibility === 'no-hide-descendants';
   const steps: [boolean, boolean, boolean, boolean][] = [
     [false, true, false, false],

@@ -9,15 +9,7 @@ import { OnboardingObservable } from '@/signals/onboarding';
 import { useSubject } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsScreenReaderEnabled, setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
-import {
-  type A11yElement,
-  type A11yHiddenProps,
-  getA11yHiddenProps,
-  setAccessibilityFocus,
-} from './utils';
-
-/** Time that the platform needs to settle after a screen change before it takes a new focus. */
-const FOCUS_DELAY_MS = 300;
+import { type A11yElement, type A11yHiddenProps, focusSoon, getA11yHiddenProps } from './utils';
 
 /** Draws nothing; tells the app whether a screen reader runs. Mounted once, by the root. */
 export const SetupScreenReaderComponent = (): null => {
@@ -94,7 +86,7 @@ export const useKeepA11yFocus = <Element extends A11yElement = A11yElement>(): {
     // Read before the action runs, which may replace the element in the reference.
     const element = a11yRef.current;
     await action?.();
-    if (element) setTimeout(() => setAccessibilityFocus(element), FOCUS_DELAY_MS);
+    if (element) focusSoon(() => element);
   }, []);
   return { a11yRef, handleA11yPress };
 };

@@ -127,3 +127,12 @@ export const setAccessibilityFocus = (element: A11yElement | null | undefined): 
     return false;
   }
 };
+
+/** Moves the screen-reader focus once the screen has settled. The returned function cancels this. */
+export const focusSoon = (
+  getElement: () => A11yElement | null | undefined,
+  delayMs = 300,
+): (() => void) => {
+  const timer = setTimeout(() => setAccessibilityFocus(getElement()), delayMs);
+  return () => clearTimeout(timer);
+};

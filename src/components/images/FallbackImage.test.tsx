@@ -1,6 +1,5 @@
 import { act, fireEvent, render } from '@testing-library/react';
-import { Provider } from 'react-redux';
-import { store } from '@/store/store';
+import { Frame } from '@/api/testing/Frame';
 import { CustomImage } from './FallbackImage';
 
 /** The test environment has no layout, so each test sets the size itself. */
@@ -24,12 +23,11 @@ const resize = (width: number): void => {
 test('a picture that fails while its box changes its size still gives way to the default one', () => {
   jest.useFakeTimers();
   const { container } = render(
-    <Provider store={store}>
-      <CustomImage
-        source={{ uri: 'https://x.example/lost.jpg' }}
-        defaultImageUrl="https://x.example/default.jpg"
-      />
-    </Provider>,
+    <CustomImage
+      source={{ uri: 'https://x.example/lost.jpg' }}
+      defaultImageUrl="https://x.example/default.jpg"
+    />,
+    { wrapper: Frame },
   );
   const getAddress = () => container.querySelector('img')?.src;
   act(() => resize(300));
@@ -43,11 +41,9 @@ test('a picture that fails while its box changes its size still gives way to the
 
 test('a picture that was seen shows no broken one when its next variant fails', () => {
   jest.useFakeTimers();
-  const { container } = render(
-    <Provider store={store}>
-      <CustomImage defaultImageUrl="https://x.example/default.jpg" />
-    </Provider>,
-  );
+  const { container } = render(<CustomImage defaultImageUrl="https://x.example/default.jpg" />, {
+    wrapper: Frame,
+  });
   act(() => resize(300));
   const picture = container.querySelector('img')!;
   fireEvent.load(picture);
@@ -59,12 +55,11 @@ test('a picture that was seen shows no broken one when its next variant fails', 
 test('when the connection returns, lost pictures are loaded, and no other one disappears', () => {
   jest.useFakeTimers();
   const { container } = render(
-    <Provider store={store}>
-      <CustomImage
-        source={{ uri: 'https://x.example/FORMATVARIANT/a.jpg' }}
-        defaultImageUrl="https://x.example/default.jpg"
-      />
-    </Provider>,
+    <CustomImage
+      source={{ uri: 'https://x.example/FORMATVARIANT/a.jpg' }}
+      defaultImageUrl="https://x.example/default.jpg"
+    />,
+    { wrapper: Frame },
   );
   const getPicture = () => container.querySelector('img');
   const connect = (isOnline: boolean): void => {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type ScrollView } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { useIsLandscape } from '@/components/layout/layout';
 import { getVisibleSlides } from './onboardingSlides';
 import { type OnboardingSlideConfig } from '@/config/types';
@@ -86,8 +86,7 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
 
   useEffect(() => {
     if (!isScreenReaderOn) return;
-    const timer = setTimeout(() => setAccessibilityFocus(listRef.current), SETTLE_MS);
-    return () => clearTimeout(timer);
+    return focusSoon(() => listRef.current, SETTLE_MS);
   }, [isScreenReaderOn]);
 
   // A new configuration starts with the first slide again.

@@ -1,26 +1,12 @@
 import { act, render, screen } from '@testing-library/react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { showSnackbar } from '@/signals/snackbar';
-import { store } from '@/store/store';
 import { SnackBar } from './SnackBar';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const metrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
-
-const draw = () =>
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <SnackBar duration={2000} />
-      </Provider>
-    </SafeAreaProvider>,
-  );
+const draw = () => render(<SnackBar duration={2000} />, { wrapper: Frame });
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 

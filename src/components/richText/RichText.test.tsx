@@ -1,10 +1,8 @@
-import { NavigationContext } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { type ComponentProps, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
+import { type ReactNode } from 'react';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { onPage } from '@/api/testing/Frame';
 import { deviceLog, setScreenReader } from '@/platform/shared/simulation';
 import { store } from '@/store/store';
 import { setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
@@ -12,18 +10,8 @@ import { LinkedText } from './LinkedText';
 import { Shownotes } from './Shownotes';
 
 const dispatch = jest.fn();
-const navigation = { dispatch } as unknown as ComponentProps<
-  typeof NavigationContext.Provider
->['value'];
 
-const draw = (text: ReactNode) =>
-  render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider value={navigation}>{text}</NavigationContext.Provider>
-      </QueryClientProvider>
-    </Provider>,
-  );
+const draw = (text: ReactNode) => render(text, { wrapper: onPage({ dispatch }) });
 
 const keep = (document: CDSDocument) =>
   queryClient.setQueryData(['DocumentsByUUIDQueryKey', document.uuid], document);

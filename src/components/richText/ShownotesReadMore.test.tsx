@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { store } from '@/store/store';
 import { setTextFactor } from '@/store/slices/globalSettingsSlice';
 import { ShownotesWithReadMore } from './ShownotesWithReadMore';
@@ -36,13 +36,11 @@ afterAll(() => {
 
 const setIsExpandable = jest.fn();
 const draw = (htmlBody: string, isShowFullBody = false) => (
-  <Provider store={store}>
-    <ShownotesWithReadMore
-      htmlBody={htmlBody}
-      isShowFullBody={isShowFullBody}
-      setIsExpandable={setIsExpandable}
-    />
-  </Provider>
+  <ShownotesWithReadMore
+    htmlBody={htmlBody}
+    isShowFullBody={isShowFullBody}
+    setIsExpandable={setIsExpandable}
+  />
 );
 
 test.each([
@@ -78,14 +76,14 @@ test.each([
     true,
   ],
 ])('%s', (_case, html, folded, isExpandable) => {
-  const { container } = render(draw(html));
+  const { container } = render(draw(html), { wrapper: Frame });
   expect(container.textContent).toBe(folded ?? html);
   expect(setIsExpandable).toHaveBeenLastCalledWith(isExpandable);
 });
 
 test('unfolds, takes another text, and folds anew when its size changes', () => {
   const long = 'Eins zwei drei vier fünf sechs sieben acht neun zehn elf zwölf dreizehn';
-  const { container, rerender } = render(draw(long, true));
+  const { container, rerender } = render(draw(long, true), { wrapper: Frame });
   expect(container.textContent).toBe(long);
   rerender(draw('Kurz'));
   expect(container.textContent).toBe('Kurz');

@@ -1,9 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react';
-import { type ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { Provider } from 'react-redux';
-import { store } from '@/store/store';
+import { onPage } from '@/api/testing/Frame';
 import { BottomSheet } from './BottomSheet';
 
 jest.mock('react-native-web/dist/exports/Platform', () => ({
@@ -26,27 +23,22 @@ const createPage = () => {
     isFocused = isShown;
     act(() => listeners.forEach((listener) => listener()));
   };
-  return { navigation: navigation as unknown as Navigation, show };
+  return { navigation, show };
 };
-type Navigation = ComponentProps<typeof NavigationContext>['value'];
 
 test('a sheet is gone as soon as its choice has led to another page', () => {
   const { navigation, show } = createPage();
   const getSheet = (isVisible: boolean) => (
-    <Provider store={store}>
-      <NavigationContext value={navigation}>
-        <BottomSheet
-          isVisible={isVisible}
-          onClose={() => undefined}
-          isContentDraggable={false}
-          handle={null}
-        >
-          <Text>Schreib uns</Text>
-        </BottomSheet>
-      </NavigationContext>
-    </Provider>
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={() => undefined}
+      isContentDraggable={false}
+      handle={null}
+    >
+      <Text>Schreib uns</Text>
+    </BottomSheet>
   );
-  const { rerender } = render(getSheet(true));
+  const { rerender } = render(getSheet(true), { wrapper: onPage(navigation) });
   expect(screen.queryByText('Schreib uns')).not.toBeNull();
 
   show(false);

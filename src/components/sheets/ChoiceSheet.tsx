@@ -2,7 +2,7 @@ import { type ComponentRef, type ReactNode, type Ref, useRef, useState } from 'r
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { placeholderTranslator, setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon, placeholderTranslator } from '@/components/a11y/utils';
 import { NewActionSheetButton } from './ActionSheetButton';
 import { type ActionSheetGroup, NewActionSheetGroup } from './ActionSheetGroup';
 import { BottomSheet, type SheetModalProps } from './BottomSheet';
@@ -44,7 +44,7 @@ export const ChoiceSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
   const spokenHeader = useSpokenHeader(props, groups);
 
   const handleShown = (): void => {
-    if (isScreenReaderOn) setTimeout(() => setAccessibilityFocus(headerRef.current), 200);
+    if (isScreenReaderOn) focusSoon(() => headerRef.current, 200);
   };
 
   return (

@@ -1,7 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { type Opening, type Page } from '@/platform/animation/opening.web';
-import { store } from '@/store/store';
 import { NumberedSplash } from './AnimatedSplash';
 import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
@@ -17,11 +16,7 @@ const startOpening = (): Opening => {
 };
 
 const openSplash = async () => {
-  render(
-    <Provider store={store}>
-      <NumberedSplash loading />
-    </Provider>,
-  );
+  render(<NumberedSplash loading />, { wrapper: Frame });
   await act(async () => undefined);
 };
 

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react';
 import { useImperativeHandle } from 'react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import type { PlayerViewEvent, VideoPlayerViewProps } from '@/platform/video/types';
@@ -27,9 +27,6 @@ jest.mock('@/player/playing/facade', () => ({
 jest.mock('@/platform/video', () => ({
   ZnvPlayerView: (props: VideoPlayerViewProps) => <MockView {...props} />,
 }));
-jest.mock('react-native-safe-area-context', () => ({
-  useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
-}));
 
 const show = (uri: string): void =>
   act(
@@ -47,11 +44,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   store.dispatch(setHeadlessPlayerItem({}));
-  render(
-    <Provider store={store}>
-      <HeadlessVideoWrapper />
-    </Provider>,
-  );
+  render(<HeadlessVideoWrapper />, { wrapper: Frame });
 });
 
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Subscription } from '../shared/emitter';
 import { log, simulated, simulation } from '../shared/simulation';
+import { loopTab } from '../shared/tabLoop';
 import { announceInLiveRegion } from './liveRegion';
 import type { Accessibility, FocusTarget, HiddenActionsProps } from './types';
 
@@ -33,9 +34,12 @@ const setFocus = (target: FocusTarget): boolean => {
 
 /** Layers that open later, such as dialogs, are outside the app's element and remain usable. */
 const keepFocusInside = (target: FocusTarget): (() => void) => {
+  const layer = target?.current;
+  if (!(layer instanceof HTMLElement)) return () => undefined;
+  layer.addEventListener('keydown', loopTab);
   const silenced: HTMLElement[] = [];
-  let node = target?.current;
-  while (node instanceof HTMLElement && node.parentElement !== document.body) {
+  let node: HTMLElement | null = layer;
+  while (node && node.parentElement !== document.body) {
     const parent: HTMLElement | null = node.parentElement;
     for (const sibling of parent?.children ?? []) {
       if (sibling === node || !(sibling instanceof HTMLElement) || sibling.inert) continue;
@@ -45,6 +49,7 @@ const keepFocusInside = (target: FocusTarget): (() => void) => {
     node = parent;
   }
   return () => {
+    layer.removeEventListener('keydown', loopTab);
     for (const element of silenced) element.inert = false;
   };
 };

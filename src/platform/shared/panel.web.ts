@@ -1,6 +1,7 @@
 import type { Subscription } from './emitter';
 import { addLayer } from './layerHistory';
 import { addPanelStyle } from './panelStyle';
+import { loopTab } from './tabLoop';
 
 interface PanelOptions {
   label: string;
@@ -17,19 +18,6 @@ export interface Panel {
   open(focus?: HTMLElement): void;
   close(): void;
 }
-
-const FOCUSABLE = 'button, input, a[href], iframe';
-
-/** Keeps the Tab key inside the panel; otherwise the focus would move to the browser's toolbar. */
-const keepFocus = (element: HTMLElement, event: KeyboardEvent): void => {
-  const items = Array.from(element.querySelectorAll<HTMLElement>(FOCUSABLE));
-  const edge = event.shiftKey ? items[0] : items.at(-1);
-  const active = document.activeElement;
-  if (active === edge || !element.contains(active) || active === element) {
-    event.preventDefault();
-    (event.shiftKey ? items.at(-1) : items[0])?.focus();
-  }
-};
 
 /** If a double click opens the panel, its second click must not press a button in it. */
 const ignoreSecondClick = (element: HTMLElement): void => {
@@ -82,10 +70,9 @@ export const createPanel = (options: PanelOptions): Panel => {
       if (options.cancelable) {
         finish(true);
       }
-    } else if (event.key === 'Tab') {
-      keepFocus(element, event);
     }
   });
+  element.addEventListener('keydown', loopTab);
   element.addEventListener('cancel', (event) => {
     event.preventDefault();
     if (options.cancelable) {
@@ -109,7 +96,8 @@ export const createPanel = (options: PanelOptions): Panel => {
         if (options.cancelable) finish(true);
         return options.cancelable;
       });
-      (focus ?? element.querySelector<HTMLElement>(FOCUSABLE) ?? element).focus();
+      const first = element.querySelector<HTMLElement>('button, input, a[href], iframe');
+      (focus ?? first ?? element).focus();
     },
     close: () => finish(false),
   };

@@ -14,9 +14,6 @@ import { Leagues } from './Leagues';
 import { paint } from './paint';
 import { SpielbildLinkBox } from './SpielbildLinkBox';
 
-/** In a browser this headline has the level of the row's headline, which it replaces. */
-const heading = { 'aria-level': 2 };
-
 /** Remembers whether the listener has collapsed the leagues, also after a restart. */
 const useFold = () => {
   const dispatch = useAppDispatch();
@@ -45,7 +42,7 @@ export const TeaserNetcast = ({ item }: { item: CDSDocument }) => {
         source={require('@/assets/football/stadium.webp')}
         style={styles.picture}
       />
-      <CustomText.Bold accessibilityRole="header" {...heading} style={styles.heading}>
+      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
         {texts.heading}
       </CustomText.Bold>
       {isOpen ? (

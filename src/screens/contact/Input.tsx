@@ -127,7 +127,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         minHeight: isIos ? 100 : LINES * lineHeight + 2 * padding.main + 2,
         textAlignVertical: 'top',
       },
-      wrong: { borderColor: colors.danger },
+      // The focus ring hides the border.
+      wrong: { borderColor: colors.danger, outlineColor: colors.danger },
     },
     // The default grey is made for light backgrounds.
     vivanto: { label: { color: colors.greyish }, input: { borderRadius: 0 } },

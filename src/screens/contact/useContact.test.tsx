@@ -1,22 +1,9 @@
-import { NavigationContext } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { type ComponentProps, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
-import { queryClient } from '@/api/queryClient';
+import { onPage } from '@/api/testing/Frame';
 import { SnackbarObservable } from '@/signals/snackbar';
-import { store } from '@/store/store';
 import { useContact } from './useContact';
 
-const navigation = { isFocused: () => true } as ComponentProps<typeof NavigationContext>['value'];
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>
-      <NavigationContext value={navigation}>{children}</NavigationContext>
-    </QueryClientProvider>
-  </Provider>
-);
+const wrapper = onPage({ isFocused: () => true });
 
 /** Requests wait here until the test answers them. */
 const answers: ((response: object) => void)[] = [];

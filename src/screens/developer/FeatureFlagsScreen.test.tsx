@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getLocalFeatureConfiguration } from '@/store/slices/featureConfigurationLocalSlice';
 import { store } from '@/store/store';
@@ -15,19 +14,7 @@ jest.mock('@/config/buildSettings', () => ({
   },
 }));
 
-const metrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
-
-const draw = () =>
-  render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <Provider store={store}>
-        <FeatureFlagsScreen />
-      </Provider>
-    </SafeAreaProvider>,
-  );
+const draw = () => render(<FeatureFlagsScreen />, { wrapper: Frame });
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 

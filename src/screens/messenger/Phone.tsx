@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { type TouchableOpacity, View } from 'react-native';
 import { useIsAccessbilityHidden, useScreenReader } from '@/components/a11y/screenReader';
-import { setAccessibilityFocus, setNotAccessible } from '@/components/a11y/utils';
+import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -14,9 +14,6 @@ import { OnboardingObservable } from '@/signals/onboarding';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-
-/** Time until a new page is ready for the screen reader to focus its button. */
-const FOCUS_DELAY_MS = 300;
 
 /** Calls the station. A screen reader starts here when the page opens. */
 export const Phone = () => {
@@ -34,8 +31,7 @@ export const Phone = () => {
   useEffect(() => {
     // Only for screen readers: for others, Return would start a call when they want to write.
     if (!isScreenReaderOn || !isFocused || isCovered) return undefined;
-    const timer = setTimeout(() => setAccessibilityFocus(buttonRef.current), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
+    return focusSoon(() => buttonRef.current);
   }, [isCovered, isFocused, isScreenReaderOn]);
 
   return (

@@ -3,7 +3,7 @@ import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 import { type Day } from '@/player/radio/days';
 import { useRadioTextQuery } from '@/player/radio/nowPlaying';
@@ -54,9 +54,7 @@ export const PlaylistTabScreen = (props: PlaylistTabScreenProps) => {
   useFocusEffect(
     useCallback(() => {
       if (!isScreenReaderOn) return undefined;
-      const focusList = () => setAccessibilityFocus(listRef.current?.getNativeScrollRef());
-      const timer = setTimeout(focusList, FOCUS_DELAY_MS);
-      return () => clearTimeout(timer);
+      return focusSoon(() => listRef.current?.getNativeScrollRef(), FOCUS_DELAY_MS);
     }, [isScreenReaderOn]),
   );
 

@@ -1,9 +1,10 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useDimensions } from '@/components/layout/layout';
 import { useCurrentTrack } from '@/player/hooks';
 import { trackHasTeaser } from '@/player/predicates';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { useEmissions } from '@/signals/useSubject';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { useIsNarrow } from './headerSizes';
@@ -36,12 +37,9 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
   const [{ height }, handleLayout] = useMeasured();
 
-  useEffect(() => {
-    const subscription = MaxiPlayerModalOpenObservable.subscribe(() =>
-      scrollEl.current?.scrollTo({ y: 0, animated: false }),
-    );
-    return () => subscription.unsubscribe();
-  }, []);
+  useEmissions(MaxiPlayerModalOpenObservable, () =>
+    scrollEl.current?.scrollTo({ y: 0, animated: false }),
+  );
 
   return (
     <View style={frame} onLayout={handleLayout}>

@@ -1,9 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { seekToTime } from '@/player/playing/facade';
 import { TrackPlayerProgress$ } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
-import { store } from '@/store/store';
 import { MaxiPlayerTeaser } from './MaxiPlayerTeaser';
 
 jest.mock('@/player/playing/facade', () => ({ seekToTime: jest.fn(async () => undefined) }));
@@ -15,11 +14,7 @@ test.each([
   jest.mocked(seekToTime).mockClear();
   TrackPlayerProgress$.next({ position: 1, duration: 600, buffered: 0 });
   const track = constructTrack({ url: '', streamType: 'ondemand', teaserText: [`Musik ${time}`] });
-  render(
-    <Provider store={store}>
-      <MaxiPlayerTeaser isStream={false} track={track} hideActions />
-    </Provider>,
-  );
+  render(<MaxiPlayerTeaser isStream={false} track={track} hideActions />, { wrapper: Frame });
   fireEvent.click(screen.getByRole('link', { name: time }));
   expect(jest.mocked(seekToTime).mock.calls).toEqual(places);
 });

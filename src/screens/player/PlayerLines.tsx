@@ -1,8 +1,9 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { useSubject } from '@/signals/useSubject';
 import { MetaContainer } from './MetaContainer';
 
 const FOCUS_DELAY_MS = 100;
@@ -10,17 +11,8 @@ const FOCUS_DELAY_MS = 100;
 /** When the player opens, a screen reader first reads the current track. */
 const useFocusOnOpening = () => {
   const lines = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const subscription = MaxiPlayerModalOpenObservable.subscribe((isOpen) => {
-      clearTimeout(timer);
-      if (isOpen) timer = setTimeout(() => setAccessibilityFocus(lines.current), FOCUS_DELAY_MS);
-    });
-    return () => {
-      clearTimeout(timer);
-      subscription.unsubscribe();
-    };
-  }, []);
+  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
+  useEffect(() => (isOpen ? focusSoon(() => lines.current, FOCUS_DELAY_MS) : undefined), [isOpen]);
   return lines;
 };
 

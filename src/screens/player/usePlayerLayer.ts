@@ -17,7 +17,7 @@ import {
   ModalForceCloseObservable,
   ModalForceOpenObservable,
 } from '@/signals/maxiPlayer';
-import { useSubject } from '@/signals/useSubject';
+import { useEmissions, useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** Browsers keep drawing and animating what is only transparent. */
@@ -38,18 +38,10 @@ export const usePlayerLayer = () => {
 
   useEffect(() => snapMaxiPlayer(modalValueRef, height), [height, modalValueRef]);
 
-  useEffect(() => {
-    const opening = ModalForceOpenObservable.subscribe((isOpenAskedFor) => {
-      if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
-    });
-    const closing = ModalForceCloseObservable.subscribe(() =>
-      animateMaxiPlayerDown(modalValueRef, height),
-    );
-    return () => {
-      opening.unsubscribe();
-      closing.unsubscribe();
-    };
-  }, [height, modalValueRef]);
+  useEmissions(ModalForceOpenObservable, (isOpenAskedFor) => {
+    if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
+  });
+  useEmissions(ModalForceCloseObservable, () => animateMaxiPlayerDown(modalValueRef, height));
 
   useLayer(isWanted, close);
 

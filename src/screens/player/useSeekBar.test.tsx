@@ -1,17 +1,13 @@
 import { act, renderHook } from '@testing-library/react';
-import { type PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { CurrentTrackObservable, PlayerProgress$ } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
-import { store } from '@/store/store';
 import { useSeekBar } from './useSeekBar';
 
 const endSeek: (() => void)[] = [];
 jest.mock('@/player/playing/facade', () => ({
   seekToTime: () => new Promise<void>((resolve) => endSeek.push(resolve)),
 }));
-
-const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
 test('the thumb stays with the finger while an earlier seek still ends', async () => {
   jest.useFakeTimers();
@@ -21,7 +17,7 @@ test('the thumb stays with the finger while an earlier seek still ends', async (
       PlayerProgress$.next({ ...PlayerProgress$.value, position, duration: 100 });
       await jest.advanceTimersByTimeAsync(300);
     });
-  const { result } = renderHook(useSeekBar, { wrapper });
+  const { result } = renderHook(useSeekBar, { wrapper: Frame });
   const drag = (value: number) =>
     act(() => {
       result.current.handleSlidingStart();

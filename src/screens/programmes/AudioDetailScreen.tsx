@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { Button } from '@/components/controls/Button';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -22,10 +22,11 @@ import { playFrom } from '@/teasers/actions/playFrom';
 import { PlaybuttonSize } from '@/teasers/parts/buttonSizes';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useThemedStyles } from '@/theme/theme';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DetailPage } from './DetailPage';
+import { detailStyles } from './detailStyles';
 import { DocumentPage } from './DocumentPage';
 import { DownloadButton } from './DownloadButton';
 import { DurationAndDate } from './DurationAndDate';
@@ -43,18 +44,17 @@ const useTitleFocus = (): Ref<TitleRef> => {
   const title = useRef<TitleRef>(null);
   const isScreenReaderOn = useScreenReader();
   useFocusEffect(
-    useCallback(() => {
-      if (!isScreenReaderOn) return undefined;
-      const timer = setTimeout(() => setAccessibilityFocus(title.current), FOCUS_DELAY_MS);
-      return () => clearTimeout(timer);
-    }, [isScreenReaderOn]),
+    useCallback(
+      () => (isScreenReaderOn ? focusSoon(() => title.current, FOCUS_DELAY_MS) : undefined),
+      [isScreenReaderOn],
+    ),
   );
   return title;
 };
 
 const TitleRow = ({ item }: ItemProps) => {
   const titleRef = useTitleFocus();
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(detailStyles);
   return (
     <View style={styles.titleRow}>
       <View accessible ref={titleRef} style={styles.titleBox}>
@@ -70,7 +70,7 @@ const TitleRow = ({ item }: ItemProps) => {
 const Buttons = ({ item }: ItemProps) => {
   const { messengerButtonLabel } = useAppSelector(selectAudioDetailScreenTexts);
   const openMessenger = useOpenMessengerAudio(item);
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(detailStyles);
   return (
     <View style={styles.buttons}>
       <View style={styles.mainButtons}>
@@ -92,7 +92,7 @@ const Buttons = ({ item }: ItemProps) => {
 
 const Texts = ({ item }: ItemProps) => {
   const { teaserText = [], shownotes = '', qrxTeasertextAVUnterdruecken } = item;
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(detailStyles);
   const jump = useCallback((seconds: number) => voidPromise(playFrom(item, seconds)), [item]);
   const lines = qrxTeasertextAVUnterdruecken ? [] : teaserText.filter(Boolean);
   if (lines.length === 0 && !shownotes) return null;
@@ -154,23 +154,3 @@ export const AudioDetailScreen = () => {
     </DocumentPage>
   );
 };
-
-const createStyles = createStationStyle(({ theme, calcFS }) => {
-  const { colors, fonts, padding } = theme;
-  const titleSize = calcFS(fonts.sizes.xlarge);
-  const textSize = calcFS(fonts.sizes.baseplus);
-  const buttonHeight = 2 * padding.stream + Math.round(1.25 * calcFS(fonts.sizes.base));
-  return {
-    default: {
-      titleRow: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
-      titleBox: { flex: 1 },
-      title: { fontSize: titleSize, lineHeight: 1.25 * titleSize, color: colors.mainText },
-      buttons: { flexDirection: 'row', gap: padding.small },
-      // Level with the first button; on most phones the second one stands below it.
-      menu: { height: buttonHeight, justifyContent: 'center' },
-      mainButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: padding.small },
-      texts: { gap: padding.main, paddingTop: padding.small },
-      text: { fontSize: textSize, lineHeight: 1.375 * textSize, color: colors.mainText },
-    },
-  };
-});

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { shareSendung } from '@/api/share';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { Button } from '@/components/controls/Button';
 import { onSingleTap } from '@/components/controls/onSingleTap';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
@@ -36,11 +36,10 @@ const Title = ({ title }: { title?: string }) => {
   const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
   const ref = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => {
-    if (!isScreenReaderOn) return undefined;
-    const timer = setTimeout(() => setAccessibilityFocus(ref.current), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isScreenReaderOn]);
+  useEffect(
+    () => (isScreenReaderOn ? focusSoon(() => ref.current, FOCUS_DELAY_MS) : undefined),
+    [isScreenReaderOn],
+  );
   return (
     <View ref={ref}>
       <CustomText.ExtraBold accessibilityRole="header" aria-level={2} style={styles.title}>

@@ -19,10 +19,11 @@ import { useVideoPress } from '@/teasers/actions/useVideoPress';
 import { PlaybuttonSize, usePlayBtnSize } from '@/teasers/parts/buttonSizes';
 import { TeaserCtaButton } from '@/teasers/parts/TeaserCtaButton';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useThemedStyles } from '@/theme/theme';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DetailPage } from './DetailPage';
+import { detailStyles } from './detailStyles';
 import { DocumentPage } from './DocumentPage';
 import { DurationAndDate } from './DurationAndDate';
 import { getDisplayParams } from './pageDisplay';
@@ -32,13 +33,17 @@ const HOLD_MS = 500;
 type ItemProps = { item: CDSDocument };
 
 const TitleRow = ({ item }: ItemProps) => {
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(detailStyles);
   const size = usePlayBtnSize(PlaybuttonSize.Medium);
   const metaData = { allowLandscape: isWideVideo(item) };
   const { button } = useVideoPress(item, { holdMs: HOLD_MS, metaData });
   return (
     <View style={styles.titleRow}>
-      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.title}>
+      <CustomText.Bold
+        accessibilityRole="header"
+        aria-level={2}
+        style={[styles.titleBox, styles.title, styles.videoTitle]}
+      >
         {item.audioTitle || item.title}
       </CustomText.Bold>
       <TeaserCtaButton
@@ -62,7 +67,7 @@ const share = (item: CDSDocument): void => {
 const Buttons = ({ item }: ItemProps) => {
   const { messengerButtonLabel, shareButtonLabel } = useAppSelector(selectVideoDetailScreenTexts);
   const openMessenger = useOpenMessengerVideo(item);
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(detailStyles);
   return (
     <View style={styles.buttons}>
       <View style={styles.mainButtons}>
@@ -78,14 +83,16 @@ const Buttons = ({ item }: ItemProps) => {
           {shareButtonLabel}
         </Button>
       </View>
-      <TeaserDotMenuNG item={item} />
+      <View style={styles.menu}>
+        <TeaserDotMenuNG item={item} />
+      </View>
     </View>
   );
 };
 
 const Texts = ({ item }: ItemProps) => {
   const { teaserText = [], shownotes, qrxTeasertextAVUnterdruecken } = item;
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(detailStyles);
   const text = qrxTeasertextAVUnterdruecken ? '' : teaserText.filter(Boolean).join('\n');
   if (!text && !shownotes) return null;
   return (
@@ -131,27 +138,3 @@ export const VideoDetailScreen = () => {
     </DocumentPage>
   );
 };
-
-const createStyles = createStationStyle(({ theme, calcFS }) => {
-  const { colors, fonts, padding } = theme;
-  const titleSize = calcFS(fonts.sizes.xlarge);
-  const textSize = calcFS(fonts.sizes.baseplus);
-  return {
-    default: {
-      titleRow: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
-      title: {
-        flex: 1,
-        // Otherwise a browser lets a long word push the button off the page.
-        minWidth: 0,
-        fontSize: titleSize,
-        lineHeight: 1.25 * titleSize,
-        color: colors.mainText,
-      },
-      buttons: { flexDirection: 'row', alignItems: 'center', gap: padding.small },
-      mainButtons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: padding.small },
-      texts: { gap: padding.main, paddingTop: padding.small },
-      text: { fontSize: textSize, lineHeight: 1.375 * textSize, color: colors.mainText },
-    },
-    vivanto: { title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' } },
-  };
-});

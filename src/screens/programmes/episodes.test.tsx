@@ -1,10 +1,9 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { type ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { QueryWrapper, runContentService } from '@/api/testing/contentService';
+import { Frame } from '@/api/testing/Frame';
+import { runContentService } from '@/api/testing/contentService';
 import { setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 import { getDownloadedEpisodes, Tabs, useEpisodes } from './episodes';
@@ -17,12 +16,6 @@ beforeAll(async () => {
   programmes = (await (await fetch(`${getUrl()}/getCollections/orbela`)).json()) as CDSDocument[];
 });
 
-const App = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <QueryWrapper>{children}</QueryWrapper>
-  </Provider>
-);
-
 const find = (mediaType: string): CDSDocument & { uuid: string } => {
   const found = programmes.find((programme) => programme.mediaType === mediaType);
   if (!found?.uuid) throw new Error(`There is no ${mediaType}`);
@@ -30,7 +23,7 @@ const find = (mediaType: string): CDSDocument & { uuid: string } => {
 };
 
 const open = (programme: CDSDocument, tab: Tabs = Tabs.AllEpisodes) =>
-  renderHook(() => useEpisodes(programme.uuid, programme, tab), { wrapper: App }).result;
+  renderHook(() => useEpisodes(programme.uuid, programme, tab), { wrapper: Frame }).result;
 
 const download = (item: CDSDocument): void =>
   void store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1, offlinePathAudio: 'a' } }));

@@ -1,10 +1,8 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
-import { type ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { Frame } from '@/api/testing/Frame';
 import { useStream } from '@/player/radio/streams';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { startPlayer } from '@/player/testing/startPlayer';
@@ -31,12 +29,6 @@ const streams = [
   { uuid: 'hits', streamType: 'loop' },
   { uuid: 'stage', streamType: 'live', parameters: { eventStream: 'true' } },
 ].map((stream) => ({ ...stream, jsonpUrl: address(stream.uuid) }));
-
-const Frame = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  </Provider>
-);
 
 const open = (uuid: string, streamType: CDSDocument['streamType']) => {
   const containsMedia = { [uuid]: { mediaType: 'audio' as const, url: address(uuid) } };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type BlurEvent } from 'react-native';
+import { isStillSearch } from '@/components/controls/keepFocus';
 import { Page } from '@/components/layout/Page';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
@@ -9,13 +9,6 @@ import { SearchOverview } from './SearchOverview';
 import { useSearchDisplay } from './searchReports';
 import { SearchResultList } from './SearchResultList';
 import { useSearch } from './useSearch';
-
-/** In a browser the focus can move to the field's buttons and suggestions during a search. */
-const staysInside = ({ currentTarget, nativeEvent }: BlurEvent): boolean => {
-  const { relatedTarget } = nativeEvent as { relatedTarget?: unknown };
-  const area = currentTarget as { contains?: (node: unknown) => boolean };
-  return relatedTarget != null && area.contains?.(relatedTarget) === true;
-};
 
 /** The station's suggestions, or results once the listener starts a search. */
 export const SearchScreen = () => {
@@ -34,7 +27,7 @@ export const SearchScreen = () => {
   return (
     <Page
       onBlur={(event) => {
-        if (!staysInside(event)) setFocused(false);
+        if (!isStillSearch(event)) setFocused(false);
       }}
     >
       <SearchHead progress={progress}>

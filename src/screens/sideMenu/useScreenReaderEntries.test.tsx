@@ -1,8 +1,6 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
-import { type ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { queryClient } from '@/api/queryClient';
+import { Frame } from '@/api/testing/Frame';
 import { setConnection } from '@/platform/shared/simulation';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
@@ -11,12 +9,6 @@ import { SnackbarObservable } from '@/signals/snackbar';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { useScreenReaderEntries } from './useScreenReaderEntries';
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  </Provider>
-);
 
 test('without a connection the live stream’s region can be chosen, but nothing starts', async () => {
   setConnection('none');
@@ -32,7 +24,7 @@ test('without a connection the live stream’s region can be chosen, but nothing
       useHasInetConnection();
       return useScreenReaderEntries(sheet).at(-1);
     },
-    { wrapper },
+    { wrapper: Frame },
   );
   await act(async () => undefined);
   const press = () =>

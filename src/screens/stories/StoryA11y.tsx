@@ -1,7 +1,7 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { Platform, Pressable, StyleSheet, type View } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { HiddenActions } from '@/platform/accessibility';
 import { useA11yStoryItemActions } from './storyActions';
 
@@ -16,9 +16,6 @@ type StoryA11yProps = {
   onPressShare: () => void;
   onPressCta?: () => void;
 };
-
-/** The new slide must be mounted before a screen reader can focus it. */
-const FOCUS_DELAY_MS = 300;
 
 /** Replaces all buttons and texts: the whole slide is one element for the screen reader. */
 export const StoryA11y = (props: StoryA11yProps) => {
@@ -36,10 +33,7 @@ export const StoryA11y = (props: StoryA11yProps) => {
     inlineLinksUuids: slide.inlineLinksUuids,
   });
 
-  useEffect(() => {
-    const timer = setTimeout(() => setAccessibilityFocus(area.current), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => focusSoon(() => area.current), []);
 
   return (
     <>

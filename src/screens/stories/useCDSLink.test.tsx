@@ -1,28 +1,13 @@
-import { NavigationContext } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook } from '@testing-library/react';
-import { type ComponentProps, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { onPage } from '@/api/testing/Frame';
 import { links } from '@/platform/links';
 import * as appLinks from '@/push/links';
-import { store } from '@/store/store';
 import * as messenger from '@/teasers/actions/openMessengerForm';
 import { useCDSLink } from './useCDSLink';
 
 const dispatch = jest.fn();
-const navigation = { dispatch } as unknown as ComponentProps<
-  typeof NavigationContext.Provider
->['value'];
-
-const Surroundings = ({ children }: { children: ReactNode }) => (
-  <Provider store={store}>
-    <QueryClientProvider client={queryClient}>
-      <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
-    </QueryClientProvider>
-  </Provider>
-);
 
 const openInApp = jest.spyOn(links, 'openInApp').mockResolvedValue({ type: 'dismiss' });
 const openLink = jest.spyOn(appLinks, 'openLink').mockReturnValue(true);
@@ -55,7 +40,7 @@ test.each<[string, CDSDocument, string | undefined, string[]]>([
 ])('a slide leads to %s', async (_case, document, appLinkUrl, expected) => {
   queryClient.setQueryData(['DocumentsByUUIDQueryKey', 'd1'], { ...document, uuid: 'd1' });
   const cta = { paragraphValue: 'd1', paragraphAttributes: { appLinkUrl } };
-  const { result } = renderHook(() => useCDSLink(cta), { wrapper: Surroundings });
+  const { result } = renderHook(() => useCDSLink(cta), { wrapper: onPage({ dispatch }) });
   await result.current?.handleClick();
   expect(getOpened()).toEqual(expected);
 });

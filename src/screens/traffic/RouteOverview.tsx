@@ -1,6 +1,6 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, type TouchableOpacity, View } from 'react-native';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
@@ -20,19 +20,14 @@ type RouteOverviewProps = {
 
 type ButtonElement = ComponentRef<typeof TouchableOpacity>;
 
-const FOCUS_DELAY_MS = 300;
-
 /** Moves the screen reader's focus to the next step: the destination, then saving. */
 const useNextStepFocus = ({ START, DESTINATION }: RoutePlaces) => {
   const destinationRef = useRef<ButtonElement>(null);
   const saveRef = useRef<ButtonElement>(null);
-  const focusNextStep = useEffectEvent(() => {
-    if (START) setAccessibilityFocus((DESTINATION ? saveRef : destinationRef).current);
-  });
-  useEffect(() => {
-    const timer = setTimeout(() => focusNextStep(), FOCUS_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [START?.name, DESTINATION?.name]);
+  const getNextStep = useEffectEvent(() =>
+    START ? (DESTINATION ? saveRef : destinationRef).current : null,
+  );
+  useEffect(() => focusSoon(() => getNextStep()), [START?.name, DESTINATION?.name]);
   return { destinationRef, saveRef };
 };
 

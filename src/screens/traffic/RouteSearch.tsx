@@ -3,9 +3,9 @@ import { type Suggestion } from '@radio/traffic';
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
+import { SearchField } from '@/components/controls/SearchField';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { OwnPositionButton } from '@/components/places/OwnPositionButton';
-import { PlaceSearchField } from '@/components/places/PlaceSearchField';
 import { PlaceSuggestions } from '@/components/places/PlaceSuggestions';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -56,7 +56,7 @@ export const RouteSearch = ({ text, onChangeText, onCancel, onPick }: RouteSearc
   };
   return (
     <View style={styles.search}>
-      <PlaceSearchField
+      <SearchField
         autoFocus
         cancelLabel={texts.cancel}
         isSearching

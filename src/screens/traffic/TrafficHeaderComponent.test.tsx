@@ -1,8 +1,7 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
-import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { queryClient } from '@/api/queryClient';
+import { Frame } from '@/api/testing/Frame';
 import { navigationRef } from '@/signals/navigation';
 import { store } from '@/store/store';
 import { type TrafficArea, updateAreaTraffic } from '@/store/slices/trafficWeatherModuleSlice';
@@ -20,13 +19,7 @@ const show = (area: Partial<TrafficArea>, streets: object[]) => {
   store.dispatch(updateAreaTraffic(area));
   const request = jest.fn(async () => new Response(JSON.stringify(streets)));
   globalThis.fetch = request;
-  render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <TrafficHeaderComponent a11yIndexLabel="Element 2 von 3 - " />
-      </QueryClientProvider>
-    </Provider>,
-  );
+  render(<TrafficHeaderComponent a11yIndexLabel="Element 2 von 3 - " />, { wrapper: Frame });
   return request;
 };
 

@@ -1,26 +1,9 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
-import { type ComponentProps, type ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
+import { onPage } from '@/api/testing/Frame';
 import { store } from '@/store/store';
 import { addAudioToFavorites, addSendungToFavorites } from '@/store/slices/favoritesSlice';
 import { useA11yAudioTeaserActions } from './screenReaderActions';
-
-const navigation = {} as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
-
-const drawOn = (route: string) => {
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>
-      <NavigationContext.Provider value={navigation}>
-        <NavigationRouteContext.Provider value={{ key: route, name: route }}>
-          {children}
-        </NavigationRouteContext.Provider>
-      </NavigationContext.Provider>
-    </Provider>
-  );
-  return wrapper;
-};
 
 const audio: CDSDocument = {
   uuid: 'a1',
@@ -35,7 +18,7 @@ const audio: CDSDocument = {
 const draw = (route: string, hasProgrammeLink: boolean, open = jest.fn(), item = audio) =>
   renderHook(
     () => useA11yAudioTeaserActions(item, hasProgrammeLink, { label: 'Öffnen', action: open }),
-    { wrapper: drawOn(route) },
+    { wrapper: onPage({}, route) },
   ).result;
 
 test.each([

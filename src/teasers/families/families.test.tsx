@@ -1,10 +1,8 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { type ComponentProps, type ComponentType } from 'react';
-import { Provider } from 'react-redux';
+import { type ComponentType } from 'react';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { onPage } from '@/api/testing/Frame';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getEndpointConfig } from '@/config/getters';
 import { stop } from '@/player/playing/facade';
@@ -33,24 +31,13 @@ jest.mock('@/platform/files', () => jest.requireActual('@/library/testing/fakeFi
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
 
 const navigate = jest.fn();
-const navigation = { navigate } as unknown as ComponentProps<
-  typeof NavigationContext.Provider
->['value'];
 
 const pass = (milliseconds = 500) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 const show = async (item: CDSDocument, props: Partial<MediaTypeProviderProps> = {}) => {
-  render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider value={navigation}>
-          <NavigationRouteContext.Provider value={{ key: 'Discover', name: 'Discover' }}>
-            <MediaTypeProvider index={1} item={item} itemLength={5} {...props} />
-          </NavigationRouteContext.Provider>
-        </NavigationContext.Provider>
-      </QueryClientProvider>
-    </Provider>,
-  );
+  render(<MediaTypeProvider index={1} item={item} itemLength={5} {...props} />, {
+    wrapper: onPage({ navigate }),
+  });
   await pass();
 };
 

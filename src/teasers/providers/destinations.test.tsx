@@ -1,10 +1,7 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { type ComponentProps } from 'react';
-import { Provider } from 'react-redux';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { onPage } from '@/api/testing/Frame';
 import { navigationRef } from '@/signals/navigation';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { addUpdatedSendung, selectSubscriptions } from '@/store/slices/subscriptionsSlice';
@@ -15,29 +12,19 @@ import { getAudioSubTitle } from './MediaTypeAudioProvider';
 import { getProgrammeSubTitle } from './MediaTypeLabeledFilterProvider';
 
 const dispatch = jest.fn();
-const navigation = { dispatch } as unknown as ComponentProps<
-  typeof NavigationContext.Provider
->['value'];
 const onPressTeaser = jest.fn();
 
 const draw = (item: CDSDocument, props: Partial<MediaTypeProviderProps> = {}) =>
   render(
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>
-        <NavigationContext.Provider value={navigation}>
-          <NavigationRouteContext.Provider value={{ key: 'Discover', name: 'Discover' }}>
-            <MediaTypeProvider
-              index={1}
-              item={item}
-              itemLength={4}
-              onPressTeaser={onPressTeaser}
-              teaserType={TeaserTypeEnum.TEASER_NORMAL}
-              {...props}
-            />
-          </NavigationRouteContext.Provider>
-        </NavigationContext.Provider>
-      </QueryClientProvider>
-    </Provider>,
+    <MediaTypeProvider
+      index={1}
+      item={item}
+      itemLength={4}
+      onPressTeaser={onPressTeaser}
+      teaserType={TeaserTypeEnum.TEASER_NORMAL}
+      {...props}
+    />,
+    { wrapper: onPage({ dispatch }) },
   );
 
 const march = Date.parse('2024-03-05T23:30:00+01:00');

@@ -1,6 +1,6 @@
 import { type ComponentRef, memo, useRef, useState } from 'react';
 import { Platform, type TouchableOpacity } from 'react-native';
-import { readTime, setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon, readTime } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import {
   selectMessengerScreenA11yTexts,
@@ -18,8 +18,6 @@ import { type BubbleTemplateProps } from './types';
 import { FailedBubble, UploadingBubble, useIsFailed } from './UploadBubbles';
 import { useMedium } from './useMedium';
 
-const FOCUS_DELAY_MS = 300;
-
 const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   const { currentMessage: message } = bubbleProps;
   const a11yTexts = useAppSelector(selectMessengerScreenA11yTexts);
@@ -33,7 +31,7 @@ const Photo = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   const fail = (): void => setBroken(medium);
   const close = (): void => {
     setOpen(false);
-    setTimeout(() => setAccessibilityFocus(photoRef.current), FOCUS_DELAY_MS);
+    focusSoon(() => photoRef.current);
   };
   const { infoLabelSendFoto, picShowLabel } = a11yTexts;
   return (

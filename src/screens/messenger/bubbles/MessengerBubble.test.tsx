@@ -1,6 +1,6 @@
 import { type ChatMessage } from '@radio/messenger';
 import { cleanup, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { Frame } from '@/api/testing/Frame';
 import { setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 import { MessengerBubble } from './MessengerBubble';
@@ -17,11 +17,9 @@ const make = (changes: Partial<ChatMessage>): ChatMessage => ({
 });
 
 const show = (message: Partial<ChatMessage>): void => {
-  render(
-    <Provider store={store}>
-      <MessengerBubble bubbleProps={{ currentMessage: make(message), user }} />
-    </Provider>,
-  );
+  render(<MessengerBubble bubbleProps={{ currentMessage: make(message), user }} />, {
+    wrapper: Frame,
+  });
 };
 
 beforeAll(() => void store.dispatch(setIsScreenReaderEnabled(true)));

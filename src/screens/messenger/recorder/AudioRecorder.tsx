@@ -11,7 +11,7 @@ import {
 } from 'react';
 import { Platform, type View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
-import { setAccessibilityFocus } from '@/components/a11y/utils';
+import { focusSoon } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
 import { showErrorSnackbar } from '@/config/userMessages';
 import { appState } from '@/platform/appState';
@@ -58,9 +58,7 @@ const usePreviewFocus = (usageState: UsageState) => {
     const isNew = before.current === 'RECORD' && usageState === 'PLAYBACK';
     before.current = usageState;
     if (!isNew || !(isScreenReaderOn || isWeb)) return undefined;
-    const delay = isScreenReaderOn ? FOCUS_DELAY_MS : 0;
-    const timer = setTimeout(() => setAccessibilityFocus(refPlayback.current), delay);
-    return () => clearTimeout(timer);
+    return focusSoon(() => refPlayback.current, isScreenReaderOn ? FOCUS_DELAY_MS : 0);
   }, [usageState, isScreenReaderOn]);
   return refPlayback;
 };

@@ -2,12 +2,9 @@ import { voidPromise } from '@radio/toolkit';
 import { type PlaceInterface } from '@radio/weather';
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { isStillSearch } from '@/components/controls/keepFocus';
+import { type FieldElement, SearchField } from '@/components/controls/SearchField';
 import { Background } from '@/components/layout/Background';
-import { PlaceSearchArea } from '@/components/places/PlaceSearchArea';
-import {
-  PlaceSearchField,
-  type PlaceSearchFieldHandle,
-} from '@/components/places/PlaceSearchField';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
 import { navigationRef } from '@/signals/navigation';
@@ -29,7 +26,7 @@ export const WeatherSettingsScreen = () => {
   const [opensSearch] = useState(!hasPlaces);
   const [text, setText] = useState('');
   const [isFocused, setFocused] = useState(false);
-  const field = useRef<PlaceSearchFieldHandle>(null);
+  const field = useRef<FieldElement>(null);
   const styles = useThemedStyles(createStyles);
 
   const resetInput = (): void => {
@@ -74,19 +71,24 @@ export const WeatherSettingsScreen = () => {
     <View onAccessibilityEscape={() => navigationRef.goBack()} style={styles.screen}>
       <Background />
       <View style={styles.column}>
-        <PlaceSearchArea onFocusChange={setFocused} style={isFocused ? styles.search : null}>
-          <PlaceSearchField
-            ref={field}
+        <View
+          onBlur={(event) => {
+            if (!isStillSearch(event)) setFocused(false);
+          }}
+          onFocus={() => setFocused(true)}
+          style={isFocused ? styles.search : null}
+        >
+          <SearchField
+            fieldRef={field}
             autoFocus={opensSearch}
-            cancelLabel="Abbrechen"
             isSearching={isFocused}
-            onCancel={resetInput}
+            onCancel={isFocused ? resetInput : undefined}
             onChangeText={setText}
             placeholder={texts.inputPlaceHolder}
             text={text}
           />
           {isFocused ? renderSearch() : null}
-        </PlaceSearchArea>
+        </View>
         {isFocused ? null : hasPlaces ? <SavedCitiesList /> : <EmptyRoomView onGetGeo={locate} />}
       </View>
     </View>

@@ -1,6 +1,4 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup } from '@testing-library/react';
-import { type ReactNode } from 'react';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getEndpointConfig } from '@/config/getters';
 import { store } from '@/store/store';
@@ -62,8 +60,3 @@ export const runContentService = () => {
     },
   };
 };
-
-/** Wraps hooks and components that use queries. */
-export const QueryWrapper = ({ children }: { children: ReactNode }) => (
-  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-);
