@@ -136,6 +136,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
     qrx2: bright,
     qrx3: bright,
     qrx4: bright,
-    qrx5: bright,
+    qrx5: { input: { borderColor: colors.greyLight } },
   };
 });
