@@ -165,21 +165,28 @@ test('findings seen and opened are counted with their search', async ({ page, se
   );
 });
 
-test('the hint in the search field is whole at each text size', async ({ page }) => {
-  await page.setViewportSize({ width: 390, height: 667 });
-  await openApp(page, '/home/suche');
-  const field = page.getByPlaceholder('Beiträge, Shows oder Podcasts');
-  for (const factor of [1, 1.5, 2]) {
-    await inApp(page, ({ engine }, size) => engine.setTextFactor(size), factor);
-    await expect(async () => {
-      const room = await field.evaluate((input: HTMLInputElement) => {
-        const { font, paddingRight } = getComputedStyle(input);
-        const pen = document.createElement('canvas').getContext('2d')!;
-        pen.font = font;
-        const { width } = pen.measureText(input.placeholder);
-        return input.clientWidth - Number.parseFloat(paddingRight) - width;
-      });
-      expect(room).toBeGreaterThanOrEqual(0);
-    }).toPass();
+test('the hints in the search fields are whole at each text size', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openApp(page);
+  for (const [address, hint] of [
+    ['/home/suche', 'Beiträge, Shows oder Podcasts'],
+    ['/einstellungen/wetter', 'Ort hinzufügen'],
+  ] as const) {
+    await page.goto(address);
+    const field = page.getByPlaceholder(hint);
+    await field.focus();
+    for (const factor of [1, 1.5, 2]) {
+      await inApp(page, ({ engine }, size) => engine.setTextFactor(size), factor);
+      await expect(async () => {
+        const room = await field.evaluate((input: HTMLInputElement) => {
+          const { font, paddingRight } = getComputedStyle(input);
+          const pen = document.createElement('canvas').getContext('2d')!;
+          pen.font = font;
+          const { width } = pen.measureText(input.placeholder);
+          return input.clientWidth - Number.parseFloat(paddingRight) - width;
+        });
+        expect(room).toBeGreaterThanOrEqual(0);
+      }).toPass();
+    }
   }
 });

@@ -114,6 +114,10 @@ export const SearchField = (props: SearchFieldProps) => {
 const SIGN_WIDTH = 44;
 /** The average width of a letter, as a part of the font size. */
 const LETTER = 0.5;
+/** A single word can be wider than the average. */
+const WIDE_LETTER = 0.55;
+/** Legible in a zoomed page; no other window is narrow enough to need it. */
+const SMALLEST_HINT = 8;
 
 type Params = StyleFactoryParams & {
   width: number;
@@ -126,7 +130,8 @@ const createStyles = createStationStyle((params: Params) => {
   const { theme, calcFS, width, height, hintLength, cancelLength } = params;
   const { border, colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.baseplus);
-  const hintWidth = width - 3 * padding.main - SIGN_WIDTH - cancelLength * LETTER * fontSize;
+  const cancelWidth = cancelLength > 0 ? padding.main + cancelLength * WIDE_LETTER * fontSize : 0;
+  const hintWidth = width - 2 * padding.medium - SIGN_WIDTH - padding.main - cancelWidth;
   return {
     default: {
       row: { flexDirection: 'row', alignItems: 'center', gap: padding.main },
@@ -156,7 +161,9 @@ const createStyles = createStationStyle((params: Params) => {
         ...Platform.select<object>({ web: { outlineStyle: 'none' } }),
       },
       // The hint shrinks instead of being cut.
-      hint: { fontSize: Math.min(fontSize, hintWidth / (LETTER * hintLength)) },
+      hint: {
+        fontSize: Math.max(SMALLEST_HINT, Math.min(fontSize, hintWidth / (LETTER * hintLength))),
+      },
       clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
       cancel: { minHeight: 44, justifyContent: 'center' },
       cancelText: { color: colors.foreground, fontSize },
