@@ -7,7 +7,7 @@ import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { useEmissions } from '@/signals/useSubject';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
-import { useIsNarrow } from './headerSizes';
+import { useHasPillRow, useIsNarrow } from './playerSizes';
 import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 import { PlayerArtwork } from './PlayerArtwork';
 import { PlayerChat } from './PlayerChat';
@@ -52,8 +52,12 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
 const usePage = ({ shouldLoadBelowBreak, height }: LayoutProps) => {
   const { currentTrack, isLiveStream } = useCurrentTrack();
   const hasMore = Boolean(useAudioTeaser()) || isLiveStream || trackHasTeaser(currentTrack);
-  const isNarrow = useIsNarrow();
-  const styles = useThemedStyles(createStyles, { height, hasMore, isNarrow });
+  const styles = useThemedStyles(createStyles, {
+    height,
+    hasMore,
+    isNarrow: useIsNarrow(),
+    hasPillRow: useHasPillRow(),
+  });
   const scrolling = usePlayerScroll({
     isOpen: shouldLoadBelowBreak,
     peek: height - styles.topBlock.height,
@@ -147,7 +151,12 @@ const layouts: ShapedTemplateMap<typeof MaxiPlayerTemplate> = {
 
 const frame = { flex: 1 } as const;
 
-type StyleParams = StyleFactoryParams & { height: number; hasMore: boolean; isNarrow: boolean };
+type StyleParams = StyleFactoryParams & {
+  height: number;
+  hasMore: boolean;
+  isNarrow: boolean;
+  hasPillRow: boolean;
+};
 
 /**
  * How much of the following content is visible below the controls, so that the listener notices it.
@@ -164,10 +173,10 @@ const getTopHeight = (height: number, bottom: number, hasPillRow: boolean): numb
 };
 
 const createStyles = createStationStyle(
-  ({ theme, insets, textFactor, height, hasMore, isNarrow }: StyleParams) => {
+  ({ theme, insets, height, hasMore, isNarrow, hasPillRow }: StyleParams) => {
     const { xlarge, xxlarge, main } = theme.padding;
     const bottom = hasMore ? xlarge + PEEK : Math.max(insets.bottom, main);
-    const topHeight = getTopHeight(height, bottom, isNarrow || textFactor > 1);
+    const topHeight = getTopHeight(height, bottom, hasPillRow);
     return {
       default: {
         scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },

@@ -8,7 +8,7 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 import { dragArea } from './browserDrag';
 import { CastButton } from './cast/CastButton';
 import { CloseButton } from './CloseButton';
-import { type HeaderSizes, useHeaderSizes } from './headerSizes';
+import { type HeaderSizes, useHeaderSizes } from './playerSizes';
 import { maxiPlayerPanResponder, useDragHandlers } from './maxiPlayerDrag';
 import { MoreButton } from './MoreButton';
 import { StreamPicker } from './StreamPicker';

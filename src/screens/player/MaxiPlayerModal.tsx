@@ -14,7 +14,7 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 import { useLayer } from '@/signals/layers';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
-import { useHeaderSizes } from './headerSizes';
+import { useHeaderSizes } from './playerSizes';
 import { MaxiPlayer } from './MaxiPlayer';
 import { MaxiPlayerHeader } from './MaxiPlayerHeader';
 import { PlayerGround } from './PlayerGround';

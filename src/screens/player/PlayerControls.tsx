@@ -2,15 +2,13 @@ import { handleError } from '@radio/toolkit';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { useDimensions } from '@/components/layout/layout';
 import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { seekByTime } from '@/player/playing/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
 import { useAppSelector } from '@/store/hooks';
-import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { useIsNarrow } from './headerSizes';
+import { useHasPillRow } from './playerSizes';
 import { FastForwardButton, LiveButton, PlayerRoundButton, RewindButton } from './PlayerButtons';
 import { SeekBar } from './SeekBar';
 import { SleeptimerButton } from './sleeptimer/SleeptimerButton';
@@ -60,14 +58,10 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
   const { isLiveStream, isSeekable } = useCurrentTrack();
   const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const jumps = useJumps();
-  const { isTablet, isLandscape } = useDimensions();
-  const isLarge = useAppSelector(getTextFactor) > 1;
-  const isNarrow = useIsNarrow();
+  const hasPillRow = useHasPillRow();
   const styles = useThemedStyles(createStyles);
   const hasJumps = !hideSeekbar && isSeekable;
   const isPlayingLive = isLiveStream && (isPlaying || isLoading) && !isDelayed;
-  // With large text or little room these buttons get a row of their own, or they would overlap.
-  const hasPillRow = isNarrow || (isLarge && (!isTablet || isLandscape));
 
   const firstPill = hasJumps ? <RewindButton {...jumps.rewind} /> : null;
   const lastPill = isLiveStream ? (

@@ -1,5 +1,5 @@
 import { type ChatMessage, type ChatUser } from '@radio/messenger';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getMessageTime } from '@/api/messenger';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -64,6 +64,8 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
   const placeholder = usePlaceholder();
   const styles = useThemedStyles(createStyles);
   const hasText = text.trim() !== '';
+
+  useEffect(() => () => clearTimeout(reading.current), []);
 
   const send = (): void => {
     if (!hasText) return;

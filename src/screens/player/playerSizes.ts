@@ -15,6 +15,13 @@ const NARROW_WINDOW = 300;
 
 export const useIsNarrow = (): boolean => useDimensions().windowSize.width < NARROW_WINDOW;
 
+/** With large text or little room, the outer buttons below the seek bar need a row of their own. */
+export const useHasPillRow = (): boolean => {
+  const { isTablet, isLandscape } = useDimensions();
+  const isLarge = useAppSelector(getTextFactor) > 1;
+  return useIsNarrow() || (isLarge && (!isTablet || isLandscape));
+};
+
 const getRows = (isTablet: boolean, growth: number) =>
   isTablet
     ? { firstRow: 40 + 6 * growth, secondRow: 45 + 10 * growth, castIcon: 28 + 4 * growth }
