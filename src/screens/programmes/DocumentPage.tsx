@@ -1,6 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useDocumentByUUIDQuery } from '@/api/documents';
 import { isGone } from '@/api/isGone';
 import { findKnownDocument } from '@/api/knownDocument';
@@ -14,16 +14,16 @@ import { usePageTitle } from '@/navigation/usePageTitle';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getOfflineAudio } from '@/store/slices/favoritesSlice';
-import { useTheme } from '@/theme/theme';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type FailureProps = { isMissing: boolean; text: string; onRetry: () => void };
 
 const Failure = ({ isMissing, text, onRetry }: FailureProps) => {
   const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
-  const { mainText } = useTheme().colors;
+  const styles = useThemedStyles(createStyles);
   return (
     <>
-      <CustomText.Bold accessibilityRole="alert" style={{ color: mainText }}>
+      <CustomText.Bold accessibilityRole="alert" style={styles.failure}>
         {isMissing ? notAvailable : text}
       </CustomText.Bold>
       {isMissing ? null : <RetryButton onRetry={onRetry} />}
@@ -41,6 +41,7 @@ type DocumentPageProps = {
 /** The page of a document, shown at once if a list or a download already contains its data. */
 export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps) => {
   const isOnline = useHasInetConnection();
+  const styles = useThemedStyles(createStyles);
   const download = useAppSelector((state) => getOfflineAudio(state, uuid)?.item);
   const query = useDocumentByUUIDQuery(uuid, {
     enabled: isOnline,
@@ -68,6 +69,13 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
   );
 };
 
-const styles = StyleSheet.create({
-  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-});
+const createStyles = createStationStyle(({ theme, calcFS }) => ({
+  default: {
+    notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+    failure: {
+      textAlign: 'center',
+      color: theme.colors.mainText,
+      fontSize: calcFS(theme.fonts.sizes.base),
+    },
+  },
+}));
