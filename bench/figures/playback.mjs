@@ -68,7 +68,18 @@ const startSound = async (page, app) => {
   await page.waitForFunction(() => globalThis.playing);
 };
 
-const measureWork = async ({ browser, app, storageState }) => {
+/** Showing the next song would count as work, so the station plays one song until it is reset. */
+const holdSong = async ({ app, station }) => {
+  const path = `/radioapi/${station}/radiotext`;
+  const body = await (await fetch(`${app}${path}/main.txt`)).text();
+  const scenario = JSON.stringify({ match: { path }, reply: { body } });
+  await fetch(`${app}/__scenario`, { method: 'POST', body: scenario });
+  return () => fetch(`${app}/__scenario`, { method: 'DELETE' });
+};
+
+const measureWork = async (bench) => {
+  const { browser, app, storageState } = bench;
+  const reset = await holdSong(bench);
   const options = { storageState: withHistory(storageState), script: watchWork };
   const { page, close } = await openPhone(browser, options);
   await startSound(page, app);
@@ -78,6 +89,7 @@ const measureWork = async ({ browser, app, storageState }) => {
   await page.waitForTimeout(SECONDS * 1000);
   const after = await page.evaluate(() => globalThis.work);
   await close();
+  await reset();
   return {
     writes: (after.writes - before.writes) / SECONDS,
     renders: ((after.renders - before.renders) / SECONDS) * 60,
