@@ -173,6 +173,19 @@ for (const [name, reply, path = SOUNDS] of failures) {
   });
 }
 
+test('a full storage is named as the reason, and leaves nothing behind', async ({
+  page,
+  context,
+  services,
+}) => {
+  await openApp(page);
+  const browser = await context.newCDPSession(page);
+  await browser.send('Storage.overrideQuotaForOrigin', { origin: services.url, quotaSize: 100 });
+  await download(page, first.uuid);
+  await expect(snackbar(page)).toContainText('Der Speicher ist voll: Das Audio');
+  await expectNothingKept(page, first.uuid);
+});
+
 test('a file that never comes is given up, and the next try works', async ({ page, services }) => {
   await page.clock.install();
   await openApp(page);

@@ -112,6 +112,22 @@ test('after a reload, “back” and “forward” still know the pages below ea
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('back from an address that the listener has entered, the way back is whole', async ({
+  page,
+}) => {
+  await openApp(page);
+  await tab(page, 'Suche').click();
+  await openLink(page, 'einstellungen');
+  await expect(title(page, 'Einstellungen')).toBeVisible();
+  await page.goto('/home/playlist');
+  await expect(title(page, 'Playlist')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Einstellungen schließen').click();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 test('back from a day of the playlist that a link has opened leads to the page before', async ({
   page,
 }) => {

@@ -68,6 +68,19 @@ test('back ends the player’s opening too, and a jump to another page leaves no
   await expectPlayerClosed(page);
 });
 
+test('a page that opens while the player does closes it, and “back” leads to the page before', async ({
+  page,
+}) => {
+  await openApp(page, '/home/meins');
+  await page.getByTestId('mini-player').click({ position: { x: 120, y: 25 } });
+  await page.getByRole('button', { name: /App-Einstellungen/ }).dispatchEvent('click');
+  await expect(page).toHaveURL(/\/einstellungen$/);
+  await expect(player(page)).toHaveAttribute('inert');
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/meins$/);
+  await expectPlayerClosed(page);
+});
+
 test('a player closed by hand leaves no step behind; open, it survives a reload as a page', async ({
   page,
 }) => {

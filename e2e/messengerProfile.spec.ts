@@ -287,6 +287,12 @@ const listStorage = (page: Page): Promise<string> =>
 
 const portraits = (page: Page) => page.locator('img[src^="blob:"]:visible');
 
+test('a link to the profile in the menu opens it as the menu does', async ({ page }) => {
+  await openApp(page, '/home/meins/profil');
+  await expect(button(page, 'Profil löschen')).toBeVisible();
+  await expect(next(page)).toHaveCount(0);
+});
+
 test('a portrait shows everywhere and outlasts a failure; deleting the profile leaves nothing', async ({
   page,
   services,

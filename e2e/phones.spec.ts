@@ -96,7 +96,11 @@ for (const os of systems) {
     await expect(field('Telefonnummer')).toBeFocused();
   });
 
-  test(`${os}: a web page in place of an audio is not kept`, async ({ phone, page, phoneUrl }) => {
+  test(`${os}: a web page in place of an audio is not kept, and a full storage is named`, async ({
+    phone,
+    page,
+    phoneUrl,
+  }) => {
     await phone.start(os);
     await phone.tap(page.getByText('Suche', { exact: true }));
     await page.mouse.move(195, 400);
@@ -113,6 +117,10 @@ for (const os of systems) {
     };
     await download();
     await expect(page.getByText(/nicht geladen/)).toBeVisible();
+    await page.evaluate('phone.storage.isFull = true');
+    await download();
+    await expect(page.getByText('Der Speicher ist voll: Das Audio')).toBeVisible();
+    await page.evaluate('phone.storage.isFull = false');
     await download();
     await expect(page.getByText('Audio offline verfügbar')).toBeVisible();
   });
@@ -188,6 +196,46 @@ test('android: the keyboard covers no field of the profile', async ({ phone, pag
   const getLowerEdge = () => field.evaluate((input) => input.getBoundingClientRect().bottom);
   // The keyboard is 300 points high.
   await expect.poll(getLowerEdge).toBeLessThan(370);
+});
+
+test('android: a screen reader’s keyboard covers no field of the profile above the page', async ({
+  phone,
+  page,
+}) => {
+  await phone.start('android');
+  await phone.ask(({ screenReader }) => screenReader(true));
+  await page.evaluate(`phone.openLink('rerove://nachricht')`);
+  await phone.tap(page.getByRole('switch'));
+  await phone.tap(page.getByText('Weiter', { exact: true }));
+  await phone.tap(page.locator('input[aria-label="Benutzername"]'));
+  const getLowerEdge = () =>
+    page.getByTestId('messenger-profile').evaluate((list) => list.getBoundingClientRect().bottom);
+  await expect.poll(getLowerEdge).toBeLessThanOrEqual(page.viewportSize()!.height - 300);
+});
+
+test('android: a photo outlives the app that the system ends behind the camera', async ({
+  phone,
+  page,
+  phoneUrl,
+}) => {
+  await page.addInitScript(() => {
+    localStorage['async:root'] ??= JSON.stringify({
+      quassl: { messages: [], quasslUserData: { user_name: 'User-7', user_id: 'abc' } },
+      messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
+      globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
+    });
+  });
+  await page.goto(`${phoneUrl}/?os=android`);
+  const openChat = () => phone.tap(page.getByText('Messenger', { exact: true }));
+  await openChat();
+  await page.evaluate(`phone.picker.answer = 'lose'`);
+  await phone.tap(page.getByLabel('Dateien anhängen'));
+  await phone.tap(page.getByText('Foto aufnehmen'));
+  await page.waitForFunction(() => sessionStorage.getItem('lostPicture'));
+  await page.reload();
+  await openChat();
+  await phone.tap(page.getByText('Senden', { exact: true }));
+  await expect(page.getByText(/^Rita, /)).toBeVisible();
 });
 
 test('ios: VoiceOver finds only what lies on top, and its gestures close nothing else', async ({

@@ -108,6 +108,18 @@ test('after a restart the last audio waits, silent, where it stopped', async ({ 
   expect((await getState(page)).position).toBeGreaterThanOrEqual(1200);
 });
 
+test('what starts in one browser tab silences the other', async ({ page, context }) => {
+  await call(page, 'playStream', liveStream);
+  await waitForPlaying(page, `live-${liveStream}`);
+  const second = await context.newPage();
+  await second.goto('/');
+  await expect(second.getByTestId('mini-player')).toBeVisible();
+  await call(second, 'playDocument', a);
+  await waitForPlaying(second, a);
+  await expect.poll(() => getState(page)).toMatchObject({ isPlaying: false });
+  expect(await getState(second)).toMatchObject({ isPlaying: true });
+});
+
 test('a headset stops a live stream and loads it afresh', async ({ page, services }) => {
   await call(page, 'playStream', liveStream);
   await waitForPlaying(page, `live-${liveStream}`);

@@ -138,7 +138,7 @@ test.describe('without motion', () => {
 test.describe('far from home', () => {
   test.use({ timezoneId: 'America/New_York' });
 
-  test('an hour back in a live stream: Berlin’s time, and a way back to live', async ({
+  test('an hour back in a live stream: Berlin’s time, but the listener’s own for the sleep timer, and a way back to live', async ({
     page,
     services,
   }) => {
@@ -163,6 +163,10 @@ test.describe('far from home', () => {
     const width = (await seekBar.boundingBox())?.width ?? 0;
     await seekBar.click({ position: { x: width / 2, y: 10 } });
     await expect(page.getByTestId('stream-time')).toHaveText('13:00 Uhr');
+    const sleepTimer = page.getByTestId('sleeptimer-button');
+    await sleepTimer.click();
+    await page.getByRole('button', { name: '1 Stunde' }).click();
+    await expect(sleepTimer).toHaveAccessibleName('Sleeptimer bis 09:00 Uhr');
     await expect.poll(async () => (await getState(page)).position).toBeLessThan(3700);
     await expect(player(page)).not.toContainText(song);
     await page.keyboard.press('Escape');

@@ -40,6 +40,25 @@ test('a letter brings suggestions, a word its findings to the last', async ({ pa
   expect(await getAsked(page)).toEqual(['/1/1', '/1/15', '/16/15', '/31/15']);
 });
 
+test('findings are shown even if the first pages hold only what the app can’t show', async ({
+  page,
+  services,
+}) => {
+  await openSearch(page);
+  const gallery = { mediaType: 'gallery', title: 'Bilder vom Hafen' };
+  for (const start of [1, 16]) {
+    const data = Array.from({ length: 15 }, (_, index) => ({
+      ...gallery,
+      uuid: `${start + index}`,
+    }));
+    const reply = { body: { data, numFound: 31 } };
+    await services.scenario({ match: { path: `${PATH}/${start}/15` }, reply });
+  }
+  await field(page).fill('leuchtturm');
+  await expect(hits(page)).toHaveCount(1);
+  await expect(page.getByText(/keine Ergebnisse/)).toHaveCount(0);
+});
+
 test('a late answer to an earlier text is not shown', async ({ page, services }) => {
   await openSearch(page);
   await services.scenario({ match: { path: PATH }, reply: { delayMs: 2500 }, times: 2 });

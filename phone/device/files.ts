@@ -209,6 +209,8 @@ export const createFileSystem = (state: PhoneState): Record<string, unknown> => 
   cacheDirectory: 'file:///cache/',
   bundleDirectory: 'file:///bundle/',
   totalDiskSpace: 1e11,
-  availableDiskSpace: 5e10,
+  get availableDiskSpace() {
+    return storage.isFull ? 0 : 5e10;
+  },
   info: (uri: string) => ({ exists: disk.has(decode(uri)), isDirectory: folders.has(decode(uri)) }),
 });

@@ -126,12 +126,17 @@ const createRecorderClass = (isIos: boolean) =>
     }
   };
 
-/** `phone.picker` answers the next time: 'pick', 'cancel' or 'fail'. */
+/**
+ * `phone.picker` answers the next time: 'pick', 'cancel', 'fail' or 'lose'. With the last, Android
+ * ends the app behind the camera: reload the page to start it again.
+ */
 export const picker = {
-  answer: 'pick' as 'pick' | 'cancel' | 'fail',
+  answer: 'pick' as 'pick' | 'cancel' | 'fail' | 'lose',
   saved: [] as string[],
   options: [] as object[],
 };
+
+const LOST = 'lostPicture';
 
 export const createMediaModules = (state: PhoneState): Record<string, Record<string, unknown>> => {
   const isIos = state.os === 'ios';
@@ -144,7 +149,7 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
     const isVideo = [options.mediaTypes].flat().every((type: string) => type === 'videos');
     const [width, height] = options.allowsEditing ? [900, 900] : [900, 1200];
     const bytes = isVideo ? new Uint8Array(200_000) : await drawPicture(width, height);
-    return {
+    const result = {
       canceled: false,
       assets: [
         {
@@ -162,6 +167,9 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
         },
       ],
     };
+    if (picker.answer !== 'lose') return result;
+    sessionStorage.setItem(LOST, JSON.stringify(result));
+    return new Promise(() => undefined);
   };
   return {
     ExponentImagePicker: {
@@ -170,6 +178,11 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
       getMediaLibraryPermissionsAsync: library!.get,
       requestMediaLibraryPermissionsAsync: library!.ask,
       launchImageLibraryAsync: pick,
+      getPendingResultAsync: async () => {
+        const result = sessionStorage.getItem(LOST);
+        sessionStorage.removeItem(LOST);
+        return JSON.parse(result ?? 'null');
+      },
       launchCameraAsync: async (options: object) => {
         const { granted } = (await (isIos ? camera!.get() : camera!.ask())) as { granted: boolean };
         if (!granted)

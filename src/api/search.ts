@@ -95,8 +95,9 @@ export const useSearchQuery = ({
     queryFn: ({ pageParam }) =>
       getSearchResult({ searchQuery, filterQueries, pageParam, pageSize }),
     initialPageParam: 1,
-    getNextPageParam: (last) =>
-      last.pageParam * last.pageSize < last.numFound ? last.pageParam + 1 : undefined,
+    // An empty page ends the list, or a wrong number would cause hundreds of requests.
+    getNextPageParam: ({ data, numFound, ...last }) =>
+      data.length > 0 && last.pageParam * last.pageSize < numFound ? last.pageParam + 1 : undefined,
     // An empty search must not show the previous search's results.
     initialData: () => (searchQuery ? undefined : NO_SEARCH),
     placeholderData: keepPreviousData,

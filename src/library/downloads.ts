@@ -114,8 +114,14 @@ const cleanUp = async (uuid: string, { transfers }: Job): Promise<void> => {
   }
 };
 
-const showDownloadFailure = (): void =>
-  showFailure(getErrorMessageFromEbbo('downloadFailed').message);
+const NO_ROOM = 'Der Speicher ist voll: Das Audio konnte nicht geladen werden.';
+
+const showDownloadFailure = (error?: unknown): void =>
+  showFailure(
+    (error as Error | undefined)?.name === 'QuotaExceededError'
+      ? NO_ROOM
+      : getErrorMessageFromEbbo('downloadFailed').message,
+  );
 
 const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void> => {
   try {
@@ -125,7 +131,7 @@ const run = async (document: CDSDocument, uuid: string, job: Job): Promise<void>
     await cleanUp(uuid, job);
     if (job.isStopped) return;
     handleError(error, { topic: 'downloadHelper:downloadAudio' });
-    showDownloadFailure();
+    showDownloadFailure(error);
   } finally {
     jobs.delete(uuid);
     store.dispatch(removeDownloadProgressWithJobId({ jobId: job.id }));

@@ -59,6 +59,8 @@ const groups = {
     // An iPhone's modal page would cover the notices, and keep the app's sheets from opening.
     presentation: isIos ? 'card' : 'modal',
     gestureEnabled: false,
+    // The messenger's pages leave room for the header themselves.
+    headerTransparent: true,
     header: (props) => <Header {...props} headerHeight={60} />,
   },
   modal: { presentation: 'modal', ...noBack },

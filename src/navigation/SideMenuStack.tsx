@@ -85,6 +85,8 @@ export const SideMenuStackNavigator = () => {
             <Stack.Screen
               name="QuasslProfile"
               component={getScreen('QuasslProfile')}
+              // Also for links, which can't name it.
+              initialParams={{ isSettingsProfile: true }}
               options={{ title: sideMenuLabels.profile }}
             />
           </Stack.Group>

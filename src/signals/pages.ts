@@ -20,7 +20,8 @@ const getCurrentTab = (): string | undefined => {
   return tabs?.routes[tabs.index]?.name;
 };
 
-const isCovered = (): boolean => (navigationRef.getRootState()?.index ?? 0) > 0;
+/** Whether a page above the tabs is open. */
+export const isCovered = (): boolean => (navigationRef.getRootState()?.index ?? 0) > 0;
 
 /** Waits for the current change, so that the browser's history gets an entry for each change. */
 const thenGoOn = (goOn: () => void): void => {

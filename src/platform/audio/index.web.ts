@@ -2,10 +2,12 @@ import { prepareHls } from '../shared/mediaSource';
 import { simulation, type RemoteCommand } from '../shared/simulation';
 import { ElementPlayer } from './elementPlayer';
 import { followPlayer, showControls, showMetadata } from './mediaSession';
+import { shareSound } from './otherTabs';
 import { createQueuePlayer } from './queuePlayer';
 import type { AudioCapability, AudioPlayer } from './types';
 
 const player = new ElementPlayer(new Audio());
+shareSound(player);
 
 const remote = (name: AudioCapability, seconds = 0): void => {
   switch (name) {

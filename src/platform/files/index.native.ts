@@ -24,6 +24,18 @@ const isWebPage = (file: File): boolean => {
 
 const aborted = (): Error => Object.assign(new Error('Cancelled'), { name: 'AbortError' });
 
+/** Bytes. Below this, the length of the file doesn't matter, which may not be known yet. */
+const LEAST_ROOM = 10_000_000;
+
+/** Android's error names a full storage; an iPhone's does so only in the listener's language. */
+const explain = (error: Error, length: number): Error => {
+  const isFull =
+    error.message.includes('ENOSPC') || Paths.availableDiskSpace < Math.max(length, LEAST_ROOM);
+  return isFull && error.name !== 'AbortError'
+    ? Object.assign(new Error('The storage is full'), { name: 'QuotaExceededError' })
+    : error;
+};
+
 const temporaryPath = `${Paths.cache.uri.replace(/\/$/, '')}/`;
 
 const download: Files['download'] = (url, path, { headers, onProgress } = {}): Download => {
@@ -35,10 +47,13 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
   const cancelled = new Promise<null>((resolve) => {
     cancel = () => resolve(null);
   });
+  let contentLength = 0;
   const task = File.createDownloadTask(url, partial, {
     headers,
-    onProgress: ({ bytesWritten, totalBytes }) =>
-      onProgress?.({ bytesWritten, contentLength: Math.max(totalBytes, 0) }),
+    onProgress: ({ bytesWritten, totalBytes }) => {
+      contentLength = Math.max(totalBytes, 0);
+      onProgress?.({ bytesWritten, contentLength });
+    },
   });
   const run = async (): Promise<{ path: string; size: number }> => {
     try {
@@ -52,7 +67,7 @@ const download: Files['download'] = (url, path, { headers, onProgress } = {}): D
       return { path, size: target.size ?? 0 };
     } catch (error) {
       remove(partial);
-      throw error;
+      throw explain(error as Error, contentLength);
     }
   };
   return {

@@ -7,7 +7,10 @@ export interface DownloadProgress {
 }
 
 export interface Download {
-  /** After `cancel`, rejects with an "AbortError" and leaves no partial file. */
+  /**
+   * Leaves no partial file when it fails. Rejects with an "AbortError" after `cancel`, and with a
+   * "QuotaExceededError" if the storage is full.
+   */
   done: Promise<{ path: string; size: number }>;
   cancel(): void;
 }

@@ -1,6 +1,7 @@
 import {
   getCameraPermissionsAsync,
   getMediaLibraryPermissionsAsync,
+  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -105,6 +106,14 @@ const takeMedia: MediaPicker['takeMedia'] = async (type) => {
   return response;
 };
 
+const takeLostPhoto: MediaPicker['takeLostPhoto'] = async () => {
+  const result = await getPendingResultAsync();
+  const assets = (result && 'assets' in result && result.assets) || [];
+  // Only photos for the studio are requested with their data, but neither videos nor portraits.
+  const photos = await Promise.all(assets.filter(({ base64 }) => base64).map(toAsset));
+  return { didCancel: photos.length === 0, assets: photos };
+};
+
 const pickPortrait: MediaPicker['pickPortrait'] = async (from) => {
   // Only the camera needs a permission, the library doesn't.
   if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
@@ -153,6 +162,7 @@ export const mediaPicker: MediaPicker = {
     ),
   takeMedia,
   chooseMedia: (type) => pick('library', type),
+  takeLostPhoto,
   pickPortrait,
   clean: async () => {
     const paths = [...copies];

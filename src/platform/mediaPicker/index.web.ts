@@ -87,6 +87,7 @@ export const mediaPicker: MediaPicker = {
   requestPermission: getPermission,
   takeMedia: (type) => pick(type, 'camera'),
   chooseMedia: (type) => pick(type, 'library'),
+  takeLostPhoto: async () => ({ didCancel: true, assets: [] }),
   pickPortrait: async (from) => {
     if ((await getPermission(from)) !== 'granted') {
       throw toPickerError(

@@ -12,7 +12,11 @@ jest.mock('react-native-web/dist/exports/Platform', () => ({
   __esModule: true,
   default: { OS: 'ios' },
 }));
+/** What the system still has for the app. */
+const mockLost = { assets: [] as object[] };
+
 jest.mock('expo-image-picker', () => ({
+  getPendingResultAsync: async () => ({ canceled: false, assets: mockLost.assets }),
   UIImagePickerPreferredAssetRepresentationMode: {},
   VideoExportPreset: {},
   launchCameraAsync: () => mockLaunch(),
@@ -31,4 +35,12 @@ test.each([
 ])('%s has left an iPhone’s screen when the app goes on', async (_name, choose) => {
   expect(await choose()).toMatchObject({ didCancel: true });
   expect(picker.isOpen).toBe(false);
+});
+
+test('of the pictures that outlive the app, only photos for the studio come back', async () => {
+  const photo = { uri: 'file:///cache/photo.jpeg', base64: 'abc' };
+  mockLost.assets = [photo];
+  expect(await mediaPicker.takeLostPhoto()).toMatchObject({ didCancel: false, assets: [photo] });
+  mockLost.assets = [{ uri: 'file:///cache/portrait.jpeg', base64: null }];
+  expect(await mediaPicker.takeLostPhoto()).toEqual({ didCancel: true, assets: [] });
 });

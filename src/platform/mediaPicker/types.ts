@@ -36,6 +36,11 @@ export interface MediaPicker {
   takeMedia(type: MediaType): Promise<PickerResponse>;
   chooseMedia(type: MediaType): Promise<PickerResponse>;
   /**
+   * Android may end the app while the camera or the library is open. This is the photo that came
+   * back from there, if any; only the first call gets it.
+   */
+  takeLostPhoto(): Promise<PickerResponse>;
+  /**
    * A portrait, cropped to a square of 300 pixels; the app shows it as a circle. Rejects with an
    * error with a `code`, which is "E_PICKER_CANCELLED" if the listener cancels.
    */

@@ -1,16 +1,36 @@
 import type { PageStack } from './types';
 
-const KEY = 'pageStack';
+const KEY = 'pageStacks';
 /** Every entry contains all pages below it, and the storage is small. */
 const MAX_ENTRIES = 50;
+const MAX_STACKS = 5;
 
 type Entry = { id?: string };
+type Stack = Entry[];
+
+const getEntryId = (): string | undefined => (history.state as Entry | null)?.id;
+
+const isCurrent = (stack: Stack): boolean => stack.some(({ id }) => id && id === getEntryId());
+
+const readStacks = (): Stack[] => {
+  try {
+    return JSON.parse(sessionStorage.getItem(KEY) ?? '[]') as Stack[];
+  } catch {
+    return [];
+  }
+};
 
 let read: Parameters<PageStack['keep']>[0] | undefined;
 
-const write = (entries?: object[]): void => {
+/**
+ * Each address that the listener enters begins a stack of its own. "Back" leads from there to the
+ * older ones, which the browser loads anew.
+ */
+const write = (entries: object[] = []): void => {
+  const others = readStacks().filter((stack) => stack.length > 0 && !isCurrent(stack));
+  const stacks = [...others, entries.slice(-MAX_ENTRIES)].slice(-MAX_STACKS);
   try {
-    sessionStorage.setItem(KEY, JSON.stringify(entries?.slice(-MAX_ENTRIES) ?? null));
+    sessionStorage.setItem(KEY, JSON.stringify(stacks));
   } catch {
     // Storage is blocked or full: only the page in the address is restored.
   }
@@ -23,14 +43,6 @@ export const pageStack: PageStack = {
     if (!read) addEventListener('pagehide', () => write(read?.()));
     read = next;
   },
-  restore: () => {
-    try {
-      const entries = JSON.parse(sessionStorage.getItem(KEY) ?? 'null') as Entry[] | null;
-      // A listener who enters an address gets a new entry, and wants that page only.
-      const { id } = history.state as Entry;
-      return entries?.some((entry) => entry.id === id) ? entries : undefined;
-    } catch {
-      return undefined;
-    }
-  },
+  // A listener who enters an address gets a new entry, and wants that page only.
+  restore: () => readStacks().findLast(isCurrent),
 };

@@ -16,7 +16,11 @@ import { cast as device } from '@/player/testing/fakeCast';
 import { constructTrack } from '@/player/track';
 import type { PlayerTrack } from '@/player/types';
 import { SnackbarObservable } from '@/signals/snackbar';
-import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
+import {
+  getLastPlayedTrack,
+  selectTrackFromHistory,
+  updateHistory,
+} from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { generateMediaRequest } from './castControl';
 import { unregisterMediaUpdateListeners } from './castMedia';
@@ -84,6 +88,15 @@ test('playback moves to the device and back, at its position', async () => {
   await pass(300);
   expect(player.heard).toEqual(['a', 'a']);
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('an audio that was started on the device waits at the next start of the app', async () => {
+  await togglePlay(audio('a'));
+  device.connect();
+  await pass(100);
+  await togglePlay(audio('b'));
+  await pass(200);
+  expect(getLastPlayedTrack(store.getState())).toEqual({ uuid: 'b' });
 });
 
 test('an audio paused on the device and set to its beginning starts there', async () => {

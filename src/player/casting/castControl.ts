@@ -8,7 +8,12 @@ import type {
   CastSession,
 } from '@/platform/cast/types';
 import { getOnlineAudioUrl } from '@/player/media/audioData';
-import { getResumePosition, keepJump, keepPosition } from '@/player/playing/history';
+import {
+  getResumePosition,
+  keepJump,
+  keepLastPlayed,
+  keepPosition,
+} from '@/player/playing/history';
 import { playbackFailedMessage } from '@/player/playing/messages';
 import type { PlayRequest } from '@/player/playing/playRequest';
 import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
@@ -134,6 +139,7 @@ export const playAndResumeCast = async (
   const position = getResumePosition(track.id);
   if (!GoogleCastState$.value.connected) return;
   publishTrack(track);
+  keepLastPlayed(track);
   await playCastTrack(track, position, request);
 };
 

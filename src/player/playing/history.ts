@@ -6,7 +6,12 @@ import {
   type Subscription,
   throttleTime,
 } from 'rxjs';
-import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
+import { CDSStreamTypeEnum } from '@/api/model';
+import {
+  selectTrackFromHistory,
+  updateHistory,
+  updateLastPlayedTrack,
+} from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
 import { trackHasPlace } from '@/player/predicates';
 import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from '@/player/subjects';
@@ -70,6 +75,13 @@ export const keepPosition = (track: PlayerTrack | null, place: Place): void => {
 export const keepEnd = (track: PlayerTrack, duration: number): void => {
   if (!trackHasPlace(track)) return;
   storeEntry({ ...getTrackStatsForHistory(track, duration, duration), progress: 1 });
+};
+
+/** The next start of the app cues this track; after a stream, the selected stream. */
+export const keepLastPlayed = (track: PlayerTrack): void => {
+  if (!track.uuid) return;
+  const isAudio = track.streamType === CDSStreamTypeEnum.Ondemand && trackHasPlace(track);
+  store.dispatch(updateLastPlayedTrack({ uuid: isAudio ? track.uuid : null }));
 };
 
 /** The start position of an audio; a fully heard audio starts from the beginning. */

@@ -13,6 +13,20 @@ jest.mock('@/platform/deviceFacts', () => ({
 
 const { phone } = audioPlayer as unknown as Phones.FakePhoneAudioPlayer;
 
+test('an audio that waits for data when a call comes plays on after it', async () => {
+  await play(audio('tunnel'));
+  phone.stall(true);
+  await pass(1000);
+  phone.call(true);
+  await pass(60_000);
+  phone.stall(false);
+  await pass(1000);
+  expect(phone.playing).toBe(false);
+  phone.call(false);
+  await pass(3000);
+  expect(PlayerState$.value.isPlaying).toBe(true);
+});
+
 test('the lock screen starts an audio that has ended', async () => {
   await play(audio('short', 15));
   await pass(16_000);

@@ -1,6 +1,5 @@
 import { handleError, voidPromise } from '@radio/toolkit';
 import { filter, from, map, of, pairwise, Subject, Subscription, switchMap, timer } from 'rxjs';
-import { CDSStreamTypeEnum } from '@/api/model';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents, AudioProgress, AudioState } from '@/platform/audio/types';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -16,9 +15,7 @@ import {
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import type { PlayerTrack } from '@/player/types';
-import { updateLastPlayedTrack } from '@/store/slices/playerHistorySlice';
-import { store } from '@/store/store';
-import { keepEnd } from './history';
+import { keepEnd, keepLastPlayed } from './history';
 import { playbackFailedMessage } from './messages';
 import { command, getCurrentTrackIndex } from './playerCommands';
 import { getNewestRequest } from './playRequest';
@@ -126,10 +123,7 @@ const handleActiveTrack = ({ track }: AudioEvents['activeTrack']): void => {
   if (!track) return;
   // The player returns the same track that it was given; on some devices it is a copy.
   const current = constructTrack(track as PlayerTrack);
-  if (current.uuid) {
-    const isAudio = current.streamType === CDSStreamTypeEnum.Ondemand && trackHasPlace(current);
-    store.dispatch(updateLastPlayedTrack({ uuid: isAudio ? current.uuid : null }));
-  }
+  keepLastPlayed(current);
   publishTrack(current);
 };
 

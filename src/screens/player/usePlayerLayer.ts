@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
+import { merge } from 'rxjs';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions } from '@/components/layout/layout';
 import {
@@ -17,6 +18,8 @@ import {
   ModalForceCloseObservable,
   ModalForceOpenObservable,
 } from '@/signals/maxiPlayer';
+import { RouteObservable } from '@/signals/navigation';
+import { isCovered } from '@/signals/pages';
 import { useEmissions, useSubject } from '@/signals/useSubject';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -25,6 +28,8 @@ const [shown, hidden] = Platform.select<object[]>({
   web: [{ visibility: 'inherit' }, { visibility: 'hidden' }],
   default: [],
 });
+
+const steps$ = merge(RouteObservable, MaxiPlayerModalOpenObservable);
 
 /** The layer that slides up over every page, for the full player and its placeholder. */
 export const usePlayerLayer = () => {
@@ -42,6 +47,11 @@ export const usePlayerLayer = () => {
     if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
   });
   useEmissions(ModalForceCloseObservable, () => animateMaxiPlayerDown(modalValueRef, height));
+
+  useEmissions(steps$, () => {
+    // Two quick taps can open the player and a page above it; "back" would close the hidden player.
+    if (MaxiPlayerWantedObservable.value && isCovered()) close();
+  });
 
   useLayer(isWanted, close);
 

@@ -1,5 +1,4 @@
-import { voidPromise } from '@radio/toolkit';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import {
   type DocumentList,
   useDocumentsByQueryQuery,
@@ -8,6 +7,7 @@ import {
 import { type CDSDocument, CDSITunesTypeEnum, CDSMediaTypeEnum } from '@/api/model';
 import { type FilterQuery } from '@/api/request';
 import { audioIsValid } from '@/player/track';
+import { useFirstRow } from '@/rows/useFirstRow';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useAppSelector } from '@/store/hooks';
 import { getAllOfflineAudios, type OfflineAudioEntry } from '@/store/slices/favoritesSlice';
@@ -73,13 +73,8 @@ export const useEpisodes = (
         : getDownloadedEpisodes(downloads, programmeUuid),
     [isOnline, list.data, downloads, programmeUuid],
   );
-  const { hasNextPage, isError, isFetchingNextPage, fetchNextPage } = list;
-  const loaded = list.data.length;
-  // Without rows the list never asks for more, but older episodes may still be available.
-  const isSearching = isOnline && loaded > 0 && data.length === 0 && hasNextPage && !isError;
-  useEffect(() => {
-    if (isSearching && !isFetchingNextPage) voidPromise(fetchNextPage());
-  }, [isSearching, isFetchingNextPage, loaded, fetchNextPage]);
+  // Newer episodes may all have expired while older ones are still available.
+  const isSearching = useFirstRow(isOnline ? list.data.length : 0, data.length, list);
   /** A retry should also reload the other tab. */
   const retryOther = async (): Promise<void> => {
     if (other.isError) await other.refetch();

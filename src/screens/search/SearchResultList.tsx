@@ -6,6 +6,7 @@ import { type HeaderInsets } from '@/components/layout/headerInsets';
 import { keyboard } from '@/platform/keyboard';
 import { Animated } from '@/platform/motion';
 import { TeaserList } from '@/rows/TeaserList';
+import { useFirstRow } from '@/rows/useFirstRow';
 import { useListTop } from '@/rows/useListTop';
 import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
@@ -42,7 +43,7 @@ type SearchResultListProps = Search & { insets: HeaderInsets };
 /** The search results, or suggestions. */
 export const SearchResultList = (props: SearchResultListProps) => {
   const { resultEntries, numFound, searchQuery, answered, selectedFacets, insets } = props;
-  const { isLoading, hasFailed, setSearchQuery } = props;
+  const { hasFailed, setSearchQuery } = props;
   const { listRef, scrollToTop } = useListTop<CDSDocument>('SearchScreen', insets);
   const { isOffered, follow } = useScrollUp();
   const styles = useThemedStyles(createStyles);
@@ -75,6 +76,8 @@ export const SearchResultList = (props: SearchResultListProps) => {
   );
 
   const hits = resultEntries.filter(hasCard);
+  const isSearching = useFirstRow(resultEntries.length, hits.length, props.pages);
+  const isLoading = props.isLoading || isSearching;
   const isMiss = searchQuery.length >= SHORTEST_MISS;
   const isAnswerDue = isMiss && isLoading;
   const isAnswered = answered.searchQuery === searchQuery && (numFound > 0 || isMiss);

@@ -163,9 +163,12 @@ export class FakePhone implements NativePlayer, NativeControls {
     if (this.playing || (late >= 0 && late < 1000)) this.listener(this.readStatus());
   };
 
-  /** A phone call begins, or ends, after which the phone plays what it has interrupted. */
+  /**
+   * A phone call begins, or ends, after which the phone plays what it has interrupted, even if that
+   * was still waiting for data; see `patches/`.
+   */
   call = (isOn: boolean): void => {
-    if (isOn && this.playing) {
+    if (isOn && this.isPlayWanted && (this.playing || this.isBuffering)) {
       this.interruptedAt = Date.now();
       this.pause();
     } else if (!isOn && this.interruptedAt !== null) {

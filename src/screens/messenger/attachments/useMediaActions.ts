@@ -1,9 +1,14 @@
-import { handleError } from '@radio/toolkit';
+import { handleError, voidPromise } from '@radio/toolkit';
+import { useEffect, useEffectEvent } from 'react';
 import { type ActionSheetGroup } from '@/components/sheets/ActionSheetGroup';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { mediaPicker } from '@/platform/mediaPicker';
-import { type MediaSource, type MediaType } from '@/platform/mediaPicker/types';
+import {
+  type MediaSource,
+  type MediaType,
+  type PickerResponse,
+} from '@/platform/mediaPicker/types';
 import { useAppSelector } from '@/store/hooks';
 import { imagePickerCallback, type MediaReceivers } from './imagePickerCallback';
 import { checkCameraPermission, checkGalleryPermission } from './mediaPermissions';
@@ -66,9 +71,18 @@ const pick = async ({ type, from }: Entry, receivers: MediaReceivers): Promise<v
   await imagePickerCallback(type, from, receivers)(response);
 };
 
+/** The listener may have taken the photo a while ago, so it is shown before it is sent. */
+const useLostPhoto = (receivers: MediaReceivers): void => {
+  const show = useEffectEvent((response: PickerResponse) =>
+    imagePickerCallback('photo', 'library', receivers)(response),
+  );
+  useEffect(() => voidPromise(mediaPicker.takeLostPhoto().then((photo) => show(photo))), []);
+};
+
 /** The options for choosing a photo or a video, for the sheet and for the screen reader. */
 export const useMediaActions = (receivers: MediaReceivers): ActionSheetGroup => {
   const texts = useAppSelector(selectMessengerScreenTexts);
+  useLostPhoto(receivers);
   return {
     actions: entries.map((entry) => ({
       id: entry.id,

@@ -3,7 +3,6 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
-import { toClock } from '@/config/stationTime';
 import { SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
 import { useSubject } from '@/signals/useSubject';
@@ -13,6 +12,10 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SleeptimerCoutdown } from './SleeptimerCoutdown';
 import { getTimerColors } from './timerColors';
 
+/** In the listener's own time zone: abroad, the station's time would be that of another night. */
+const toLocalClock = (time: number): string =>
+  new Date(time).toLocaleTimeString('de', { hour: '2-digit', minute: '2-digit' });
+
 /** Shows whether a sleep timer is running and for how long, and opens its sheet. */
 export const SleeptimerButton = () => {
   const isRunning = useSubject(SleeptimerValue$, (seconds) => seconds !== null);
@@ -20,7 +23,7 @@ export const SleeptimerButton = () => {
   const end = useAppSelector(selectSleeptimerEndTimestamp);
   const styles = useThemedStyles(createStyles);
   // Screen readers get the end time, because a countdown would be outdated when it is read.
-  const rest = isRunning && end ? ` bis ${toClock(end)} Uhr` : '';
+  const rest = isRunning && end ? ` bis ${toLocalClock(end)} Uhr` : '';
   return (
     <CustomTouchableOpacity
       accessibilityRole="button"
