@@ -147,12 +147,14 @@ test('a long text is cut until the listener wants it, but never for a screen rea
   services,
 }) => {
   const end = 'Und so endet der Text.';
-  const teaserText = [...Array.from({ length: 12 }, () => programme.teaserText?.[0] ?? ''), end];
+  const lines = Array.from({ length: 12 }, () => programme.teaserText?.[0] ?? '');
+  const teaserText = [...lines, 'Und so <b>endet</b> der Text.'];
   await services.scenario({ documents: { [programme.uuid ?? '']: { teaserText } } });
   await openApp(page, getPath(programme));
   const getHeight = () =>
     list(page)
-      .getByText(end)
+      .locator('div', { hasText: `${lines[0]}${end}` })
+      .last()
       .locator('xpath=../..')
       .evaluate((node) => node.clientHeight);
   await expect.poll(getHeight).toBe(80);

@@ -154,6 +154,22 @@ test('a video’s page shows at once what its card knew, plays, and survives a r
   await expect(detail.getByRole('heading', { name: video.title })).toBeVisible();
 });
 
+test('the pages of videos and streams show no markup of their texts', async ({
+  page,
+  services,
+}) => {
+  const { uuid = '' } = read(services).hidden;
+  const teaserText = ['Ein <i>schräger</i> Auftritt &amp; sein Ende.'];
+  await services.scenario({ documents: { [uuid]: { title: 'B &amp; B', teaserText } } });
+  await openApp(page);
+  for (const kind of ['video', 'stream']) {
+    await page.goto(`/home/${kind}/${uuid}`);
+    const detail = page.getByTestId(`${kind}-detail`);
+    await expect(detail.getByRole('heading', { name: 'B & B' })).toBeVisible();
+    await expect(detail.getByText('Ein schräger Auftritt & sein Ende.')).toBeVisible();
+  }
+});
+
 test('a page that has nothing to show says why, and comes with the next try', async ({
   page,
   services,

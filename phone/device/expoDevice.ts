@@ -19,6 +19,7 @@ const granted = async () => ({
 const createBrowser = (isAndroid: boolean): Record<string, unknown> => {
   let close: ((type: string) => void) | undefined;
   const openBrowserAsync = async (url: string): Promise<object> => {
+    if (!isAndroid && !/^https?:/.test(url)) throw new Error('The provided URL is not allowed');
     log.opened.push(url);
     return isAndroid
       ? { type: 'opened' }

@@ -7,6 +7,11 @@ it.each([
   ],
   [{ title: { de: 'Titel' }, uuid: 'a' }, { uuid: 'a' }],
   [{ title: 1984 }, { title: '1984' }],
+  // Titles are shown as they are, while other texts may contain markup.
+  [
+    { title: 'Kunst &amp; &quot;Kultur&quot;', teaserText: ['3 &lt; 5'] },
+    { title: 'Kunst & "Kultur"', teaserText: ['3 &lt; 5'] },
+  ],
   [{ teaserText: 'Ein Satz' }, { teaserText: ['Ein Satz'] }],
   [{ teaserText: [null, 'Ein Satz', {}] }, { teaserText: ['Ein Satz'] }],
   [{ broadcastTime: '1700000000000' }, { broadcastTime: 1_700_000_000_000 }],

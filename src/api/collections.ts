@@ -5,6 +5,7 @@ import type { QueryOptions } from './documents';
 import { getContentAddress } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
+import { joinPages } from './lists';
 import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 
@@ -18,8 +19,8 @@ const isProgramme = (document: CDSDocument): document is Programme => Boolean(do
 /** The station's programmes, in the order of its editors. */
 export const getCollections = async (): Promise<Programme[]> => {
   const address = getContentAddress('getCollections', { station: getBackendStation() });
-  const { data = [] } = await namingFailure('getCollections', fetchPage('getCollections', address));
-  return data.filter(isProgramme);
+  const page = await namingFailure('getCollections', fetchPage('getCollections', address));
+  return joinPages({ pages: [page] }).filter(isProgramme);
 };
 
 export const useCollectionsQuery = (

@@ -11,6 +11,7 @@ import {
   type ProgrammeRecord,
   removeUpdatedSendung,
   selectSubscriptions,
+  updatedProgrammesList,
   updateLastModifiedCache,
 } from '@/store/slices/subscriptionsSlice';
 import { store } from '@/store/store';
@@ -52,7 +53,10 @@ export const removeEpisodeBadge = (uuid: string): void => {
   store.dispatch(removeUpdatedSendung(uuid));
 };
 
-/** Marks the programmes that have changed since they were fetched last. */
+/**
+ * Marks the programmes that have changed since they were fetched last. A programme that the station
+ * no longer lists loses its badge, because the listener couldn't open it.
+ */
 export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeRecord[]): void => {
   // The subscription may have ended during the request; its badge would never be removed.
   const programmes = fetched.filter(({ uuid }) => isSubscribed(uuid));
@@ -66,6 +70,9 @@ export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeReco
     if (known.has(uuid) && known.get(uuid) !== lastModified)
       store.dispatch(addUpdatedSendung(uuid));
   }
+  updatedProgrammesList(store.getState())
+    .filter((badge) => programmes.every(({ uuid }) => uuid !== badge))
+    .forEach(removeEpisodeBadge);
   store.dispatch(
     updateLastModifiedCache(programmes.map(({ uuid, lastModified }) => ({ uuid, lastModified }))),
   );

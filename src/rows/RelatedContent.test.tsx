@@ -7,9 +7,11 @@ import { RelatedContent } from './RelatedContent';
 
 const { answer } = runContentService();
 
-it('shows no headline if a document is related only to itself', async () => {
+it('shows no headline if a document is related only to itself and to what has no card', async () => {
   const item = { uuid: 'a', mediaType: 'audio', relatedContentUrl: 'https://a/b' } as const;
-  await answer('getRelatedDocumentsById', { body: { data: [item], numFound: 1 } });
+  await answer('getRelatedDocumentsById', {
+    body: { data: [item, { uuid: 'b', mediaType: 'special' }] },
+  });
   const { container } = render(<RelatedContent item={item} />, { wrapper: Frame });
   const getStates = () =>
     queryClient

@@ -4,6 +4,7 @@ import { type CDSDocument } from '@/api/model';
 import { useRelatedContent } from '@/api/relatedContent';
 import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { hasCard } from '@/teasers/dispatch';
 import { useTheme } from '@/theme/theme';
 import { HorizontalListHeader } from './HorizontalListHeader';
 import { HorizontalTeaserList } from './HorizontalTeaserList';
@@ -25,12 +26,13 @@ export const RelatedContent = ({ item, paddingHorizontal }: RelatedContentProps)
     if (hasNextPage && !isLoading && !isFetchingNextPage) voidPromise(fetchNextPage());
   };
   // The list leaves out the document itself, so a programme's only episode has nothing to show.
-  if (data.every(({ uuid }) => uuid === item.uuid)) return null;
+  const teasers = data.filter(hasCard);
+  if (teasers.every(({ uuid }) => uuid === item.uuid)) return null;
   return (
     <View>
       <HorizontalListHeader
         fullHeadline={relatedContentHeadline}
-        itemLength={data.length}
+        itemLength={teasers.length}
         style={{
           maxWidth: layout.detailPageMaxWidth,
           paddingHorizontal: inset,
@@ -38,7 +40,7 @@ export const RelatedContent = ({ item, paddingHorizontal }: RelatedContentProps)
         }}
       />
       <HorizontalTeaserList
-        data={data}
+        data={teasers}
         id={item.uuid ?? ''}
         isLoading={isLoading}
         isFetchingNextPage={isFetchingNextPage}

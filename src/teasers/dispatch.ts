@@ -76,3 +76,7 @@ export const getLegacyFamily = (item: CDSDocument): LegacyFamily | undefined =>
   getLegacyKeys(item)
     .map((key) => legacyFamilies.find((family) => family === key))
     .find(Boolean);
+
+/** Some kinds of documents have no card, and would leave gaps in a list. */
+export const hasCard = (item: CDSDocument): boolean =>
+  getProviderKey(item) !== 'base' || getLegacyFamily(item) !== undefined;

@@ -1,11 +1,13 @@
+import { decodeCharacters } from './characters';
 import { isRecord } from './merge';
 
 /**
- * The type of a field: "texts" is one text or several; a "mark" counts with any value, even null;
- * `[kind]` is a list.
+ * The type of a field: "line" is a text without markup, whose characters may still be escaped;
+ * "texts" is one text or several; a "mark" counts with any value, even null; `[kind]` is a list.
  */
 export type Kind =
   | 'text'
+  | 'line'
   | 'texts'
   | 'number'
   | 'record'
@@ -38,6 +40,10 @@ export const clean = (value: unknown, kind: Kind | undefined): unknown => {
   if (value === null || value === undefined) return undefined;
   if (kind === undefined) return withoutNulls(value);
   if (kind === 'text') return cleanText(value);
+  if (kind === 'line') {
+    const text = cleanText(value);
+    return text && decodeCharacters(text);
+  }
   if (kind === 'number') return cleanNumber(value);
   if (kind === 'texts') return clean(value, Array.isArray(value) ? ['text'] : 'text');
   if (isListKind(kind)) {

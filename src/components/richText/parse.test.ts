@@ -1,7 +1,7 @@
 import { parseRichText } from './parse';
 import { linkAddresses, type Run, splitLines } from './runs';
 import { markTimeStamps } from './timeStamps';
-import { readWrittenMarkup } from './writtenMarkup';
+import { readWrittenMarkup, toPlainLine } from './writtenMarkup';
 
 const readLink = ({ link }: Run): string => {
   if (!link) return '';
@@ -136,3 +136,9 @@ test.each([
 ])('readWrittenMarkup(%p)', (text, expected) =>
   expect(show(parseRichText(readWrittenMarkup(text)))).toBe(expected),
 );
+
+test.each([
+  ['Wie <i>schräge</i> B&amp;B<br>kamen &lt;b&gt;ja&lt;/b&gt;', 'Wie schräge B&B kamen ja'],
+  ['<p class="x">Eins</p><p>Zwei</p>', 'Eins Zwei'],
+  ['Mit <Klammern>, 3 < 5 > 2 an <studio@a.de>', 'Mit <Klammern>, 3 < 5 > 2 an <studio@a.de>'],
+])('toPlainLine(%p)', (text, expected) => expect(toPlainLine(text)).toBe(expected));

@@ -1,3 +1,4 @@
+import { decodeCharacters } from '@radio/toolkit';
 import { type Handler, Parser } from 'htmlparser2';
 import { type Run, type RunLink } from './runs';
 import { RunWriter, type Style } from './runWriter';
@@ -42,20 +43,9 @@ const clean = (html: string): string =>
       match.startsWith('<!--') ? '' : toCharacters(data ?? match),
     );
 
-const characters: Record<string, string> = {
-  '&amp;': '&',
-  '&lt;': '<',
-  '&gt;': '>',
-  '&quot;': '"',
-  '&#39;': "'",
-};
-
-/** Some texts have been escaped twice. */
-export const decodeCharacters = (text: string): string =>
-  text.replace(/&(?:amp|lt|gt|quot|#39);/g, (name) => characters[name] ?? name);
-
 const finish = (runs: readonly Run[]): Run[] =>
   runs.map(({ link, ...run }, index) => {
+    // Some texts have been escaped twice.
     const text = decodeCharacters(index === runs.length - 1 ? run.text.trimEnd() : run.text);
     if (link?.kind !== 'time') return { ...run, text, ...(link ? { link } : null) };
     const seconds = getSeconds(text);

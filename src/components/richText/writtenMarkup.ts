@@ -1,4 +1,4 @@
-import { decodeCharacters } from './parse';
+import { decodeCharacters } from '@radio/toolkit';
 import { tags } from './tags';
 
 const isDrawn = (name: string): boolean => name in tags || ['a', 'br'].includes(name);
@@ -13,3 +13,18 @@ export const readWrittenMarkup = (text: string): string =>
     (written, tag: string, name: string) =>
       isDrawn(name.toLowerCase()) ? `<${decodeCharacters(tag)}>` : written,
   );
+
+/** The words of a text that may contain markup, for a line that can show none. */
+export const toPlainLine = (text: string): string =>
+  decodeCharacters(
+    readWrittenMarkup(text).replace(
+      /<\/?([a-z][a-z\d]*)(?:\s[^<>]*)?\/?>/gi,
+      (tag, name: string) => {
+        const element = name.toLowerCase();
+        if (!isDrawn(element)) return tag;
+        return element === 'br' || tags[element]?.breaks ? ' ' : '';
+      },
+    ),
+  )
+    .replace(/\s+/g, ' ')
+    .trim();

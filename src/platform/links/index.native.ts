@@ -49,7 +49,9 @@ export const links: Links = {
     if (isOpening(url)) return { type: 'dismiss' };
     // The library forgets an open page as soon as the next one opens, and never reports its end.
     await closePage();
-    const { type } = await openBrowserAsync(url, {
+    // An iPhone's library refuses "HTTPS://".
+    const address = url.replace(/^https?:/i, (scheme) => scheme.toLowerCase());
+    const { type } = await openBrowserAsync(address, {
       toolbarColor: options.toolbarColor,
       secondaryToolbarColor: options.secondaryToolbarColor,
       controlsColor: options.controlsColor,

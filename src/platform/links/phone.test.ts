@@ -67,3 +67,9 @@ test('a double tap on a link opens its page once', async () => {
   await new Promise((resolve) => setTimeout(resolve));
   expect(mockPage.opened.filter((url) => url === link)).toHaveLength(1);
 });
+
+test('a web page opens also if its scheme is written in capitals', async () => {
+  void links.openInApp('HTTPS://www.funkhaus.example/D');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(mockPage.opened.at(-1)).toBe('https://www.funkhaus.example/D');
+});

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import { getLinesForMetaContainer } from '@/components/player/metaLines';
 import { TextTicker } from '@/components/text/TextTicker';
@@ -37,7 +38,7 @@ const useFirstLine = (teaser: CDSDocument, stream?: StationStream): string => {
     isGeneric: false,
     liveEpg: { moderators: moderatoren, program: sendetitel, title: sendetitel },
     livestream: { name: title },
-    temporaryStream: { title, program: teaserText.join('. ') },
+    temporaryStream: { title, program: teaserText.map(toPlainLine).join('. ') },
   }).firstTextLine;
 };
 

@@ -1,5 +1,6 @@
 import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { joinTrackParts } from '@/components/player/metaLines';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { type PlaylistTrack } from '@/player/types';
 
 type SecondLineSources = {
@@ -15,7 +16,7 @@ type SecondLineSources = {
 
 export const getSecondLine = (sources: SecondLineSources): string => {
   const { teaser, hasRadioText, track, trackParts, radioText } = sources;
-  const teaserText = (teaser.teaserText ?? []).join(',');
+  const teaserText = (teaser.teaserText ?? []).map(toPlainLine).join(',');
   if (teaser.streamType === CDSStreamTypeEnum.Loop) return teaserText;
   if (teaser.streamType !== CDSStreamTypeEnum.Live) return '';
   if (!hasRadioText) return teaserText;

@@ -1,11 +1,10 @@
 import { trackJumpmarkClick, voidPromise } from '@radio/toolkit';
 import { Pressable, View } from 'react-native';
 import { CDSStreamTypeEnum } from '@/api/model';
-import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
 import { Shownotes } from '@/components/richText/Shownotes';
+import { TeaserText } from '@/components/richText/TeaserText';
 import { markTimeStamps } from '@/components/richText/timeStamps';
 import { type PressTimeLink } from '@/components/richText/TimeLink';
-import { readWrittenMarkup } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import { seekToTime } from '@/player/playing/facade';
 import { PlayerProgress$ } from '@/player/subjects';
@@ -53,16 +52,7 @@ export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTea
         <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
           {getHeadline(track)}
         </CustomText.Bold>
-        {teaserText.map((line, index) =>
-          line ? (
-            <HTMLRenderer
-              key={index}
-              value={markTimeStamps(readWrittenMarkup(line))}
-              textStyle={styles.text}
-              onPressTimeLink={onPressTimeLink}
-            />
-          ) : null,
-        )}
+        <TeaserText lines={teaserText} textStyle={styles.text} onPressTimeLink={onPressTimeLink} />
       </Pressable>
       {showNotes ? (
         <Shownotes shownotes={markTimeStamps(showNotes)} onPressTimeLink={onPressTimeLink} />

@@ -9,10 +9,9 @@ import { focusSoon } from '@/components/a11y/utils';
 import { Button } from '@/components/controls/Button';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
 import { Shownotes } from '@/components/richText/Shownotes';
+import { TeaserText } from '@/components/richText/TeaserText';
 import { markTimeStamps } from '@/components/richText/timeStamps';
-import { readWrittenMarkup } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
 import { type DetailParams } from '@/signals/routes';
@@ -99,14 +98,7 @@ const Texts = ({ item }: ItemProps) => {
   return (
     <FadeAccordion>
       <View style={styles.texts}>
-        {lines.map((line, index) => (
-          <HTMLRenderer
-            key={index}
-            value={markTimeStamps(readWrittenMarkup(line))}
-            textStyle={styles.text}
-            onPressTimeLink={jump}
-          />
-        ))}
+        <TeaserText lines={lines} textStyle={styles.text} onPressTimeLink={jump} />
         <Shownotes shownotes={markTimeStamps(shownotes)} onPressTimeLink={jump} />
       </View>
     </FadeAccordion>

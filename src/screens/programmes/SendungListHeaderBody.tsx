@@ -9,6 +9,7 @@ import { Button } from '@/components/controls/Button';
 import { onSingleTap } from '@/components/controls/onSingleTap';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { TeaserText } from '@/components/richText/TeaserText';
 import { CustomText } from '@/components/text/CustomText';
 import {
   selectAudioDetailScreenTexts,
@@ -111,7 +112,9 @@ export const SendungListHeaderBody = ({ item, sendereiheUuid }: BodyProps) => {
       <Buttons item={item} />
       <View>
         <FadeAccordion>
-          <CustomText.Plain style={styles.text}>{teaserText.join('\n\n')}</CustomText.Plain>
+          <View style={styles.texts}>
+            <TeaserText lines={teaserText} textStyle={styles.text} />
+          </View>
         </FadeAccordion>
         <View style={styles.divider} />
       </View>
@@ -143,6 +146,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
         paddingVertical: 0,
         paddingHorizontal: 0,
       },
+      texts: { gap: padding.main },
       text: { color: colors.text, fontSize: textSize, lineHeight: Math.round(1.45 * textSize) },
       headline: { color: colors.mainText, fontSize: calcFS(fonts.sizes.large) },
       divider: { height: 1, backgroundColor: colors.teaserSeparator },

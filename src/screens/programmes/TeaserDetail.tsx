@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Pressable } from 'react-native';
-import { LinkedText } from '@/components/richText/LinkedText';
+import { TeaserText } from '@/components/richText/TeaserText';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 type TeaserDetailProps = {
@@ -18,16 +19,12 @@ export const TeaserDetail = (props: TeaserDetailProps) => {
   return (
     <Pressable
       accessible
-      accessibilityLabel={text.join(',')}
+      accessibilityLabel={text.map(toPlainLine).join(',')}
       accessibilityRole="text"
       onLongPress={onLongPress}
       style={styles.block}
     >
-      {text.map((paragraph, index) => (
-        <LinkedText key={index} style={styles.text}>
-          {paragraph}
-        </LinkedText>
-      ))}
+      <TeaserText lines={text} textStyle={styles.text} />
       {children}
     </Pressable>
   );

@@ -8,6 +8,7 @@ import { Button } from '@/components/controls/Button';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { Shownotes } from '@/components/richText/Shownotes';
+import { TeaserText } from '@/components/richText/TeaserText';
 import { CustomText } from '@/components/text/CustomText';
 import { selectVideoDetailScreenTexts } from '@/config/screenSelectors';
 import { type DetailParams } from '@/signals/routes';
@@ -93,12 +94,12 @@ const Buttons = ({ item }: ItemProps) => {
 const Texts = ({ item }: ItemProps) => {
   const { teaserText = [], shownotes, qrxTeasertextAVUnterdruecken } = item;
   const styles = useThemedStyles(detailStyles);
-  const text = qrxTeasertextAVUnterdruecken ? '' : teaserText.filter(Boolean).join('\n');
-  if (!text && !shownotes) return null;
+  const lines = qrxTeasertextAVUnterdruecken ? [] : teaserText.filter(Boolean);
+  if (lines.length === 0 && !shownotes) return null;
   return (
     <FadeAccordion>
       <View style={styles.texts}>
-        {text ? <CustomText.Plain style={styles.text}>{text}</CustomText.Plain> : null}
+        <TeaserText lines={lines} textStyle={styles.text} />
         <Shownotes shownotes={shownotes} />
       </View>
     </FadeAccordion>

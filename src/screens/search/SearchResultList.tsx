@@ -8,7 +8,7 @@ import { Animated } from '@/platform/motion';
 import { TeaserList } from '@/rows/TeaserList';
 import { useFirstRow } from '@/rows/useFirstRow';
 import { useListTop } from '@/rows/useListTop';
-import { getLegacyFamily, getProviderKey } from '@/teasers/dispatch';
+import { hasCard } from '@/teasers/dispatch';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { getColumn } from '@/theme/column';
@@ -25,10 +25,6 @@ import { useScrollUp } from './useScrollUp';
 const SHORTEST_MISS = 3;
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
-
-/** Some kinds of documents have no card, and would leave gaps. */
-const hasCard = (hit: CDSDocument): boolean =>
-  getProviderKey(hit) !== 'base' || getLegacyFamily(hit) !== undefined;
 
 const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 

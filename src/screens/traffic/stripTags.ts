@@ -1,4 +1,4 @@
-import { decodeCharacters } from '@/components/richText/parse';
+import { decodeCharacters } from '@radio/toolkit';
 
 /**
  * The text without its markup; an unclosed tag removes the rest. Line breaks become spaces, so that

@@ -12,6 +12,7 @@ test.each<[CDSDocument, object | undefined]>([
   [{}, { kind: 'web', url: HOME_PAGE_URL }],
   [{ shareLink: '//www.funkhaus.example/seite.html' }, { kind: 'web', url: web }],
   [{ shareLink: ' www.funkhaus.example/seite.html' }, { kind: 'web', url: web }],
+  [{ shareLink: 'funkhaus.example/a' }, { kind: 'web', url: 'https://funkhaus.example/a' }],
   [
     { appLinkUrl: 'rerove://messenger?id=17&x=1', shareLink: web },
     { kind: 'form', id: '17' },

@@ -30,7 +30,7 @@ const getFormId = (query: string): string | undefined => {
 
 /** Editors often leave out the scheme, which a browser adds by itself. */
 const completeAddress = (address: string): string =>
-  address.trim().replace(/^(?:\/\/|(?=www\.))/i, 'https://');
+  address.trim().replace(/^(?:\/\/|(?=www\.|[^\s/:@]+\.[^\s/:@]+(?:\/|$)))/i, 'https://');
 
 /** The target of a card outside the app. Content may hold any address: only safe ones count. */
 export const getWebTarget = ({ shareLink }: CDSDocument): LinkCardTarget | undefined => {

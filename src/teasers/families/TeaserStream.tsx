@@ -2,6 +2,7 @@ import { getStreamImages, getTeaserImageUrl } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { makeActionSet } from '@/components/a11y/actionSet';
 import { getSlogan, joinTrackParts } from '@/components/player/metaLines';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
 import {
   getModerator,
@@ -28,7 +29,7 @@ const TeaserStreamCard = (props: StreamCardProps & { lines: StreamLines }) => {
   const pressImage = () => pressStreamButton(press, 'LIVESTREAM_CLICK');
   const Shape = streamShapes[forcedShape] ?? streamShapes.default;
   const position = getPositionText(index, itemLength);
-  const text = item.teaserText?.join(', ') ?? '';
+  const text = item.teaserText?.map(toPlainLine).join(', ') ?? '';
   const actions = makeActionSet(
     [
       { id: 'open', label: 'Livestream starten und Maxiplayer öffnen', handle: pressCard },
@@ -82,7 +83,7 @@ const TeaserStreamLoop = (props: StreamCardProps) => {
   const lines = {
     overline: streamTeaserLoopSubheader,
     title: item.title,
-    text: item.teaserText?.join(' '),
+    text: item.teaserText?.map(toPlainLine).join(' '),
     imageUrl: getTeaserImageUrl(item),
   };
   return <TeaserStreamCard {...props} lines={lines} />;

@@ -1,3 +1,4 @@
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { type MediaTypeProviderProps, TeaserTypeEnum } from '@/teasers/types';
 
 /** The teaser text. By default only the normal layout has room for it. */
@@ -6,4 +7,4 @@ export const getTextSubTitle = ({
   teaserType,
   hideSubTitle = teaserType !== TeaserTypeEnum.TEASER_NORMAL,
 }: MediaTypeProviderProps): string | undefined =>
-  hideSubTitle ? undefined : item.teaserText?.join(',');
+  hideSubTitle ? undefined : item.teaserText?.map(toPlainLine).join(',');
