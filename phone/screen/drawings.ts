@@ -38,6 +38,8 @@ export const shape = (tag: string) => (): Drawing => {
       };
       for (const name of PLAIN_SVG) set(name, props[name]);
       set('id', props.name);
+      // The library clips by this rule unless it is told otherwise; a browser has another default.
+      if (tag === 'clipPath') set('clip-rule', 'evenodd');
       if (tag === 'linearGradient' || tag === 'radialGradient') {
         element.replaceChildren();
         const stops = props.gradient ?? [];

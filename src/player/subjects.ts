@@ -122,6 +122,12 @@ export const PlayerIsPlayingStreamAndLive = toValueSubject(
 export const isSounding = (state: AudioState): boolean =>
   state === 'playing' || state === 'buffering';
 
+/** While a session starts or ends, the device counts as connected, but the phone plays. */
+export const isCasting = (): boolean => {
+  const { connected, connectionState } = GoogleCastState$.value;
+  return connected && connectionState !== 'connecting';
+};
+
 /** The cast device plays, or will as soon as it has loaded the track. */
 export const isCastSounding = (): boolean =>
   !['idle', 'paused'].includes(GoogleCastMediaState$.value.playerState);

@@ -1,12 +1,14 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { pause, playTeaser, seekToTime, showTrack, togglePlay } from '@/player/playing/facade';
+import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { PlaybackService } from '@/player/playing/service';
 import { setSleeptimer } from '@/player/playing/sleeptimer';
 import { initTrackPlayer } from '@/player/playing/trackPlayer';
 import {
   CurrentTrackObservable,
   GoogleCastState$,
+  PlayerIsLoadingObservable,
   PlayerProgress$,
   PlayerState$,
   TrackPlayerState$,
@@ -334,6 +336,28 @@ test('a tap whose audio has no address yet when the device connects plays there'
   expect(CurrentTrackObservable.value?.id).toBe('b');
   expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
 });
+
+test.each([
+  ['paused', pause],
+  ['replaced by an audio', () => togglePlay(audio('b'))],
+])(
+  'a stream that is %s before it could start on the device doesn’t load for ever',
+  async (name, act) => {
+    await castAudio();
+    const jsonpUrl = `https://meta.example/${name}`;
+    void queryClient.fetchQuery({
+      queryKey: ['jsonPQueryKey', jsonpUrl],
+      queryFn: () => new Promise((resolve) => setTimeout(() => resolve('x({});'), 300)),
+    });
+    const stream = { uuid: 's', streamType: CDSStreamTypeEnum.Loop, position: 0, jsonpUrl };
+    loadStreamToPlayer(stream, { playAfterLoading: true }).catch(() => undefined);
+    await pass(10);
+    expect(PlayerIsLoadingObservable.value).toBe(true);
+    await act();
+    await pass(1000);
+    expect(PlayerIsLoadingObservable.value).toBe(false);
+  },
+);
 
 test('an audio that still loads when the device connects plays there alone', async () => {
   player.media.set(audio('slow').url, { loadMs: 500 });

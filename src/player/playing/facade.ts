@@ -15,7 +15,7 @@ import { raiseMissingStream, streamToTrack, teaserItemToTrack } from '@/player/c
 import { fetchStationStreamsQuery } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
-  GoogleCastState$,
+  isCasting,
   isWanted,
   PlayerDelay$,
   PlayerIsLoadingObservable,
@@ -34,12 +34,6 @@ import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
 // What play buttons and remote controls call. Each request goes to the cast device, if one is
 // connected, and else to the phone's player (`playSteps`).
-
-/** While a session starts or ends, the device counts as connected, but the phone plays. */
-const isCasting = (): boolean => {
-  const { connected, connectionState } = GoogleCastState$.value;
-  return connected && connectionState !== 'connecting';
-};
 
 /**
  * Returns the analytics event for this toggle, and reports the end of the track that it replaces.

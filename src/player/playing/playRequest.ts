@@ -1,4 +1,4 @@
-import { PlayerIsLoadingObservable } from '@/player/subjects';
+import { isCasting, PlayerIsLoadingObservable } from '@/player/subjects';
 
 /**
  * One playback request of the listener. A start has to wait for the address, the player and the
@@ -35,6 +35,8 @@ export const continueRequest = async (work: Work): Promise<void> => {
   const request = newest;
   try {
     await work(request);
+    // A cast device reports its own loading, so nothing else would end that of a cancelled start.
+    if (request.isCurrent() && isCasting()) PlayerIsLoadingObservable.next(false);
   } catch (error) {
     if (!request.isCurrent()) return;
     // After an error the loading indicator must not stay.
