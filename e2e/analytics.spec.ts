@@ -1,4 +1,6 @@
+import { buildCatalogue } from '../services/data/content/catalogue';
 import { askRequests, expect, getRecords, openApp, test } from './fixtures';
+import { inApp } from './inApp';
 
 const COLLECTION = '/analytics';
 
@@ -50,6 +52,58 @@ test('a page counts once, also when it is opened from another page', async ({ pa
   }
 });
 
+test('a link counts its own page only, which alone has the campaign', async ({
+  page,
+  services,
+}) => {
+  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
+  const { uuid, title } = shelf.main.document;
+  await openApp(page, '/home/suche');
+  const pages = async () =>
+    getRecords(await services.requests(COLLECTION))
+      .filter(({ name }) => name === 'page.display')
+      .map(({ data }) => [data.page_title, data.src_campaign]);
+  await expect.poll(pages).toHaveLength(2);
+  // The first leads over another tab, the last over the page below the settings.
+  const links = [`home/sendung/${uuid}?at_campaign=herbst`, 'einstellungen', 'home/playlist/vor-2'];
+  for (const [index, link] of links.entries()) {
+    await inApp(page, ({ device }, url) => device.open(url), `rerove://${link}`);
+    await expect.poll(async () => (await pages()).length).toBeGreaterThan(2 + index);
+  }
+  expect((await pages()).slice(2)).toEqual([
+    [title, 'herbst'],
+    ['Einstellungen', undefined],
+    [expect.stringMatching(/^\w\w\. \d\d\.\d\d\.$/), undefined],
+  ]);
+});
+
+test('a page counts once, also when its document comes in a newer version', async ({
+  page,
+  services,
+}) => {
+  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
+  const { uuid = '', title = '' } = shelf.videos[0]!;
+  const path = `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}`;
+  const document = (await (await fetch(services.url + path)).json()) as object;
+  // High enough to load the row whose copy of the document the page shows first.
+  await page.setViewportSize({ width: 390, height: 9000 });
+  await openApp(page);
+  await expect(page.getByRole('link', { name: title }).first()).toBeVisible();
+  await services.scenario({
+    match: { path },
+    reply: { body: { ...document, teaserText: ['Gerade ergänzt'] } },
+  });
+  await inApp(page, ({ device }, url) => device.open(url), `rerove://home/video/${uuid}`);
+  await expect(page.getByText('Gerade ergänzt')).toBeVisible();
+  await inApp(page, ({ device }) => device.open('rerove://einstellungen'));
+  const pages = async () =>
+    getRecords(await services.requests(COLLECTION))
+      .filter(({ name }) => name === 'page.display')
+      .map(({ data }) => data.page_title);
+  await expect.poll(pages).toContain('Einstellungen');
+  expect((await pages()).filter((name) => name === title)).toHaveLength(1);
+});
+
 test('cards of a grid count when they are on screen', async ({ page, services }) => {
   // High enough to show all rows.
   await page.setViewportSize({ width: 390, height: 9000 });
@@ -89,6 +143,7 @@ test('what waits to be counted is sent when the page closes', async ({ page, ser
   await openApp(page);
   await expect.poll(async () => (await services.requests(COLLECTION)).length).toBeGreaterThan(0);
   await page.getByRole('button', { name: /^Kontakt, Tab|^Playlist, Tab/ }).click();
+  await expect(page.getByRole('tab', { selected: true })).toBeVisible();
   await page.close({ runBeforeUnload: true });
   const pages = async () =>
     getRecords(await services.requests(COLLECTION)).map(({ data }) => data.page_chapter1);

@@ -47,7 +47,8 @@ test('a message of the station reaches the app, and opens the messenger when it 
   await passTurns(page);
   await expect(page).toHaveURL(/\/home$/);
   await send(services, { ...message, opened: true });
-  await expect(page).toHaveURL(/\/messenger$/);
+  // The messenger goes on to its question for consent.
+  await expect(page).toHaveURL(/\/messenger\b/);
   await page.reload();
   await expect.poll(() => getWanted(services)).toEqual([MESSENGER]);
 
@@ -57,7 +58,7 @@ test('a message of the station reaches the app, and opens the messenger when it 
   await later.goto('/');
   await expect.poll(() => send(services, message)).toEqual({ registered: 1, reached: 1 });
   await send(services, { ...message, opened: true });
-  await expect(later).toHaveURL(/\/messenger$/);
+  await expect(later).toHaveURL(/\/messenger\b/);
 });
 
 test('a new episode opens its programme, and waits while nobody looks at the app', async ({

@@ -4,12 +4,14 @@ import { filter, pairwise } from 'rxjs';
 import { useListedStream } from '@/player/radio/streams';
 import { navigationRef, RouteObservable } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
+import { whenArrived } from '@/signals/pages';
 import { useEmissions } from '@/signals/useSubject';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedPlaylist, setSelectedPlaylistDayDiff } from '@/store/slices/tempSlice';
 import { trackNavigationChange } from '@/tracking/navigation';
 
-const PLAYLIST = 'Playlist';
+/** A day of the played tracks, such as "Playlist-0". The page around the days isn't counted. */
+const PLAYLIST_DAY = /^Playlist(-\d+)$/;
 
 type CurrentRoute = Route<string>;
 
@@ -30,27 +32,27 @@ export const useNavigationTracking = (): (() => void) => {
   const dispatch = useAppDispatch();
   const playlistStation = usePlaylistStation();
   const remembered = useRef<CurrentRoute | undefined>(undefined);
+  const cancel = useRef<(() => void) | undefined>(undefined);
 
   const report = (route: CurrentRoute, previous?: CurrentRoute): void => {
-    if (route.name.startsWith(PLAYLIST)) {
-      const dayDiff = route.name.slice(PLAYLIST.length) || '0';
-      // The page's own route is current until its days are mounted, and has counted as today's.
-      const hasCounted = dayDiff === '-0' && /^Playlist(?!-)/.test(previous?.name ?? '');
-      if (route !== previous && !hasCounted) {
-        trackNavigationChange(route, { playlistStation, dayDiff });
-      }
+    const dayDiff = PLAYLIST_DAY.exec(route.name)?.[1];
+    if (dayDiff) {
+      if (route !== previous) trackNavigationChange(route, { playlistStation, dayDiff });
       dispatch(setSelectedPlaylistDayDiff(dayDiff));
-    } else if (route.key !== previous?.key) {
+    } else if (route.key !== previous?.key && !route.name.startsWith('Playlist')) {
       trackNavigationChange(route, undefined, previous);
     }
   };
 
   const handleRoute = (): void => {
     const route = getCurrentRoute();
-    const previous = remembered.current;
-    remembered.current = route;
     RouteObservable.next(route ?? null);
-    if (route) report(route, previous);
+    cancel.current?.();
+    cancel.current = whenArrived(() => {
+      const previous = remembered.current;
+      remembered.current = route;
+      if (route) report(route, previous);
+    });
   };
 
   useEmissions(uncovered$, () => {

@@ -1,4 +1,5 @@
 import { type NavigationState, StackActions } from '@react-navigation/native';
+import { BehaviorSubject, first } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { links } from '@/platform/links';
 import { PageWantedObservable } from './layers';
@@ -23,12 +24,33 @@ const getCurrentTab = (): string | undefined => {
 /** Whether a page above the tabs is open. */
 export const isCovered = (): boolean => (navigationRef.getRootState()?.index ?? 0) > 0;
 
+/** True while a browser shows a page only on the way to another one. */
+const OnTheWay$ = new BehaviorSubject(false);
+
+/** Enough for the last page to replace the one before, also on a slow device. */
+const ARRIVAL_MS = 500;
+let arrival: ReturnType<typeof setTimeout> | undefined;
+
 /** Waits for the current change, so that the browser's history gets an entry for each change. */
 const thenGoOn = (goOn: () => void): void => {
+  clearTimeout(arrival);
+  OnTheWay$.next(true);
   const stop = navigationRef.addListener('state', () => {
     stop();
-    setTimeout(goOn);
+    setTimeout(() => {
+      arrival = setTimeout(() => OnTheWay$.next(false), ARRIVAL_MS);
+      goOn();
+    });
   });
+};
+
+/**
+ * Calls back once the listener has reached the page: at once, unless the page is only on the way.
+ * Whoever calls this cancels it when the page is left.
+ */
+export const whenArrived = (callBack: () => void): (() => void) => {
+  const waiting = OnTheWay$.pipe(first((isOnTheWay) => !isOnTheWay)).subscribe(callBack);
+  return () => waiting.unsubscribe();
 };
 
 /**

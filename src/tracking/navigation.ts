@@ -26,11 +26,15 @@ const trackedRoutes: Readonly<Record<string, Tracked>> = {
 
 /** Each weather place and each guide day has its own route name, so no table can list them. */
 const getDynamicPage = ({ name, params }: CurrentRoute): Tracked | undefined => {
-  const { trackingScreenName, date } = (params ?? {}) as {
+  const { trackingScreenName, date, label } = (params ?? {}) as {
     trackingScreenName?: string;
     date?: unknown;
+    label?: string;
   };
-  if (trackingScreenName === 'WeatherDetail') return [names.WEATHER_PERSONALIZED, { param1: name }];
+  if (trackingScreenName === 'WeatherDetail') {
+    // Of two places with the same name, one has its id in the route's name.
+    return [names.WEATHER_PERSONALIZED, { param1: label ?? name }];
+  }
   if (trackingScreenName === 'Epg') {
     return [names.EPG_SCREEN, { param1: name, param2: date ? String(date) : undefined }];
   }

@@ -61,6 +61,12 @@ test.each([
     undefined,
     'Orbela App_Wetter_Köln',
   ],
+  [
+    // The second of two places with the same name.
+    { name: 'Neustadt 4711', params: { trackingScreenName: 'WeatherDetail', label: 'Neustadt' } },
+    undefined,
+    'Orbela App_Wetter_Neustadt',
+  ],
   [{ name: 'Overview', params: { title: 'Tipps' } }, undefined, 'Orbela App_Entdecken_Übersicht'],
   [{ name: 'SearchScreen' }, undefined, undefined],
 ])('the route %j is reported as a page', (route, playlist, page) => {
@@ -78,6 +84,13 @@ test('closing an overlay reports the page beneath it again', () => {
     'Orbela App_Maxi-Player_Maxi-Player',
     'Orbela App_Entdecken',
   ]);
+});
+
+test('a page for which the player closes counts once', () => {
+  trackPageDisplay('Maxi-Player');
+  trackPageDisplay('Podcast - Detail', { param1: 'Sendung' });
+  trackPageDisplay('LetzterScreen');
+  expect(pages()).toEqual(['Orbela App_Maxi-Player_Maxi-Player', 'Orbela App_Abos_Sendung']);
 });
 
 test('an unknown page is reported once, and breaks nothing', () => {

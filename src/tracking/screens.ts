@@ -68,6 +68,9 @@ const mainScreens: string[] = [
   names.CONTACT_SCREEN,
 ];
 
+/** What covers a page; when it closes, the page counts again. */
+const covers: string[] = [names.MAXIPLAYER_SCREEN, names.STREAMS_SCREEN, names.INAPP_BROWSER];
+
 const knownScreens: string[] = Object.values(names);
 
 /** Pages that aren't remembered: playback that starts there counts for the previous page. */
@@ -81,6 +84,7 @@ const unrememberedScreens: string[] = [
 
 let lastMainScreenProps: ScreenTrackingProps | undefined;
 let lastPageProps: ScreenTrackingProps | undefined;
+let lastName = '';
 
 /** The last remembered page; playback is counted for it. */
 export const lastPageDisplayParams = (): ScreenTrackingProps | undefined => lastPageProps;
@@ -106,10 +110,11 @@ const getLibraryCounts = () => {
 
 /** "LetzterScreen" reports the page beneath an overlay that closes. */
 export const trackPageDisplay = (screenName: string, params?: ScreenTrackingParams): void => {
-  const props =
-    screenName === names.LAST_SCREEN
-      ? lastMainScreenProps
-      : getSourceScreenProperties(screenName, params);
+  const isReturn = screenName === names.LAST_SCREEN;
+  // The player also closes for a new page, which has already reported itself.
+  if (isReturn && !covers.includes(lastName)) return;
+  if (!isReturn) lastName = screenName;
+  const props = isReturn ? lastMainScreenProps : getSourceScreenProperties(screenName, params);
   remember(screenName, props);
   if (!props?.doTracking) return;
   const { doTracking: _doTracking, ...page } = props;

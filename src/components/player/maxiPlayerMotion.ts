@@ -2,6 +2,7 @@ import { useDimensions } from '@/components/layout/layout';
 import { Easing, scheduleOnRN, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
+import { whenArrived } from '@/signals/pages';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { useModalContext } from './ModalContext';
@@ -18,7 +19,8 @@ const finishOpening = (): void => {
 };
 
 const finishClosing = (): void => {
-  trackPageDisplay(TRACKING_SCREEN_NAMES.LAST_SCREEN);
+  // The player may have closed for a page that is still on its way.
+  whenArrived(() => trackPageDisplay(TRACKING_SCREEN_NAMES.LAST_SCREEN));
   followWish();
 };
 

@@ -77,3 +77,16 @@ test('what waits for a connection is not sent once the listener has said no', as
   await jest.advanceTimersByTimeAsync(60000);
   expect(post).toHaveBeenCalledTimes(1);
 });
+
+test('in the background, where timers may stand still, records leave at once', async () => {
+  const post = jest.fn().mockResolvedValue({ status: 204 });
+  globalThis.fetch = post;
+  const client = createHttpClient();
+  client.start(START);
+  const visibility = jest.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  client.send([{ name: 'first', data: {} }]);
+  client.send([{ name: 'second', data: {} }]);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(post.mock.calls.map(names)).toEqual([['first', 'second']]);
+  visibility.mockRestore();
+});

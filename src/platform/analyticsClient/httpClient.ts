@@ -28,10 +28,13 @@ export const createHttpClient = (): AnalyticsClient => {
 
   const flush = async (): Promise<void> => {
     timer = undefined;
-    if (!target?.isWanted()) {
+    if (!target) {
+      return;
+    }
+    if (!target.isWanted()) {
       queue = [];
     }
-    if (!target || queue.length === 0) {
+    if (queue.length === 0) {
       return;
     }
     const { url, site, collectDomain } = target;
@@ -61,11 +64,14 @@ export const createHttpClient = (): AnalyticsClient => {
     plan(delivered ? BATCH_MS : RETRY_MS);
   };
 
-  // The listener may not return to the app, so waiting records are sent now.
-  appState.subscribe((state) => {
-    if (state !== 'background') return;
+  const flushNow = (): void => {
     clearTimeout(timer);
     void flush();
+  };
+
+  // The listener may not return to the app, so waiting records are sent now.
+  appState.subscribe((state) => {
+    if (state === 'background') flushNow();
   });
 
   return {
@@ -76,7 +82,10 @@ export const createHttpClient = (): AnalyticsClient => {
     send: (records) => {
       const at = new Date().toISOString();
       queue = [...queue, ...records.map((record) => ({ ...record, at }))].slice(-QUEUE_LIMIT);
-      plan(BATCH_MS);
+      // In the background a phone's timers stand still, and the app may end without notice. The
+      // records of one event still travel together.
+      if (appState.getCurrent() === 'background') queueMicrotask(flushNow);
+      else plan(BATCH_MS);
     },
   };
 };

@@ -15,6 +15,7 @@ import { raiseMissingStream, streamToTrack, teaserItemToTrack } from '@/player/c
 import { fetchStationStreamsQuery } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
+  getWantedTrack,
   isCasting,
   isWanted,
   PlayerDelay$,
@@ -71,10 +72,21 @@ export const runToggle = async (
 export const runStop = (request: PlayRequest): Promise<void> =>
   isCasting() ? stopCast() : halt('stop', request);
 
-export const stop = (): Promise<void> => runRequest(runStop);
+export const runPause = (request: PlayRequest): Promise<void> =>
+  isCasting() ? pauseCastTrack() : halt('pause', request);
 
-export const pause = (): Promise<void> =>
-  runRequest((request) => (isCasting() ? pauseCastTrack() : halt('pause', request)));
+/** Also reports the event; otherwise analytics would count the silence as listening time. */
+const end = (run: typeof runStop, event: AVTrackState): Promise<void> =>
+  runRequest(async (request) => {
+    const track = isCasting() ? null : getWantedTrack();
+    await run(request);
+    // A newer request has reported the end itself, or the track goes on.
+    if (track && request.isCurrent()) reportPlayerEvent(event, track);
+  });
+
+export const stop = (): Promise<void> => end(runStop, AVTrackState.Stopped);
+
+export const pause = (): Promise<void> => end(runPause, AVTrackState.Paused);
 
 /** A stream may be shown before its address is known; playing it needs the address. */
 const completeTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {

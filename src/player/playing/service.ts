@@ -3,7 +3,7 @@ import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
 import { trackStopsOnPause } from '@/player/predicates';
 import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
-import { pause, playAndResume, seekByTime, seekToTime, stop, togglePlay } from './facade';
+import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } from './facade';
 import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
@@ -15,13 +15,14 @@ import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 /** How far the jump buttons on lock screen and headset go. */
 const JUMP_SECONDS = 15;
 
+/** The phone may have silenced the player already, so each command is reported. */
 const remoteStopPlayer = async (): Promise<void> => {
-  await stop();
+  await runRequest(runStop);
   reportPlayerEvent(AVTrackState.Stopped);
 };
 
 const remotePausePlayer = async (): Promise<void> => {
-  await pause();
+  await runRequest(runPause);
   reportPlayerEvent(AVTrackState.Paused);
 };
 

@@ -368,3 +368,17 @@ test('an evening of changing tracks leaves no listener behind', async () => {
   }
   expect(count()).toEqual(before);
 });
+
+test.each([
+  ['a pause', pause, 'Paused'],
+  ['a stop', stop, 'Stopped'],
+])('%s ends the listening time, but only while something plays', async (_title, end, event) => {
+  await play(audio('a'));
+  const events: string[] = [];
+  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
+  await end();
+  await pass(50);
+  await end();
+  subscription.unsubscribe();
+  expect(events).toEqual([event]);
+});

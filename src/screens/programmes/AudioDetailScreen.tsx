@@ -14,6 +14,7 @@ import { TeaserText } from '@/components/richText/TeaserText';
 import { markTimeStamps } from '@/components/richText/timeStamps';
 import { CustomText } from '@/components/text/CustomText';
 import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
+import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { type DetailParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { useOpenMessengerAudio } from '@/teasers/actions/openMessenger';
@@ -22,7 +23,6 @@ import { PlaybuttonSize } from '@/teasers/parts/buttonSizes';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
 import { useThemedStyles } from '@/theme/theme';
-import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DetailPage } from './DetailPage';
 import { detailStyles } from './detailStyles';
@@ -107,16 +107,10 @@ const Texts = ({ item }: ItemProps) => {
 
 const AudioDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
   const { labeledFilterUuid, sophoraSendereiheUuid } = item;
-  useFocusEffect(
-    useCallback(
-      () =>
-        trackPageDisplay(TRACKING_SCREEN_NAMES.MODAL_AUDIO, {
-          ...getDisplayParams(item),
-          param2: item.programmeName ?? '',
-        }),
-      [item],
-    ),
-  );
+  usePageDisplay(TRACKING_SCREEN_NAMES.MODAL_AUDIO, {
+    ...getDisplayParams(item),
+    param2: item.programmeName ?? '',
+  });
   return (
     <DetailPage
       hasRelatedContent={isOnline}

@@ -1,5 +1,4 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
@@ -11,6 +10,7 @@ import { Shownotes } from '@/components/richText/Shownotes';
 import { TeaserText } from '@/components/richText/TeaserText';
 import { CustomText } from '@/components/text/CustomText';
 import { selectVideoDetailScreenTexts } from '@/config/screenSelectors';
+import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { type DetailParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { useOpenMessengerVideo } from '@/teasers/actions/openMessenger';
@@ -21,7 +21,6 @@ import { PlaybuttonSize, usePlayBtnSize } from '@/teasers/parts/buttonSizes';
 import { TeaserCtaButton } from '@/teasers/parts/TeaserCtaButton';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { useThemedStyles } from '@/theme/theme';
-import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DetailPage } from './DetailPage';
 import { detailStyles } from './detailStyles';
@@ -107,12 +106,7 @@ const Texts = ({ item }: ItemProps) => {
 };
 
 const VideoDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
-  useFocusEffect(
-    useCallback(
-      () => trackPageDisplay(TRACKING_SCREEN_NAMES.MODAL_VIDEO, getDisplayParams(item)),
-      [item],
-    ),
-  );
+  usePageDisplay(TRACKING_SCREEN_NAMES.MODAL_VIDEO, getDisplayParams(item));
   return (
     <DetailPage
       hasRelatedContent={isOnline}

@@ -5,23 +5,23 @@ import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { removeEpisodeBadge } from '@/library/subscriptions';
-import { trackPageDisplay } from '@/tracking/screens';
+import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { getLastUpdate } from './pageDisplay';
 
 /** Reports each visit of a programme, and marks its new episodes as seen. */
-export const useProgrammeSeen = (item?: CDSDocument): void =>
+export const useProgrammeSeen = (item?: CDSDocument): void => {
+  usePageDisplay(item && TRACKING_SCREEN_NAMES.PODCAST_DETAIL_SCREEN, {
+    param1: item?.title,
+    contentCreator: 'QRX',
+    lastEditoralUpdate: item && getLastUpdate(item),
+  });
   useFocusEffect(
     useCallback(() => {
-      if (!item) return;
-      trackPageDisplay(TRACKING_SCREEN_NAMES.PODCAST_DETAIL_SCREEN, {
-        param1: item.title,
-        contentCreator: 'QRX',
-        lastEditoralUpdate: getLastUpdate(item),
-      });
-      if (item.uuid) removeEpisodeBadge(item.uuid);
+      if (item?.uuid) removeEpisodeBadge(item.uuid);
     }, [item]),
   );
+};
 
 const SETTLE_MS = 300;
 

@@ -1,27 +1,21 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { type ViewToken } from '@shopify/flash-list';
 import { useCallback, useEffect, useRef } from 'react';
 import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
 import { type SearchFacetFilter } from '@/api/search';
 import { toDateText } from '@/config/stationTime';
+import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { selectTrackedScreenTeasers, trackTeaser } from '@/store/slices/trackingSlice';
 import { store } from '@/store/store';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { trackInternalSearchClick, trackInternalSearchResultsDisplay } from '@/tracking/events';
-import { trackPageDisplay } from '@/tracking/screens';
 import { getTeaserContentType, TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 const { SEARCH_SCREEN, SEARCH_RESULTS } = TRACKING_SCREEN_NAMES;
 
 /** The suggestions and the results are reported as two pages. */
 export const useSearchDisplay = (isOverviewShown: boolean): void =>
-  useFocusEffect(
-    useCallback(
-      () => trackPageDisplay(isOverviewShown ? SEARCH_SCREEN : SEARCH_RESULTS),
-      [isOverviewShown],
-    ),
-  );
+  usePageDisplay(isOverviewShown ? SEARCH_SCREEN : SEARCH_RESULTS);
 
 /** The search to which a result belongs. */
 type ReportedSearch = {

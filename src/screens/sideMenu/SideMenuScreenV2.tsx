@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { Page } from '@/components/layout/Page';
@@ -12,9 +11,9 @@ import { CustomText } from '@/components/text/CustomText';
 import { VersionInfo } from '@/components/version/VersionInfo';
 import { selectSideMenuScreenConfiguration } from '@/config/screenSelectors';
 import { selectSideMenuConfigurationV2 } from '@/config/selectors';
+import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { sideMenuConfig } from './sideMenuConfig';
 import { buildSideMenu, groupEntries } from './sideMenuEntries';
@@ -37,7 +36,7 @@ export const SideMenuScreenV2 = () => {
   const { scrollViewProps } = useHeaderInsets();
   const styles = useThemedStyles(createStyles);
 
-  useFocusEffect(useCallback(() => trackPageDisplay(TRACKING_SCREEN_NAMES.MENUE_SCREEN), []));
+  usePageDisplay(TRACKING_SCREEN_NAMES.MENUE_SCREEN);
 
   return (
     <Page>

@@ -7,8 +7,9 @@ import { stop } from '@/player/playing/facade';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { getNewestRequest } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
+import { AVTrackState, reportPlayerEvent } from '@/player/playing/trackerEvents';
 import { isRegionMissing } from '@/player/radio/streams';
-import { GoogleCastState$, isWanted } from '@/player/subjects';
+import { CurrentTrackObservable, GoogleCastState$, isWanted } from '@/player/subjects';
 import { resetTrackPlayer } from '@/player/playing/trackPlayer';
 import { type StationStream } from '@/player/types';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
@@ -52,8 +53,15 @@ const start = async (live: LivePress): Promise<boolean> => {
 };
 
 /** On iOS a reset drops the stream at once; a cast device has its own player. */
-const stopBubble = (): Promise<void> =>
-  deviceFacts.os === 'ios' && !GoogleCastState$.value.connected ? resetTrackPlayer() : stop();
+const stopBubble = async (): Promise<void> => {
+  if (deviceFacts.os !== 'ios' || GoogleCastState$.value.connected) {
+    await stop();
+    return;
+  }
+  const track = CurrentTrackObservable.value;
+  await resetTrackPlayer();
+  reportPlayerEvent(AVTrackState.Stopped, track);
+};
 
 const report = ({ item, onPressTeaser }: MediaTypeProviderProps): void =>
   onPressTeaser?.(item, { trackingTitle: item.title });
