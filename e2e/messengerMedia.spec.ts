@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { type Page } from '@playwright/test';
+import { type FileChooser, type Page } from '@playwright/test';
 import { expect, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
@@ -331,6 +331,18 @@ test('a recording that ends because its chat closes waits in the chat below', as
   await page.goBack();
   await page.mouse.up();
   await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
+});
+
+test('a double tap opens one camera and sends one photo', async ({ page }) => {
+  await openChat(page);
+  const cameras: FileChooser[] = [];
+  page.on('filechooser', (camera) => cameras.push(camera));
+  await button(page, 'Dateien anhängen').click();
+  await button(page, 'Foto aufnehmen').dblclick();
+  await expect.poll(() => cameras.length).toBe(1);
+  await cameras[0]!.setFiles(photo);
+  await expect(button(page, /^Foto gesendet/)).toHaveCount(1);
+  expect(cameras).toHaveLength(1);
 });
 
 test('a refused permission is explained, and leads to the settings', async ({ page }) => {

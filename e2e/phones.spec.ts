@@ -238,6 +238,20 @@ test('android: a photo outlives the app that the system ends behind the camera',
   await expect(page.getByText(/^Rita, /)).toBeVisible();
 });
 
+test('android: a profile can be filled in after the tablet was turned', async ({ phone, page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await phone.start('android');
+  await page.evaluate(`phone.openLink('rerove://profil')`);
+  const field = page.locator('input[aria-label="Benutzername"]');
+  await expect(field).toBeVisible();
+  await page.setViewportSize({ width: 800, height: 1280 });
+  await phone.tap(field);
+  // Here the page once changed between two heights without end, and the app no longer answered.
+  await expect(page.locator('.keyboard')).toBeVisible();
+  await page.keyboard.type('Ada');
+  await expect(field).toHaveValue('Ada');
+});
+
 test('ios: VoiceOver finds only what lies on top, and its gestures close nothing else', async ({
   phone,
   page,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Platform, TextInput, View } from 'react-native';
+import { KeyboardAvoidingView, TextInput, View } from 'react-native';
 import { Button } from '@/components/controls/Button';
 import { Background } from '@/components/layout/Background';
 import {
@@ -23,10 +23,7 @@ export const FeatureFlagsLock = () => {
   const styles = useThemedStyles(createStyles);
   const validate = (): void => unlock(text);
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-      style={styles.screen}
-    >
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       <Background />
       <View style={styles.column}>
         <TextInput

@@ -6,7 +6,6 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { RoundedBackground } from '@/components/layout/RoundedBackground';
 import { CustomText } from '@/components/text/CustomText';
-import { toClock } from '@/config/stationTime';
 import {
   selectGeneralScreenTexts,
   selectSideMenuScreenConfiguration,
@@ -26,7 +25,8 @@ const BACKDROP_HEIGHT = 55;
 const useGreeting = (): string => {
   const texts = useAppSelector(selectSideMenuScreenConfiguration).miscellaneous;
   const { nickname = '' } = useAppSelector(selectMessengerProfile).profileItems;
-  const hour = useSubject(clock, (time) => Number.parseInt(toClock(time), 10));
+  // The listener's own time of day, also abroad.
+  const hour = useSubject(clock, (time) => new Date(time).getHours());
   const text = (texts[getGreetingKey(hour)] ?? '').replaceAll('&nbsp;', '\u00a0');
   return placeholderTranslator(text, { nickname }).trim();
 };

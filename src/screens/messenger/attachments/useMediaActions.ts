@@ -61,13 +61,29 @@ const entries: readonly Entry[] = [
 /** Time for the sheet to close, because phones can't show a picker at the same time. */
 const PAUSE_MS = 500;
 
+let isOpening = false;
+
+/** Whether the picker can open now. */
+const prepare = async (from: MediaSource, closeSheet: () => void): Promise<boolean> => {
+  // The sheet stays open for the camera, and the second tap of a double tap would open another one.
+  if (isOpening) return false;
+  isOpening = true;
+  try {
+    const isCamera = from === 'camera';
+    const isAllowed = await (isCamera ? checkCameraPermission() : checkGalleryPermission());
+    if (!isCamera) closeSheet();
+    if (isAllowed) await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    return isAllowed;
+  } finally {
+    isOpening = false;
+  }
+};
+
 const pick = async ({ type, from }: Entry, receivers: MediaReceivers): Promise<void> => {
-  const isCamera = from === 'camera';
-  const isAllowed = await (isCamera ? checkCameraPermission() : checkGalleryPermission());
-  if (!isCamera) receivers.closeSheet();
-  await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  if (!isAllowed) return;
-  const response = await (isCamera ? mediaPicker.takeMedia(type) : mediaPicker.chooseMedia(type));
+  if (!(await prepare(from, receivers.closeSheet))) return;
+  const response = await (from === 'camera'
+    ? mediaPicker.takeMedia(type)
+    : mediaPicker.chooseMedia(type));
   await imagePickerCallback(type, from, receivers)(response);
 };
 

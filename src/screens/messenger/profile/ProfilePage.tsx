@@ -35,7 +35,9 @@ export const ProfilePage = (props: ProfilePageProps) => {
   return (
     <KeyboardAvoidingView
       {...useIsAccessbilityHidden()}
-      behavior="height"
+      // With "height" the view keeps its first height. On a tablet that was turned since, it would
+      // switch between two heights without end.
+      behavior="padding"
       // An iPhone's list makes room itself, and scrolls to the focused field.
       enabled={Platform.OS !== 'ios'}
       // The view knows its place in the page, not on the screen.
