@@ -65,16 +65,25 @@ const unused = {
     './benchmark/useFlatListBenchmark',
     './benchmark/JSFPSMonitor',
     './benchmark/AutoScrollHelper',
+    './layout-managers/GridLayoutManager',
     './layout-managers/MasonryLayoutManager',
     './components/StickyHeaders',
   ],
   rxjs: ['tslib'],
 };
 
-const isUnused = (name, origin) =>
-  Object.entries(unused).some(
+/** The same for modules that only help during development. */
+const unusedByListeners = { 'react-native-web': ['./validate'] };
+
+const isListed = (table, name, origin) =>
+  Object.entries(table).some(
     ([library, names]) => names.includes(name) && origin.includes(`/node_modules/${library}/`),
   );
+
+const isUnused = ({ dev, originModulePath }, name) => {
+  const origin = originModulePath.replaceAll('\\', '/');
+  return isListed(unused, name, origin) || (!dev && isListed(unusedByListeners, name, origin));
+};
 
 const colorSource = join(__dirname, 'scripts/metro/color.js');
 
@@ -85,9 +94,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && name === 'color') {
     return { type: 'sourceFile', filePath: colorSource };
   }
-  if (platform === 'web' && isUnused(name, context.originModulePath.replaceAll('\\', '/'))) {
-    return { type: 'empty' };
-  }
+  if (platform === 'web' && isUnused(context, name)) return { type: 'empty' };
   return context.resolveRequest(context, name, platform);
 };
 
