@@ -8,9 +8,9 @@ import { subscribedCollectionsHaveUpdated } from './subscriptions';
 
 /** Each request also marks the programmes that have changed since the previous one. */
 const getSubscribedCollections = async (uuids: readonly string[]): Promise<Programme[]> => {
-  const programmes = (await getCollections()).filter(({ uuid }) => uuids.includes(uuid));
+  const programmes = await getCollections();
   subscribedCollectionsHaveUpdated(programmes);
-  return programmes;
+  return programmes.filter(({ uuid }) => uuids.includes(uuid));
 };
 
 /** The programmes that the listener has subscribed to. */

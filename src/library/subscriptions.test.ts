@@ -33,8 +33,11 @@ test('a programme is marked if it has changed since the last request, not at the
     return updatedProgrammesList(store.getState());
   };
   expect([see(1), see(2), see(2)]).toEqual([[], ['p3'], ['p3']]);
-  // The station has taken the programme off its list.
+  // The service has failed to name any programme.
   subscribedCollectionsHaveUpdated([]);
+  expect(updatedProgrammesList(store.getState())).toEqual(['p3']);
+  // The station has taken the programme off its list.
+  subscribedCollectionsHaveUpdated([{ uuid: 'other', lastModified: 1 }]);
   expect([...updatedProgrammesList(store.getState()), see(1), see(2)]).toEqual([[], ['p3']]);
   await toggleSendungFavorite('p3');
   expect(updatedProgrammesList(store.getState())).toEqual([]);

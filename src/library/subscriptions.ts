@@ -54,10 +54,13 @@ export const removeEpisodeBadge = (uuid: string): void => {
 };
 
 /**
- * Marks the programmes that have changed since they were fetched last. A programme that the station
- * no longer lists loses its badge, because the listener couldn't open it.
+ * Marks the subscribed ones among the station's programmes if they have changed since they were
+ * fetched last. A programme that the station no longer lists loses its badge, because the listener
+ * couldn't open it.
  */
 export const subscribedCollectionsHaveUpdated = (fetched: readonly ProgrammeRecord[]): void => {
+  // Every station has programmes, so an empty list is a fault of the service.
+  if (fetched.length === 0) return;
   // The subscription may have ended during the request; its badge would never be removed.
   const programmes = fetched.filter(({ uuid }) => isSubscribed(uuid));
   const known = new Map(

@@ -102,6 +102,10 @@ test.each([
 test.each([
   ['Mehr auf www.funk.de.', 'Mehr auf [www.funk.de→www.funk.de].'],
   ['<b>https://ab.de/?x=1&amp;y=2</b>', '[*https://ab.de/?x=1&y=2*→https://ab.de/?x=1&y=2]'],
+  [
+    'https://ab.de/?x=1&copy=2&sect_id=3',
+    '[https://ab.de/?x=1&copy=2&sect_id=3→https://ab.de/?x=1&copy=2&sect_id=3]',
+  ],
   ['An studio@funk.de!', 'An [studio@funk.de→mailto:studio@funk.de]!'],
   ['https://ab.de/?an=a@b.de', '[https://ab.de/?an=a@b.de→https://ab.de/?an=a@b.de]'],
   ['Tel. 0800 123 45 67 (frei)', 'Tel. [0800 123 45 67→tel:08001234567] (frei)'],
@@ -132,6 +136,7 @@ test.each([
     '[Da→https://a.de/?x=1&y=2]',
   ],
   ['An &lt;studio@a.de&gt;', 'An <studio@a.de>'],
+  ['Ein <Wort>, ein <B>fettes</B>', 'Ein <Wort>, ein *fettes*'],
   ['&lt;script&gt;alert(1)&lt;/script&gt;', '<script>alert(1)</script>'],
 ])('readWrittenMarkup(%p)', (text, expected) =>
   expect(show(parseRichText(readWrittenMarkup(text)))).toBe(expected),
@@ -139,6 +144,6 @@ test.each([
 
 test.each([
   ['Wie <i>schräge</i> B&amp;B<br>kamen &lt;b&gt;ja&lt;/b&gt;', 'Wie schräge B&B kamen ja'],
-  ['<p class="x">Eins</p><p>Zwei</p>', 'Eins Zwei'],
+  ['<p class="x">Eins</p><p>CO<sub>2</sub></p>', 'Eins CO2'],
   ['Mit <Klammern>, 3 < 5 > 2 an <studio@a.de>', 'Mit <Klammern>, 3 < 5 > 2 an <studio@a.de>'],
 ])('toPlainLine(%p)', (text, expected) => expect(toPlainLine(text)).toBe(expected));

@@ -39,6 +39,8 @@ const notText = new RegExp(`${COMMENT}|${DATA}|<(?!${TAG_START}${TAG_REST})`, 'g
 const clean = (html: string): string =>
   html
     .replace(/\r\n?/g, '\n')
+    // A parser would read "&copy=1" in a web address as "©=1".
+    .replace(/&(?=\w+=)/g, '&amp;')
     .replace(notText, (match, data?: string) =>
       match.startsWith('<!--') ? '' : toCharacters(data ?? match),
     );

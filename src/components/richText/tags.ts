@@ -47,6 +47,14 @@ export const tags: Partial<Record<string, Tag>> = {
   tr: { breaks: LINE },
   td: { breaks: LINE },
   th: { look: bold, breaks: LINE },
+  // Drawn like the text around them, but known as markup.
+  font: {},
+  s: {},
+  small: {},
+  span: {},
+  sub: {},
+  sup: {},
+  u: {},
 };
 
 /** Their content isn't text. */

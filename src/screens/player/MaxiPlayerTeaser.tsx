@@ -5,6 +5,7 @@ import { Shownotes } from '@/components/richText/Shownotes';
 import { TeaserText } from '@/components/richText/TeaserText';
 import { markTimeStamps } from '@/components/richText/timeStamps';
 import { type PressTimeLink } from '@/components/richText/TimeLink';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import { seekToTime } from '@/player/playing/facade';
 import { PlayerProgress$ } from '@/player/subjects';
@@ -42,7 +43,7 @@ export const MaxiPlayerTeaser = ({ isStream, track, hideActions }: MaxiPlayerTea
   // In a programme's text these are times of day, not positions in the stream.
   const onPressTimeLink = isStream ? undefined : jump;
   const copy = (): void => {
-    const string = teaserText.map((line) => `${line}\n`).join('');
+    const string = teaserText.map((line) => `${toPlainLine(line)}\n`).join('');
     if (string) dispatch(displayCopyContextMenu({ string }));
   };
   return (

@@ -6,6 +6,7 @@ import { shareTeaser } from '@/api/share';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { CustomText } from '@/components/text/CustomText';
 import {
   selectDiscoverScreenTexts,
@@ -94,7 +95,7 @@ const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
   const navigation = useNavigation();
   const { teaserText = [] } = item;
   const copy = (): void => {
-    const string = `${getTitle(item)}\n${teaserText.join(' ')}`;
+    const string = `${getTitle(item)}\n${teaserText.map(toPlainLine).join(' ')}`;
     if (teaserText.length > 0) dispatch(displayCopyContextMenu({ string }));
   };
   return (
