@@ -1,11 +1,17 @@
 import { buildCatalogue } from '../services/data/content/catalogue';
-import { askRequests, expect, getRecords, openApp, test } from './fixtures';
+import { askRequests, expect, getRecords, openApp, type Services, test } from './fixtures';
 import { inApp } from './inApp';
 
 const COLLECTION = '/analytics';
 
 /** Longer than the client collects events before it sends them. */
 const COLLECTED_MS = 5000;
+
+/** The titles of the pages that were counted. */
+const getTitles = async (services: Services): Promise<unknown[]> =>
+  getRecords(await services.requests(COLLECTION))
+    .filter(({ name }) => name === 'page.display')
+    .map(({ data }) => data.page_title);
 
 test('a listener who has said no is not counted', async ({ page }) => {
   await page.clock.install();
@@ -77,6 +83,27 @@ test('a link counts its own page only, which alone has the campaign', async ({
   ]);
 });
 
+test('a programme opened from the player counts alone, and the page below when the player closes', async ({
+  page,
+  services,
+}) => {
+  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
+  const { document, episodes } = shelf.programmes.at(-1)!;
+  await openApp(page);
+  await inApp(page, ({ engine }, uuid) => engine.playDocument(uuid), episodes[0]?.uuid ?? '');
+  const pages = () => getTitles(services);
+  const openPlayer = () => page.getByTestId('mini-player').click({ position: { x: 120, y: 25 } });
+  await openPlayer();
+  await expect.poll(async () => (await pages()).at(-1)).toBe('Maxi-Player');
+  await page.keyboard.press('Escape');
+  await expect.poll(async () => (await pages()).at(-1)).toBe('Entdecken');
+  const before = (await pages()).length;
+  await openPlayer();
+  await page.getByTestId('maxi-player').getByRole('link').first().click();
+  await expect.poll(async () => (await pages()).at(-1)).toBe(document.title);
+  expect((await pages()).slice(before)).toEqual(['Maxi-Player', document.title]);
+});
+
 test('a page counts once, also when its document comes in a newer version', async ({
   page,
   services,
@@ -91,15 +118,14 @@ test('a page counts once, also when its document comes in a newer version', asyn
   await expect(page.getByRole('link', { name: title }).first()).toBeVisible();
   await services.scenario({
     match: { path },
-    reply: { body: { ...document, teaserText: ['Gerade ergänzt'] } },
+    reply: {
+      body: { ...document, teaserText: ['Gerade ergänzt'], lastModified: `${Date.now()}` },
+    },
   });
   await inApp(page, ({ device }, url) => device.open(url), `rerove://home/video/${uuid}`);
   await expect(page.getByText('Gerade ergänzt')).toBeVisible();
   await inApp(page, ({ device }) => device.open('rerove://einstellungen'));
-  const pages = async () =>
-    getRecords(await services.requests(COLLECTION))
-      .filter(({ name }) => name === 'page.display')
-      .map(({ data }) => data.page_title);
+  const pages = () => getTitles(services);
   await expect.poll(pages).toContain('Einstellungen');
   expect((await pages()).filter((name) => name === title)).toHaveLength(1);
 });
@@ -131,10 +157,7 @@ test('pages opened by their address count, also when the introduction has gone',
   page,
   services,
 }) => {
-  const pages = async () =>
-    getRecords(await services.requests(COLLECTION))
-      .filter(({ name }) => name === 'page.display')
-      .map(({ data }) => data.page_title);
+  const pages = () => getTitles(services);
   await openApp(page, '/home/meins/favoriten/audios');
   await expect.poll(pages).toEqual(['Gemerkte Audios', expect.any(String), 'Gemerkte Audios']);
 });

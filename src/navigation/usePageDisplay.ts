@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { whenArrived } from '@/signals/pages';
 import { type ScreenTrackingParams } from '@/tracking/pages';
 import { trackPageDisplay } from '@/tracking/screens';
@@ -7,16 +7,18 @@ import { trackPageDisplay } from '@/tracking/screens';
 /** Reports each visit of a page that knows its own details; without a name nothing is reported. */
 export const usePageDisplay = (
   screenName: string | undefined,
-  params: ScreenTrackingParams = {},
+  { param1, ...details }: ScreenTrackingParams = {},
 ): void => {
-  // A document is often loaded again while its page is open. That alone is no second visit.
-  const details = JSON.stringify(params);
+  // Not a dependency: a document often comes in a newer version while its page is open, and that is
+  // no second visit. Another title is another document.
+  const latest = useRef(details);
+  useEffect(() => {
+    latest.current = details;
+  });
   useFocusEffect(
     useCallback(() => {
       if (!screenName) return undefined;
-      const report = (): void =>
-        trackPageDisplay(screenName, JSON.parse(details) as ScreenTrackingParams);
-      return whenArrived(report);
-    }, [screenName, details]),
+      return whenArrived(() => trackPageDisplay(screenName, { param1, ...latest.current }));
+    }, [screenName, param1]),
   );
 };

@@ -8,9 +8,15 @@ import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getLocalEbboConfig } from '@/config/localProfile';
 import { analyticsClient } from '@/platform/analyticsClient';
 import { type AnalyticsRecord } from '@/platform/analyticsClient/types';
+import { RouteObservable } from '@/signals/navigation';
 import { store } from '@/store/store';
 import { trackNavigationChange } from './navigation';
-import { getSourceScreenProperties, lastPageDisplayParams, trackPageDisplay } from './screens';
+import {
+  coverPage,
+  getSourceScreenProperties,
+  lastPageDisplayParams,
+  trackPageDisplay,
+} from './screens';
 
 let sent: AnalyticsRecord[] = [];
 const pages = (): unknown[] => sent.map(({ data }) => data.page);
@@ -75,22 +81,16 @@ test.each([
   expect(pages()).toEqual(page ? [page] : []);
 });
 
-test('closing an overlay reports the page beneath it again', () => {
+test('the page beneath an overlay counts again, unless the overlay closes for a new page', () => {
   trackPageDisplay('Entdecken');
-  trackPageDisplay('Maxi-Player');
-  trackPageDisplay('LetzterScreen');
-  expect(pages()).toEqual([
-    'Orbela App_Entdecken',
-    'Orbela App_Maxi-Player_Maxi-Player',
-    'Orbela App_Entdecken',
-  ]);
-});
-
-test('a page for which the player closes counts once', () => {
-  trackPageDisplay('Maxi-Player');
-  trackPageDisplay('Podcast - Detail', { param1: 'Sendung' });
-  trackPageDisplay('LetzterScreen');
-  expect(pages()).toEqual(['Orbela App_Maxi-Player_Maxi-Player', 'Orbela App_Abos_Sendung']);
+  RouteObservable.next({ key: 'discover', name: 'Discover' });
+  const reportReturn = coverPage();
+  reportReturn();
+  expect(pages()).toEqual(['Orbela App_Entdecken', 'Orbela App_Entdecken']);
+  // The new page reports itself as soon as its document has come.
+  RouteObservable.next({ key: 'programme', name: 'SendungDetail' });
+  reportReturn();
+  expect(pages()).toHaveLength(2);
 });
 
 test('an unknown page is reported once, and breaks nothing', () => {

@@ -1,6 +1,7 @@
 import { handleError, type PageFields } from '@radio/toolkit';
 import { station } from '@/config/buildConstants';
 import { getEndpointConfig } from '@/config/getters';
+import { watchPage } from '@/signals/navigation';
 import {
   getAllFavoriteAudioUuids,
   getAllFavoriteSendungUuids,
@@ -68,9 +69,6 @@ const mainScreens: string[] = [
   names.CONTACT_SCREEN,
 ];
 
-/** What covers a page; when it closes, the page counts again. */
-const covers: string[] = [names.MAXIPLAYER_SCREEN, names.STREAMS_SCREEN, names.INAPP_BROWSER];
-
 const knownScreens: string[] = Object.values(names);
 
 /** Pages that aren't remembered: playback that starts there counts for the previous page. */
@@ -84,7 +82,6 @@ const unrememberedScreens: string[] = [
 
 let lastMainScreenProps: ScreenTrackingProps | undefined;
 let lastPageProps: ScreenTrackingProps | undefined;
-let lastName = '';
 
 /** The last remembered page; playback is counted for it. */
 export const lastPageDisplayParams = (): ScreenTrackingProps | undefined => lastPageProps;
@@ -110,13 +107,23 @@ const getLibraryCounts = () => {
 
 /** "LetzterScreen" reports the page beneath an overlay that closes. */
 export const trackPageDisplay = (screenName: string, params?: ScreenTrackingParams): void => {
-  const isReturn = screenName === names.LAST_SCREEN;
-  // The player also closes for a new page, which has already reported itself.
-  if (isReturn && !covers.includes(lastName)) return;
-  if (!isReturn) lastName = screenName;
-  const props = isReturn ? lastMainScreenProps : getSourceScreenProperties(screenName, params);
+  const props =
+    screenName === names.LAST_SCREEN
+      ? lastMainScreenProps
+      : getSourceScreenProperties(screenName, params);
   remember(screenName, props);
   if (!props?.doTracking) return;
   const { doTracking: _doTracking, ...page } = props;
   trackPageDisplayEvent({ ...page, ...getLibraryCounts() });
+};
+
+/**
+ * Call this when an overlay opens. The returned function is for its end: it reports the page beneath
+ * again, unless the overlay has closed for a new page, which reports itself.
+ */
+export const coverPage = (): (() => void) => {
+  const isSamePage = watchPage();
+  return () => {
+    if (isSamePage()) trackPageDisplay(names.LAST_SCREEN);
+  };
 };

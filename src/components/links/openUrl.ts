@@ -5,7 +5,7 @@ import { type InAppBrowserOptions } from '@/platform/links/types';
 import { statusBar } from '@/platform/statusBar';
 import { WebPagesObservable } from '@/signals/webPages';
 import { getTheme, themeSubject } from '@/theme/currentTheme';
-import { trackPageDisplay } from '@/tracking/screens';
+import { coverPage, trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 export type BrowserConfig = {
@@ -45,12 +45,13 @@ const openInApp = async (url: string): Promise<void> => {
   const { browser, statusBar: bar } = getBrowserConfig();
   const entry = statusBar.push(bar);
   WebPagesObservable.next(WebPagesObservable.value + 1);
+  const reportReturn = coverPage();
   try {
     trackPageDisplay(TRACKING_SCREEN_NAMES.INAPP_BROWSER, {
       inapp_isInternal: getIsInternalLink(url),
     });
     const { type } = await links.openInApp(url, browser);
-    if (type === 'cancel') trackPageDisplay(TRACKING_SCREEN_NAMES.LAST_SCREEN);
+    if (type === 'cancel') reportReturn();
   } catch (error) {
     handleError(error, {
       topic: 'linking:openUrl',

@@ -2,8 +2,7 @@ import { useDimensions } from '@/components/layout/layout';
 import { Easing, scheduleOnRN, withTiming } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
-import { whenArrived } from '@/signals/pages';
-import { trackPageDisplay } from '@/tracking/screens';
+import { coverPage, trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { useModalContext } from './ModalContext';
 
@@ -13,19 +12,26 @@ const EASE = Easing.inOut(Easing.ease);
 /** Whatever stops a motion, the open flag follows the wish. */
 const followWish = (): void => MaxiPlayerModalOpenObservable.next(MaxiPlayerWantedObservable.value);
 
+/** Set while the player covers a page. */
+let reportReturn: (() => void) | undefined;
+
 const finishOpening = (): void => {
   trackPageDisplay(TRACKING_SCREEN_NAMES.MAXIPLAYER_SCREEN);
   followWish();
 };
 
 const finishClosing = (): void => {
-  // The player may have closed for a page that is still on its way.
-  whenArrived(() => trackPageDisplay(TRACKING_SCREEN_NAMES.LAST_SCREEN));
+  // A new opening may have stopped the closing.
+  if (!MaxiPlayerWantedObservable.value) {
+    reportReturn?.();
+    reportReturn = undefined;
+  }
   followWish();
 };
 
 /** Also finishes after an interruption, because a finger may stop the player halfway. */
 export const animateMaxiPlayerUp = (value: SharedValue<number>, duration?: number): void => {
+  reportReturn = coverPage();
   MaxiPlayerWantedObservable.next(true);
   value.set(
     withTiming(0, { duration: duration || MOTION_MS, easing: EASE }, () => {

@@ -1,16 +1,29 @@
 import type { ElementPlayer } from './elementPlayer';
 
+/** Old browsers have no channel, and some refuse it to a listener who blocks the site's storage. */
+const openChannel = (): BroadcastChannel | undefined => {
+  try {
+    return new BroadcastChannel('sound');
+  } catch {
+    return undefined;
+  }
+};
+
 /**
  * Pauses the player when another tab of the app starts one. Phones do the same with two apps;
  * browsers let both play.
  */
 export const shareSound = (player: ElementPlayer): void => {
-  if (!('BroadcastChannel' in globalThis)) return;
-  const tabs = new BroadcastChannel('sound');
+  const tabs = openChannel();
+  if (!tabs) return;
   tabs.onmessage = () => {
     if (player.isWanted()) player.events.emit('remotePause', undefined);
   };
+  // Sound that goes on after a stall is no new start: the listener may have gone to another tab.
+  let isAnnounced = false;
   player.on('state', ({ state }) => {
-    if (state === 'playing') tabs.postMessage(state);
+    const isPlaying = state === 'playing';
+    if (isPlaying && !isAnnounced) tabs.postMessage(state);
+    isAnnounced = player.isWanted() && (isPlaying || isAnnounced);
   });
 };
