@@ -30,6 +30,9 @@ export const createPlayerClass = (isIos: boolean) =>
     get paused() {
       return this.fake.paused;
     }
+    get requestedAt() {
+      return this.fake.requestedAt;
+    }
     get isLoaded() {
       return this.fake.isLoaded;
     }

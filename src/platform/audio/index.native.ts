@@ -12,11 +12,9 @@ const native = createAudioPlayer(null, { updateInterval: 1000, keepAudioSessionA
 /** Missing without `patches/`; then the app's own timer must do. */
 const sleeper = AudioModule as unknown as { setSleepTime?: (time: number) => void };
 
-export const audioPlayer: AudioPlayer = {
-  ...createPhoneAudio(
-    new PhonePlayer(native, isIos),
-    createLockScreen(native, isIos),
-    audioMode.forPlayback,
-  ),
-  sleepAt: (time) => sleeper.setSleepTime?.(time),
-};
+export const audioPlayer: AudioPlayer = createPhoneAudio(
+  new PhonePlayer(native, isIos),
+  createLockScreen(native, isIos),
+  audioMode.forPlayback,
+  (time) => sleeper.setSleepTime?.(time),
+);

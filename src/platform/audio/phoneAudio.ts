@@ -11,6 +11,7 @@ export const createPhoneAudio = (
   player: PhonePlayer,
   lockScreen: LockScreen,
   claimSound: () => Promise<void>,
+  setSleepTime: (time: number) => void,
 ): AudioPlayer => {
   const queue = createQueuePlayer(player);
   let release: ReturnType<typeof setTimeout> | undefined;
@@ -45,6 +46,10 @@ export const createPhoneAudio = (
       if (track) lockScreen.show(track);
       void claimSound();
       return queue.play();
+    },
+    sleepAt: (time) => {
+      player.sleepAt(time);
+      setSleepTime(time);
     },
     leave: () => {
       if (!player.isWanted()) lockScreen.clear();

@@ -12,7 +12,12 @@ const create = (isIos: boolean) => {
   const phone = new FakePhone(isIos);
   phone.media.set(LIVE.url, { isLive: true, duration: 7200 });
   const player = new PhonePlayer(phone, isIos);
-  const audio = createPhoneAudio(player, createLockScreen(phone, isIos), async () => undefined);
+  const audio = createPhoneAudio(
+    player,
+    createLockScreen(phone, isIos),
+    async () => undefined,
+    phone.setSleepTime,
+  );
   const events: string[] = [];
   audio.on('state', ({ state }) => events.push(state));
   audio.on('error', () => events.push('failed'));

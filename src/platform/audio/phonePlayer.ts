@@ -20,7 +20,10 @@ export type NativePlayer = Pick<
   | 'isLoaded'
   | 'isBuffering'
   | 'loop'
->;
+> & {
+  /** When playback was requested last, also by the phone itself; only on iOS, see `patches/`. */
+  readonly requestedAt?: number;
+};
 
 /** A larger difference from the expected position means a seek, not buffering. */
 const MOVED_SECONDS = 4;
@@ -55,6 +58,8 @@ export class PhonePlayer extends PlayerCore {
   /** On iOS a live stream has no duration and no fixed start, so its position needs these two. */
   private liveLength = 0;
   private behindLive = 0;
+  /** When the sleep timer ends, or has ended. */
+  private sleepsAt = 0;
 
   constructor(
     private readonly player: NativePlayer,
@@ -66,6 +71,10 @@ export class PhonePlayer extends PlayerCore {
 
   setLoop(on: boolean): void {
     this.player.loop = on;
+  }
+
+  sleepAt(time: number): void {
+    this.sleepsAt = time;
   }
 
   override seekTo(seconds: number): Promise<void> {
@@ -231,7 +240,11 @@ export class PhonePlayer extends PlayerCore {
   /** Pauses first, because the app decides whether playback may start. */
   private askToPlay(): void {
     this.player.pause();
-    this.events.emit('remotePlay', undefined);
+    // An iPhone stops the app while the player waits for data, so that the sleep timer can end
+    // unnoticed.
+    const { requestedAt = Infinity } = this.player;
+    const hasFallenAsleep = requestedAt <= this.sleepsAt && this.sleepsAt <= Date.now();
+    if (!hasFallenAsleep) this.events.emit('remotePlay', undefined);
   }
 
   private askToPause(): void {

@@ -3,6 +3,7 @@ import { PlayerState$ } from '@/player/subjects';
 import type * as Phones from '@/player/testing/fakePhoneAudio';
 import { audio, pass, play, position } from '@/player/testing/playbackSetup';
 import '@/player/testing/playbackTable';
+import { setSleeptimer } from './sleeptimer';
 
 jest.mock('@/platform/audio', () =>
   jest.requireActual<typeof Phones>('@/player/testing/fakePhoneAudio').createFakePhoneAudio(true),
@@ -26,6 +27,28 @@ test('an audio that waits for data when a call comes plays on after it', async (
   await pass(3000);
   expect(PlayerState$.value.isPlaying).toBe(true);
 });
+
+test.each([
+  ['before', false],
+  ['after', true],
+])(
+  'audio requested %s the sleep timer’s end that waited for data: heard %p',
+  async (when, heard) => {
+    await play(audio(when, 7200));
+    setSleeptimer(300);
+    phone.call(true);
+    await pass(1000);
+    phone.stall(true);
+    phone.call(false);
+    await pass(1000);
+    // Nothing is heard, so the phone has stopped the app and its timers.
+    jest.setSystemTime(Date.now() + 400_000);
+    if (heard) phone.press();
+    phone.stall(false);
+    await pass(3000);
+    expect(phone.playing).toBe(heard);
+  },
+);
 
 test('the lock screen starts an audio that has ended', async () => {
   await play(audio('short', 15));

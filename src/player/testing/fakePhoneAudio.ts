@@ -7,7 +7,12 @@ import { PhonePlayer } from '@/platform/audio/phonePlayer';
 export const createFakePhoneAudio = (isIos: boolean) => {
   const phone = new FakePhone(isIos);
   const core = new PhonePlayer(phone, isIos);
-  const audio = createPhoneAudio(core, createLockScreen(phone, isIos), async () => undefined);
+  const audio = createPhoneAudio(
+    core,
+    createLockScreen(phone, isIos),
+    async () => undefined,
+    phone.setSleepTime,
+  );
   const ids = new Map<string, string | undefined>();
   return {
     audioPlayer: {
@@ -25,7 +30,6 @@ export const createFakePhoneAudio = (isIos: boolean) => {
         phone.heard.length = 0;
       },
       runOut: phone.runOut,
-      sleepAt: phone.setSleepTime,
       phone,
     },
   };

@@ -40,6 +40,7 @@ export class FakePhone implements NativePlayer, NativeControls {
   private uri = '';
   private phase: Phase = 'empty';
   private isPlayWanted = false;
+  private playedAt = 0;
   private isStalled = false;
   /** Buffering: `play` was called, but the audio hasn't started yet. */
   private isFilling = false;
@@ -61,6 +62,10 @@ export class FakePhone implements NativePlayer, NativeControls {
 
   get playing(): boolean {
     return this.soundingSince !== null;
+  }
+
+  get requestedAt(): number | undefined {
+    return this.isIos ? this.playedAt : undefined;
   }
 
   get paused(): boolean {
@@ -95,6 +100,7 @@ export class FakePhone implements NativePlayer, NativeControls {
   play(): void {
     if (this.refusal) throw this.refusal;
     this.isPlayWanted = true;
+    this.playedAt = Date.now();
     this.sound();
   }
 
