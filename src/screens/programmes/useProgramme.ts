@@ -1,6 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import { useState } from 'react';
 import { useDocumentByUUIDQuery } from '@/api/documents';
+import { findKnownDocument } from '@/api/knownDocument';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { Tabs, useEpisodes } from './episodes';
 
@@ -9,7 +10,11 @@ export const useProgramme = (uuid?: string) => {
   const [chosenTab, chooseTab] = useState<Tabs>(Tabs.AllEpisodes);
   const [isRefreshing, setRefreshing] = useState(false);
   const isOnline = useHasInetConnection();
-  const programme = useDocumentByUUIDQuery(uuid);
+  const programme = useDocumentByUUIDQuery(uuid, {
+    // The episodes then load at the same time as the programme.
+    initialData: () => findKnownDocument(uuid ?? ''),
+    initialDataUpdatedAt: 0,
+  });
   const item = programme.data;
   const { list, retryOther, ...episodes } = useEpisodes(uuid, item, chosenTab);
 
