@@ -1,5 +1,4 @@
-import { voidPromise } from '@radio/toolkit';
-import { type ComponentType, useDeferredValue, useEffect, useState } from 'react';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BehaviorSubject, firstValueFrom, map, race, Subject, timer } from 'rxjs';
 import { Activity } from '@/components/controls/Activity';
@@ -47,17 +46,14 @@ export const lazily = <Props extends object>(
   /** False for pages that most listeners never open. */
   isFetchedAhead = true,
 ) => {
-  const code$ = new BehaviorSubject<{ Loaded?: ComponentType<Props> }>({});
   const hasFailed$ = new BehaviorSubject(false);
   const again$ = new Subject<void>();
-  let request: Promise<void> | undefined;
 
-  const fetchCode = async (): Promise<void> => code$.next({ Loaded: await load() });
-
-  const fetchPatiently = async (): Promise<void> => {
+  /** Retries until the code has loaded, because React would keep a failure. */
+  const loadPatiently = async (): Promise<{ default: ComponentType<Props> }> => {
     for (;;) {
       try {
-        return await fetchCode();
+        return { default: await load() };
       } catch {
         hasFailed$.next(true);
         const isAsked = await firstValueFrom(
@@ -72,21 +68,15 @@ export const lazily = <Props extends object>(
   // Outside of the component: React Compiler moves functions without props or state to the top of
   // the module, where `again$` doesn't exist.
   const retry = (): void => again$.next();
-  const start = (): void => voidPromise((request ??= fetchPatiently()));
 
+  const Loaded = lazy(loadPatiently);
   const Placeholder = () => <Waiting hasFailed={useSubject(hasFailed$)} onRetry={retry} />;
-  if (isFetchedAhead) waiting.push(fetchCode);
-
-  /** React's own `lazy` would keep a page that is ready waiting for up to 300 ms. */
-  const Lazy = (props: Props) => {
-    const { Loaded } = useSubject(code$);
-    useEffect(() => {
-      if (!Loaded) start();
-    }, [Loaded]);
-    // The press that opens the page is answered first.
-    const Ready = useDeferredValue(Loaded, undefined);
-    return Ready ? <Ready {...props} /> : <Placeholder />;
-  };
+  if (isFetchedAhead) waiting.push(load);
+  const Lazy = (props: Props) => (
+    <Suspense fallback={<Placeholder />}>
+      <Loaded {...props} />
+    </Suspense>
+  );
   return Lazy;
 };
 
