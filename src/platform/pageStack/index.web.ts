@@ -44,5 +44,6 @@ export const pageStack: PageStack = {
     read = next;
   },
   // A listener who enters an address gets a new entry, and wants that page only.
-  restore: () => readStacks().findLast(isCurrent),
+  // Older browsers have no `findLast`, and this runs at the start.
+  restore: () => readStacks().reverse().find(isCurrent),
 };

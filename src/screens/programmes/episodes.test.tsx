@@ -7,8 +7,9 @@ import { runContentService } from '@/api/testing/contentService';
 import { setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 import { getDownloadedEpisodes, Tabs, useEpisodes } from './episodes';
+import { useProgramme } from './useProgramme';
 
-const { answer, getUrl } = runContentService();
+const { answer, getUrl, reset } = runContentService();
 
 let programmes: CDSDocument[];
 
@@ -90,4 +91,16 @@ test.each([
 ])('a download that names %s', (_name, item, count) => {
   const meta = { downloadSize: 1, offlinePathAudio: 'a' };
   expect(getDownloadedEpisodes([{ item, meta }], 'p')).toHaveLength(count);
+});
+
+test('one retry loads both a programme that a list knew already and its episodes', async () => {
+  const { uuid } = find('labeledFilter');
+  queryClient.setQueryData(['list'], { data: programmes });
+  await answer('get', { status: 500 });
+  const { result } = renderHook(() => useProgramme(uuid), { wrapper: Frame });
+  await waitFor(() => expect(result.current.hasFailed && !result.current.isLoading).toBe(true));
+  await reset();
+  act(() => result.current.retry());
+  await waitFor(() => expect(result.current.data.length).toBeGreaterThan(3));
+  await waitFor(() => expect(result.current.hasFailed).toBe(false));
 });

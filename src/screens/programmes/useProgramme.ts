@@ -20,7 +20,11 @@ export const useProgramme = (uuid?: string) => {
 
   const retry = (): void =>
     voidPromise(
-      programme.isError ? programme.refetch() : Promise.all([list.refetch(), retryOther()]),
+      Promise.all([
+        programme.isError ? programme.refetch() : null,
+        // Without the programme, its episodes can't be requested yet.
+        ...(item ? [list.refetch(), retryOther()] : []),
+      ]),
     );
   const refresh = async (): Promise<void> => {
     setRefreshing(true);
