@@ -104,6 +104,9 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await page.keyboard.insertText(await readMail(services, 2));
   await check(page).click();
   await sendFirstMessage(page);
+  // As the page has promised, the address is deleted.
+  const read = () => page.evaluate(() => JSON.stringify(localStorage));
+  await expect.poll(read).not.toContain(ADDRESS);
 });
 
 test('a mail that can’t be sent is told of, and the address stays', async ({ page, services }) => {

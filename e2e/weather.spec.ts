@@ -32,6 +32,8 @@ const edit = (page: Page) =>
 
 const addPlace = async (page: Page, name: string): Promise<void> => {
   await field(page).fill(name);
+  // The suggestions must stay.
+  await field(page).press('Enter');
   await page.getByRole('button', { name, exact: true }).click();
   await expect(rows(page).filter({ hasText: name })).toBeVisible();
 };

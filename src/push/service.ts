@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@radio/toolkit';
 import { PUSH_APP_NAME } from '@/config/buildSettings';
 import { getEndpointConfig } from '@/config/getters';
 import { type PushToken } from '@/store/slices/subscriptionsSlice';
@@ -31,16 +32,14 @@ export const requestPushService = async (
   const { url, resources } = getEndpointConfig().pushRegistrationService;
   const query = toQuery({ app: PUSH_APP_NAME, token, ...fields });
   const address = `${url}${os}/${resources[resource]}?${query}`;
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
   try {
-    const answer = await fetch(address, { method: 'POST', signal: abort.signal });
+    const answer = await withTimeLimit(TIMEOUT_MS, (signal) =>
+      fetch(address, { method: 'POST', signal }),
+    );
     // The address contains the device's token, so it must not appear in an error report.
     if (!answer.ok) throw new Error(`The push service answered with status ${answer.status}`);
   } catch (error) {
     isOutdated = true;
     throw error;
-  } finally {
-    clearTimeout(timer);
   }
 };

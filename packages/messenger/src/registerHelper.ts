@@ -17,14 +17,21 @@ const ask = async (operation: string, address: string, query: Query): Promise<An
   }
 };
 
+/** The latest request of `reportDevice`. Its PIN can arrive before its answer. */
+let report: Promise<void> = Promise.resolve();
+
 /** Registers the device with the service, and stores its id for the check of the PIN. */
-const reportDevice = async (
+const reportDevice = (
   operation: string,
   address: string,
   query: Query & { deviceId: string },
 ): Promise<void> => {
-  const { status } = await ask(operation, address, query);
-  if (status === 200) getStore().dispatch(setQuasslSalt(query.deviceId));
+  const send = async (): Promise<void> => {
+    const { status } = await ask(operation, address, query);
+    if (status === 200) getStore().dispatch(setQuasslSalt(query.deviceId));
+  };
+  report = send();
+  return report;
 };
 
 const isAccount = (body: unknown): body is MessengerAccount =>
@@ -36,6 +43,7 @@ const checkPin = async (
   appKey: string,
   pin: string,
 ): Promise<void> => {
+  await report.catch(() => undefined);
   const { salt } = getQuassl();
   if (isRegistered() || !salt || !pin) return;
   const { status, text } = await ask(operation, address, { deviceId: salt, appKey, pin });

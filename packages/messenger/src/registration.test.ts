@@ -83,6 +83,16 @@ test.each([
   expect(await listRequests()).toHaveLength(length);
 });
 
+test('a PIN that overtakes the answer to its request opens the account, too', async () => {
+  const { code } = await registerByMail();
+  app = startApp();
+  await arrange('/api/user/register', { status: 200, body: {}, delayMs: 200 });
+  const request = sendQuasslRegister(paths.register, 'orbela', 'd 1');
+  await readPinFromPushAndSendItToQuassl(paths.check, 'orbela', { data: { pin: code } });
+  await request;
+  expect(app.getState().quasslUserData).toBeDefined();
+});
+
 test('a wrong code is refused, and no report tells which it was', async () => {
   await registerByMail();
   const before = app.getState();

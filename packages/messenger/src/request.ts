@@ -1,3 +1,5 @@
+import { withTimeLimit } from '@radio/toolkit';
+
 /** The service expects these misspelt header names. */
 export const headerConfigRegister = {
   ContentType: 'text/html;charset=UTF-8',
@@ -19,20 +21,17 @@ export type Answer = { status: number; text: string };
  * Rejects if the service refuses or doesn't answer. The error doesn't contain the address, which
  * identifies the listener. After a success status, an unreadable body is no error.
  */
-export const request = async (address: string, options: RequestInit): Promise<Answer> => {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
-  try {
-    const answer = await fetch(address, { ...options, signal: abort.signal });
-    const { status } = answer;
-    if (!answer.ok) throw new Error(`The messenger answered with status ${status}`);
-    return { status, text: await answer.text().catch(() => '') };
-  } catch (error) {
-    throw abort.signal.aborted ? new Error('The messenger gave no answer') : error;
-  } finally {
-    clearTimeout(timer);
-  }
-};
+export const request = (address: string, options: RequestInit): Promise<Answer> =>
+  withTimeLimit(TIMEOUT_MS, async (signal) => {
+    try {
+      const answer = await fetch(address, { ...options, signal });
+      const { status } = answer;
+      if (!answer.ok) throw new Error(`The messenger answered with status ${status}`);
+      return { status, text: await answer.text().catch(() => '') };
+    } catch (error) {
+      throw signal.aborted ? new Error('The messenger gave no answer') : error;
+    }
+  });
 
 export const getWithQuery = (
   address: string,

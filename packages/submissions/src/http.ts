@@ -1,4 +1,4 @@
-import { bubbleError, type ErrorOptions } from '@radio/toolkit';
+import { bubbleError, type ErrorOptions, withTimeLimit } from '@radio/toolkit';
 import { getDevice } from './device';
 
 export type Answer<Data = unknown> = { status: number; data: Data | undefined };
@@ -25,15 +25,15 @@ const parse = (text: string): unknown => {
 };
 
 const send = async <Data>(url: string, init: RequestInit, failure: ErrorOptions) => {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), TIMEOUT_MS);
   let status: number | undefined;
   try {
     const { fetch } = await getDevice();
-    const answer = await fetch(url, { ...init, signal: abort.signal });
-    status = answer.status;
-    if (!validateStatus(status)) throw new Error(`The service answered with status ${status}`);
-    return { status, data: parse(await answer.text()) } as Answer<Data>;
+    return await withTimeLimit(TIMEOUT_MS, async (signal) => {
+      const answer = await fetch(url, { ...init, signal });
+      status = answer.status;
+      if (!validateStatus(status)) throw new Error(`The service answered with status ${status}`);
+      return { status, data: parse(await answer.text()) } as Answer<Data>;
+    });
   } catch (error) {
     // On some platforms a cancelled request throws a value that isn't an Error.
     const cause = error instanceof Error ? error : new Error(String(error));
@@ -43,8 +43,6 @@ const send = async <Data>(url: string, init: RequestInit, failure: ErrorOptions)
       // No headers and no body, because they contain the listener's data and messages.
       extra: { url: url.replace(/[?#].*/s, ''), cause: cause.message },
     });
-  } finally {
-    clearTimeout(timer);
   }
 };
 

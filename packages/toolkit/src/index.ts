@@ -17,6 +17,7 @@ export { inTurn } from './inTurn';
 export { isRecord } from './merge';
 export { toPlainData, type PlainData } from './plainData';
 export { sentryHelper } from './sentryHelper';
+export { withTimeLimit } from './withTimeLimit';
 export { setAnalyticsBridge, type AnalyticsBridge, type EventRecord } from './analytics/bridge';
 export {
   buildPagePropertiesPiano,

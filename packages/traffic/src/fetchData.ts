@@ -1,9 +1,12 @@
+import { withTimeLimit } from '@radio/toolkit';
 import { type FailureRecord } from './types';
 
 const options: RequestInit = {
   method: 'GET',
   headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
 };
+
+const TIMEOUT_MS = 10_000;
 
 const checkApiResponse = async (response: Response): Promise<unknown> => {
   const error = response.status >= 300 && response.status !== 401;
@@ -15,7 +18,9 @@ const checkApiResponse = async (response: Response): Promise<unknown> => {
 /** Never rejects; resolves with the error instead. */
 export const fetchData = async (address: string, init: RequestInit = options): Promise<unknown> => {
   try {
-    return await checkApiResponse(await fetch(address, init));
+    return await withTimeLimit(TIMEOUT_MS, async (signal) =>
+      checkApiResponse(await fetch(address, { ...init, signal })),
+    );
   } catch (error) {
     return error;
   }

@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@radio/toolkit';
 import { type RequestInterface, WeatherNetworkError } from './errors';
 import {
   type WarningItemsInterface,
@@ -16,22 +17,24 @@ export const setMethodAndHeaderForText: RequestInterface = {
   headers: { accept: 'text/xml, application/xml, text/plain' },
 };
 
+const TIMEOUT_MS = 10_000;
+
 /** Sends a request; rejects for any status except 200. */
 export const getApi = async <Body>(url: string, kind = 'json'): Promise<Body> => {
   const isJson = kind === 'json';
   const { headers } = isJson ? setMethodAndHeader : setMethodAndHeaderForText;
   const config = { method: setMethodAndHeader.method, headers: { ...headers } };
-  let status = '';
   try {
-    const response = await fetch(url, config);
-    if (response.status === 200) {
+    return await withTimeLimit(TIMEOUT_MS, async (signal) => {
+      const response = await fetch(url, { ...config, signal });
+      const { status } = response;
+      if (status !== 200) throw new WeatherNetworkError(String(status), url, config);
       return (await (isJson ? response.json() : response.text())) as Body;
-    }
-    status = String(response.status);
-  } catch {
+    });
+  } catch (error) {
     // No answer, or none that can be read: the error has no status.
+    throw error instanceof WeatherNetworkError ? error : new WeatherNetworkError('', url, config);
   }
-  throw new WeatherNetworkError(status, url, config);
 };
 
 export const truncateUrl = (url: string): string => (url.endsWith('/') ? url.slice(0, -1) : url);

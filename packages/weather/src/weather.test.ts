@@ -209,6 +209,20 @@ test.each([
   expect(failure).toMatchObject({ xml });
 });
 
+test('a silent service fails, so that the next refresh can ask again', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (_url, init) =>
+      new Promise((_resolve, reject) => {
+        init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')));
+      }),
+  );
+  const outcomes = Promise.allSettled([fetchPlaces([KOELN]), fetchStormWarnings(urls.storm)]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+});
+
 test('an empty feed is a failure of its own', async () => {
   await answer(urls.storm, { body: '' });
   await expect(fetchStormWarnings(urls.storm)).rejects.toThrow(

@@ -18,7 +18,10 @@ import { keepFocus } from './keepFocus';
 
 export type FieldElement = ComponentRef<typeof TextInput>;
 
-type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onFocus' | 'placeholderTextColor'> & {
+type SearchFieldProps = Pick<
+  TextInputProps,
+  'autoFocus' | 'blurOnSubmit' | 'onFocus' | 'placeholderTextColor'
+> & {
   fieldRef?: RefObject<FieldElement | null>;
   text: string;
   onChangeText: (text: string) => void;
@@ -71,6 +74,7 @@ export const SearchField = (props: SearchFieldProps) => {
           autoComplete="off"
           autoCorrect={false}
           autoFocus={props.autoFocus}
+          blurOnSubmit={props.blurOnSubmit}
           enablesReturnKeyAutomatically
           enterKeyHint="search"
           keyboardAppearance={colors.keyboardColor}

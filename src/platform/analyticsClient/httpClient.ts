@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@radio/toolkit';
 import { appState } from '../appState';
 import type { AnalyticsClient, AnalyticsRecord, Collection } from './types';
 
@@ -42,21 +43,20 @@ export const createHttpClient = (): AnalyticsClient => {
     queue = [];
     sending = true;
     const body = JSON.stringify({ site, collectDomain, records: batch });
-    const abort = new AbortController();
-    const limit = setTimeout(() => abort.abort(), TIMEOUT_MS);
-    const delivered = await fetch(url, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body,
-      // Sends the request even if the page is closed. Browsers only allow this for small bodies.
-      keepalive: body.length < KEEPALIVE_LIMIT,
-      signal: abort.signal,
-    }).then(
+    const delivered = await withTimeLimit(TIMEOUT_MS, (signal) =>
+      fetch(url, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body,
+        // Sends the request even if the page is closed. Browsers only allow this for small bodies.
+        keepalive: body.length < KEEPALIVE_LIMIT,
+        signal,
+      }),
+    ).then(
       // Only server errors are worth another try; a rejected batch would be rejected again.
       ({ status }) => status < 500,
       () => false,
     );
-    clearTimeout(limit);
     sending = false;
     if (!delivered) {
       queue = [...batch, ...queue].slice(-QUEUE_LIMIT);

@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@radio/toolkit';
 import type { ConnectivityOptions } from './types';
 
 interface Probe {
@@ -18,21 +19,19 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
   let generation = 0;
 
   const request = async (settings: ConnectivityOptions): Promise<boolean> => {
-    const controller = new AbortController();
-    const limit = setTimeout(() => controller.abort(), settings.reachabilityRequestTimeout);
     try {
-      const response = await fetch(settings.reachabilityUrl, {
-        method: 'HEAD',
-        cache: 'no-store',
-        // A network that asks for a login redirects every address to its own page.
-        redirect: 'manual',
-        signal: controller.signal,
+      return await withTimeLimit(settings.reachabilityRequestTimeout, async (signal) => {
+        const response = await fetch(settings.reachabilityUrl, {
+          method: 'HEAD',
+          cache: 'no-store',
+          // A network that asks for a login redirects every address to its own page.
+          redirect: 'manual',
+          signal,
+        });
+        return settings.reachabilityTest(response);
       });
-      return await settings.reachabilityTest(response);
     } catch {
       return false;
-    } finally {
-      clearTimeout(limit);
     }
   };
 

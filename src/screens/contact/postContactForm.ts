@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@radio/toolkit';
 import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
 import { getHTTPS } from '@/api/https';
 import { getEndpointConfig } from '@/config/getters';
@@ -6,19 +7,15 @@ import { PATIENCE_MS } from './patience';
 
 export const postContactForm = async (form: ContactForm): Promise<void> => {
   const { url, resources, formParameters } = getEndpointConfig().ugcServiceNeu;
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), PATIENCE_MS);
-  try {
-    const answer = await fetch(getHTTPS(`${url}${resources.metadata}`), {
+  const answer = await withTimeLimit(PATIENCE_MS, (signal) =>
+    fetch(getHTTPS(`${url}${resources.metadata}`), {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ ...form, ...formParameters.contactForm }),
-      signal: abort.signal,
-    });
-    if (!answer.ok) throw new Error(`Request failed with status ${answer.status}`);
-  } finally {
-    clearTimeout(timer);
-  }
+      signal,
+    }),
+  );
+  if (!answer.ok) throw new Error(`Request failed with status ${answer.status}`);
 };
 
 export const useContactMutation = (options: UseMutationOptions<void, Error, ContactForm>) =>

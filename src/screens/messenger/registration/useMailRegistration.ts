@@ -120,7 +120,8 @@ export const useMailRegistration = () => {
         // Both at once, or the messenger would briefly show another page.
         dispatch(updateQuasslRegisteredViaMail(true));
         dispatch(updateProfileUpdated(true));
-        goTo('mail');
+        // The page promises that the address is deleted after the registration.
+        dispatch(updateMailRegistration({ step: 'mail', address: '' }));
       },
       () => {
         const { mailAlertCodeTitle, mailAlertCode } = getMessengerScreenTexts();

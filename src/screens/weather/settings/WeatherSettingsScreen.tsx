@@ -81,6 +81,8 @@ export const WeatherSettingsScreen = () => {
           <SearchField
             fieldRef={field}
             autoFocus={opensSearch}
+            // Without the focus there are no suggestions, and Return is the key to get them.
+            blurOnSubmit={false}
             isSearching={isFocused}
             onCancel={isFocused ? resetInput : undefined}
             onChangeText={setText}
