@@ -1,7 +1,7 @@
 import { getGlobalEnv, station } from './buildConstants';
 import { CONFIG_MIRROR_URL, SERVICES_URL } from './buildSettings';
 
-/** A copy for tests of the document, one per environment. */
+/** The document's test copy; each environment has its own. */
 export const getGHPagesEbboConfigPath = (environment: string): string =>
   `${CONFIG_MIRROR_URL}/${environment}/hfapps-config.${station}.json`;
 

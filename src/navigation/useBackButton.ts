@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { backButton } from '@/platform/backButton';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { navigationRef } from '@/signals/navigation';
-import { getTabState } from '@/signals/pages';
+import { getTabState, isCovered } from '@/signals/pages';
 import { closeSideMenu } from './tabState';
 
 /** Closes the top page; false if only a tab's first page is left. */
@@ -10,8 +10,7 @@ const closeTopPage = (): boolean => {
   if (!navigationRef.isReady()) return false;
   const tabs = getTabState();
   const tab = tabs?.routes[tabs.index];
-  const isCovered = (navigationRef.getRootState()?.index ?? 0) > 0 || (tab?.state?.index ?? 0) > 0;
-  if (isCovered) {
+  if (isCovered() || (tab?.state?.index ?? 0) > 0) {
     navigationRef.goBack();
   } else if (tab?.name === 'SideMenuTab') {
     closeSideMenu();

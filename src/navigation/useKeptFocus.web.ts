@@ -45,8 +45,9 @@ const tellTitle = (): void => {
 export const isFocusKept = (): boolean => getKept()?.matches(':focus') ?? false;
 
 /**
- * In a browser, a page that is covered loses the keyboard's focus. The returned function gives it
- * back to the control that led away from the current page. Call it after each change of page.
+ * In a browser, a page that is covered loses the keyboard's focus. Call the returned function after
+ * each change of page: it gives the focus back to the control that led away from the current page,
+ * and has the page's title read out.
  */
 export const useKeptFocus = (): (() => void) => {
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { whenArrived } from '@/signals/pages';
 import { type ScreenTrackingParams } from '@/tracking/pages';
 import { trackPageDisplay } from '@/tracking/screens';
@@ -11,14 +12,11 @@ export const usePageDisplay = (
 ): void => {
   // Not a dependency: a document often comes in a newer version while its page is open, and that is
   // no second visit. Another title is another document.
-  const latest = useRef(details);
-  useEffect(() => {
-    latest.current = details;
-  });
+  const latest = useLatestRef(details);
   useFocusEffect(
     useCallback(() => {
       if (!screenName) return undefined;
       return whenArrived(() => trackPageDisplay(screenName, { param1, ...latest.current }));
-    }, [screenName, param1]),
+    }, [screenName, param1, latest]),
   );
 };

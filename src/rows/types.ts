@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref } from 'react';
+import { type ReactNode, type RefObject } from 'react';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { type TeaserTypeEnum } from '@/teasers/types';
 import { type RailHandle } from './Rail';
@@ -24,7 +24,7 @@ export type HorizontalListTemplateProps = {
   handleOnEndReached: (isNear: boolean) => void;
   /** Called with the positions of the visible teasers. */
   onViewableItemsChanged: (viewable: number[]) => void;
-  flatRef: Ref<RailHandle>;
+  flatRef: RefObject<RailHandle | null>;
   lastHorizontalList: boolean;
   indexv: number;
   prominence: string | number;

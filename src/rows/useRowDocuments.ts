@@ -2,6 +2,7 @@ import { bubbleError, voidPromise } from '@radio/toolkit';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { useDocumentsFromOverviewQuery } from '@/api/sections';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { getRowTeasers } from './rowRules';
 
 const PAGE_SIZE = 2;
@@ -46,17 +47,16 @@ export const useRowDocuments = (row: OverviewSection): RowDocuments => {
     }
   }, [fetchNextPage, hasNextPage, isFetching, row.id]);
 
-  const latestFetch = useRef(fetchMore);
-  useEffect(() => {
-    latestFetch.current = fetchMore;
-  }, [fetchMore]);
-
+  const latestFetch = useLatestRef(fetchMore);
   const isEndNear = useRef(false);
   // Always the same function, so that loading alone doesn't re-render the row.
-  const handleOnEndReached = useCallback((isNear: boolean) => {
-    isEndNear.current = isNear;
-    if (isNear) voidPromise(latestFetch.current());
-  }, []);
+  const handleOnEndReached = useCallback(
+    (isNear: boolean) => {
+      isEndNear.current = isNear;
+      if (isNear) voidPromise(latestFetch.current());
+    },
+    [latestFetch],
+  );
 
   const itemLength = teasers.length;
   useEffect(() => {

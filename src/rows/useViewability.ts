@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { createViewability } from './viewability';
 
 const MINIMUM_VIEW_TIME = 700;
@@ -8,10 +9,7 @@ export const useViewability = (
   getKeys: () => string[],
   onChange?: (viewable: number[]) => void,
 ) => {
-  const latest = useRef({ getKeys, onChange });
-  useEffect(() => {
-    latest.current = { getKeys, onChange };
-  });
+  const latest = useLatestRef({ getKeys, onChange });
   // Created at once, because phones report the layout before effects run.
   const [viewability] = useState(() =>
     createViewability(MINIMUM_VIEW_TIME, (viewable) => {

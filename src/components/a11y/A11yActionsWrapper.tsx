@@ -18,7 +18,7 @@ type A11yActionsWrapperProps = {
  */
 export const A11yActionsWrapper = (props: A11yActionsWrapperProps) => {
   const { children, a11yProps = {}, accessibilityLabel, ref } = props;
-  const { accessibilityActions = [], onAccessibilityAction } = a11yProps;
+  const { accessibilityActions, onAccessibilityAction } = a11yProps;
   const isScreenReaderOn = useScreenReader();
   // In a browser custom actions exist only while the app detects a screen reader; until then the
   // controls themselves must stay reachable.
@@ -37,8 +37,8 @@ export const A11yActionsWrapper = (props: A11yActionsWrapperProps) => {
         <View {...(isGrouped ? setNotAccessible() : null)}>{children}</View>
       </View>
       <HiddenActions
-        actions={accessibilityActions}
-        onAction={(actionName) => onAccessibilityAction?.({ nativeEvent: { actionName } })}
+        accessibilityActions={accessibilityActions}
+        onAccessibilityAction={onAccessibilityAction}
       />
     </>
   );

@@ -1,6 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Animated, type LayoutChangeEvent, PanResponder, Platform } from 'react-native';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 
 /** The row moves less than the finger, so that nobody deletes it by accident. */
 const FRICTION = 1.5;
@@ -14,10 +15,7 @@ type SwipeOptions = { onSwipe?: () => unknown; threshold: number; isLocked: bool
 export const useSwipe = ({ onSwipe, threshold, isLocked }: SwipeOptions) => {
   const [width, setWidth] = useState(0);
   const [x] = useState(() => new Animated.Value(0));
-  const latest = useRef({ onSwipe, threshold, isLocked, width });
-  useEffect(() => {
-    latest.current = { onSwipe, threshold, isLocked, width };
-  });
+  const latest = useLatestRef({ onSwipe, threshold, isLocked, width });
 
   const [panHandlers] = useState(() => {
     let isOpen = false;

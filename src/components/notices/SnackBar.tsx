@@ -7,6 +7,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { markBox } from '@/components/controls/markChosen';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
 import { useSubject } from '@/signals/useSubject';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -77,10 +78,7 @@ const useNotice = (defaultDuration: number) => {
   const pressHandler = useRef<unknown>(undefined);
   const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isMoving = useAnimations();
-  const options = useRef({ defaultDuration, isMoving });
-  useEffect(() => {
-    options.current = { defaultDuration, isMoving };
-  }, [defaultDuration, isMoving]);
+  const options = useLatestRef({ defaultDuration, isMoving });
 
   const [{ show, hide }] = useState(() => {
     const move = (toValue: number, duration: number, onEnd: () => void): void =>
@@ -130,7 +128,7 @@ const useNotice = (defaultDuration: number) => {
       timers.forEach(clearTimeout);
       clearTimeout(hideTimer.current);
     };
-  }, [show]);
+  }, [show, options]);
 
   const press = (): void => {
     if (typeof pressHandler.current === 'function') pressHandler.current();

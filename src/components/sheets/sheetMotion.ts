@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, PanResponder } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { useSheetDriver } from './sheetDriver';
 
 const ENTER_MS = 420;
@@ -26,17 +27,13 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
   const [isMounted, setMounted] = useState(isVisible);
   const [height, setHeight] = useState(0);
   const { driver, backdropProps, sheetProps } = useSheetDriver(height);
-  const latest = useRef({ ...options, isMoving, height });
+  const latest = useLatestRef({ ...options, isMoving, height });
 
   if (isVisible && !isMounted) setMounted(true);
   if (isPageLeft && !isVisible && isMounted) {
     setMounted(false);
     setHeight(0);
   }
-
-  useEffect(() => {
-    latest.current = { ...options, isMoving, height };
-  });
 
   const [{ move, panHandlers }] = useState(() => {
     const move = (progress: 0 | 1, onEnd?: () => void): void => {
@@ -81,7 +78,7 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
         setHeight(0);
       });
     }
-  }, [isVisible, isMounted, isMeasured, move]);
+  }, [isVisible, isMounted, isMeasured, move, latest]);
 
   const wasMounted = useRef(false);
   useEffect(() => {
@@ -91,7 +88,7 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
       latest.current.onHidden?.();
     }
     wasMounted.current = isMounted;
-  }, [isMounted, driver]);
+  }, [isMounted, driver, latest]);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
     setHeight(nativeEvent.layout.height);

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { PanResponder, type ViewProps } from 'react-native';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type DragHandlers, type UseDrag } from './dragTypes';
 import { HOLD_MS, HOLD_REACH } from './holding';
 
@@ -42,10 +43,7 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
 };
 
 export const useDrag: UseDrag = (handlers) => {
-  const latest = useRef(handlers);
-  useEffect(() => {
-    latest.current = handlers;
-  });
+  const latest = useLatestRef(handlers);
   const [{ stop, ...dragProps }] = useState(() => follow(() => latest.current));
   useEffect(() => stop, [stop]);
   return { dragRef: null, dragProps };

@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type DragHandlers, type UseDrag } from './dragTypes';
 import { HOLD_MS, HOLD_REACH } from './holding';
 
@@ -64,10 +65,10 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
 
 export const useDrag: UseDrag = (handlers) => {
   const dragRef = useRef<ComponentRef<typeof View>>(null);
-  const latest = useRef(handlers);
-  useEffect(() => {
-    latest.current = handlers;
-  });
-  useEffect(() => follow(dragRef.current as unknown as HTMLElement, () => latest.current), []);
+  const latest = useLatestRef(handlers);
+  useEffect(
+    () => follow(dragRef.current as unknown as HTMLElement, () => latest.current),
+    [latest],
+  );
   return { dragRef, dragProps: {} };
 };

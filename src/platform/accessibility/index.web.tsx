@@ -81,9 +81,10 @@ const subscribe = (listener: () => void): (() => void) => {
 };
 
 /** Place it beside the control, not in it: a button can't hold buttons. */
-export const HiddenActions = ({ actions, onAction }: HiddenActionsProps) => {
+export const HiddenActions = (props: HiddenActionsProps) => {
+  const { accessibilityActions = [], onAccessibilityAction } = props;
   const shown = useSyncExternalStore(subscribe, simulated.screenReader, simulated.screenReader);
-  if (!shown || actions.length === 0) {
+  if (!shown || accessibilityActions.length === 0) {
     return null;
   }
   return (
@@ -91,13 +92,13 @@ export const HiddenActions = ({ actions, onAction }: HiddenActionsProps) => {
       role="group"
       style={{ position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 }}
     >
-      {actions.map(({ name, label }) => (
+      {accessibilityActions.map(({ name, label }) => (
         <button
           key={name}
           type="button"
           onClick={(event) => {
             event.stopPropagation();
-            onAction(name);
+            onAccessibilityAction?.({ nativeEvent: { actionName: name } });
           }}
         >
           {label}

@@ -42,6 +42,6 @@ export interface Accessibility {
  * own `accessibilityActions`.
  */
 export interface HiddenActionsProps {
-  actions: readonly AccessibilityAction[];
-  onAction: (name: string) => void;
+  accessibilityActions?: readonly AccessibilityAction[];
+  onAccessibilityAction?: (event: { nativeEvent: { actionName: string } }) => void;
 }

@@ -38,7 +38,6 @@ export const createReceiver = (): { client: CastClient; turnOff: () => void } =>
   player.setProgressInterval(1);
   const events = new Emitter<ReceiverEvents>();
   let mediaInfo: CastMediaInfo | null = null;
-  let requests = 0;
   let isOn = true;
 
   const duration = (): number => player.getProgress().duration || mediaInfo?.streamDuration || 0;
@@ -63,21 +62,13 @@ export const createReceiver = (): { client: CastClient; turnOff: () => void } =>
   });
 
   const loadMedia = async (request: CastLoadRequest): Promise<void> => {
-    requests += 1;
-    const mine = requests;
     // A real device receives a copy, so later changes to the object must have no effect.
     const info = JSON.parse(JSON.stringify(request.mediaInfo)) as CastMediaInfo;
     if (!/^https?:/.test(new URL(info.contentUrl, globalThis.location.href).protocol)) {
       throw new Error('The device cannot reach this address');
     }
     mediaInfo = info;
-    await player.add({
-      url: info.contentUrl,
-      isEndless: info.streamType === 'live',
-    });
-    if (mine !== requests) {
-      return;
-    }
+    player.add({ url: info.contentUrl, isEndless: info.streamType === 'live' });
     if (request.startTime) {
       await player.seekTo(request.startTime);
     }

@@ -2,6 +2,7 @@ import { deleteBlobs, putBlob } from '../files/database';
 import { files } from '../files';
 import type { PermissionState } from '../permissions/types';
 import { simulated } from '../shared/simulation';
+import { toJpeg } from '../shared/toJpeg';
 import { chooseFile } from './fileChooser';
 import { PORTRAIT_SIZE, toPickerError } from './portrait';
 import type { MediaPicker, MediaSource, MediaType, PickerResponse } from './types';
@@ -62,22 +63,14 @@ const pick = async (type: MediaType, from: MediaSource): Promise<PickerResponse>
 const cropToSquare = async (file: Blob): Promise<Blob> => {
   const picture = await createImageBitmap(file);
   const side = Math.min(picture.width, picture.height);
-  const canvas = document.createElement('canvas');
-  canvas.width = PORTRAIT_SIZE;
-  canvas.height = PORTRAIT_SIZE;
-  const left = (picture.width - side) / 2;
-  const top = (picture.height - side) / 2;
-  const context = canvas.getContext('2d');
-  if (context) {
-    // The format has no transparency, so transparent areas would become black.
-    context.fillStyle = 'white';
-    context.fillRect(0, 0, PORTRAIT_SIZE, PORTRAIT_SIZE);
-    context.drawImage(picture, left, top, side, side, 0, 0, PORTRAIT_SIZE, PORTRAIT_SIZE);
-  }
-  picture.close();
-  const blob = await new Promise<Blob | null>((resolve) =>
-    canvas.toBlob(resolve, 'image/jpeg', 0.9),
-  );
+  const centre = {
+    left: (picture.width - side) / 2,
+    top: (picture.height - side) / 2,
+    width: side,
+    height: side,
+  };
+  const size = { width: PORTRAIT_SIZE, height: PORTRAIT_SIZE };
+  const blob = await toJpeg(picture, centre, size, 0.9);
   if (!blob) throw new Error('The picture cannot be written');
   return blob;
 };

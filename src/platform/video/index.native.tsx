@@ -2,6 +2,7 @@ import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { audioMode } from '../audio/audioMode';
+import { useLatestRef } from '../shared/useLatestRef';
 import { initialVideoState, readVideoSource, type VideoSource } from './parse';
 import { subtitleChoice } from './subtitleChoice';
 import type { VideoEventType, VideoPlayerViewProps } from './types';
@@ -52,10 +53,7 @@ export const ZnvPlayerView = ({
   const cues = useCues(source.subtitles[0]);
   const [areSubtitlesOn, setSubtitlesOn] = useState(subtitleChoice.get);
   const isFullscreen = useRef(false);
-  const handlers = useRef({ onPlayerEvent, onStateChanged });
-  useEffect(() => {
-    handlers.current = { onPlayerEvent, onStateChanged };
-  });
+  const handlers = useLatestRef({ onPlayerEvent, onStateChanged });
 
   const player = useVideoPlayer(source.url || null, (created) => {
     created.timeUpdateEventInterval = 0.5;
@@ -64,13 +62,16 @@ export const ZnvPlayerView = ({
     audioMode.forVideo();
   });
 
-  const send = useCallback((type: VideoEventType, payload: object = {}): void => {
-    handlers.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
-  }, []);
+  const send = useCallback(
+    (type: VideoEventType, payload: object = {}): void => {
+      handlers.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
+    },
+    [handlers],
+  );
 
   const report = useCallback((): void => {
     handlers.current.onStateChanged?.(readState(player, source, isFullscreen.current));
-  }, [player, source]);
+  }, [player, source, handlers]);
 
   const setFullscreen = useCallback(
     (on: boolean): void => {

@@ -2,6 +2,7 @@ import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { files } from '../files';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
+import { useLatestRef } from '../shared/useLatestRef';
 import { initialVideoState, type VideoSource } from './parse';
 import type { PlayerViewEvent, VideoEventType, VideoPlayerState } from './types';
 
@@ -18,18 +19,17 @@ export const useVideoElement = (
   source: VideoSource,
   handlers: Handlers,
 ) => {
-  const latest = useRef(handlers);
+  const latest = useLatestRef(handlers);
   const media = useRef<AttachedMedia | null>(null);
   const wantsPlay = useRef(false);
   const isFullscreen = useRef(false);
 
-  useEffect(() => {
-    latest.current = handlers;
-  });
-
-  const send = useCallback((type: VideoEventType, payload: object = {}): void => {
-    latest.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
-  }, []);
+  const send = useCallback(
+    (type: VideoEventType, payload: object = {}): void => {
+      latest.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
+    },
+    [latest],
+  );
 
   const { url, isLive, startSeconds } = source;
 
@@ -49,7 +49,7 @@ export const useVideoElement = (
         duration,
       });
     }
-  }, [ref, isLive]);
+  }, [ref, isLive, latest]);
 
   const fail = useCallback(
     (message: string): void => send('Player.EVENT_ERROR', { isCritical: true, message }),

@@ -30,9 +30,9 @@ const remotePausePlayer = async (): Promise<void> => {
 const remotePlay = async (): Promise<void> => {
   if (getWantedTrack()) return;
   const track = CurrentTrackObservable.value;
-  const isCasting = GoogleCastState$.value.connected;
-  if (!isCasting && refuseBlocked(track)) return;
-  if (track && (isCasting || trackStopsOnPause(track))) {
+  const isConnected = GoogleCastState$.value.connected;
+  if (!isConnected && refuseBlocked(track)) return;
+  if (track && (isConnected || trackStopsOnPause(track))) {
     const isFresh = trackStopsOnPause(track);
     await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: isFresh });
     return;

@@ -1,12 +1,4 @@
-import {
-  type ReactNode,
-  startTransition,
-  useCallback,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { useDimensions } from '@/components/layout/layout';
@@ -19,7 +11,7 @@ import {
   selectSelectedStreamUuid,
 } from '@/store/slices/stationStreamsSlice';
 import { useBubbleSizes } from '@/teasers/layouts/bubbleSizes';
-import { getLeftOffset, Rail, type RailHandle } from '@/rows/Rail';
+import { getLeftOffset, Rail } from '@/rows/Rail';
 import { RowHeader } from '@/rows/RowFrame';
 import { type HorizontalListTemplateProps } from '@/rows/types';
 import { BannerFrame } from './BannerFrame';
@@ -37,23 +29,17 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
   const { width } = useDimensions().windowSize;
   const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } = useBubbleSizes();
   const inset = Math.floor(width / 2 - ITEM_CONTAINER_WIDTH / 2);
-  const railRef = useRef<RailHandle>(null);
   const [startOffset] = useState(() => getLeftOffset(id));
   const animatedOffset = useSharedValue(startOffset);
   const [activeIndex, setActiveIndex] = useState(Math.round(startOffset / ITEM_CONTAINER_WIDTH));
   const activeTeaser = teasers[activeIndex];
 
-  useImperativeHandle(
-    flatRef,
-    () => ({ scrollTo: (offset, animated) => railRef.current?.scrollTo(offset, animated) }),
-    [],
-  );
   const lastInset = useRef(inset);
   useEffect(() => {
     // Turning the device or resizing the window moves the middle, so the banner returns to its first bubble.
-    if (lastInset.current !== inset) railRef.current?.scrollTo(0, false);
+    if (lastInset.current !== inset) flatRef.current?.scrollTo(0, false);
     lastInset.current = inset;
-  }, [inset]);
+  }, [inset, flatRef]);
 
   const middle = useRef(activeIndex);
   const handleOffset = useCallback(
@@ -81,7 +67,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
         a11yLabel={getBubbleLabel(stream ?? item, index, itemLength)}
         itemsLength={itemLength}
         isActiveItem={index === activeIndex}
-        callback={() => railRef.current?.scrollTo(index * ITEM_CONTAINER_WIDTH, true)}
+        callback={() => flatRef.current?.scrollTo(index * ITEM_CONTAINER_WIDTH, true)}
       />
     );
   };
@@ -91,7 +77,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
       <RowHeader row={horizontalListData} itemLength={itemLength} indexv={indexv} hasMore />
       <View style={{ minHeight: ITEM_CONTAINER_HEIGHT }}>
         <Rail
-          ref={railRef}
+          ref={flatRef}
           memoryKey={id}
           testID="stream-banner"
           items={teasers}

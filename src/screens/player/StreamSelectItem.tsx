@@ -23,23 +23,23 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type Props = { stream: StationStream; handlePressStream: () => void };
 
-type OnAir = { song?: PlaylistTrack | null; onAir?: EpgOnAirResult };
+type OnAir = { song?: PlaylistTrack | null; onAir?: EpgOnAirResult; isRegion: boolean };
 
 const joinWords = (...words: (string | undefined)[]): string => words.filter(Boolean).join(' ');
 
 /** A live stream shows its current programme; a region shows only its name. */
-const describe = ({ teaser, parameters, streamType, ...stream }: StationStream, air: OnAir) => {
-  const { song, onAir } = air;
+const describe = (stream: StationStream, { song, onAir, isRegion }: OnAir) => {
+  const { teaser, parameters, streamType } = stream;
   const title = teaser?.title ?? '';
-  if (streamType !== CDSStreamTypeEnum.Live) {
+  if (isRegion || streamType !== CDSStreamTypeEnum.Live) {
     return {
       title,
-      subtitle: teaser?.teaserText,
+      subtitle: isRegion ? undefined : teaser?.teaserText,
       imageUrl: teaser?.image?.baseUrl || getStreamDefaultImage(),
     };
   }
   const programme = getTitle(onAir);
-  const images = getStreamImages({ ...stream, teaser, streamType }, onAir, song);
+  const images = getStreamImages(stream, onAir, song);
   return {
     title: programme
       ? joinWords(programme, getModerator(onAir))
@@ -50,20 +50,15 @@ const describe = ({ teaser, parameters, streamType, ...stream }: StationStream, 
 };
 
 export const StreamSelectItem = ({ stream, handlePressStream }: Props) => {
-  const { uuid, streamType = '', teaser } = stream;
-  const hasRegions = useAppSelector(selectHasRegionalStream);
+  const { uuid, streamType = '' } = stream;
+  const isRegion = useAppSelector(selectHasRegionalStream);
   const { data: song } = usePlaylistTrackQuery({ streamUUID: uuid });
   const { data: onAir } = useEpgOnAirQuery({ streamUUID: uuid });
   const { currentTrack } = useCurrentTrack();
   const trackId = `${streamType}-${uuid}`;
-  const region = {
-    title: teaser?.title ?? '',
-    subtitle: undefined,
-    imageUrl: teaser?.image?.baseUrl || getStreamDefaultImage(),
-  };
   return (
     <StreamSelectItemTemplate
-      {...(hasRegions ? region : describe(stream, { song, onAir }))}
+      {...describe(stream, { song, onAir, isRegion })}
       miniImageUrl={song?.cover?.baseUrl || onAir?.epg.moderatoren?.[0]?.image?.baseUrl}
       isActive={currentTrack?.uuid === uuid}
       isPlaying={useTrackIsPlaying(trackId)}

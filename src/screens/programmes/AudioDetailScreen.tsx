@@ -7,11 +7,7 @@ import { type CDSDocument } from '@/api/model';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { Button } from '@/components/controls/Button';
-import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { Shownotes } from '@/components/richText/Shownotes';
-import { TeaserText } from '@/components/richText/TeaserText';
-import { markTimeStamps } from '@/components/richText/timeStamps';
 import { CustomText } from '@/components/text/CustomText';
 import { selectAudioDetailScreenTexts } from '@/config/screenSelectors';
 import { usePageDisplay } from '@/navigation/usePageDisplay';
@@ -26,6 +22,7 @@ import { useThemedStyles } from '@/theme/theme';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DetailPage } from './DetailPage';
 import { detailStyles } from './detailStyles';
+import { DetailTexts } from './DetailTexts';
 import { DocumentPage } from './DocumentPage';
 import { DownloadButton } from './DownloadButton';
 import { DurationAndDate } from './DurationAndDate';
@@ -89,28 +86,13 @@ const Buttons = ({ item }: ItemProps) => {
   );
 };
 
-const Texts = ({ item }: ItemProps) => {
-  const { teaserText = [], shownotes = '', qrxTeasertextAVUnterdruecken } = item;
-  const styles = useThemedStyles(detailStyles);
-  const jump = useCallback((seconds: number) => voidPromise(playFrom(item, seconds)), [item]);
-  const lines = qrxTeasertextAVUnterdruecken ? [] : teaserText.filter(Boolean);
-  if (lines.length === 0 && !shownotes) return null;
-  return (
-    <FadeAccordion>
-      <View style={styles.texts}>
-        <TeaserText lines={lines} textStyle={styles.text} onPressTimeLink={jump} />
-        <Shownotes shownotes={markTimeStamps(shownotes)} onPressTimeLink={jump} />
-      </View>
-    </FadeAccordion>
-  );
-};
-
 const AudioDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
   const { labeledFilterUuid, sophoraSendereiheUuid } = item;
   usePageDisplay(TRACKING_SCREEN_NAMES.MODAL_AUDIO, {
     ...getDisplayParams(item),
     param2: item.programmeName ?? '',
   });
+  const jump = useCallback((seconds: number) => voidPromise(playFrom(item, seconds)), [item]);
   return (
     <DetailPage
       hasRelatedContent={isOnline}
@@ -122,7 +104,7 @@ const AudioDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
       <TitleRow item={item} />
       <DurationAndDate item={item} />
       <Buttons item={item} />
-      <Texts item={item} />
+      <DetailTexts item={item} onPressTimeLink={jump} />
       {isOnline && sophoraSendereiheUuid && labeledFilterUuid ? (
         <SendungCard sendungUUID={labeledFilterUuid} />
       ) : null}

@@ -4,10 +4,7 @@ import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { shareTeaser } from '@/api/share';
 import { Button } from '@/components/controls/Button';
-import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
-import { Shownotes } from '@/components/richText/Shownotes';
-import { TeaserText } from '@/components/richText/TeaserText';
 import { CustomText } from '@/components/text/CustomText';
 import { selectVideoDetailScreenTexts } from '@/config/screenSelectors';
 import { usePageDisplay } from '@/navigation/usePageDisplay';
@@ -24,6 +21,7 @@ import { useThemedStyles } from '@/theme/theme';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 import { DetailPage } from './DetailPage';
 import { detailStyles } from './detailStyles';
+import { DetailTexts } from './DetailTexts';
 import { DocumentPage } from './DocumentPage';
 import { DurationAndDate } from './DurationAndDate';
 import { getDisplayParams } from './pageDisplay';
@@ -90,21 +88,6 @@ const Buttons = ({ item }: ItemProps) => {
   );
 };
 
-const Texts = ({ item }: ItemProps) => {
-  const { teaserText = [], shownotes, qrxTeasertextAVUnterdruecken } = item;
-  const styles = useThemedStyles(detailStyles);
-  const lines = qrxTeasertextAVUnterdruecken ? [] : teaserText.filter(Boolean);
-  if (lines.length === 0 && !shownotes) return null;
-  return (
-    <FadeAccordion>
-      <View style={styles.texts}>
-        <TeaserText lines={lines} textStyle={styles.text} />
-        <Shownotes shownotes={shownotes} />
-      </View>
-    </FadeAccordion>
-  );
-};
-
 const VideoDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
   usePageDisplay(TRACKING_SCREEN_NAMES.MODAL_VIDEO, getDisplayParams(item));
   return (
@@ -118,7 +101,7 @@ const VideoDetail = ({ item, isOnline }: ItemProps & { isOnline: boolean }) => {
       <TitleRow item={item} />
       <DurationAndDate item={item} />
       <Buttons item={item} />
-      <Texts item={item} />
+      <DetailTexts item={item} />
     </DetailPage>
   );
 };

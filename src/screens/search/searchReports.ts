@@ -1,10 +1,11 @@
 import { type ViewToken } from '@shopify/flash-list';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { getLastModified } from '@/api/lastModified';
 import { type CDSDocument } from '@/api/model';
 import { type SearchFacetFilter } from '@/api/search';
 import { toDateText } from '@/config/stationTime';
 import { usePageDisplay } from '@/navigation/usePageDisplay';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { selectTrackedScreenTeasers, trackTeaser } from '@/store/slices/trackingSlice';
 import { store } from '@/store/store';
 import { TeaserTypeEnum } from '@/teasers/types';
@@ -61,18 +62,15 @@ const reportSeen = (search: ReportedSearch, hit: CDSDocument, index: number | nu
 
 /** Reports are sent long after a result was drawn, so they read the latest search. */
 export const useReports = (search: ReportedSearch) => {
-  const latest = useRef(search);
-  useEffect(() => {
-    latest.current = search;
-  });
+  const latest = useLatestRef(search);
   const handleClick = useCallback(
     (hit: CDSDocument, index: number) => reportClick(latest.current, hit, index),
-    [],
+    [latest],
   );
   const handleSeen = useCallback(
     ({ viewableItems }: { viewableItems: ViewToken<CDSDocument>[] }) =>
       viewableItems.forEach(({ item, index }) => reportSeen(latest.current, item, index)),
-    [],
+    [latest],
   );
   return { handleClick, handleSeen };
 };

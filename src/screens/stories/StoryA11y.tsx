@@ -50,8 +50,8 @@ export const StoryA11y = (props: StoryA11yProps) => {
         style={StyleSheet.absoluteFill}
       />
       <HiddenActions
-        actions={actions.accessibilityActions}
-        onAction={(actionName) => actions.onAccessibilityAction({ nativeEvent: { actionName } })}
+        accessibilityActions={actions.accessibilityActions}
+        onAccessibilityAction={actions.onAccessibilityAction}
       />
     </>
   );

@@ -6,7 +6,6 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
-import { controlTexts } from './controlTexts';
 import { STORY_CONTROLS_HEIGHT } from './storySizes';
 
 type StoryControlsProps = {
@@ -29,7 +28,7 @@ export const StoryControls = (props: StoryControlsProps) => {
       <View style={styles.pill}>
         {hasSound ? (
           <CustomTouchableOpacity
-            accessibilityLabel={isMuted ? controlTexts.unmute : controlTexts.mute}
+            accessibilityLabel={isMuted ? 'Ton einschalten' : 'Ton ausschalten'}
             accessibilityRole="button"
             onPress={() => setMuted(!isMuted)}
             style={styles.button}

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   type GestureResponderHandlers,
   PanResponder,
   type PanResponderGestureState,
 } from 'react-native';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 
 const HOLD_MS = 250;
 const PULL_START = 8;
@@ -72,10 +73,7 @@ const createGestures = (getTarget: () => StoryGestures): GestureResponderHandler
 };
 
 export const useStoryGestures = (options: StoryGestures): GestureResponderHandlers => {
-  const latest = useRef(options);
-  useEffect(() => {
-    latest.current = options;
-  });
+  const latest = useLatestRef(options);
   const [handlers] = useState(() => createGestures(() => latest.current));
   return handlers;
 };

@@ -68,7 +68,6 @@ const useKeyFocus = () => {
 export const TeaserCard = (props: TeaserCardProps) => {
   const { children, a11y = {}, onPress, onLongPress, onTouch, hitSlop, style, ref } = props;
   const { pressedOpacity = 0.7 } = props;
-  const { accessibilityActions = [], onAccessibilityAction } = a11y;
   const isScreenReaderOn = useScreenReader();
   const { opacity, onPressIn, onPressOut } = useDimming(pressedOpacity);
   const { hasKeyFocus, handlers } = useKeyFocus();
@@ -109,8 +108,8 @@ export const TeaserCard = (props: TeaserCardProps) => {
         <View style={[styles.focus, { borderColor: colors.foreground, borderRadius }]} />
       ) : null}
       <HiddenActions
-        actions={accessibilityActions}
-        onAction={(actionName) => onAccessibilityAction?.({ nativeEvent: { actionName } })}
+        accessibilityActions={a11y.accessibilityActions}
+        onAccessibilityAction={a11y.onAccessibilityAction}
       />
     </View>
   );

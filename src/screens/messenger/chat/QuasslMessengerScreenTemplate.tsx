@@ -2,10 +2,11 @@ import { type ChatMessage } from '@radio/messenger';
 import { sliceQuasslUserId } from '@radio/messenger/state';
 import { voidPromise } from '@radio/toolkit';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Page } from '@/components/layout/Page';
 import { useKeyboard } from '@/components/layout/layout';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { useTheme } from '@/theme/theme';
@@ -27,17 +28,14 @@ type TemplateProps = {
 const useChatValue = ({ onSend, onRetry }: TemplateProps): Chat => {
   const _id = useAppSelector(sliceQuasslUserId) ?? '';
   const name = useAppSelector((state) => selectMessengerProfile(state).profileItems.nickname);
-  const latest = useRef({ onSend, onRetry });
-  useEffect(() => {
-    latest.current = { onSend, onRetry };
-  });
+  const latest = useLatestRef({ onSend, onRetry });
   return useMemo(
     () => ({
       user: { _id, name },
       onSend: (messages) => voidPromise(latest.current.onSend(messages)),
       onRetry: (message) => voidPromise(latest.current.onRetry(message)),
     }),
-    [_id, name],
+    [_id, name, latest],
   );
 };
 

@@ -4,10 +4,9 @@ import {
   type OnUploadProgress,
   sendMessageToQuassl,
   updateMessage,
-  updateMessages,
   uploadFileToQuassl,
 } from '@/api/messenger';
-import { CustomError, voidPromise } from '@radio/toolkit';
+import { CustomError } from '@radio/toolkit';
 import { useMutation } from '@tanstack/react-query';
 import { getMessengerA11yTexts, getQuasslEndspoints } from '@/config/getters';
 import { accessibility } from '@/platform/accessibility';
@@ -15,6 +14,7 @@ import { keyboard } from '@/platform/keyboard';
 import { type MessengerHandOffContext } from '@/store/slices/tempSlice';
 import { createFileMessage, getProfileItems, tellNotSent, trackSending } from '../sending';
 import { attatchTempMessages } from './tempMessages';
+import { refreshHistory } from './useFreshHistory';
 
 type TextVariables = {
   newMessages: ChatMessage[];
@@ -86,10 +86,7 @@ const sendAudio = async (variables: AudioVariables): Promise<void> => {
   trackSending('voice', duration);
 };
 
-const refresh = (): void =>
-  voidPromise(updateMessages(getQuasslEndspoints().getMessages.path), {
-    topic: `${FILE}:sendMessageMutation:onSuccess`,
-  });
+const refresh = (): void => refreshHistory(`${FILE}:sendMessageMutation:onSuccess`);
 
 /** Sends messages to the station's editors, and tells the listener if that fails. */
 export const useSendQuasslMessageMutation = () => ({
