@@ -144,7 +144,7 @@ export const getLocalTrack = (): PlayerTrack | null => {
 
 /** The track that plays or starts, on the phone or on a cast device. */
 export const getWantedTrack = (): PlayerTrack | null => {
-  if (!GoogleCastState$.value.connected) return getLocalTrack();
+  if (!isCasting()) return getLocalTrack();
   const { isPlaying, isLoading } = PlayerState$.value;
   return isPlaying || isLoading ? CurrentTrackObservable.value : null;
 };

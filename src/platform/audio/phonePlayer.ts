@@ -53,6 +53,8 @@ export class PhonePlayer extends PlayerCore {
   /** Prevents a second `remotePause` event before the app has reacted to the first. */
   private hasAskedToPause = false;
   private seeks = 0;
+  /** Where a seek leads: until it ends, an iPhone's player reports the position before. */
+  private aim: number | null = null;
   private lastSeek: Promise<void> = Promise.resolve();
   private last = { position: 0, at: 0, isMoving: false };
   /** On iOS a live stream has no duration and no fixed start, so its position needs these two. */
@@ -91,6 +93,7 @@ export class PhonePlayer extends PlayerCore {
   /** The player can't be emptied, and a live stream would continue to use data. */
   protected unload(): void {
     this.halt();
+    this.aim = null;
     this.player.replace({ uri: SILENCE });
   }
 
@@ -113,12 +116,14 @@ export class PhonePlayer extends PlayerCore {
       ? currentTime + seconds - this.readProgress().position
       : seconds;
     this.seeks += 1;
+    this.aim = seconds;
     // The zeros are the tolerance: without them, iOS seeks to a position nearby.
     this.lastSeek = this.player
       .seekTo(target, 0, 0)
       .catch(() => undefined)
       .then(() => {
         this.seeks -= 1;
+        if (this.seeks === 0) this.aim = null;
         this.remember(this.player.playing);
       });
     await this.lastSeek;
@@ -134,7 +139,7 @@ export class PhonePlayer extends PlayerCore {
     if (this.getTrack()?.isEndless && length < LEAST_WINDOW) {
       return { position: 0, duration: 0, buffered: 0 };
     }
-    return { position: clamp(currentTime, length), duration: length, buffered: 0 };
+    return { position: clamp(this.aim ?? currentTime, length), duration: length, buffered: 0 };
   }
 
   private isLiveOnIos = (): boolean => this.isIos && this.getTrack()?.isEndless === true;

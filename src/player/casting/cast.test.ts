@@ -1,6 +1,13 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { pause, playTeaser, seekToTime, showTrack, togglePlay } from '@/player/playing/facade';
+import {
+  pause,
+  playTeaser,
+  seekToTime,
+  showTrack,
+  stop,
+  togglePlay,
+} from '@/player/playing/facade';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { PlaybackService } from '@/player/playing/service';
 import { setSleeptimer } from '@/player/playing/sleeptimer';
@@ -192,13 +199,37 @@ test('an audio heard before a stream on the device comes back with its name and 
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
 
-test('what goes on here while the session ends can be paused', async () => {
+describe('while the device hasn’t answered a start yet', () => {
+  beforeEach(async () => {
+    await castAudio();
+    const answer = new Promise<void>((resolve) => setTimeout(resolve, 500));
+    jest.spyOn(device.session.client, 'loadMedia').mockReturnValueOnce(answer);
+    await togglePlay(audio('b'));
+    device.commands.length = 0;
+    device.requests.length = 0;
+  });
+
+  test('a second tap ends it', async () => {
+    await togglePlay(audio('b'));
+    expect([device.commands, device.requests]).toEqual([['pause'], []]);
+  });
+
+  test('a tap on the audio before starts that again', async () => {
+    await togglePlay(audio('a'));
+    expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['a']);
+  });
+});
+
+test('what goes on here while the session ends can be paused and started again', async () => {
   await castAudio();
   device.beginToEnd();
   await pass(200);
   expect(TrackPlayerState$.value.state).toBe('playing');
   await pause();
   expect(TrackPlayerState$.value.state).toBe('paused');
+  await togglePlay();
+  await pass(200);
+  expect(TrackPlayerState$.value.state).toBe('playing');
 });
 
 test('a device out of reach when the sleep timer ends is paused on its return, once', async () => {
@@ -289,6 +320,23 @@ describe('the connection breaks unnoticed, and takes the sleep timer’s pause w
     expect(player.heard).toEqual([]);
   });
 });
+
+test.each([
+  ['pause', pause],
+  ['stop', stop],
+] as const)(
+  'after a %s that got lost with the connection, the phone stays silent when the session ends',
+  async (command, end) => {
+    await castAudio();
+    jest.spyOn(device.session.client, command).mockReturnValueOnce(new Promise(() => undefined));
+    void end();
+    await pass(2000);
+    player.heard = [];
+    device.disconnect();
+    await pass(300);
+    expect(player.heard).toEqual([]);
+  },
+);
 
 test('an audio paused on the device waits here at its place, and plays on from there', async () => {
   await castAudio();

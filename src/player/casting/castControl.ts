@@ -85,14 +85,25 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return { ...track, url, artwork: getOnlineTeaserImageUrl(track.audioTeaser) };
 };
 
-/** A start that the device hasn't answered: what it reports until then is from before. */
-let unansweredStart: object | null = null;
+/** What the device was last asked for and hasn't answered: its reports until then are from before. */
+let unanswered: { isStart: boolean } | null = null;
 
-/** For a device that leaves: its answer may never come. True if it still had to start a track. */
-export const forgetCastStart = (): boolean => {
-  const wasStarting = unansweredStart !== null;
-  unansweredStart = null;
-  return wasStarting;
+/**
+ * For a device that leaves: its answer may never come. True if it still had to start a track, false
+ * if it still had to end one.
+ */
+export const forgetCastCommand = (): boolean | undefined => {
+  const isStart = unanswered?.isStart;
+  unanswered = null;
+  return isStart;
+};
+
+/** A command that fails stays unanswered, because the device may be gone. */
+const endOnDevice = async (command: Promise<void>): Promise<void> => {
+  const halt = { isStart: false };
+  unanswered = halt;
+  await command;
+  if (unanswered === halt) unanswered = null;
 };
 
 const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
@@ -119,13 +130,14 @@ export const playCastTrack = async (
   try {
     const media = generateMediaRequest(await request.after(getReachableTrack(track)));
     if (startPosition > 0) media.startTime = startPosition;
-    unansweredStart = media;
+    const start = { isStart: true };
+    unanswered = start;
     // Not awaited: the status of the cast device tells when the track plays.
     client
       .loadMedia(media)
       .catch((error: unknown) => reportFailedLoad(error, track))
       .finally(() => {
-        if (unansweredStart === media) unansweredStart = null;
+        if (unanswered === start) unanswered = null;
       });
   } catch (error) {
     if (request.isCurrent()) await reportFailedLoad(error, track);
@@ -144,10 +156,10 @@ export const playAndResumeCast = async (
 };
 
 export const pauseCastTrack = async (): Promise<void> => {
-  unansweredStart = null;
+  unanswered = null;
   const client = await getCastClient();
   if (!client) return;
-  await client.pause();
+  await endOnDevice(client.pause());
   castSleep.end();
   // Nothing plays there: as "paused" it would be asked to seek, which an idle cast device can't.
   if (isIdle()) return;
@@ -163,31 +175,34 @@ export const toggleCastTrack = async (
   { forceStart }: TogglePlayOptions,
   request: PlayRequest,
 ): Promise<void> => {
-  const { connected } = GoogleCastState$.value;
+  const { connected, track: asked } = GoogleCastState$.value;
   const wasSounding = isCastSounding();
+  const wasStarting = unanswered?.isStart;
   if (!connected) return;
   const client = await request.after(getCastClient());
   const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
   const { trackId } = readCustomData(status?.mediaInfo?.customData);
-  if (trackId === track.id && wasSounding && !forceStart) await pauseCastTrack();
+  // A device that still has to start a track reports the one before.
+  const isOn = wasStarting ? asked?.id === track.id : trackId === track.id && wasSounding;
+  if (isOn && !forceStart) await pauseCastTrack();
   else await playAndResumeCast(track, request);
 };
 
 export const stopCast = async (): Promise<void> => {
-  unansweredStart = null;
-  await (await getCastClient())?.stop();
+  unanswered = null;
+  const client = await getCastClient();
+  if (client) await endOnDevice(client.stop());
 };
 
 /** A paused audio resumes from the position in the history, so the new position is saved there. */
 const seekTo = async (client: CastClient, position: number): Promise<void> => {
   const media = GoogleCastMediaState$.value;
+  // The listener may start another track before the cast device answers.
+  const track = CurrentTrackObservable.value;
   // An idle cast device can't seek; the next start begins at the saved position.
   if (isIdle()) GoogleCastMediaState$.next({ ...media, streamPosition: position });
   else await client.seek(position);
-  keepJump(CurrentTrackObservable.value, {
-    position,
-    duration: media.streamDuration,
-  });
+  keepJump(track, { position, duration: media.streamDuration });
 };
 
 export const seekCastToTime = async (position: number): Promise<void> => {

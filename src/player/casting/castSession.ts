@@ -22,7 +22,7 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { CastConnectionState, PlayerTrack } from '@/player/types';
-import { forgetCastStart, playAndResumeCast, stopCast } from './castControl';
+import { forgetCastCommand, playAndResumeCast, stopCast } from './castControl';
 import {
   isOutdated,
   joinMedia,
@@ -155,7 +155,7 @@ const handleResumed = async (session: CastSession): Promise<void> => {
 const takeBack = async (wasConnected: boolean): Promise<void> => {
   // A lost connection empties the phone's player, so the listener has used and paused it since.
   const isPausedHere = !wasConnected && TrackPlayerState$.value.state === 'paused';
-  const wasOn = forgetCastStart() || isCastSounding();
+  const wasOn = forgetCastCommand() ?? isCastSounding();
   const wasPlaying = wasOn && !castSleep.isAwaited() && !isPausedHere;
   castSleep.end();
   const track = CurrentTrackObservable.value;

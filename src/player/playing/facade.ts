@@ -204,21 +204,20 @@ const getShownPlace = (): AudioProgress => {
 };
 
 /**
- * A paused track reports no progress, so the new position is saved here. An empty player can't
- * seek; its next start begins at the saved position.
+ * A paused track reports no progress, so the new position is saved here, and before the seek: until
+ * the audio arrives there, the listener may already have started another track. An empty player
+ * can't seek; its next start begins at the saved position.
  */
 const seekHere = async (toPlace: (position: number) => number): Promise<void> => {
+  const track = CurrentTrackObservable.value;
   const isEmpty = (await getCurrentTrackIndex()) === null;
   const before = isEmpty ? getShownPlace() : await audioPlayer.getProgress();
-  const position = Math.max(toPlace(before.position), 0);
-  if (isEmpty) {
-    const progress = { ...before, position: Math.min(position, before.duration) };
-    TrackPlayerProgress$.next(progress);
-    keepJump(CurrentTrackObservable.value, progress);
-    return;
-  }
-  await audioPlayer.seekTo(position);
-  keepJump(CurrentTrackObservable.value, await audioPlayer.getProgress());
+  // While an audio loads, its duration isn't known yet.
+  const end = isEmpty ? before.duration : before.duration || Infinity;
+  const progress = { ...before, position: Math.min(Math.max(toPlace(before.position), 0), end) };
+  keepJump(track, progress);
+  if (isEmpty) TrackPlayerProgress$.next(progress);
+  else await audioPlayer.seekTo(progress.position);
 };
 
 export const seekToTime = (seconds: number): Promise<void> =>

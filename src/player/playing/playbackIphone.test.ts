@@ -3,6 +3,7 @@ import { PlayerState$ } from '@/player/subjects';
 import type * as Phones from '@/player/testing/fakePhoneAudio';
 import { audio, pass, play, position } from '@/player/testing/playbackSetup';
 import '@/player/testing/playbackTable';
+import { seekToTime } from './facade';
 import { setSleeptimer } from './sleeptimer';
 
 jest.mock('@/platform/audio', () =>
@@ -49,6 +50,18 @@ test.each([
     expect(phone.playing).toBe(heard);
   },
 );
+
+test('a jump that waits for data when another audio starts is kept', async () => {
+  const track = audio('far');
+  await play(track);
+  jest
+    .spyOn(phone, 'seekTo')
+    .mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 300)));
+  void seekToTime(700);
+  await play(audio('near'));
+  await play(track);
+  expect(position()).toBe(700);
+});
 
 test('the lock screen starts an audio that has ended', async () => {
   await play(audio('short', 15));

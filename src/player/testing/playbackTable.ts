@@ -76,6 +76,18 @@ describe('positions', () => {
     expect(position()).toBe(700);
   });
 
+  test('a jump that waits for data when the listener starts another audio is kept', async () => {
+    const [a, b] = [audio('a'), audio('b')];
+    await play(a);
+    await pause();
+    jest.spyOn(player, 'seekTo').mockReturnValueOnce(new Promise(() => undefined));
+    void seekToTime(700);
+    await pass(10);
+    await play(b);
+    await play(a);
+    expect(position()).toBe(700);
+  });
+
   test('a tap that ends it while it loads doesn’t lose the place', async () => {
     const a = audio('a');
     await play(a);
