@@ -1,4 +1,5 @@
 import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
 import { askRequests, expect, openApp, setTime, settledBox, test } from './fixtures';
 
 // In this time zone it is still yesterday when the station's day begins.
@@ -63,6 +64,35 @@ test('texts and repeats of a programme unfold; what has no text doesn’t', asyn
   await expect(page.getByText('Ein Gespräch über Großmütter')).toBeHidden();
   await expect(entry(page, 'Welt in fünf Minuten')).toHaveCount(0);
   await expect(guide(page).getByText('Welt in fünf Minuten')).toBeAttached();
+});
+
+test('who reads the running programme’s text keeps it when the next one begins, and can follow its links', async ({
+  page,
+  services,
+}) => {
+  const { documents } = buildCatalogue({ station: 'orbela', baseUrl: '', now: 0 });
+  const episode = [...documents.values()].find(({ mediaType }) => mediaType === 'audio')?.uuid;
+  await page.clock.install();
+  const now = await setTime(page, services, '2026-03-03T18:59:00+01:00');
+  const at = (minutes: number) => new Date(now + minutes * 60_000).toISOString();
+  const kurztext = `Mehr in <a rel="${episode}">dieser Folge</a>.`;
+  const body = [
+    { epgId: 'a', sendetitel: 'Echo', startTime: at(-59), endTime: at(1), kurztext },
+    { epgId: 'b', sendetitel: 'Mixtape', startTime: at(1), endTime: at(61) },
+  ];
+  await services.scenario({ match: { path: GUIDE }, reply: { body } });
+  await openApp(page, '/home/programm');
+  await entry(page, 'Live 18:00 Echo').click();
+
+  await setTime(page, services, '2026-03-03T19:01:00+01:00');
+  await expect(async () => {
+    await page.clock.runFor(11_000);
+    await expect(guide(page).getByLabel('Live 19:00 Mixtape')).toBeAttached({ timeout: 1000 });
+  }).toPass();
+  await page.clock.runFor(1000);
+  expect(await isAtTop(page, 'Echo')).toBe(true);
+  await guide(page).getByRole('link', { name: 'dieser Folge' }).click();
+  await expect(page).toHaveURL(new RegExp(`/audio/${episode}`));
 });
 
 test('a changed guide leaves no old rows, even if a programme is on air twice', async ({

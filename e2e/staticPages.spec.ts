@@ -1,4 +1,5 @@
 import { type Page } from '@playwright/test';
+import { buildCatalogue } from '../services/data/content/catalogue';
 import { expect, openApp, test } from './fixtures';
 
 const menuRow = (page: Page, name: string) =>
@@ -75,4 +76,21 @@ test('a page that didn’t come says so, and comes when it is asked for again', 
   await openApp(page, '/app/impressum');
   await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
   await expect(page.getByRole('heading', { name: 'Funkhaus am Kanal' })).toBeVisible();
+});
+
+test('a link to an episode opens its page in place of the legal page', async ({
+  page,
+  services,
+}) => {
+  const { documents } = buildCatalogue({ station: 'orbela', baseUrl: '', now: 0 });
+  const episode = [...documents.values()].find(({ mediaType }) => mediaType === 'audio')?.uuid;
+  const text = `Mehr in <a rel="${episode}">dieser Folge</a>.`;
+  const messageBody = [{ paragraphType: 'copytext', paragraphValueLinks: text }];
+  await services.scenario({
+    match: { path: '/ContentDeliveryServicev2/getDocumentBySophoraId/qrx-impressum100' },
+    reply: { body: { detail: { messageBody } } },
+  });
+  await openApp(page, '/app/impressum');
+  await page.getByRole('link', { name: 'dieser Folge' }).click();
+  await expect(page).toHaveURL(new RegExp(`/audio/${episode}`));
 });

@@ -7,8 +7,8 @@ type Open = (screen: keyof DetailParams, params?: object) => void;
 type PushAction = { payload: { name: keyof DetailParams; params?: object } };
 
 /**
- * For content above the tabs, such as the player or a story: its links must open their page inside
- * a tab.
+ * For content above the tabs, such as the player or a story, and for tabs with a single page: links
+ * must open their page inside a tab that can show it.
  */
 export const PagesInTab = ({ children }: { children: ReactNode }) => {
   const navigation = use(NavigationContext);

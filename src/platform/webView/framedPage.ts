@@ -5,14 +5,17 @@ const style = (isScrollable: boolean): string =>
   `html{background:#fff;color:#000;font:16px/1.4 system-ui,sans-serif${isScrollable ? '' : ';overflow:hidden'}}` +
   'body{margin:0;display:flow-root}img,video,iframe,table{max-width:100%}';
 
+/** A frame may get its size only after its page has loaded, so the first height can be wrong. */
+const SETTLED_MS = 500;
+
 /**
- * Reports the content's height after loading and after each change. The first report doesn't use
- * the observer, because browsers don't run it in frames that are off-screen.
+ * Reports the content's height after loading and after each change. The first reports don't use the
+ * observer, because browsers don't run it in frames that are off-screen.
  */
 const script = (tell: string): string =>
   `addEventListener('load',()=>{const report=()=>{` +
   `const height=Math.ceil(document.body.getBoundingClientRect().height);${tell}` +
-  `};report();new ResizeObserver(report).observe(document.body)})`;
+  `};report();setTimeout(report,${SETTLED_MS});new ResizeObserver(report).observe(document.body)})`;
 
 /**
  * Wraps a piece of HTML in a complete page, as wide as its frame. The base address prevents that

@@ -7,15 +7,12 @@ import { Rail } from '@/rows/Rail';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { Conference } from './Conference';
-import { findNextDate, getCards, getShownLeagues, isConference } from './leagues';
+import { findNextDate, getCardKey, getCards, getShownLeagues, isConference } from './leagues';
 import { paint } from './paint';
 import { SingleEncounter } from './SingleEncounter';
 import { useFreshResults } from './useFreshResults';
 
 type Card = NetcastConference | SoccerEvent;
-
-const getKey = (card: Card): string =>
-  isConference(card) ? `conference-${card.streamStart}` : card.matchId;
 
 const League = ({ league, now }: { league: CDSDocument; now: number }) => {
   const { maxiPlayerArtist: artist } = useAppSelector(selectDiscoverScreenTexts).netcast;
@@ -34,7 +31,7 @@ const League = ({ league, now }: { league: CDSDocument; now: number }) => {
       <CustomText.Bold style={styles.title}>{parameters.title?.toUpperCase()}</CustomText.Bold>
       <Rail
         gap={gap}
-        getKey={getKey}
+        getKey={getCardKey}
         inset={gap}
         items={getCards(league, now)}
         memoryKey={league.uuid}

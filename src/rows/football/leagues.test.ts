@@ -1,5 +1,5 @@
 import { type CDSDocument, type NetcastMatch, type SoccerEvent } from '@/api/model';
-import { findNextDate, getCards, getClockTime, getShownLeagues } from './leagues';
+import { findNextDate, getCardKey, getCards, getClockTime, getShownLeagues } from './leagues';
 import { getMatchReport } from './liveReports';
 
 /** Late Wednesday evening; in New York it is still afternoon. */
@@ -51,9 +51,11 @@ test('times are those of the station, and nothing where there is none', () => {
   expect(['2026-07-04T13:30:00Z', 'bald', undefined].map(getClockTime)).toEqual(['15:30', '', '']);
 });
 
-test('matches that come without an id are still different reports', () => {
+test('matches that come without an id are still different cards and reports', () => {
+  const unnamed = { ...match, matchId: '' };
+  expect(getCardKey(unnamed, 0)).not.toBe(getCardKey(unnamed, 1));
   const teams = { home: { id: '1' }, away: { id: '2' } };
   const getId = (audioStream: string): string =>
-    getMatchReport({ ...match, matchId: '', audioStream }, teams, {}, '').track.id;
+    getMatchReport({ ...unnamed, audioStream }, teams, {}, '').track.id;
   expect(getId('https://a.example')).not.toBe(getId('https://b.example'));
 });

@@ -61,3 +61,7 @@ export const getCards = (
     if (isConference(match)) return !hasEnded(match, now);
     return !isNextDate(match) && Boolean(match.home && match.away);
   });
+
+/** Some matches come without an id. With equal keys, cards would stay that are long gone. */
+export const getCardKey = (card: NetcastConference | SoccerEvent, index: number): string =>
+  isConference(card) ? `conference-${card.streamStart}` : card.matchId || `match-${index}`;

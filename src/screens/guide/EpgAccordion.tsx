@@ -13,15 +13,21 @@ type EpgAccordionProps = {
   label: string;
   children?: ReactNode;
   disabled?: boolean;
+  onToggle: () => void;
 };
 
 const FADE_MS = 200;
 
 /** A row that expands below its visible part. */
-export const EpgAccordion = ({ trigger, label, children, disabled = false }: EpgAccordionProps) => {
+export const EpgAccordion = (props: EpgAccordionProps) => {
+  const { trigger, label, children, disabled = false, onToggle } = props;
   const [isOpen, setOpen] = useState(false);
   const isMotionAllowed = useAnimations();
   const styles = useThemedStyles(createStyles);
+  const toggle = (): void => {
+    setOpen(!isOpen);
+    onToggle();
+  };
   if (disabled) {
     return (
       <View accessible role="group" accessibilityLabel={label} style={styles.row}>
@@ -37,7 +43,7 @@ export const EpgAccordion = ({ trigger, label, children, disabled = false }: Epg
         accessibilityRole="button"
         accessibilityLabel={label}
         aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
+        onPress={toggle}
         style={styles.row}
       >
         {trigger}

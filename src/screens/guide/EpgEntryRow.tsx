@@ -5,6 +5,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { HTMLRenderer } from '@/components/richText/HTMLRenderer';
 import { CustomText } from '@/components/text/CustomText';
+import { PagesInTab } from '@/navigation/PagesInTab';
 import { type EpgEntry } from '@/player/types';
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -23,10 +24,15 @@ const LiveBadge = () => {
   );
 };
 
-type EpgEntryRowProps = { entry: EpgEntry; isOnAir: boolean };
+type EpgEntryRowProps = {
+  entry: EpgEntry;
+  isOnAir: boolean;
+  /** Called when the listener opens or closes the texts. */
+  onToggle: () => void;
+};
 
 /** A programme in the guide: time, title and presenters; its texts can be expanded. */
-export const EpgEntryRow = memo(({ entry, isOnAir }: EpgEntryRowProps) => {
+export const EpgEntryRow = memo(({ entry, isOnAir, onToggle }: EpgEntryRowProps) => {
   const { sendetitel, moderatorenhinweis, untertitel = [], autorenhinweis, kurztext } = entry;
   const styles = useThemedStyles(createStyles);
   const repeats = getRepeats(entry);
@@ -36,6 +42,7 @@ export const EpgEntryRow = memo(({ entry, isOnAir }: EpgEntryRowProps) => {
     <EpgAccordion
       label={getEntryLabel(entry, isOnAir)}
       disabled={!kurztext && copyTexts.length === 0}
+      onToggle={onToggle}
       trigger={
         <View {...setNotAccessible()} style={styles.trigger}>
           <CustomText.Bold numberOfLines={1} style={styles.time}>
@@ -61,12 +68,14 @@ export const EpgEntryRow = memo(({ entry, isOnAir }: EpgEntryRowProps) => {
         </View>
       }
     >
-      <View style={styles.opened}>
-        {kurztext ? <HTMLRenderer value={kurztext} textStyle={styles.body} /> : null}
-        {copyTexts.map((text, index) => (
-          <HTMLRenderer key={index} value={text} textStyle={styles.body} />
-        ))}
-      </View>
+      <PagesInTab>
+        <View style={styles.opened}>
+          {kurztext ? <HTMLRenderer value={kurztext} textStyle={styles.body} /> : null}
+          {copyTexts.map((text, index) => (
+            <HTMLRenderer key={index} value={text} textStyle={styles.body} />
+          ))}
+        </View>
+      </PagesInTab>
     </EpgAccordion>
   );
 });

@@ -59,7 +59,11 @@ export const EpgListTemplate = (props: EpgListProps) => {
               style={index > 0 ? styles.divided : null}
             >
               <RowGuard row={entry} id={entry.epgId}>
-                <EpgEntryRow entry={entry} isOnAir={index === onAirIndex} />
+                <EpgEntryRow
+                  entry={entry}
+                  isOnAir={index === onAirIndex}
+                  onToggle={place.stopFollowing}
+                />
               </RowGuard>
             </View>
           ))}

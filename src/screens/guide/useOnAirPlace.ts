@@ -24,7 +24,7 @@ type Options = DayPage & {
 
 /**
  * Scrolls the current programme to the top when the page opens. Afterwards the list follows the
- * programme until the listener scrolls it.
+ * programme until the listener scrolls it or opens a text.
  */
 export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
   const listRef = useRef<ScrollView>(null);
@@ -64,6 +64,9 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
     if (isFirst || isThere) place(!isFirst);
   }, [target, listHeight]);
   useEffect(() => () => clearTimeout(glide.current), []);
+  const stopFollowing = useCallback((): void => {
+    placed.current = Number.NaN;
+  }, []);
 
   const navigation = useNavigation<Presses>();
   useEffect(() => {
@@ -93,6 +96,8 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
     rowsRef,
     onAirRef,
     measureRows,
+    /** Call this when a text opens: the next programme must not push it off the screen. */
+    stopFollowing,
     measureList: ({ nativeEvent }: LayoutChangeEvent): void => {
       // A covered page may temporarily have no size.
       if (nativeEvent.layout.height > 0) setListHeight(nativeEvent.layout.height);

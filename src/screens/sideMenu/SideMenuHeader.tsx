@@ -25,9 +25,7 @@ const BACKDROP_HEIGHT = 55;
 const useGreeting = (): string => {
   const texts = useAppSelector(selectSideMenuScreenConfiguration).miscellaneous;
   const { nickname = '' } = useAppSelector(selectMessengerProfile).profileItems;
-  // The listener's own time of day, also abroad.
-  const hour = useSubject(clock, (time) => new Date(time).getHours());
-  const text = (texts[getGreetingKey(hour)] ?? '').replaceAll('&nbsp;', '\u00a0');
+  const text = (texts[useSubject(clock, getGreetingKey)] ?? '').replaceAll('&nbsp;', '\u00a0');
   return placeholderTranslator(text, { nickname }).trim();
 };
 

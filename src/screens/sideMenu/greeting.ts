@@ -1,3 +1,5 @@
+import { toClock } from '@/config/stationTime';
+
 /** The hour from which each greeting is used; before the earliest it is night. */
 const greetings = [
   [18, 'greeting_evening'],
@@ -5,5 +7,8 @@ const greetings = [
   [5, 'greeting_morning'],
 ] as const;
 
-export const getGreetingKey = (hour: number) =>
-  greetings.find(([from]) => hour >= from)?.[1] ?? 'greeting_night';
+/** The greeting for the station's time of day, which listeners abroad hear on air as well. */
+export const getGreetingKey = (time: number) => {
+  const hour = Number.parseInt(toClock(time), 10);
+  return greetings.find(([from]) => hour >= from)?.[1] ?? 'greeting_night';
+};

@@ -67,13 +67,16 @@ test.each(Object.entries(profiles))(
   },
 );
 
+// With an offset of its own, so that the test's time zone doesn't matter.
 test.each([
-  [4, 'greeting_night'],
-  [5, 'greeting_morning'],
-  [9, 'greeting_morning'],
-  [10, 'greeting_day'],
-  [17, 'greeting_day'],
-  [18, 'greeting_evening'],
-  [23, 'greeting_evening'],
-  [0, 'greeting_night'],
-])('at %i o’clock the greeting is %s', (hour, key) => expect(getGreetingKey(hour)).toBe(key));
+  ['04:59', 'greeting_night'],
+  ['05:00', 'greeting_morning'],
+  ['09:59', 'greeting_morning'],
+  ['10:00', 'greeting_day'],
+  ['17:59', 'greeting_day'],
+  ['18:00', 'greeting_evening'],
+  ['23:59', 'greeting_evening'],
+  ['00:00', 'greeting_night'],
+])('at the station’s %s the greeting is %s, wherever the listener is', (time, key) =>
+  expect(getGreetingKey(Date.parse(`2026-07-01T${time}+02:00`))).toBe(key),
+);

@@ -6,6 +6,7 @@ import { useStaticSite } from '@/api/staticSite';
 import { Activity } from '@/components/controls/Activity';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
+import { PagesInTab } from '@/navigation/PagesInTab';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getDocumentBody } from './messageBody';
 
@@ -27,11 +28,13 @@ export const StaticSite = ({ endpointName }: { endpointName: string }) => {
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <View style={styles.body}>
-        {getDocumentBody({ article: data.detail })?.map((block, index) => (
-          <Fragment key={index}>{block}</Fragment>
-        ))}
-      </View>
+      <PagesInTab>
+        <View style={styles.body}>
+          {getDocumentBody({ article: data.detail })?.map((block, index) => (
+            <Fragment key={index}>{block}</Fragment>
+          ))}
+        </View>
+      </PagesInTab>
       <CtaButton
         size="medium"
         onPress={() => {
