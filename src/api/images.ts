@@ -3,7 +3,7 @@ import { getEbboConfig } from '@/config/getters';
 import { findMedia, getMediaOwner } from './containedMedia';
 import { DEFAULT_IMAGEFORMAT } from './imageVariants';
 import { type CDSDocument, CDSStreamTypeEnum, type ContainedMedia } from './model';
-import { getOfflinePathArtwork, isDownloaded } from './offlineAudio';
+import { findOfflineArtwork } from './offlineAudio';
 
 /** The picture of a stream, a programme on air or a track. */
 interface Picture {
@@ -92,12 +92,10 @@ export const getOnlineTeaserImageUrl = (document?: CDSDocument | null): string =
 
 /** A downloaded audio uses the picture that was downloaded with it. */
 export const getTeaserImageUrl = (document?: CDSDocument | null): string =>
-  document?.uuid && isDownloaded(document)
-    ? getOfflinePathArtwork(document.uuid)
-    : getOnlineTeaserImageUrl(document);
+  findOfflineArtwork(document) ?? getOnlineTeaserImageUrl(document);
 
 export const getTeaserImageLastModified = (document?: CDSDocument | null): number =>
-  isDownloaded(document)
+  findOfflineArtwork(document)
     ? 0
     : (document?.teaserImage?.sophoraLastModified ??
       getLastModifiedTimestampContainsMedia(document) ??

@@ -92,6 +92,10 @@ const useDocumentList = (
     refetchOnWindowFocus: isFirstPageOnly,
     enabled,
   });
+  /** Not for a list that isn't wanted: without an id, the service answers with any documents. */
+  const refetch = async (): Promise<void> => {
+    if (enabled) await query.refetch();
+  };
   return {
     data: query.data ?? NO_DOCUMENTS,
     error: query.error,
@@ -101,11 +105,11 @@ const useDocumentList = (
     isFetchingNextPage: query.isFetchingNextPage,
     hasNextPage: query.hasNextPage,
     fetchNextPage: query.fetchNextPage,
-    refetch: query.refetch,
+    refetch,
     /** Reloads the first page and drops the others. */
-    refresh: () => {
+    refresh: (): Promise<void> => {
       queryClient.setQueryData(queryKey, takeFirstPage);
-      return query.refetch();
+      return refetch();
     },
   };
 };

@@ -1,5 +1,9 @@
 import { files } from '@/platform/files';
-import { deleteOfflineAudio, isAudioDownloaded } from '@/store/slices/favoritesSlice';
+import {
+  deleteOfflineAudio,
+  getOfflineAudio,
+  isAudioDownloaded,
+} from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
 import type { CDSDocument } from './model';
 
@@ -15,6 +19,15 @@ export const isFileId = (uuid?: string): uuid is string => /^[\w-]+$/.test(uuid 
 
 export const isDownloaded = (document?: CDSDocument | null): boolean =>
   Boolean(document?.uuid && isAudioDownloaded(store.getState(), document.uuid));
+
+/** The picture that was downloaded with the audio, if it could be loaded. */
+export const findOfflineArtwork = (document?: CDSDocument | null): string | undefined => {
+  const uuid = document?.uuid ?? '';
+  const download = getOfflineAudio(store.getState(), uuid);
+  return download && download.meta.offlinePathArtwork !== ''
+    ? getOfflinePathArtwork(uuid)
+    : undefined;
+};
 
 /** Finds the downloaded file. If it was deleted outside the app, the download is removed too. */
 export const findOfflineAudio = async (document: CDSDocument): Promise<string | undefined> => {

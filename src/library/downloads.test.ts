@@ -1,3 +1,4 @@
+import { getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { simulated } from '@/platform/shared/simulation';
 import { dialogs } from '@/platform/dialogs';
@@ -71,6 +72,8 @@ test('an audio is saved at once, and counts as downloaded when its file is compl
   expect(getOfflineAudio(store.getState(), audio.uuid)?.meta.downloadSize).toBe(2048);
   expect(isAudioDownloading(store.getState(), audio.uuid)).toBe(false);
   expect(notice()).toBe('Audio offline verfügbar');
+  // Its picture didn't arrive, so the one on the image server is still needed.
+  expect(getTeaserImageUrl(audio)).toBe(audio.teaserImage?.url);
 });
 
 test('a full storage is reported instead of a success', async () => {

@@ -91,12 +91,12 @@ const fetchFiles = async (document: CDSDocument, uuid: string, job: Job): Promis
   ];
   const downloadSize = await audio.done;
   if (downloadSize === 0) throw new Error('The file is empty');
-  await Promise.all(job.transfers.map(({ done }) => done));
+  const [artworkSize] = await Promise.all(job.transfers.map(({ done }) => done));
   if (job.isStopped) return;
   const meta = {
     downloadSize,
     offlinePathAudio: paths.audio,
-    offlinePathArtwork: paths.artwork,
+    offlinePathArtwork: artworkSize ? paths.artwork : '',
     offlinePathArtworkTeaserAufmacher: paths.wideArtwork,
   };
   store.dispatch(setOfflineAudio({ item: document, meta }));

@@ -32,10 +32,20 @@ test.each([
     uri: 'https://i.example/a.jpg',
     expected: ['https://i.example/a.jpg', 'https://i.example/d/square-m'],
   },
+  {
+    name: 'a download has a wide picture, or else a square one',
+    uri: 'file:///documents/a.jpg',
+    format: 'TeaserAufmacher',
+    expected: [
+      'file:///documents/TeaserAufmacher-a.jpg',
+      'file:///documents/a.jpg',
+      'https://i.example/d/TeaserAufmacher',
+    ],
+  },
   { name: 'no address', uri: undefined, expected: ['https://i.example/d/square-m'] },
   { name: 'an empty address', uri: '', expected: ['https://i.example/d/square-m'] },
-])('$name', ({ uri, expected }) =>
-  expect(getImageCandidates({ ...square, uri })).toEqual(expected),
+])('$name', ({ expected, ...wish }) =>
+  expect(getImageCandidates({ ...square, ...wish })).toEqual(expected),
 );
 
 test.each([

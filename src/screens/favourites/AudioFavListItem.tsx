@@ -21,6 +21,7 @@ export const AudioFavListItem = memo(({ item, index, itemLength }: AudioFavListI
           item={item}
           index={index}
           itemLength={itemLength}
+          isSingleTeaser
           teaserType={TeaserTypeEnum.TEASER_NORMAL}
         />
       </SwipeDelete>

@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 import { getDownloadedEpisodes, Tabs, useEpisodes } from './episodes';
 import { useProgramme } from './useProgramme';
 
-const { answer, getUrl, reset } = runContentService();
+const { answer, getRequests, getUrl, reset } = runContentService();
 
 let programmes: CDSDocument[];
 
@@ -103,4 +103,28 @@ test('one retry loads both a programme that a list knew already and its episodes
   act(() => result.current.retry());
   await waitFor(() => expect(result.current.data.length).toBeGreaterThan(3));
   await waitFor(() => expect(result.current.hasFailed).toBe(false));
+});
+
+/** What a list may know about a programme: not where its episodes are. */
+const toCard = ({ uuid, mediaType, title }: CDSDocument): CDSDocument => ({
+  uuid,
+  mediaType,
+  title,
+});
+
+test('a programme known only from its card waits for its episodes, and asks for no others', async () => {
+  const programme = find('labeledFilter');
+  const { uuid } = programme;
+  queryClient.setQueryData(['list'], { data: [toCard(programme)] });
+  await answer('getDocumentBy', { status: 500 });
+  const { result } = renderHook(() => useProgramme(uuid), { wrapper: Frame });
+  expect(result.current.isLoading).toBe(true);
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  expect(result.current.hasFailed).toBe(true);
+  await act(() => result.current.refresh());
+  expect(await getRequests('getDocumentsBy')).toEqual([]);
+
+  await reset();
+  await act(() => result.current.refresh());
+  await waitFor(() => expect(result.current.data.length).toBeGreaterThan(3));
 });

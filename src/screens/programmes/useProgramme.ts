@@ -18,17 +18,16 @@ export const useProgramme = (uuid?: string) => {
   const item = programme.data;
   const { list, retryOther, ...episodes } = useEpisodes(uuid, item, chosenTab);
 
-  const retry = (): void =>
-    voidPromise(
-      Promise.all([
-        programme.isError ? programme.refetch() : null,
-        // Without the programme, its episodes can't be requested yet.
-        ...(item ? [list.refetch(), retryOther()] : []),
-      ]),
-    );
+  // Known only from a list, the programme may not say yet where its episodes are.
+  const isIncomplete = programme.isFetching && programme.dataUpdatedAt === 0;
+  const hasAnswer = list.isSuccess || list.isError;
+
+  const reload = (reloadList: () => Promise<void>) =>
+    Promise.all([programme.isError ? programme.refetch() : null, reloadList(), retryOther()]);
+  const retry = (): void => voidPromise(reload(list.refetch));
   const refresh = async (): Promise<void> => {
     setRefreshing(true);
-    await (item ? Promise.all([list.refresh(), retryOther()]) : programme.refetch());
+    await reload(list.refresh);
     setRefreshing(false);
   };
 
@@ -37,7 +36,7 @@ export const useProgramme = (uuid?: string) => {
     item,
     pages: isOnline ? list : undefined,
     isOnline,
-    isLoading: isOnline && (programme.isLoading || list.isLoading),
+    isLoading: isOnline && (programme.isLoading || list.isLoading || (isIncomplete && !hasAnswer)),
     // A card may open the page without naming a programme.
     hasFailed: !uuid || programme.isError || list.isError,
     isRefreshing,

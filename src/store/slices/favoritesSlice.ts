@@ -8,6 +8,7 @@ export type OfflineAudioEntry = {
     /** Bytes; 0 if the size is unknown. */
     downloadSize: number;
     offlinePathAudio?: string;
+    /** Empty if only the audio could be loaded. */
     offlinePathArtwork?: string;
     offlinePathArtworkTeaserAufmacher?: string;
   };

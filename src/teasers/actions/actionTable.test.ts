@@ -1,5 +1,6 @@
 import { type CDSDocument } from '@/api/model';
 import { audioIsValid } from '@/player/track';
+import { hasMenu } from '@/teasers/parts/teaserSheet';
 import { getOffers, type OfferFacts } from './actionTable';
 
 const HOUR = 3_600_000;
@@ -111,6 +112,12 @@ test.each<Row>([
     episodeInPlayer.replace('shareAudio ', ''),
   ],
   [
+    'live, after its end',
+    makeFacts(expired({ streamType: 'live' })),
+    '',
+    'podcast program download',
+  ],
+  [
     'a loop',
     makeFacts(fresh({ ...withoutProgramme, streamType: 'loop' })),
     'audioToggle shareAudio messengerAudio play download',
@@ -131,6 +138,7 @@ test.each<Row>([
   ],
 ])('%s', (_name, facts, sheet, screenReader, player = episodeInPlayer) => {
   expect(getOffers('sheet', facts).join(' ')).toBe(sheet);
+  expect(hasMenu(facts.item)).toBe(sheet !== '');
   expect(getOffers('screenReader', facts).join(' ')).toBe(screenReader);
   expect(getOffers('player', facts).join(' ')).toBe(player);
 });

@@ -45,6 +45,8 @@ const getStyles = createStationStyle(
       default: {
         card: {
           flexGrow: 1,
+          // The saved audios have a narrower column than the rows of a page.
+          maxWidth: '100%',
           borderRadius: border.teaser,
           overflow: 'hidden',
           backgroundColor: isOutlined ? colors.transparent : ground,

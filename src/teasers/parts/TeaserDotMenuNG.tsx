@@ -19,12 +19,13 @@ type DotMenuProps = {
   styleIcon?: StyleProp<TextStyle>;
 };
 
-/** An expired audio may have no actions left. */
+/** An audio may have no actions left when it expires, which can happen after the card is drawn. */
 const hasChoices = (item: CDSDocument): boolean =>
-  !!item.isSubscribable ||
-  !!item.shareLink ||
-  audioIsValid(item) ||
-  isAudioFavorite(store.getState(), item.uuid ?? '');
+  hasMenu(item) &&
+  (!!item.isSubscribable ||
+    !!item.shareLink ||
+    audioIsValid(item) ||
+    isAudioFavorite(store.getState(), item.uuid ?? ''));
 
 /** The three dots that open all actions of a card's document. */
 export const TeaserDotMenuNG = ({ item, style, styleIcon }: DotMenuProps) => {

@@ -3,6 +3,7 @@ import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { lazily } from '@/components/lazily';
 import { type ActionSheetHandle } from '@/components/player/NewActionSheetStreams';
 import { SheetToCome } from '@/components/sheets/SheetToCome';
+import { audioIsValid } from '@/player/track';
 import { type TeaserSheetProps } from './NewActionSheetTeaser';
 
 /** Also loads the code of its actions, so that they work without a connection. */
@@ -14,9 +15,9 @@ export const LazyTeaserSheet = lazily<TeaserSheetProps>(async () => {
   return NewActionSheetTeaser;
 }, SheetToCome);
 
-/** Live streams can only be shared, so without a link there is no menu. */
-export const hasMenu = ({ streamType, shareLink }: CDSDocument): boolean =>
-  streamType !== CDSStreamTypeEnum.Live || !!shareLink;
+/** Live streams can only be shared, so there is no menu without a link or after their end. */
+export const hasMenu = (item: CDSDocument): boolean =>
+  item.streamType !== CDSStreamTypeEnum.Live || (!!item.shareLink && audioIsValid(item));
 
 /** For the button that opens the sheet. Lists have hundreds, so the first press creates it. */
 export const useTeaserSheet = (
