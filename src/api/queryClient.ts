@@ -14,3 +14,10 @@ export const queryClient = new QueryClient({
     },
   },
 });
+
+/** After the clock was set back, earlier answers seem new; they would stay in use for hours. */
+export const outdateFutureAnswers = (): Promise<void> =>
+  queryClient.invalidateQueries({
+    predicate: ({ state }) => state.dataUpdatedAt > Date.now(),
+    refetchType: 'none',
+  });

@@ -1,6 +1,7 @@
 import { handleError, voidPromise } from '@radio/toolkit';
 import { focusManager } from '@tanstack/react-query';
 import { getLockscreenDefaultImage, qrxImageParser } from '@/api/images';
+import { outdateFutureAnswers } from '@/api/queryClient';
 import { checkAppUpdate } from '@/config/appUpdate';
 import { loadEbboConfig } from '@/config/loader';
 import { handleUserMessage, handleUserMessageAsAlert } from '@/config/userMessages';
@@ -52,6 +53,7 @@ const handlers: Record<AppStateStatus, () => Promise<void> | void> = {
 
 /** Reloads what is out of date on each return, also if the app counted as active all the time. */
 const updateFocus = (isActive: boolean): void => {
+  voidPromise(outdateFutureAnswers());
   if (isActive && focusManager.isFocused()) focusManager.onFocus();
   else focusManager.setFocused(isActive);
 };

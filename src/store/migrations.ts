@@ -77,7 +77,10 @@ const cleanItems = (entries: unknown): unknown => {
 const cleanField = (slice: Fields | undefined, name: string): Fields | undefined =>
   slice && name in slice ? { ...slice, [name]: cleanItems(slice[name]) } : slice;
 
-/** Older versions stored documents as the service had sent them, with null for missing fields. */
+/**
+ * Older versions stored documents as the service had sent them: with null for missing fields, and
+ * with escaped characters in titles.
+ */
 const cleanStoredDocuments = (tree: StoredTree): StoredTree => ({
   ...tree,
   favorites: cleanField(tree.favorites, 'offlineAudios'),
@@ -91,7 +94,7 @@ type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
  * previous structure. Never change a released migration. In a stored tree it is only certain that
  * the slices are records.
  */
-const migrations: Migrations = { 1: cleanStoredDocuments };
+const migrations: Migrations = { 2: cleanStoredDocuments };
 
 const newestOf = (steps: Migrations): number => Math.max(0, ...Object.keys(steps).map(Number));
 

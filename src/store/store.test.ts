@@ -18,6 +18,7 @@ import { updateHistory } from './slices/playerHistorySlice';
 import { setSelectedStreamUuid } from './slices/stationStreamsSlice';
 import { setIsScreenReaderEnabled } from './slices/tempSlice';
 import { updateAreaTraffic } from './slices/trafficWeatherModuleSlice';
+import { STORED_VERSION } from './migrations';
 import { RESET } from './rootReducer';
 import { setupStore } from './store';
 
@@ -75,7 +76,13 @@ const oldTree = {
   appSettings: { TRAFFIC: { toggleState: false }, WEATHER: { active: true } },
   playerHistory: {
     items: [
-      { id: 'a', item: { uuid: 'a', teaserText: null }, progress: 0.5, position: 5, duration: 10 },
+      {
+        id: 'a',
+        item: { uuid: 'a', teaserText: null, title: 'Kaffee &amp; Kuchen' },
+        progress: 0.5,
+        position: 5,
+        duration: 10,
+      },
     ],
   },
   stationStreams: { selectedStreamUuid: 's', streams: [{ uuid: 'old' }] },
@@ -86,6 +93,7 @@ const oldTree = {
 // A stored slice is either a record or its JSON text; both must be readable.
 test.each([
   ['records', JSON.stringify(oldTree)],
+  ['records with a version', JSON.stringify({ ...oldTree, _persist: { version: 1 } })],
   [
     'texts',
     JSON.stringify(
@@ -95,7 +103,7 @@ test.each([
 ])('an old state of %s is restored with everything that the listener owns', async (_form, root) => {
   const { store } = await restore({ root });
   const state = store.getState();
-  expect(state.playerHistory.items[0]?.item).toEqual({ uuid: 'a' });
+  expect(state.playerHistory.items[0]?.item).toEqual({ uuid: 'a', title: 'Kaffee & Kuchen' });
   expect(state.favorites).toEqual({
     audios: {},
     programs: {},
@@ -149,7 +157,10 @@ const city = { region: 'Bonn', locationId: 3 };
 test.each<[slice: string, stored: object, kept: object, broken: string[]]>([
   [
     'favorites',
-    { offlineAudios: { a: null, b: download }, favoriteAudioUuids: [null, 'b', 7, 'c'] },
+    {
+      offlineAudios: { a: null, b: download, c: { ...download, item: { audioTitle: {} } } },
+      favoriteAudioUuids: [null, 'b', 7, 'c'],
+    },
     { offlineAudios: { b: download }, favoriteAudioUuids: ['b', 'c'] },
     ['offlineAudios[]', 'favoriteAudioUuids[]'],
   ],
@@ -177,7 +188,11 @@ test.each<[slice: string, stored: object, kept: object, broken: string[]]>([
   ],
   [
     'quassl',
-    { messages: [{}, message], salt: [], quasslUserData: { user_id: 'u' } },
+    {
+      messages: [{}, message, { ...message, text: 7 }],
+      salt: [],
+      quasslUserData: { user_id: 'u' },
+    },
     { messages: [message], quasslUserData: { user_id: 'u' } },
     ['messages[]', 'salt'],
   ],
@@ -189,7 +204,8 @@ test.each<[slice: string, stored: object, kept: object, broken: string[]]>([
   ],
 ])('only the broken entries in %s are dropped', async (slice, stored, kept, broken) => {
   const settings = { SENTRY: { active: false }, DISABLEANIMATIONS: null };
-  const root = JSON.stringify({ [slice]: stored, appSettings: settings });
+  const _persist = { version: STORED_VERSION };
+  const root = JSON.stringify({ [slice]: stored, appSettings: settings, _persist });
   const { store, flush, values } = await restore({ root });
   const names = [...broken.map((name) => `${slice}.${name}`), 'appSettings[]'];
   expect(reports.map((report) => new Set(report))).toEqual([new Set(names)]);

@@ -22,6 +22,27 @@ const holds =
   (value) =>
     isRecord(value) && Object.entries(fields).every(([name, rule]) => rule(value[name]));
 
+const listOf =
+  (rule: Rule): Rule =>
+  (value) =>
+    Array.isArray(value) && value.every(rule);
+
+const document = holds({
+  title: optional(text),
+  audioTitle: optional(text),
+  programmeName: optional(text),
+});
+
+const message = holds({
+  _id: id,
+  user: holds({ name: optional(text), avatar: optional(text) }),
+  text: optional(text),
+  secondaryText: optional(text),
+  fileType: optional(text),
+  image: optional(text),
+  replyOptions: optional(listOf(holds({ text: optional(text) }))),
+});
+
 const route = holds({ lat: pair, lon: pair, from: text, to: text });
 
 /** Fields that are empty in the initial state, which therefore doesn't show their type. */
@@ -40,18 +61,18 @@ export const entryRules: Partial<Record<string, Rule>> = {
   appSettings: holds({ active: flag }),
   'favorites.favoriteAudioUuids': text,
   'favorites.favoriteSendungenUuids': text,
-  'favorites.offlineAudios': holds({ item: isRecord, meta: isRecord }),
+  'favorites.offlineAudios': holds({ item: document, meta: isRecord }),
   'featureConfigurationLocal.features': flag,
   'globalSettings.onboardingSlides': isRecord,
   'messengerProfile.profileItems': text,
   'playerHistory.items': holds({
     id: text,
-    item: optional(isRecord),
+    item: optional(document),
     progress: number,
     position: number,
     duration: number,
   }),
-  'quassl.messages': holds({ _id: id, user: isRecord }),
+  'quassl.messages': message,
   'subscriptions.lastModifiedCache': holds({ uuid: text }),
   'subscriptions.undroppedSendungen': text,
   'subscriptions.updatedSendungen': text,

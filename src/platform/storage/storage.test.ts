@@ -1,4 +1,5 @@
 import { asyncStorage, fastStorage } from '.';
+import { prefixed } from './prefixed';
 
 beforeEach(() => localStorage.clear());
 afterEach(() => jest.restoreAllMocks());
@@ -14,6 +15,20 @@ test('clearing one storage keeps the other', async () => {
   fastStorage.clear();
   expect(fastStorage.getString('root')).toBeUndefined();
   expect(await asyncStorage.getItem('root')).toBe('{}');
+});
+
+test('the apps of two stations at one address keep their own entries', () => {
+  // Written before entries could belong to another station's app.
+  localStorage.setItem('async:root', 'first');
+  prefixed('async:', 'first').set('other', 'first');
+  const second = prefixed('async:', 'second');
+  expect(second.get('root')).toBeNull();
+  second.set('root', 'second');
+  second.clear();
+
+  const first = prefixed('async:', 'first');
+  expect(first.keys()).toEqual(['root', 'other']);
+  expect(first.get('root')).toBe('first');
 });
 
 test('fast values keep their type and tell of their change', () => {
