@@ -52,9 +52,8 @@ export class PhonePlayer extends PlayerCore {
   private isStarted = false;
   /** Prevents a second `remotePause` event before the app has reacted to the first. */
   private hasAskedToPause = false;
-  private seeks = 0;
-  /** Where a seek leads: until it ends, an iPhone's player reports the position before. */
-  private aim: number | null = null;
+  /** Where the newest seek leads: until it ends, an iPhone's player reports the position before. */
+  private aim: { seconds: number } | null = null;
   private lastSeek: Promise<void> = Promise.resolve();
   private last = { position: 0, at: 0, isMoving: false };
   /** On iOS a live stream has no duration and no fixed start, so its position needs these two. */
@@ -94,6 +93,8 @@ export class PhonePlayer extends PlayerCore {
   protected unload(): void {
     this.halt();
     this.aim = null;
+    // The next audio must not wait for a seek in this one.
+    this.lastSeek = Promise.resolve();
     this.player.replace({ uri: SILENCE });
   }
 
@@ -115,15 +116,16 @@ export class PhonePlayer extends PlayerCore {
     const target = this.isLiveOnIos()
       ? currentTime + seconds - this.readProgress().position
       : seconds;
-    this.seeks += 1;
-    this.aim = seconds;
+    const aim = { seconds };
+    this.aim = aim;
+    // Loading can take a while, so the listener sees the new position immediately.
+    this.reportProgress();
     // The zeros are the tolerance: without them, iOS seeks to a position nearby.
     this.lastSeek = this.player
       .seekTo(target, 0, 0)
       .catch(() => undefined)
       .then(() => {
-        this.seeks -= 1;
-        if (this.seeks === 0) this.aim = null;
+        if (this.aim === aim) this.aim = null;
         this.remember(this.player.playing);
       });
     await this.lastSeek;
@@ -139,7 +141,11 @@ export class PhonePlayer extends PlayerCore {
     if (this.getTrack()?.isEndless && length < LEAST_WINDOW) {
       return { position: 0, duration: 0, buffered: 0 };
     }
-    return { position: clamp(this.aim ?? currentTime, length), duration: length, buffered: 0 };
+    return {
+      position: clamp(this.aim?.seconds ?? currentTime, length),
+      duration: length,
+      buffered: 0,
+    };
   }
 
   private isLiveOnIos = (): boolean => this.isIos && this.getTrack()?.isEndless === true;
@@ -207,8 +213,9 @@ export class PhonePlayer extends PlayerCore {
   /** After an error, the iOS player has lost the position, so the last known one is used. */
   private breakOff(message: string): void {
     const { position } = this.isLoaded() ? this.last : this.getProgress();
+    const place = this.aim?.seconds ?? position;
     this.fail({ code: 'media', message });
-    if (!this.getTrack()?.isEndless) void this.seekTo(position);
+    if (!this.getTrack()?.isEndless) void this.seekTo(place);
   }
 
   private followLoaded(): void {
@@ -234,7 +241,7 @@ export class PhonePlayer extends PlayerCore {
   private isPaused = (): boolean => (this.isIos ? this.player.paused : !this.player.isBuffering);
 
   private hasEnded(isReported: boolean): boolean {
-    if (!this.isStarted || !this.isLoaded() || this.seeks > 0 || this.player.playing) return false;
+    if (!this.isStarted || !this.isLoaded() || this.aim || this.player.playing) return false;
     const { currentTime, duration } = this.player;
     // A live stream is always near its end.
     const isAtEnd =
@@ -264,7 +271,7 @@ export class PhonePlayer extends PlayerCore {
 
   /** Ignores live streams, because their time-shift window moves all the time. */
   private reportMove(): void {
-    if (this.seeks > 0 || this.getTrack()?.isEndless) return;
+    if (this.aim || this.getTrack()?.isEndless) return;
     const { position, at, isMoving } = this.last;
     const moved =
       this.getProgress().position - position - (isMoving ? (Date.now() - at) / 1000 : 0);

@@ -338,6 +338,65 @@ test.each([
   },
 );
 
+describe('a device that is started again with its own remote control', () => {
+  const never = new Promise<void>(() => undefined);
+  const late = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 1000));
+  const startThere = async (): Promise<void> => {
+    device.report('paused', 450);
+    await pass(100);
+    device.report('playing', 450);
+    await pass(2000);
+  };
+
+  test.each([
+    ['failed', () => Promise.reject(new Error('busy')), startThere],
+    ['is answered late', late, startThere],
+    [
+      'got lost with the connection',
+      () => never,
+      async () => {
+        device.suspend();
+        device.resume();
+        await pass(100);
+      },
+    ],
+  ])('after a pause that %s goes on here when the session ends', async (_case, answer, goOn) => {
+    await castAudio();
+    jest.spyOn(device.session.client, 'pause').mockImplementationOnce(answer);
+    pause().catch(() => undefined);
+    await pass(500);
+    await goOn();
+    player.heard = [];
+    device.disconnect();
+    await pass(300);
+    expect(player.heard).toEqual(['a']);
+  });
+
+  test('can be paused here, although the pause before is answered only then', async () => {
+    await castAudio();
+    jest.spyOn(device.session.client, 'pause').mockImplementationOnce(late);
+    void pause();
+    await pass(100);
+    await startThere();
+    device.commands.length = 0;
+    await togglePlay();
+    expect(device.commands).toEqual(['pause']);
+  });
+});
+
+test('a start that got lost with the connection takes one tap on its return', async () => {
+  await castAudio();
+  jest.spyOn(device.session.client, 'loadMedia').mockReturnValueOnce(new Promise(() => undefined));
+  await togglePlay(audio('b'));
+  device.suspend();
+  device.report('idle', 0, undefined, 'finished');
+  device.resume();
+  await pass(100);
+  device.requests.length = 0;
+  await togglePlay(audio('b'));
+  expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['b']);
+});
+
 test('an audio paused on the device waits here at its place, and plays on from there', async () => {
   await castAudio();
   device.media.emit('progress', [450, 600]);

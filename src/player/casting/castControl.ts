@@ -98,12 +98,22 @@ export const forgetCastCommand = (): boolean | undefined => {
   return isStart;
 };
 
-/** A command that fails stays unanswered, because the device may be gone. */
-const endOnDevice = async (command: Promise<void>): Promise<void> => {
+/** Once the device reports again, its state counts, whatever became of a pause before. */
+export const noteCastReport = (): void => {
+  if (!unanswered?.isStart) unanswered = null;
+};
+
+/**
+ * A command that fails stays unanswered, because the device may be gone. False if the answer is
+ * late: the device has reported since, or was asked for something else.
+ */
+const endOnDevice = async (command: Promise<void>): Promise<boolean> => {
   const halt = { isStart: false };
   unanswered = halt;
   await command;
-  if (unanswered === halt) unanswered = null;
+  const isInTime = unanswered === halt;
+  if (isInTime) unanswered = null;
+  return isInTime;
 };
 
 const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
@@ -159,12 +169,12 @@ export const pauseCastTrack = async (): Promise<void> => {
   unanswered = null;
   const client = await getCastClient();
   if (!client) return;
-  await endOnDevice(client.pause());
+  const isInTime = await endOnDevice(client.pause());
   castSleep.end();
   // Nothing plays there: as "paused" it would be asked to seek, which an idle cast device can't.
   if (isIdle()) return;
   const media = GoogleCastMediaState$.value;
-  GoogleCastMediaState$.next({ ...media, playerState: 'paused' });
+  if (isInTime) GoogleCastMediaState$.next({ ...media, playerState: 'paused' });
   // After a lost connection the history has only the position from before.
   const { streamPosition: position, streamDuration: duration } = media;
   keepPosition(CurrentTrackObservable.value, { position, duration });

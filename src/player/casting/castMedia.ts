@@ -11,7 +11,7 @@ import {
   GoogleCastState$,
 } from '@/player/subjects';
 import type { CastMediaState } from '@/player/types';
-import { pauseCastTrack, readCustomData } from './castControl';
+import { noteCastReport, pauseCastTrack, readCustomData } from './castControl';
 import { castSleep } from './castSleep';
 
 export const setMedia = (change: Partial<CastMediaState>): void =>
@@ -58,6 +58,7 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   // A report can still arrive when the connection is lost and the phone plays again.
   if (GoogleCastState$.value.connected) await command('stop');
   if (!status) return;
+  noteCastReport();
   hasStopped = status.playerState === 'idle';
   GoogleCastPlayerState$.next(status.playerState);
   if (!isOutdated()) noteEnd(status);
@@ -95,6 +96,7 @@ export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession):
 /** Takes over what the device already plays, before its first report. */
 export const joinMedia = (status: CastMediaStatus | null): void => {
   if (!status) return;
+  noteCastReport();
   const { playerState, mediaInfo } = status;
   reportedTrackId = readCustomData(mediaInfo?.customData).trackId;
   GoogleCastPlayerState$.next(playerState);

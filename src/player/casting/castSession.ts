@@ -138,6 +138,8 @@ const handleStarted = async (session: CastSession): Promise<void> => {
 
 /** A track that was started on the phone while the connection was lost moves to the cast device. */
 const handleResumed = async (session: CastSession): Promise<void> => {
+  // A command from before the loss may never have arrived; the device's status tells.
+  forgetCastCommand();
   const track = keepLocalTrack();
   const connected = handleInitialCastSession(session, 'unknown');
   if (track) {

@@ -3,7 +3,7 @@ import { PlayerState$ } from '@/player/subjects';
 import type * as Phones from '@/player/testing/fakePhoneAudio';
 import { audio, pass, play, position } from '@/player/testing/playbackSetup';
 import '@/player/testing/playbackTable';
-import { seekToTime } from './facade';
+import { pause, seekToTime } from './facade';
 import { setSleeptimer } from './sleeptimer';
 
 jest.mock('@/platform/audio', () =>
@@ -61,6 +61,31 @@ test('a jump that waits for data when another audio starts is kept', async () =>
   await play(audio('near'));
   await play(track);
   expect(position()).toBe(700);
+});
+
+describe('a jump whose data doesn’t come', () => {
+  const track = audio('stuck');
+  beforeEach(async () => {
+    await play(track);
+    await pause();
+    jest.spyOn(phone, 'seekTo').mockReturnValueOnce(new Promise(() => undefined));
+    void seekToTime(700);
+    await pass(100);
+  });
+
+  test('counts for the next start after the failure', async () => {
+    phone.breakOff();
+    await pass(100);
+    await play(track);
+    expect(position()).toBe(700);
+  });
+
+  test('doesn’t hold up the next audio, or its position', async () => {
+    await play(audio('next'));
+    await seekToTime(50);
+    await pass(10_000);
+    expect(position()).toBeGreaterThan(55);
+  });
 });
 
 test('the lock screen starts an audio that has ended', async () => {

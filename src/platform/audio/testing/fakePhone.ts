@@ -213,6 +213,13 @@ export class FakePhone implements NativePlayer, NativeControls {
     this.report({ didJustFinish: true });
   };
 
+  /** The data of what is loaded fails. */
+  breakOff = (): void => {
+    this.silence();
+    this.phase = 'failed';
+    this.report({ error: 'lost' });
+  };
+
   private current = (): PhoneMedia =>
     this.uri === SILENCE ? { duration: 1, loadMs: 1 } : (this.media.get(this.uri) ?? {});
 
