@@ -1,4 +1,5 @@
 import { type Page } from '@playwright/test';
+import { buildGuestStream } from '../services/data/content/documents';
 import { idOf } from '../services/data/ids';
 import { expect, openApp, test } from './fixtures';
 import { inApp } from './inApp';
@@ -135,14 +136,27 @@ test('the full player offers the same for what plays, and gives way to the page 
   await expect(player).toHaveAttribute('inert');
 });
 
-test('a guest’s live stream can be shared from the full player', async ({ page }) => {
-  await openApp(page);
+test('a guest’s live stream can be shared from the full player until it ends', async ({
+  page,
+  services,
+}) => {
   const guest = idOf('orbela', 'guest stream');
+  const stream = buildGuestStream({ station: 'orbela', baseUrl: services.url, now: Date.now() });
+  const validTo = Date.now() + 3_600_000;
+  const containsMedia = { [guest]: { ...stream.containsMedia?.[guest], validTo } };
+  await services.scenario({
+    match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${guest}` },
+    reply: { body: { ...stream, containsMedia } },
+  });
+  await openApp(page);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), guest);
   await expect.poll(async () => (await getState(page)).id).toBe(guest);
   await page.getByTestId('mini-player').click();
-  await choose(page, 'Teilen', page.getByTestId('player-more'));
+  const more = page.getByTestId('player-more');
+  await choose(page, 'Teilen', more);
   await expect.poll(() => getShared(page)).toContain('Waldfunk');
+  await page.clock.setFixedTime(validTo);
+  await expect(more).toHaveCount(0);
 });
 
 test('a screen reader is offered the same on the card itself', async ({ page }) => {

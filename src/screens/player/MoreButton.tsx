@@ -4,6 +4,8 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
 import { useCurrentTrack } from '@/player/hooks';
+import { clock } from '@/signals/clock';
+import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
 import { type TeaserSheetProps } from '@/teasers/parts/NewActionSheetTeaser';
 import { hasMenu, LazyTeaserSheet, useTeaserSheet } from '@/teasers/parts/teaserSheet';
@@ -36,7 +38,9 @@ const MoreOf = ({ item }: { item: CDSDocument }) => {
 /** The button that opens all actions for the current audio; a guest's live stream has some, too. */
 export const MoreButton = () => {
   const item = useCurrentTrack().currentTrack?.audioTeaser;
-  return item && hasMenu(item) ? <MoreOf item={item} /> : null;
+  // The stream may end while the player is open.
+  const isOffered = useSubject(clock, () => item !== undefined && hasMenu(item));
+  return item && isOffered ? <MoreOf item={item} /> : null;
 };
 
 const getStyles = createStationStyle(({ theme }) => ({
