@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { followEpisodeLink, linkingText } from './episodeLink';
 import { askRequests, expect, openApp, setTime, settledBox, test } from './fixtures';
 
 // In this time zone it is still yesterday when the station's day begins.
@@ -70,14 +70,11 @@ test('who reads the running programme’s text keeps it when the next one begins
   page,
   services,
 }) => {
-  const { documents } = buildCatalogue({ station: 'orbela', baseUrl: '', now: 0 });
-  const episode = [...documents.values()].find(({ mediaType }) => mediaType === 'audio')?.uuid;
   await page.clock.install();
   const now = await setTime(page, services, '2026-03-03T18:59:00+01:00');
   const at = (minutes: number) => new Date(now + minutes * 60_000).toISOString();
-  const kurztext = `Mehr in <a rel="${episode}">dieser Folge</a>.`;
   const body = [
-    { epgId: 'a', sendetitel: 'Echo', startTime: at(-59), endTime: at(1), kurztext },
+    { epgId: 'a', sendetitel: 'Echo', startTime: at(-59), endTime: at(1), kurztext: linkingText },
     { epgId: 'b', sendetitel: 'Mixtape', startTime: at(1), endTime: at(61) },
   ];
   await services.scenario({ match: { path: GUIDE }, reply: { body } });
@@ -91,8 +88,7 @@ test('who reads the running programme’s text keeps it when the next one begins
   }).toPass();
   await page.clock.runFor(1000);
   expect(await isAtTop(page, 'Echo')).toBe(true);
-  await guide(page).getByRole('link', { name: 'dieser Folge' }).click();
-  await expect(page).toHaveURL(new RegExp(`/audio/${episode}`));
+  await followEpisodeLink(page);
 });
 
 test('a changed guide leaves no old rows, even if a programme is on air twice', async ({

@@ -1,5 +1,5 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { followEpisodeLink, linkingText } from './episodeLink';
 import { expect, openApp, test } from './fixtures';
 
 const menuRow = (page: Page, name: string) =>
@@ -82,15 +82,11 @@ test('a link to an episode opens its page in place of the legal page', async ({
   page,
   services,
 }) => {
-  const { documents } = buildCatalogue({ station: 'orbela', baseUrl: '', now: 0 });
-  const episode = [...documents.values()].find(({ mediaType }) => mediaType === 'audio')?.uuid;
-  const text = `Mehr in <a rel="${episode}">dieser Folge</a>.`;
-  const messageBody = [{ paragraphType: 'copytext', paragraphValueLinks: text }];
+  const messageBody = [{ paragraphType: 'copytext', paragraphValueLinks: linkingText }];
   await services.scenario({
     match: { path: '/ContentDeliveryServicev2/getDocumentBySophoraId/qrx-impressum100' },
     reply: { body: { detail: { messageBody } } },
   });
   await openApp(page, '/app/impressum');
-  await page.getByRole('link', { name: 'dieser Folge' }).click();
-  await expect(page).toHaveURL(new RegExp(`/audio/${episode}`));
+  await followEpisodeLink(page);
 });

@@ -53,7 +53,7 @@ const handlers: Record<AppStateStatus, () => Promise<void> | void> = {
 
 /** Reloads what is out of date on each return, also if the app counted as active all the time. */
 const updateFocus = (isActive: boolean): void => {
-  voidPromise(outdateFutureAnswers());
+  if (isActive) voidPromise(outdateFutureAnswers());
   if (isActive && focusManager.isFocused()) focusManager.onFocus();
   else focusManager.setFocused(isActive);
 };
