@@ -41,7 +41,10 @@ const lengthenPage = async (page) => {
   );
 };
 
-/** Runs in the page. */
+/**
+ * Runs in the page. A list that draws nothing scrolls smoothly, so this also counts the frames that
+ * show a row without its teasers.
+ */
 export const scroll = async ({ listId, rowSelector, step = 60 }) => {
   const list = document.querySelector(`[data-testid=${listId}]`);
   const scroller = [list, ...list.querySelectorAll('*')].find(
@@ -53,6 +56,11 @@ export const scroll = async ({ listId, rowSelector, step = 60 }) => {
   const frames = [];
   let nodes = 0;
   let rows = 0;
+  let emptyFrames = 0;
+  const isInSight = (element) => {
+    const { top, bottom } = element.getBoundingClientRect();
+    return bottom > 0 && top < innerHeight;
+  };
   let last = await nextFrame();
   for (let count = 0; count < 200; count += 1) {
     scroller.scrollTop += step;
@@ -61,9 +69,11 @@ export const scroll = async ({ listId, rowSelector, step = 60 }) => {
     last = now;
     nodes = Math.max(nodes, list.querySelectorAll('*').length);
     rows = Math.max(rows, list.querySelectorAll(rowSelector).length);
+    if ([...list.querySelectorAll('[data-testid=row-skeleton]')].some(isInSight)) emptyFrames += 1;
   }
   frames.sort((a, b) => a - b);
-  return { nodes, rows, frame: frames[Math.floor(0.95 * frames.length)] };
+  const emptyShare = (100 * emptyFrames) / frames.length;
+  return { nodes, rows, emptyShare, frame: frames[Math.floor(0.95 * frames.length)] };
 };
 
 export const measureScrolling = async ({ browser, app, storageState }) => {
@@ -72,7 +82,7 @@ export const measureScrolling = async ({ browser, app, storageState }) => {
   await page.goto(app);
   await page.locator('[data-testid=teaser-rail]').first().waitFor();
   await page.waitForLoadState('networkidle');
-  const { nodes, rows, frame } = await page.evaluate(scroll, {
+  const { nodes, rows, emptyShare, frame } = await page.evaluate(scroll, {
     listId: 'discover-list',
     rowSelector: '[data-testid=teaser-rail]',
   });
@@ -80,6 +90,7 @@ export const measureScrolling = async ({ browser, app, storageState }) => {
   return [
     { figure: `rows mounted of ${ROWS} while scrolling`, app: rows, budget: 12 },
     { figure: 'DOM nodes while scrolling', app: nodes, budget: 1500 },
+    { figure: 'frames with an empty row in sight', unit: '%', app: emptyShare, budget: 5 },
     { figure: '95 of 100 frames come within', unit: 'ms', app: frame, budget: 33 },
   ];
 };

@@ -1,4 +1,4 @@
-import { type ComponentType, memo, useCallback, useDeferredValue, useMemo, useRef } from 'react';
+import { type ComponentType, memo, useCallback, useMemo, useRef } from 'react';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
 import { useEmissions } from '@/signals/useSubject';
@@ -25,7 +25,8 @@ import {
   HorizontalListTemplate,
 } from './rowTemplates';
 import { type HorizontalListTemplateProps, type RenderTeaser } from './types';
-import { type RowContent, useRowDocuments } from './useRowDocuments';
+import { useDrawnContent } from './useDrawnContent';
+import { useRowDocuments } from './useRowDocuments';
 
 const templates: Record<RowTemplateKey, ComponentType<HorizontalListTemplateProps>> = {
   base: HorizontalListTemplate,
@@ -65,8 +66,6 @@ const publishViewable = (
   HorizontalListViewable$.next({ ...HorizontalListViewable$.value, [rowId]: items });
 };
 
-const notYet: RowContent = { teasers: [], isLoading: true, isFetching: true };
-
 type HorizontalListProps = {
   indexv: number;
   lengthv?: number;
@@ -80,8 +79,7 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const { indexv, lengthv = 0, verticalItem, render, prominence = 'default' } = props;
   const { id = '', teaserSpecs } = verticalItem;
   const { content, handleOnEndReached } = useRowDocuments(verticalItem);
-  // Rows mount while the page scrolls; deferring their teasers keeps the scrolling smooth.
-  const { teasers, isLoading, isFetching } = useDeferredValue(content, notYet);
+  const { teasers, isLoading, isFetching } = useDrawnContent(content);
   const teaserType = useMemo(() => getRowTeaserType(teaserSpecs), [teaserSpecs]);
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
   const flatRef = useRef<RailHandle>(null);
