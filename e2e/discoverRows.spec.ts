@@ -104,6 +104,31 @@ test('no row grows or shrinks when its cards come', async ({ page }) => {
   expect(Math.max(...changes)).toBeLessThan(20);
 });
 
+test('rows have their cards while the page scrolls, also on a slow phone', async ({ page }) => {
+  await openApp(page);
+  await expect(page.getByTestId('row-skeleton')).toHaveCount(0);
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  const framesWithoutCards = await page.getByTestId('discover-list').evaluate(async (list) => {
+    const scroller = [list, ...list.querySelectorAll('*')].find(
+      (element) => element.scrollHeight > element.clientHeight + 1000,
+    );
+    if (!scroller) throw new Error('Nothing to scroll');
+    const isInSight = (element: Element): boolean => {
+      const { top, bottom } = element.getBoundingClientRect();
+      return bottom > 0 && top < innerHeight;
+    };
+    let count = 0;
+    for (let frame = 0; frame < 80; frame += 1) {
+      scroller.scrollTop += 60;
+      await new Promise(requestAnimationFrame);
+      if ([...list.querySelectorAll('[data-testid=row-skeleton]')].some(isInSight)) count += 1;
+    }
+    return count;
+  });
+  expect(framesWithoutCards).toBeLessThan(8);
+});
+
 test('in large text a row’s button leaves the words of its headline whole', async ({
   page,
   services,
