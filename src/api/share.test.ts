@@ -1,5 +1,6 @@
 import { completeConfig } from '@/config/completeConfig';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
+import { profile as qrx5 } from '@/config/profiles/qrx5/profile';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { shareSheet } from '@/platform/share';
 import { store } from '@/store/store';
@@ -30,6 +31,14 @@ it.each([undefined, ''])('shares only the sentence when a document’s address i
 it.each(['', 'T'])('ends with the title when there is no programme but %p', (programme) => {
   shareTeaser(link, 'T', programme);
   expect(shared()).toBe(`Ich höre gerade "T" \n\n ${link}`);
+});
+
+it('leaves out the programme if the station’s text has no place for it', () => {
+  store.dispatch(updateEbboConfig({ screenConfiguration: qrx5.screenConfiguration }));
+  shareTeaser(link, 'T', 'P');
+  expect(shared()).toBe(`Ich höre gerade "T" aus der Sendung P \n\n ${link}`);
+  shareTeaser(link, 'T', 'P', false);
+  expect(shared()).toBe(`Ich sehe gerade "T" \n\n ${link}`);
 });
 
 it('shares the bare title of a programme when the configuration has no text for it', () => {

@@ -20,6 +20,13 @@ const showSheet = (sentence: string, link?: string): Promise<unknown> => {
 export const share = (sentence: string, link?: string): void =>
   voidPromise(showSheet(sentence, link));
 
+/** What follows the title. The second placeholder stands for the programme; not all texts have it. */
+const getEnding = ([, between = '', end]: string[], title: string, programme: string): string => {
+  if (end === undefined) return between;
+  // Otherwise the sentence would end with "von", or name the title twice.
+  return programme && programme !== title ? `${between}${programme}` : '';
+};
+
 export const shareTeaser = (
   link: string | undefined,
   title: string,
@@ -28,10 +35,8 @@ export const shareTeaser = (
 ): void => {
   const texts = getMaxiPlayerScreenTexts();
   const template = audio ? texts?.outgoingAudioShareMessage : texts?.outgoingVideoShareMessage;
-  const [before = '', between = ''] = (template ?? '').split(QUOTED_PLACEHOLDER);
-  // Otherwise the sentence would end with "von", or name the title twice.
-  const ending = programme && programme !== title ? `${between}${programme}` : '';
-  share(`${before}"${title}"${ending}`, link);
+  const pieces = (template ?? '').split(QUOTED_PLACEHOLDER);
+  share(`${pieces[0]}"${title}"${getEnding(pieces, title, programme)}`, link);
 };
 
 /** Resolves when the listener has closed the share sheet. */

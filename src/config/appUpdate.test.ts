@@ -5,7 +5,6 @@ import { type DialogButton } from '@/platform/dialogs/types';
 import { asyncStorage } from '@/platform/storage';
 import { resetState, store } from '@/store/store';
 import { checkAppUpdate, checkIfUpdateIsRequired } from './appUpdate';
-import { timezone } from './buildConstants';
 import { updateEbboConfig } from './ebboConfigSlice';
 import { type EbboConfig } from './types';
 
@@ -37,9 +36,7 @@ const demand = (updateUntilDate: string): void => {
   );
 };
 
-/** A date in the station's time zone, independent of the test machine's. */
-const day = (days: number): string =>
-  DateTime.now().setZone(timezone).plus({ days }).toFormat('dd.MM.yyyy');
+const day = (days: number): string => DateTime.now().plus({ days }).toFormat('dd.MM.yyyy');
 
 beforeEach(async () => {
   alert.mockClear();
@@ -88,4 +85,17 @@ test('from its deadline on an update is required on every return, in one dialog 
   await checkAppUpdate(false);
   expect(alert).toHaveBeenCalledTimes(3);
   press(0);
+});
+
+test('the days of an update begin at the listener’s midnight, wherever the station is', async () => {
+  jest.useFakeTimers({ now: new Date('2026-06-14T23:30') });
+  demand('15.06.2026');
+  await checkAppUpdate(true);
+  expect(alert.mock.lastCall?.[0]).toBe('Kann');
+  press(1);
+  jest.setSystemTime(new Date('2026-06-15T00:30'));
+  await checkAppUpdate(false);
+  expect(alert.mock.lastCall?.[0]).toBe('Muss');
+  press(0);
+  jest.useRealTimers();
 });

@@ -6,7 +6,7 @@ import { links } from '@/platform/links';
 import { asyncStorage } from '@/platform/storage';
 import { getEbboConfig } from './getters';
 import { placeholderTranslator } from './placeholders';
-import { readDateText, toDay } from './stationTime';
+import { readDateText } from './stationTime';
 
 const LAST_CHECK_KEY = 'lastAppUpdateCheck';
 
@@ -33,7 +33,7 @@ const closing = {
 
 const wasPostponedToday = async (): Promise<boolean> => {
   const stamp = await asyncStorage.getItem(LAST_CHECK_KEY);
-  return stamp !== null && toDay(new Date(stamp)) === toDay(Date.now());
+  return stamp !== null && new Date(stamp).toDateString() === new Date().toDateString();
 };
 
 const openStorePage = async (url: string): Promise<void> => {
@@ -67,7 +67,8 @@ export const checkAppUpdate = async (isOptionalShown: boolean): Promise<void> =>
   const { url, buttonText, buttonTextLater } = metaInfo;
   if (!checkIfUpdateIsRequired(versions, deviceFacts.appVersion, deviceFacts.buildNumber)) return;
 
-  const isOptional = readDateText(updateUntilDate) > toDay(Date.now());
+  // A time without a zone is the phone's own.
+  const isOptional = Date.parse(`${readDateText(updateUntilDate)}T00:00`) > Date.now();
   if (isDialogOpen || (isOptional && !isOptionalShown)) return;
 
   isDialogOpen = true;

@@ -11,6 +11,7 @@ import {
   shareLinkOf,
   slugOf,
 } from './setting';
+import { stations } from './stations';
 import type { StreamFacts } from '../streams';
 import type { Entry } from './texts';
 
@@ -23,6 +24,7 @@ export const buildVideo = (
   const { station, baseUrl, now } = setting;
   const uuid = idOf(station, 'video', title);
   const image = pictureOf(setting, topic, title);
+  const programme = `${stations[station]?.name ?? ''} Video`;
   const airTime = Math.floor(now / DAY) * DAY - position * 2 * DAY - 4 * HOUR;
   const media: ContainedMedia = {
     mediaType: 'video',
@@ -37,8 +39,8 @@ export const buildVideo = (
     streamType: 'ondemand',
     title,
     teaserText: [text],
-    programmeName: 'Video',
-    programme: { title: 'Video' },
+    programmeName: programme,
+    programme: { title: programme },
     broadcastTime: airTime,
     lastModified: airTime,
     shareLink: shareLinkOf(setting, 'video', title),
