@@ -16,7 +16,6 @@ const runs = Number(process.env.RUNS ?? 5);
 const buildBare = async (target) => {
   const folder = new URL('../dist/bare', import.meta.url).pathname;
   const build = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
-    quiet: true,
     env: buildEnvironment(target),
     cwd: new URL('bare', import.meta.url).pathname,
   });

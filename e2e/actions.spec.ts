@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { buildGuestStream } from '../services/data/content/documents';
 import { idOf } from '../services/data/ids';
 import { expect, openApp, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const card = (page: Page) => page.getByRole('button', { name: /^Optionen für Audio/ }).first();
 const sheet = (page: Page) => page.getByLabel('modal fenster');
@@ -15,8 +15,6 @@ const choose = async (page: Page, name: string, menu = card(page)): Promise<void
   await expect(sheet(page)).toHaveCount(0);
 };
 
-const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
-
 const getShared = (page: Page) => inApp(page, ({ device }) => JSON.stringify(device.log.shared));
 
 test('all that a card’s menu offers can be done, and undone', async ({ page }) => {
@@ -27,9 +25,9 @@ test('all that a card’s menu offers can be done, and undone', async ({ page })
   await choose(page, 'Podcast nicht mehr abonnieren');
 
   await choose(page, 'Abspielen');
-  await expect.poll(async () => (await getState(page)).isPlaying).toBe(true);
+  await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(true);
   await choose(page, 'Wiedergabe pausieren');
-  await expect.poll(async () => (await getState(page)).isPlaying).toBe(false);
+  await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(false);
 
   await choose(page, 'Offline bereitstellen');
   await expect(page.getByText('Audio offline verfügbar').first()).toBeVisible();
@@ -75,8 +73,8 @@ test('where nothing may start, a menu says why and stays; it still pauses what p
 }) => {
   await openApp(page);
   await choose(page, 'Abspielen');
-  await expect.poll(async () => (await getState(page)).isPlaying).toBe(true);
-  const { id } = await getState(page);
+  await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(true);
+  const { id } = await getPlayer(page);
   const other = page.getByRole('button', { name: /^Optionen für Audio/ }).nth(1);
   const expectRefusal = async (reason: RegExp): Promise<void> => {
     await other.click();
@@ -88,16 +86,16 @@ test('where nothing may start, a menu says why and stays; it still pauses what p
 
   await inApp(page, ({ device }) => device.connection('none'));
   await expectRefusal(/Verbindung/);
-  expect(await getState(page)).toMatchObject({ id, isPlaying: true });
+  expect(await getPlayer(page)).toMatchObject({ id, isPlaying: true });
   await choose(page, 'Wiedergabe pausieren');
-  await expect.poll(async () => (await getState(page)).isPlaying).toBe(false);
+  await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(false);
 
   await inApp(page, ({ engine, device }) => {
     engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
   });
   await expectRefusal(/WLAN/);
-  expect(await getState(page)).toMatchObject({ id, isPlaying: false });
+  expect(await getPlayer(page)).toMatchObject({ id, isPlaying: false });
 
   // Listeners who use the keyboard can return to the menu.
   await expect(other).toBeFocused();
@@ -150,7 +148,7 @@ test('a guest’s live stream can be shared from the full player until it ends',
   });
   await openApp(page);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), guest);
-  await expect.poll(async () => (await getState(page)).id).toBe(guest);
+  await expect.poll(async () => (await getPlayer(page)).id).toBe(guest);
   await page.getByTestId('mini-player').click();
   const more = page.getByTestId('player-more');
   await choose(page, 'Teilen', more);

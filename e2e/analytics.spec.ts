@@ -1,4 +1,4 @@
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { shelf } from './catalogue';
 import { askRequests, expect, getRecords, openApp, type Services, test } from './fixtures';
 import { inApp } from './inApp';
 
@@ -62,7 +62,6 @@ test('a link counts its own page only, which alone has the campaign', async ({
   page,
   services,
 }) => {
-  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
   const { uuid, title } = shelf.main.document;
   await openApp(page, '/home/suche');
   const pages = async () =>
@@ -87,7 +86,6 @@ test('a programme opened from the player counts alone, and the page below when t
   page,
   services,
 }) => {
-  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
   const { document, episodes } = shelf.programmes.at(-1)!;
   await openApp(page);
   await inApp(page, ({ engine }, uuid) => engine.playDocument(uuid), episodes[0]?.uuid ?? '');
@@ -108,7 +106,6 @@ test('a page counts once, also when its document comes in a newer version', asyn
   page,
   services,
 }) => {
-  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
   const { uuid = '', title = '' } = shelf.videos[0]!;
   const path = `/ContentDeliveryServicev2/getDocumentByUuid/${uuid}`;
   const document = (await (await fetch(services.url + path)).json()) as object;

@@ -1,24 +1,16 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import type { CDSDocument } from '../src/api/model';
+import { shelf } from './catalogue';
 import { expect, openApp, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const CONTENT = '/ContentDeliveryServicev2';
-
-const { shelf } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
 
 const [audio = {}] = shelf.main.episodes;
 const { uuid = '', title = '', programmeName = '' } = audio;
 const address = `/home/audio/${uuid}`;
 
 const detail = (page: Page) => page.getByTestId('audio-detail');
-
-const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const goOffline = (page: Page) => inApp(page, ({ device }) => device.connection('none'));
 
@@ -31,10 +23,10 @@ const pressTime = async (page: Page, place: ReturnType<Page['getByTestId']>): Pr
 };
 
 const expectPlayingFrom = async (page: Page, seconds: number): Promise<void> => {
-  await expect.poll(async () => (await getState(page)).isPlaying).toBe(true);
-  await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(seconds);
-  expect(await getState(page)).toMatchObject({ id: uuid });
-  expect((await getState(page)).position).toBeLessThan(seconds + 20);
+  await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(true);
+  await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThanOrEqual(seconds);
+  expect(await getPlayer(page)).toMatchObject({ id: uuid });
+  expect((await getPlayer(page)).position).toBeLessThan(seconds + 20);
 };
 
 test('an audio’s page leads to its programme and back, and plays from a time in its notes', async ({
@@ -106,10 +98,10 @@ test('audios kept offline say what they take, and open, play and jump without se
   await expect(detail(page).locator('img').first()).toHaveAttribute('src', /^blob:/);
   await expect(detail(page).getByRole('link', { name: /^Zum Podcast/ })).toHaveCount(0);
   await detail(page).getByRole('button', { name: 'Abspielen' }).click();
-  await expect.poll(() => getState(page)).toMatchObject({ id: kept?.uuid, isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: kept?.uuid, isPlaying: true });
   await inApp(page, ({ engine }) => engine.seekToTime(60));
-  await expect.poll(async () => (await getState(page)).position).toBeGreaterThan(60);
-  expect((await getState(page)).isPlaying).toBe(true);
+  await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThan(60);
+  expect((await getPlayer(page)).isPlaying).toBe(true);
 });
 
 test('a page without its audio says why', async ({ page, services }) => {

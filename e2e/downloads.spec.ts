@@ -1,13 +1,12 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { shelf } from './catalogue';
 import { expect, openApp, type Services, settledBox, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const AUDIOS = '/home/meins/favoriten/audios';
 const KEPT = 'Audio offline verfügbar';
 const SOUNDS = '/media/audio';
 
-const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: 'http://localhost', now: 0 });
 /** Files of exactly one megabyte. */
 const [first, second] = shelf.lighthouses.episodes.map(({ uuid = '', title = '' }) => ({
   uuid,
@@ -115,14 +114,13 @@ test('without services a kept audio is listed after a restart, plays, seeks and 
   await expect(card(page, second.title)).toHaveCount(0);
 
   await list(page).getByRole('button', { name: 'Abspielen' }).click();
-  const getPlayer = () => inApp(page, ({ engine }) => engine.getState());
-  await expect.poll(getPlayer).toMatchObject({ id: first.uuid, isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: first.uuid, isPlaying: true });
   await inApp(page, ({ engine }) => engine.seekToTime(30));
-  await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(30);
+  await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThan(30);
 
   await page.reload();
-  await expect.poll(getPlayer).toMatchObject({ id: first.uuid, isPaused: true });
-  await expect.poll(async () => (await getPlayer()).position).toBeGreaterThanOrEqual(30);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: first.uuid, isPaused: true });
+  await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThanOrEqual(30);
 });
 
 test('an audio plays on when its copy is deleted, and can still jump', async ({ page }) => {
@@ -132,16 +130,15 @@ test('an audio plays on when its copy is deleted, and can still jump', async ({ 
   await download(page, uuid);
   await expectKept(page, uuid);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
-  const getPlayer = () => inApp(page, ({ engine }) => engine.getState());
-  await expect.poll(getPlayer).toMatchObject({ id: uuid, isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
 
   await inApp(page, ({ library }, id) => void library.toggleAudio(id), uuid);
   await page.getByRole('button', { name: 'Entfernen' }).click();
   await expectNothingKept(page, uuid);
   expect((await getState(page)).saved).toEqual([]);
   await inApp(page, ({ engine }) => engine.seekToTime(1500));
-  await expect.poll(async () => (await getPlayer()).position).toBeGreaterThan(1500);
-  expect((await getPlayer()).isPlaying).toBe(true);
+  await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThan(1500);
+  expect((await getPlayer(page)).isPlaying).toBe(true);
 });
 
 const failures: [name: string, reply: object, path?: string][] = [

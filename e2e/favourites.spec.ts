@@ -1,13 +1,8 @@
 import { type Locator, type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { shelf } from './catalogue';
 import { expect, openApp, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
 
-const { shelf } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
 const episodes = shelf.calendar.episodes.slice(0, 120);
 const uuids = episodes.map(({ uuid = '' }) => uuid);
 const titleOf = (index: number): string => episodes.at(index)?.title ?? '';

@@ -10,7 +10,7 @@ import {
   test,
   untilStored,
 } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const tab = (page: Page, label: string) => button(page, new RegExp(`^${label}, Tab`));
@@ -19,8 +19,6 @@ const playButton = (page: Page) => page.getByTestId('tabbar-play-button');
 
 const openLink = (page: Page, link: string) =>
   inApp(page, ({ device }, url) => device.open(url), `rerove://${link}`);
-
-const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 test('the browser’s back and forward buttons follow the listener through tabs and pages', async ({
   page,

@@ -1,18 +1,11 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
+import { episode } from './catalogue';
 import { expect, openApp, settledBox, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const streamOf = (type: string): string =>
   allStreamsOf('orbela').find(({ streamType }) => streamType === type)?.uuid ?? '';
-
-const { shelf } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
-const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
 
 const play = {
   'a live stream': (page: Page) => playStream(page, streamOf('live')),
@@ -22,8 +15,6 @@ const play = {
 
 const playStream = (page: Page, uuid: string) =>
   inApp(page, ({ engine }, id) => engine.playStream(id), uuid);
-
-const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const player = (page: Page) => page.getByTestId('maxi-player');
 
@@ -90,7 +81,7 @@ for (const [width, height] of [
       await openPlayer(page);
       for (const [name, start] of Object.entries(play)) {
         await start(page);
-        await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+        await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
         for (const factor of [1, 2]) {
           await inApp(page, ({ engine }, value) => engine.setTextFactor(value), factor);
           const state = `${name}, text factor ${factor}`;
@@ -187,7 +178,7 @@ test('the sleep timer counts down, can be changed and called off, and pauses', a
   await page.clock.install();
   await openApp(page);
   await play['an audio'](page);
-  await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
   await openPlayer(page);
   const button = page.getByTestId('sleeptimer-button');
   const choose = async (name: string): Promise<void> => {
@@ -203,13 +194,13 @@ test('the sleep timer counts down, can be changed and called off, and pauses', a
   await expect(button).toHaveText(/(5:00|4:5\d)$/);
   await page.clock.fastForward(4 * 60_000);
   await expect(button).toHaveText(/(1:00|0:5\d)$/);
-  expect(await getState(page)).toMatchObject({ isPlaying: true });
+  expect(await getPlayer(page)).toMatchObject({ isPlaying: true });
   await button.click();
   const nextChoice = page.getByRole('button', { name: '15 Minuten', exact: true });
   await expect(nextChoice).toBeInViewport({ ratio: 1 });
   const place = await settledBox(nextChoice);
   await page.clock.fastForward(60_000);
-  await expect.poll(() => getState(page)).toMatchObject({ isPaused: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPaused: true });
   await expect(button).not.toHaveText(/:/);
   // The options must not move when the timer ends, or the listener could press the wrong one.
   expect(await settledBox(nextChoice)).toEqual(place);
@@ -222,7 +213,7 @@ for (const name of ['a live stream', 'an audio'] as const) {
     await page.clock.install();
     await openApp(page);
     await play[name](page);
-    await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+    await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
     await openPlayer(page);
     await page.getByTestId('sleeptimer-button').click();
     await page.getByRole('button', { name: '1 Stunde', exact: true }).click();
@@ -232,9 +223,9 @@ for (const name of ['a live stream', 'an audio'] as const) {
     const end = now + 3_600_000;
     await page.clock.setSystemTime(end - 2000);
     await page.waitForTimeout(1000);
-    expect(await getState(page)).toMatchObject({ isPlaying: true });
+    expect(await getPlayer(page)).toMatchObject({ isPlaying: true });
     await page.clock.setSystemTime(end);
-    await expect.poll(() => getState(page)).toMatchObject({ isPaused: true });
+    await expect.poll(() => getPlayer(page)).toMatchObject({ isPaused: true });
   });
 }
 
@@ -255,7 +246,7 @@ test('the cast button finds a device, names it while connected, and lets it go',
     .click();
   await page.getByRole('button', { name: 'Verbindung trennen' }).click();
   await expect(page.getByTestId('cast-device')).toHaveCount(0);
-  await expect.poll(() => getState(page)).toMatchObject({ isCasting: false });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isCasting: false });
   // A device that leaves by itself takes its dialog along.
   await inApp(page, ({ device }) => device.cast.connect('Küche'));
   await player(page).getByRole('button', { name: 'Chromecast, Küche' }).click();
@@ -275,12 +266,12 @@ test('a time in an audio’s text leads there; in a stream’s it is a time of d
   await openApp(page);
   await openPlayer(page);
   await play['an audio'](page);
-  await expect.poll(() => getState(page)).toMatchObject({ isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
   const times = player(page).getByTestId('maxi-player-teaser').getByRole('link', { name: /:/ });
   const [minutes = 0, seconds = 0] = (await times.first().innerText()).match(/\d+/g)!.map(Number);
   await times.first().click();
   const place = 60 * minutes + seconds;
-  await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(place);
+  await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThanOrEqual(place);
 
   await inApp(page, ({ engine }) =>
     engine.playTrack({

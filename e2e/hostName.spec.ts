@@ -1,5 +1,5 @@
 import { expect, openApp, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer } from './inApp';
 
 // Browsers disable many functions on pages without https, except on localhost.
 test('the app works whole under any host name', async ({ page, services }) => {
@@ -20,9 +20,8 @@ test('the app works whole under any host name', async ({ page, services }) => {
   await expect(playButton).toHaveAccessibleName('Livestream stoppen');
   await playButton.click();
   await page.locator('[data-testid=teaser-rail] [aria-label=Abspielen]').first().click();
-  const getPlayer = () => inApp(page, ({ engine }) => engine.getState());
   await expect
-    .poll(getPlayer)
+    .poll(() => getPlayer(page))
     .toMatchObject({ isPlaying: true, id: expect.not.stringMatching(/^live-/) as unknown });
   expect(failed.filter((url) => url.startsWith('https://radio.test'))).toEqual([]);
 });

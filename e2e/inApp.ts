@@ -19,3 +19,6 @@ export const inApp = <Result, Argument = undefined>(
   argument?: Argument,
 ): Promise<Awaited<Result>> =>
   page.evaluate(`(${run})(globalThis, ${JSON.stringify(argument)})`) as Promise<Awaited<Result>>;
+
+/** The state of the player that the listener sees. */
+export const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());

@@ -1,13 +1,7 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { documents } from './catalogue';
 import { askRequests, expect, getRecords, openApp, passTurns, test } from './fixtures';
 import { inApp } from './inApp';
-
-const { documents } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
 
 /** Finds a document whose link no other document uses. */
 const find = (mediaType: string) => {

@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { shelf } from './catalogue';
 import { expect, type Services, test } from './fixtures';
 
 const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
@@ -72,7 +72,6 @@ test('a word about a programme tells the studio which one, and the next word doe
   page,
   services,
 }) => {
-  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: services.url, now: Date.now() });
   const { uuid, title } = shelf.main.document;
   await openAsListener(page, `/home/sendung/${uuid}`);
   await page.getByRole('button', { name: 'Schreib uns' }).click();

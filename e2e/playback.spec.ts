@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
 import type { engine } from '../src/testing/playerBridge';
+import { shelf } from './catalogue';
 import { expect, hideAndShow, openApp, passTurns, test } from './fixtures';
 import { inApp } from './inApp';
 
@@ -12,12 +12,6 @@ const STATION = 'orbela';
 const SETTINGS_MESSAGE = 'Streaming außerhalb des WLAN';
 
 const isLong = (duration = '00:00:00'): boolean => duration > '00:30:00';
-
-const { shelf } = buildCatalogue({
-  station: STATION,
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
 
 /** Episodes of more than half an hour. */
 const episodes = shelf.programmes

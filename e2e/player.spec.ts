@@ -1,24 +1,15 @@
 import { type Locator, type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import { allStreamsOf } from '../services/data/streams';
+import { episode, shelf } from './catalogue';
 import { expect, openApp, setTime, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
   ({ streamType }) => streamType === 'live',
 );
 
-const { shelf } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
-const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
-
 const playStream = (page: Page, uuid = mainStream?.uuid ?? '') =>
   inApp(page, ({ engine }, id) => engine.playStream(id), uuid);
-
-const getState = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const mini = (page: Page) => page.getByTestId('mini-player');
 const player = (page: Page) => page.getByTestId('maxi-player');
@@ -167,13 +158,13 @@ test.describe('far from home', () => {
     await sleepTimer.click();
     await page.getByRole('button', { name: '1 Stunde' }).click();
     await expect(sleepTimer).toHaveAccessibleName('Sleeptimer bis 09:00 Uhr');
-    await expect.poll(async () => (await getState(page)).position).toBeLessThan(3700);
+    await expect.poll(async () => (await getPlayer(page)).position).toBeLessThan(3700);
     await expect(player(page)).not.toContainText(song);
     await page.keyboard.press('Escape');
     await expectClosed(page);
     await page.getByTestId('live-pill-delayed').click();
     await expect(page.getByTestId('live-pill')).toBeVisible();
-    expect((await getState(page)).id).toBe(`live-${otherStream?.uuid}`);
+    expect((await getPlayer(page)).id).toBe(`live-${otherStream?.uuid}`);
   });
 });
 
@@ -201,7 +192,7 @@ test('everything works by keyboard, and the closed player is out of its way', as
   const seekBar = page.getByRole('slider');
   await expect(seekBar).toBeEnabled();
   await seekBar.press('PageDown');
-  await expect.poll(async () => (await getState(page)).position).toBeLessThan(7140);
+  await expect.poll(async () => (await getPlayer(page)).position).toBeLessThan(7140);
   await page.keyboard.press('Escape');
   await expectClosed(page);
   await expect(mini(page)).toBeFocused();
@@ -235,7 +226,7 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await expect(page.getByTestId('snackbar')).toContainText('Fehler');
   await services.reset();
   await loop.click();
-  await expect.poll(() => getState(page)).toMatchObject({ title: 'Global Pop', isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ title: 'Global Pop', isPlaying: true });
   await page.getByRole('button', { name: 'Schließen', exact: true }).click();
   await expect(page.getByTestId('stream-select')).toHaveCount(0);
   await expect(page.getByTestId('maxi-player-lines')).toContainText('Global Pop');
@@ -247,7 +238,7 @@ test('below an audio’s controls wait its text and more to hear, whose pages op
 }) => {
   await openApp(page);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
-  await expect.poll(() => getState(page)).toMatchObject({ id: episode, isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
   const related = player(page).getByTestId('teaser-rail');
   await expect(related).toHaveCount(0);
   for (const [width, height] of [
@@ -277,12 +268,12 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
 }) => {
   await openApp(page);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
-  await expect.poll(() => getState(page)).toMatchObject({ id: episode, isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
   await mini(page).click();
   await expectOpen(page);
   const slider = player(page).getByRole('slider');
   await slider.press('End');
-  await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, position: 0 });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isStopped: true, position: 0 });
 
   const time = page.getByTestId('time-played');
   await expect(time).toHaveText('00:00 Min.');
@@ -301,7 +292,7 @@ test('Enter on the programme’s name opens its page in the listener’s tab; ba
   await openApp(page);
   await page.getByRole('button', { name: /^Suche, Tab/ }).click();
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
-  await expect.poll(() => getState(page)).toMatchObject({ id: episode });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode });
   await mini(page).click();
   await expectOpen(page);
   const lines = page.getByTestId('maxi-player-lines');
@@ -324,7 +315,7 @@ test('the player opens a programme on top of the page of another one; back retur
   for (const { episodes } of shelf.programmes.slice(0, 2)) {
     const id = episodes[0]?.uuid ?? '';
     await inApp(page, ({ engine }, uuid) => engine.playDocument(uuid), id);
-    await expect.poll(() => getState(page)).toMatchObject({ id });
+    await expect.poll(() => getPlayer(page)).toMatchObject({ id });
     await mini(page).click();
     await expectOpen(page);
     await player(page)

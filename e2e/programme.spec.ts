@@ -1,14 +1,9 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { shelf } from './catalogue';
 import { expect, openApp, setTime, test } from './fixtures';
 import { inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
-const { shelf } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
 const { document: programme, episodes, trailers } = shelf.main;
 const title = programme.title ?? '';
 const getPath = ({ uuid = '' }: { uuid?: string }): string => `/home/sendung/${uuid}`;

@@ -1,14 +1,9 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import type { Device } from '../services/push/devices';
+import { documents, shelf } from './catalogue';
 import { expect, openApp, passTurns, type Services, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
-const { documents, shelf } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
 const programme = [...documents.values()].find(
   ({ mediaType }) => mediaType === 'labeledFilter',
 )?.uuid;

@@ -1,13 +1,11 @@
 import { type Page } from '@playwright/test';
 import { addRegions, askRequests, expect, openApp, test, untilStored } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer } from './inApp';
 
 const SETTINGS = '/einstellungen';
 
 /** Longer than the analytics client collects events before it sends them. */
 const COLLECTED_MS = 5000;
-
-const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());
 
 const getSwitch = (page: Page, name: string) => page.getByRole('switch', { name });
 

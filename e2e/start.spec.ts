@@ -1,8 +1,8 @@
 import { type Locator, type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import { configurationOf } from '../services/configuration';
+import { episode } from './catalogue';
 import { expect, holdCode, passTurns, type Services, test, untilStored } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien';
 const PROBE = '/ContentDeliveryServicev2/getVersion';
@@ -206,15 +206,8 @@ test('a document that changed holds from the next start on', async ({ page, serv
   await expect(tabs(page)).toContainText(['Neu']);
 });
 
-const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());
-
-const getEpisode = (url: string): string => {
-  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: url, now: Date.now() });
-  return shelf.programmes[0]?.episodes[0]?.uuid ?? '';
-};
-
 /** Starts an audio, and then leaves the app. */
-const hearAudio = async (page: Page, uuid: string): Promise<void> => {
+const hearAudio = async (page: Page): Promise<void> => {
   await page.goto('/');
   await enter(page);
   await inApp(
@@ -224,13 +217,13 @@ const hearAudio = async (page: Page, uuid: string): Promise<void> => {
       await engine.waitForPlaying(id);
       await engine.pause();
     },
-    uuid,
+    episode,
   );
-  await untilStored(page, uuid);
+  await untilStored(page, episode);
 };
 
 test('a last audio that is gone makes room for the live stream', async ({ page, services }) => {
-  await hearAudio(page, getEpisode(services.url));
+  await hearAudio(page);
   const path = '/ContentDeliveryServicev2/getDocumentBy';
   await services.scenario({ match: { path }, reply: { status: 404 }, times: 99 });
   await page.reload();
@@ -241,7 +234,7 @@ test('a last audio that comes late does not cut off what the listener has starte
   page,
   services,
 }) => {
-  await hearAudio(page, getEpisode(services.url));
+  await hearAudio(page);
   const path = '/ContentDeliveryServicev2/getDocumentBy';
   await services.scenario({ match: { path }, reply: { delayMs: 6000 }, times: 99 });
   const answered = page.waitForResponse((response) => response.url().includes(path), {
@@ -257,24 +250,22 @@ test('a last audio that comes late does not cut off what the listener has starte
   expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
 });
 
-/** Starts the app again while the audio heard last is slow to come. Resolves with its uuid. */
-const restartSlowly = async (page: Page, services: Services): Promise<string> => {
-  const uuid = getEpisode(services.url);
-  await hearAudio(page, uuid);
+/** Starts the app again while the audio heard last is slow to come. */
+const restartSlowly = async (page: Page, services: Services): Promise<void> => {
+  await hearAudio(page);
   const path = '/ContentDeliveryServicev2/getDocumentBy';
   await services.scenario({ match: { path }, reply: { delayMs: 4000 }, times: 99 });
   await page.reload();
   await expect(tabs(page)).toHaveCount(4);
-  return uuid;
 };
 
 test('a tap on the last audio plays it, even while the start still fetches it', async ({
   page,
   services,
 }) => {
-  const uuid = await restartSlowly(page, services);
-  await inApp(page, ({ engine }, id) => engine.playDocument(id), uuid);
-  await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
+  await restartSlowly(page, services);
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
 });
 
 test('what is tapped shows that it loads, also when the start has fetched the last audio', async ({
@@ -301,10 +292,10 @@ test('the last audio stays in the player if a film begins while the start still 
   page,
   services,
 }) => {
-  const uuid = await restartSlowly(page, services);
+  await restartSlowly(page, services);
   // So the film silences the player.
   await inApp(page, ({ engine }) => engine.stop());
-  await expect.poll(() => getPlayer(page)).toMatchObject({ id: uuid, isPlaying: false });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: false });
 });
 
 test('a first live stream that comes late does not cover what the listener has started', async ({
@@ -316,18 +307,17 @@ test('a first live stream that comes late does not cover what the listener has s
   const answered = page.waitForResponse((response) => response.url().includes(path));
   await page.goto('/');
   await expect(tabs(page)).toHaveCount(4);
-  const uuid = getEpisode(services.url);
   await inApp(
     page,
     async ({ engine }, id) => {
       await engine.playDocument(id);
       await engine.waitForPlaying(id);
     },
-    uuid,
+    episode,
   );
   await (await answered).finished();
   await passTurns(page);
-  expect(await getPlayer(page)).toMatchObject({ id: uuid, isPlaying: true });
+  expect(await getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
 });
 
 test('having heard something to its end, the listener is asked for a review once', async ({
@@ -340,7 +330,6 @@ test('having heard something to its end, the listener is asked for a review once
     reply: { body: makeDocument(services.url, { inAppReviewConfiguration }) },
     times: 9,
   });
-  const uuid = getEpisode(services.url);
   await page.goto('/');
   await enter(page);
   const hearEnd = () =>
@@ -351,7 +340,7 @@ test('having heard something to its end, the listener is asked for a review once
         await engine.waitForPlaying(id);
         await engine.seekToTime(engine.getState().duration - 1);
       },
-      uuid,
+      episode,
     );
   await hearEnd();
   await expect(dialogs(page)).toContainText('App bewerten');

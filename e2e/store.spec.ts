@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { episode } from './catalogue';
 import { expect, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 type Tree = Record<string, Record<string, unknown>>;
 
@@ -10,24 +10,18 @@ const ROOT = 'async:root';
 /** Has the app's origin but doesn't run the app, so only the test writes the store. */
 const BESIDE_THE_APP = '/__requests?path=/none';
 
-const getHeard = (url: string) => {
-  const { shelf } = buildCatalogue({ station: 'orbela', baseUrl: url, now: Date.now() });
-  const uuid = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
-  return { id: uuid, type: 'audio', position: 20, duration: 60, progress: 1 / 3 };
-};
-
-const getOwned = (url: string) => {
-  const heard = getHeard(url);
-  return {
-    favorites: {
-      favoriteAudioUuids: ['first', 'second'],
-      favoriteSendungenUuids: ['programme'],
-      offlineAudios: { saved: { item: { uuid: 'saved' }, meta: { downloadSize: 1 } } },
-    },
-    playerHistory: { items: [heard], lastPlayedTrack: { uuid: heard.id } },
-    globalSettings: { textFactor: 1.5, onboardingSlides: [{ headline: 'Gesehen' }] },
-    appSettings: { TRAFFIC: { active: false } },
-  };
+const owned = {
+  favorites: {
+    favoriteAudioUuids: ['first', 'second'],
+    favoriteSendungenUuids: ['programme'],
+    offlineAudios: { saved: { item: { uuid: 'saved' }, meta: { downloadSize: 1 } } },
+  },
+  playerHistory: {
+    items: [{ id: episode, type: 'audio', position: 20, duration: 60, progress: 1 / 3 }],
+    lastPlayedTrack: { uuid: episode },
+  },
+  globalSettings: { textFactor: 1.5, onboardingSlides: [{ headline: 'Gesehen' }] },
+  appSettings: { TRAFFIC: { active: false } },
 };
 
 const read = (page: Page): Promise<Tree> =>
@@ -101,10 +95,8 @@ const faults: [name: string, bringAbout: (page: Page) => Promise<void>, isWritte
 ];
 
 for (const [name, bringAbout, isWritten] of faults) {
-  test(`favourites, history and settings survive ${name}`, async ({ page, services }) => {
+  test(`favourites, history and settings survive ${name}`, async ({ page }) => {
     test.setTimeout(120_000);
-    const owned = getOwned(services.url);
-    const heardId = owned.playerHistory.lastPlayedTrack.uuid;
     await installFaults(page);
     await page.goto(BESIDE_THE_APP);
     await write(page, owned);
@@ -122,7 +114,7 @@ for (const [name, bringAbout, isWritten] of faults) {
       await page.reload();
       await expect(tabs(page)).toHaveCount(4);
       await expect(page.getByTestId('onboarding')).toHaveCount(0);
-      await expect.poll(() => inApp(page, ({ engine }) => engine.getState().id)).toBe(heardId);
+      await expect.poll(async () => (await getPlayer(page)).id).toBe(episode);
     }
 
     // Once there is room again, the next change saves the app's whole state.

@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { episode } from './catalogue';
 import { expect, openApp, settledBox, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 type Point = { x: number; y: number };
 
@@ -12,13 +12,6 @@ test.use({
     // Reloads a page that is pulled down, as browsers on phones do.
     use({ ...launchOptions, args: [...(launchOptions.args ?? []), '--pull-to-refresh=1'] }),
 });
-
-const { shelf } = buildCatalogue({
-  station: 'orbela',
-  baseUrl: 'http://localhost',
-  now: Date.now(),
-});
-const episode = shelf.programmes[0]?.episodes[0]?.uuid ?? '';
 
 const FRAME = 0.016;
 
@@ -56,9 +49,7 @@ const centre = async (target: Locator): Promise<Point> => {
 const openPlayer = async (page: Page): Promise<void> => {
   await openApp(page);
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
-  await expect
-    .poll(() => inApp(page, ({ engine }) => engine.getState()))
-    .toMatchObject({ id: episode, isPlaying: true });
+  await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
   await page.getByTestId('mini-player').tap();
   await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');
 };

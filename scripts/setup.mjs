@@ -18,7 +18,7 @@ const isInstalled = existsSync(stampFile) && readFileSync(stampFile, 'utf8') ===
 
 const install = async () => {
   console.log('Installing packages …');
-  const { code, output } = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
+  const { code, output } = await run('npm', ['ci', '--no-audit', '--no-fund']);
   if (code !== 0) {
     giveUp(knownReason(output) ?? `The packages can’t be installed:\n${output}`);
   }

@@ -24,10 +24,7 @@ const check = async (name, step) => {
   }
 };
 
-const command =
-  (name, args, env = {}) =>
-  () =>
-    run(name, args, { quiet: true, env });
+const command = (name, args, env) => () => run(name, args, { env });
 
 const bundle = (os) => check(`${os} bundle`, () => buildPhone(os, target, phoneRoot));
 

@@ -4,7 +4,7 @@ import { run } from './lib/run.mjs';
 const targets = ['tsconfig.json', 'tsconfig.ios.json', 'tsconfig.android.json'];
 
 const check = async (project) => {
-  const { code, output } = await run('npx', ['tsc', '--noEmit', '-p', project], { quiet: true });
+  const { code, output } = await run('npx', ['tsc', '--noEmit', '-p', project]);
   if (code !== 0) console.log(`Types of ${project}:\n${output}`);
   return code === 0;
 };

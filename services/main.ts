@@ -1,7 +1,6 @@
 import { startServices } from './server';
 
 const port = Number(process.env.PORT ?? 8080);
-const station = process.env.STATION ?? 'orbela';
 
 const reasons: Record<string, string> = {
   EADDRINUSE: `Port ${port} is in use: end the other program, or choose another port with PORT=${port + 10}.`,
@@ -9,7 +8,7 @@ const reasons: Record<string, string> = {
   ERR_SOCKET_BAD_PORT: `PORT must be a number from 1 to 65535.`,
 };
 
-startServices({ port, station, webRoot: process.env.WEB_ROOT })
+startServices({ port, station: process.env.STATION, webRoot: process.env.WEB_ROOT })
   .then(({ url, close }) => {
     console.log(
       `\n${process.env.WEB_ROOT ? 'The app is ready' : 'The station services answer'}: ${url}\n`,

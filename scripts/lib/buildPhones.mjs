@@ -8,7 +8,6 @@ import { giveUp, run } from './run.mjs';
 /** Compiles the app of one station for a phone. Resolves with the compiler's code and output. */
 export const buildPhone = (os, target, folder) =>
   run('npx', ['expo', 'export', '-p', os, '--no-bytecode', '--output-dir', join(folder, os)], {
-    quiet: true,
     env: buildEnvironment(target),
   });
 
@@ -16,7 +15,6 @@ export const buildPhone = (os, target, folder) =>
 export const buildSimulator = async (target, folder) => {
   mkdirSync(folder, { recursive: true });
   const config = await run('npx', ['expo', 'config', '--type', 'public', '--json'], {
-    quiet: true,
     env: buildEnvironment(target),
   });
   const facts = {

@@ -28,7 +28,6 @@ export const buildEnvironment = ({ station, environment }) => ({
 export const buildWeb = async (target, folder, env = {}) => {
   const environment = { ...process.env, ...buildEnvironment(target), ...env };
   const build = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
-    quiet: true,
     env: environment,
   });
   if (build.code !== 0) {

@@ -36,7 +36,7 @@ export const findChromium = async () => {
 const installFromDebian = async () => {
   if (process.getuid?.() !== 0 || !isProgram('/usr/bin/apt-get')) return false;
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
-  await run('apt-get', ['update', '-q'], { quiet: true, env });
+  await run('apt-get', ['update', '-q'], { env });
   const install = [
     'install',
     '-y',
@@ -45,13 +45,13 @@ const installFromDebian = async () => {
     'chromium',
     'fonts-liberation',
   ];
-  return (await run('apt-get', install, { quiet: true, env })).code === 0;
+  return (await run('apt-get', install, { env })).code === 0;
 };
 
 export const installChromium = async () => {
   console.log('Installing Chromium for the browser tests …');
   if (!(await installFromDebian())) {
-    await run('npx', ['playwright-core', 'install', 'chromium'], { quiet: true });
+    await run('npx', ['playwright-core', 'install', 'chromium']);
   }
   return findChromium();
 };

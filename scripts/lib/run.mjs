@@ -18,11 +18,8 @@ const reasons = [
 /** The explanation of a known error in a tool's output; undefined for other errors. */
 export const knownReason = (output) => reasons.find(([pattern]) => pattern.test(output))?.[1];
 
-/**
- * Runs a command and resolves with its exit code and output.
- * `quiet` doesn't print the output.
- */
-export const run = (command, args, { quiet = false, env = {}, cwd } = {}) =>
+/** Runs a command and resolves with its exit code and output, which isn't printed. */
+export const run = (command, args, { env, cwd } = {}) =>
   new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd,
@@ -31,13 +28,9 @@ export const run = (command, args, { quiet = false, env = {}, cwd } = {}) =>
       shell: process.platform === 'win32',
     });
     let output = '';
-    for (const [from, to] of [
-      [child.stdout, process.stdout],
-      [child.stderr, process.stderr],
-    ]) {
-      from.on('data', (chunk) => {
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.on('data', (chunk) => {
         output += chunk;
-        if (!quiet) to.write(chunk);
       });
     }
     child.on('error', (error) => resolve({ code: 1, output: output + error.message }));

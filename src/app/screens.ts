@@ -9,6 +9,15 @@ import { SearchStackNavigator } from '@/screens/search/SearchStackNavigator';
 /** For pages that most listeners never open: their code isn't fetched in advance. */
 const rarely = (load: () => Promise<ComponentType>) => lazily(load, undefined, false);
 
+// Each of these has two routes.
+const guide = lazily(async () => (await import('@/screens/guide/EpgTabNavigator')).EpgTabNavigator);
+const playedTracks = lazily(
+  async () => (await import('@/screens/playedTracks/PlaylistTabNavigator')).PlaylistTabNavigator,
+);
+const privacyPolicy = lazily(
+  async () => (await import('@/screens/staticPages/StaticSite')).PrivacyPolicyScreen,
+);
+
 export const screens: ScreenTable = {
   Accessibility: lazily(
     async () => (await import('@/screens/staticPages/StaticSite')).AccessibilityScreen,
@@ -29,12 +38,8 @@ export const screens: ScreenTable = {
   ),
   Contact: lazily(async () => (await import('@/screens/contact/ContactScreen')).ContactScreen),
   Imprint: lazily(async () => (await import('@/screens/staticPages/StaticSite')).ImprintScreen),
-  PrivacyPolicy: lazily(
-    async () => (await import('@/screens/staticPages/StaticSite')).PrivacyPolicyScreen,
-  ),
-  PrivacyPolicyNonModal: lazily(
-    async () => (await import('@/screens/staticPages/StaticSite')).PrivacyPolicyScreen,
-  ),
+  PrivacyPolicy: privacyPolicy,
+  PrivacyPolicyNonModal: privacyPolicy,
   SendungenFav: lazily(
     async () => (await import('@/screens/favourites/SendungenFavScreenV2')).SendungenFavScreenV2,
   ),
@@ -48,16 +53,10 @@ export const screens: ScreenTable = {
     async () => (await import('@/screens/player/MaxiPlayerModal')).MaxiPlayerModal,
     PlayerCurtain,
   ),
-  Epg: lazily(async () => (await import('@/screens/guide/EpgTabNavigator')).EpgTabNavigator),
-  ProgramMenu: lazily(
-    async () => (await import('@/screens/guide/EpgTabNavigator')).EpgTabNavigator,
-  ),
-  Playlist: lazily(
-    async () => (await import('@/screens/playedTracks/PlaylistTabNavigator')).PlaylistTabNavigator,
-  ),
-  PlaylistMenu: lazily(
-    async () => (await import('@/screens/playedTracks/PlaylistTabNavigator')).PlaylistTabNavigator,
-  ),
+  Epg: guide,
+  ProgramMenu: guide,
+  Playlist: playedTracks,
+  PlaylistMenu: playedTracks,
   PlaylistPreview: lazily(
     async () => (await import('@/screens/playedTracks/PlaylistPreview')).PlaylistPreview,
   ),

@@ -26,6 +26,3 @@ export const announceChanges = (text: string): void => {
     handleError(error, { topic: 'favoritesHelper:announceChanges' }),
   );
 };
-
-export const showFailure = (text: string | undefined): void =>
-  showSnackbar(text ?? '', { intent: 'error', duration: MESSAGE_MS });

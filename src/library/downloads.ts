@@ -10,6 +10,7 @@ import { files } from '@/platform/files';
 import { getOnlineAudioUrl } from '@/player/media/audioData';
 import { noInetConnectionMessage } from '@/player/playing/messages';
 import { getHasInetConnection } from '@/signals/connectivity';
+import { showFailure } from '@/signals/snackbar';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
 import {
   deleteOfflineAudio,
@@ -18,7 +19,7 @@ import {
 } from '@/store/slices/favoritesSlice';
 import { removeDownloadProgressWithJobId, updateDownloadProgress } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
-import { announceChanges, showFailure } from './announce';
+import { announceChanges } from './announce';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 import { FIRST_PROGRESS, startTransfer, type Transfer } from './transfer';
 

@@ -69,9 +69,9 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
         containerStyle,
       ]}
     >
-      {MiniPlayer && !isMiniPlayerHidden ? <MiniPlayer /> : null}
+      {isMiniPlayerHidden ? null : <MiniPlayer />}
       <NewTabBar {...props} style={tabBarStyle} />
-      {MaxiPlayerModal ? <MaxiPlayerModal /> : null}
+      <MaxiPlayerModal />
     </Animated.View>
   );
 };

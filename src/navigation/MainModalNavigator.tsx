@@ -4,7 +4,7 @@ import {
 } from '@react-navigation/native-stack';
 import { Platform, View } from 'react-native';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
-import { navigationRef } from '@/signals/navigation';
+import { goBack } from '@/signals/navigation';
 import { type RootStackParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
@@ -14,14 +14,11 @@ import { Header } from './Header';
 import { NavigationCloseButton } from './HeaderButtons';
 import { HeaderLeftBack } from './HeaderParts';
 import { MainTabNavigator } from './MainTabNavigator';
-import { useScreens } from './screenTable';
+import { useScreenTable } from './screenTable';
 
 const Stack = createNativeStackNavigator<RootStackParams>();
 
 const isIos = Platform.OS === 'ios';
-const goBack = (): void => {
-  if (navigationRef.canGoBack()) navigationRef.goBack();
-};
 
 const back: NativeStackNavigationOptions = {
   headerLeft: () => <HeaderLeftBack onPress={goBack} />,
@@ -84,13 +81,14 @@ const useThemedHeader = (): NativeStackNavigationOptions => {
 };
 
 export const MainModalNavigator = () => {
-  const getScreen = useScreens();
+  const screens = useScreenTable();
   const { colors } = useTheme();
   const themed = useThemedHeader();
   const flat = { ...themed, headerShadowVisible: false };
-  const renderPage = (name: keyof RootStackParams, options: NativeStackNavigationOptions) => (
-    <Stack.Screen name={name} component={getScreen(name)} options={options} />
-  );
+  const renderPage = (
+    name: Exclude<keyof RootStackParams, 'Home'>,
+    options: NativeStackNavigationOptions,
+  ) => <Stack.Screen name={name} component={screens[name]} options={options} />;
   return (
     <Stack.Navigator
       screenOptions={{

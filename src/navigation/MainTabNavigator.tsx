@@ -1,5 +1,4 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type ComponentType } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { type TabParams } from '@/signals/routes';
@@ -32,7 +31,7 @@ export const tabs: TabEntry[] = [
   },
 ];
 
-const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
+const ownStacks = {
   PlaylistTab: PlaylistStackNavigator,
   ProgrammTab: EpgStackNavigator,
   ContactTab: ContactStackNavigator,
@@ -45,15 +44,11 @@ const plainStacks: Partial<Record<keyof TabParams, ComponentType>> = {
  */
 const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
 
-const Nothing = () => null;
-
 /** In a browser "back" goes through every visit of a tab; on phones through each tab once. */
 const backBehavior = Platform.OS === 'web' ? 'fullHistory' : 'history';
 
 export const MainTabNavigator = () => {
-  const screens = useScreenTable();
-  const getStack = (name: keyof TabParams): ComponentType =>
-    screens[name] ?? plainStacks[name] ?? Nothing;
+  const stacks = { ...useScreenTable(), ...ownStacks };
   return (
     <Tab.Navigator
       id="MainTabNav"
@@ -74,7 +69,7 @@ export const MainTabNavigator = () => {
         <Tab.Screen
           key={name}
           name={name}
-          component={getStack(name)}
+          component={stacks[name]}
           options={{
             tabBarIcon: ({ focused, color }) => (
               <TabBarIcon
@@ -90,7 +85,7 @@ export const MainTabNavigator = () => {
       ))}
       <Tab.Screen
         name="SideMenuTab"
-        component={getStack('SideMenuTab')}
+        component={stacks.SideMenuTab}
         options={{ freezeOnBlur: false }}
       />
     </Tab.Navigator>

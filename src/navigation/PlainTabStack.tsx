@@ -4,10 +4,10 @@ import {
 } from '@react-navigation/native-stack';
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { selectEbboConfig } from '@/config/selectors';
-import { type RouteName, type TabParams } from '@/signals/routes';
+import { type TabParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { mainPageOptions } from './mainPageOptions';
-import { useScreens } from './screenTable';
+import { useScreenTable } from './screenTable';
 import { tabStackOptions } from './stackOptions';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -26,19 +26,19 @@ const useTabLabel = (tab: keyof TabParams): string | undefined =>
 
 type PlainTabStackProps = {
   tab: keyof TabParams;
-  first: RouteName;
+  first: 'Playlist' | 'Epg' | 'Contact';
   options?: NativeStackNavigationOptions;
 };
 
 /** The stack of a tab with a single page. */
 const PlainTabStack = ({ tab, first, options }: PlainTabStackProps) => {
-  const getScreen = useScreens();
+  const screens = useScreenTable();
   const title = useTabLabel(tab);
   return (
     <Stack.Navigator screenOptions={tabStackOptions}>
       <Stack.Screen
         name={first}
-        component={getScreen(first)}
+        component={screens[first]}
         // From the start, not with the page's code: the logo would vanish and return.
         options={{ title, headerLeft: () => <HeaderLogo />, ...options }}
       />

@@ -13,7 +13,7 @@ import { useTheme } from '@/theme/theme';
 import { renderDetailScreens } from './detailScreens';
 import { Header } from './Header';
 import { NavigationCloseButton } from './HeaderButtons';
-import { useScreens } from './screenTable';
+import { useScreenTable } from './screenTable';
 import { tabStackOptions } from './stackOptions';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -48,7 +48,7 @@ const useSlideIn = () => {
 
 /** The side menu, and the pages that open from it. */
 export const SideMenuStackNavigator = () => {
-  const getScreen = useScreens();
+  const screens = useScreenTable();
   const { sideMenuLabels } = useAppSelector(selectSideMenuScreenConfiguration);
   const { appBackground } = useTheme().colors;
   const style = useSlideIn();
@@ -58,7 +58,7 @@ export const SideMenuStackNavigator = () => {
         <Stack.Navigator screenOptions={options}>
           <Stack.Screen
             name="SideMenuStacked"
-            component={getScreen('SideMenuStacked')}
+            component={screens.SideMenuStacked}
             options={{
               title: 'Menü',
               // The page shows a greeting instead.
@@ -69,7 +69,7 @@ export const SideMenuStackNavigator = () => {
           <Stack.Group screenOptions={{ headerBackVisible: true }}>
             <Stack.Screen
               name="AudioFav"
-              component={getScreen('AudioFav')}
+              component={screens.AudioFav}
               options={{
                 title: sideMenuLabels.favAudios,
                 header: (props) => (
@@ -79,18 +79,18 @@ export const SideMenuStackNavigator = () => {
             />
             <Stack.Screen
               name="SendungenFav"
-              component={getScreen('SendungenFav')}
+              component={screens.SendungenFav}
               options={{ title: sideMenuLabels.favSendungen }}
             />
             <Stack.Screen
               name="QuasslProfile"
-              component={getScreen('QuasslProfile')}
+              component={screens.QuasslProfile}
               // Also for links, which can't name it.
               initialParams={{ isSettingsProfile: true }}
               options={{ title: sideMenuLabels.profile }}
             />
           </Stack.Group>
-          {renderDetailScreens(Stack, getScreen)}
+          {renderDetailScreens(Stack, screens)}
         </Stack.Navigator>
       </Animated.View>
     </View>

@@ -1,6 +1,6 @@
 import { type createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType } from 'react';
-import { type DetailParams, type RouteName } from '@/signals/routes';
+import { type DetailParams } from '@/signals/routes';
+import { type ScreenTable } from './screenTable';
 
 type Stack = ReturnType<typeof createNativeStackNavigator<Record<string, object | undefined>>>;
 
@@ -15,16 +15,13 @@ const details: { name: keyof DetailParams; headerTitle?: string }[] = [
 ];
 
 /** The pages that a tab opens on top of its first one; each tab has them in its own stack. */
-export const renderDetailScreens = (
-  Stack: Stack,
-  getScreen: (name: RouteName) => ComponentType,
-) => (
+export const renderDetailScreens = (Stack: Stack, screens: ScreenTable) => (
   <Stack.Group screenOptions={{ headerBackVisible: true }}>
     {details.map(({ name, headerTitle }) => (
       <Stack.Screen
         key={name}
         name={name}
-        component={getScreen(name)}
+        component={screens[name]}
         options={{ title: headerTitle, headerTitle }}
       />
     ))}

@@ -17,7 +17,7 @@ import {
 } from '@/api/images';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { useEpgOnAirQuery, usePlaylistTrackQuery } from '@/player/radio/nowPlaying';
+import { getRunning, useEpgOnAirQuery, usePlaylistTrackQuery } from '@/player/radio/nowPlaying';
 import { updateTrackObj } from '@/player/radio/onAirTrack';
 import { useStationStreamsQuery } from '@/player/radio/streams';
 import { useHasInetConnection } from '@/signals/connectivity';
@@ -169,9 +169,7 @@ export const useMaxiPlayerImage = (): string => {
   if (!stream && track?.streamType !== CDSStreamTypeEnum.Ondemand && teaserImage) {
     return qrxImageParser(teaserImage);
   }
-  // Without a programme on air the result holds a default image; the stream's own image is better.
-  const running = onAir && onAir.index >= 0 ? onAir : undefined;
-  const streamImage = stream && getStreamImages(stream, running, title).artwork;
+  const streamImage = stream && getStreamImages(stream, getRunning(onAir), title).artwork;
   const defaultImage = isStream ? getStreamDefaultImage() : getOnDemandDefaultImage();
   return streamImage || track?.artwork || defaultImage;
 };

@@ -6,7 +6,6 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectGeneralScreenTexts } from '@/config/screenSelectors';
-import { useScreenTable } from '@/navigation/screenTable';
 import { useAppSelector } from '@/store/hooks';
 import { type TrackedTeaser } from '@/store/slices/trackingSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -26,13 +25,10 @@ type RubricButtonProps = {
 export const RubricButtonNG = (props: RubricButtonProps) => {
   const { mehrText, moreUrl, moreMediaType, headline = '', trackObject } = props;
   const navigation = useNavigation();
-  const screens = useScreenTable();
   const { mehrTextDefault } = useAppSelector(selectGeneralScreenTexts);
   const styles = useThemedStyles(createStyles);
   if (!moreUrl) return null;
   const target = getMoreTarget(moreUrl, moreMediaType, headline);
-  // Hidden if the app has no such page.
-  if (target && !screens[target.route]) return null;
 
   const handleMorePress = (): void => {
     trackTeaserClick(

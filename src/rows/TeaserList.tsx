@@ -6,6 +6,7 @@ import {
 } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useCallback } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type CDSDocument } from '@/api/model';
 import { type HeaderInsets, keepInSight, type ScrollEvent } from '@/components/layout/headerInsets';
 import { LongList } from '@/components/layout/LongList';
 import { useTheme } from '@/theme/theme';
@@ -43,13 +44,18 @@ type TeaserListProps<Item extends object> = {
   | 'keyboardShouldPersistTaps'
   | 'onEndReachedThreshold'
   | 'onViewableItemsChanged'
-  | 'viewabilityConfig'
 >;
 
 /** How far beyond the screen items are drawn, in points, so that fast scrolling shows no gaps. */
 const DRAW_DISTANCE = 600;
 /** The next page loads this many screens before the end. */
 const END_DISTANCE = 1;
+/** What counts as seen. */
+const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
+
+/** For lists of documents. */
+export const getDocumentKey = ({ uuid }: CDSDocument, index: number): string =>
+  uuid ?? String(index);
 
 /** The app's long list of rows or teasers. Only visible items are mounted, however long it gets. */
 export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) => {
@@ -104,7 +110,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       }
       onEndReached={pages ? fetchMore : undefined}
       onEndReachedThreshold={props.onEndReachedThreshold ?? END_DISTANCE}
-      viewabilityConfig={props.viewabilityConfig}
+      viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={props.onViewableItemsChanged}
       refreshControl={
         onRefresh ? (

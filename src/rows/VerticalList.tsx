@@ -33,8 +33,6 @@ type VerticalListProps = {
   isLoading?: boolean;
 };
 
-const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
-
 const getKey = ({ row, index }: PlacedRow): string => `discover-vertical-${index}-${row.id}`;
 
 const publishRows = ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }): void =>
@@ -104,7 +102,6 @@ export const VerticalList = (props: VerticalListProps) => {
       backgroundColor={props.backgroundColor}
       onRefresh={onRefresh}
       isRefreshing={own.refreshing || isLoading}
-      viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={publishRows}
       onScroll={() => PageScroll$.next()}
     />

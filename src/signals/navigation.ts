@@ -18,6 +18,11 @@ export const navigate = <Name extends keyof RootStackParams>(
   }
 };
 
+/** Leaves the top page, unless it is the only one. */
+export const goBack = (): void => {
+  if (navigationRef.canGoBack()) navigationRef.goBack();
+};
+
 /** The innermost route on screen; null until the container is ready. */
 export const RouteObservable = new BehaviorSubject<Route<string> | null>(null);
 

@@ -32,3 +32,7 @@ export const showSnackbar = (title: string, options: SnackbarOptions = {}): void
   SnackbarObservable.next({ title, intent, duration, onPress, topMargin });
   accessibility.announceShown(title, isSpoken);
 };
+
+/** Tells why something failed, long enough to be read. */
+export const showFailure = (text = ''): void =>
+  showSnackbar(text, { intent: 'error', duration: 3000 });

@@ -1,7 +1,6 @@
 export { getQuasslTagFooter, extractFakeParentMessages } from './footer';
 export { getMessages } from './getMessagesHelper';
-export { type MessengerStore } from './held';
-export { initMessenger, type QuasslParams } from './initMessenger';
+export { initMessenger } from './initMessenger';
 export {
   addMessage,
   addMessages,

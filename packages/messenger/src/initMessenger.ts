@@ -3,7 +3,7 @@ import { failLeftovers } from './messageList';
 import { followDeletions } from './ownFiles';
 import { type MessengerDevice } from './types';
 
-export type QuasslParams = { store?: MessengerStore; device?: MessengerDevice };
+type QuasslParams = { store?: MessengerStore; device?: MessengerDevice };
 
 let unfollow: (() => void) | undefined;
 

@@ -1,4 +1,4 @@
-export { connectDevice, type SubmissionsDevice } from './device';
+export { connectDevice } from './device';
 export { fileUpload } from './fileUpload';
 export { sendMessage } from './sendMessage';
 export { adminId, transformConversations } from './transformConversations';

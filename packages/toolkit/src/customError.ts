@@ -3,7 +3,7 @@ import { mergeDeep, mergeExtras, withDefaults } from './merge';
 
 export type UserMessage = { title: string; message: string };
 
-export type Skip = {
+type Skip = {
   /** True: no alert. */
   alert?: boolean;
   /** True: no report. */

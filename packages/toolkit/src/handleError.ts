@@ -9,7 +9,7 @@ import { isRecord } from './merge';
 import { type PlainData, toPlainData } from './plainData';
 import { reporting, sentryHelper } from './sentryHelper';
 
-export type AlertFunction = (title: string, message: string) => void;
+type AlertFunction = (title: string, message: string) => void;
 
 let showAlert: AlertFunction | undefined;
 

@@ -5,13 +5,11 @@ export { CLICK_EVENT_NAME } from './clickEventNames';
 export {
   setCrashReportClient,
   type Breadcrumb,
-  type BreadcrumbFields,
   type CrashReportClient,
-  type ErrorLevel,
   type ReportScope,
 } from './crashReport';
-export { CustomError, type ErrorOptions, type Skip, type UserMessage } from './customError';
-export { bubbleError, handleError, setAlert, type AlertFunction } from './handleError';
+export { CustomError, type ErrorOptions, type UserMessage } from './customError';
+export { bubbleError, handleError, setAlert } from './handleError';
 export { handleData, stringify, voidify, voidPromise } from './helpers';
 export { inTurn } from './inTurn';
 export { isRecord } from './merge';
@@ -63,5 +61,4 @@ export {
   trackPlaybackSeekStart,
   trackPlaybackStart,
   trackPlaybackStop,
-  type AVProperties,
 } from './analytics/media';

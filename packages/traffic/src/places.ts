@@ -53,7 +53,7 @@ export const fetchSuggestions = async (
   return isBroken ? { error: true } : { error: false, cities: filterCities(places) };
 };
 
-export type PlaceResult = PlaceRecord & { error?: boolean; info?: FailureRecord };
+type PlaceResult = PlaceRecord & { error?: boolean; info?: FailureRecord };
 
 export const fetchLocationForGeo = async (
   latitude: number,

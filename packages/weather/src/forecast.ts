@@ -6,7 +6,7 @@ import {
 } from './dates';
 import { type DayTimeStatuses, type ForecastInterface, type ForecastsInterface } from './types';
 
-export const getForecast = ({ forecasts }: ForecastsInterface, day: number): ForecastInterface => {
+const getForecast = ({ forecasts }: ForecastsInterface, day: number): ForecastInterface => {
   const forecast = forecasts[day];
   if (!forecast) throw new Error(`No forecast for day ${day}`);
   return forecast;

@@ -14,7 +14,7 @@ const createRandom = (seed) => {
 const random = createRandom(20261);
 const noise = () => random() * 2 - 1;
 
-export const frequency = (note) => 440 * 2 ** ((note - 69) / 12);
+const frequency = (note) => 440 * 2 ** ((note - 69) / 12);
 
 const TAU = Math.PI * 2;
 

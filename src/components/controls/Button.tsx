@@ -11,7 +11,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { markBox } from './markChosen';
 
-export type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
+type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
   children?: string;
   /** Filled with the station's colour: for the main action, or for an option that is on. */
   active?: boolean;

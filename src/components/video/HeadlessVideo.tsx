@@ -6,7 +6,7 @@ import { VIDEO_POSTER_URL } from '@/config/buildSettings';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import { ZnvPlayerView } from '@/platform/video';
-import { initialVideoState } from '@/platform/video/parse';
+import { initialVideoState, parse } from '@/platform/video/parse';
 import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
 import { stop } from '@/player/playing/facade';
 import { FellAsleep$, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
@@ -29,11 +29,7 @@ const CLOSE_AFTER_ERROR_MS = 1000;
 /** A browser draws the video above everything: the message must stay until it has closed. */
 const ERROR_MESSAGE_MS = CLOSE_AFTER_ERROR_MS + 2000;
 
-const pluginData = {
-  'internals/pip@all': { isEnabled: false },
-  'airplay@all': { enabled: true },
-  'jumpmarks@all': { chapterArray: [], refreshSeconds: 0 },
-};
+const pluginData = { 'jumpmarks@all': { chapterArray: [], refreshSeconds: 0 } };
 
 const buildConfig = ({ metaData }: HeadlessVideoItem): string =>
   buildPlayerConfigString({
@@ -56,14 +52,6 @@ const buildCollection = ({ source, metaData, subtitles }: HeadlessVideoItem): st
 const stopAudio = (): void => {
   const isSilent = PlayerState$.value.isStopped && !PlayerIsLoadingObservable.value;
   if (!isSilent) voidPromise(stop());
-};
-
-const readPayload = (payload: string): { fullscreen?: boolean; isCritical?: boolean } => {
-  try {
-    return (JSON.parse(payload) as object | null) ?? {};
-  } catch {
-    return {};
-  }
 };
 
 /** The app rotates on phones only while a video in landscape format is open. */
@@ -126,7 +114,7 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
 
   const handleEvent = ({ type, payload }: PlayerViewEvent): void => {
     addBreadcrumb(type);
-    const { fullscreen, isCritical } = readPayload(payload);
+    const { fullscreen, isCritical } = parse<{ fullscreen: boolean; isCritical: boolean }>(payload);
     if (type === 'Player.SETUP_VIEW_COMPLETE') {
       view.current?.setFullscreen?.(true);
       view.current?.play?.();

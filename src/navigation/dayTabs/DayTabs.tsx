@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useCallback, useLayoutEffect, useRef } from 'react';
 import {
   type HeaderInsets,
@@ -9,6 +8,7 @@ import {
 import { addDays } from '@/config/stationTime';
 import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
 import { createPagerNavigator } from '@/navigation/pager/createPagerNavigator';
+import { TabShadow } from '@/navigation/TabShadow';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
 import { type Day, getDayText, useToday } from '@/player/radio/days';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -101,7 +101,7 @@ export const DayTabs = (props: DayTabsProps) => {
           style={[styles.bar, { paddingTop: headerInset - STRIP_HEIGHT }, barStyle]}
         >
           <DayTabStrip days={days} index={state.index} onPress={onPress} />
-          <LinearGradient colors={SHADOW} style={styles.shadow} />
+          <TabShadow />
         </Animated.View>
       )}
     >
@@ -119,8 +119,6 @@ export const DayTabs = (props: DayTabsProps) => {
   );
 };
 
-const SHADOW = ['#00000026', '#00000000'] as const;
-
 const createStyles = createStationStyle(({ theme }) => ({
   default: {
     bar: {
@@ -130,14 +128,6 @@ const createStyles = createStationStyle(({ theme }) => ({
       right: 0,
       zIndex: 1,
       backgroundColor: theme.colors.appBackground,
-    },
-    shadow: {
-      position: 'absolute',
-      top: '100%',
-      left: 0,
-      right: 0,
-      height: 10,
-      pointerEvents: 'none',
     },
   },
 }));

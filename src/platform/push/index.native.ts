@@ -1,9 +1,7 @@
 import * as Notifications from 'expo-notifications';
-import { Platform } from 'react-native';
+import { deviceFacts } from '../deviceFacts';
 import { fastStorage } from '../storage';
 import type { PermissionStatus, Push, PushNotificationRecord } from './types';
-
-const os = Platform.OS === 'ios' ? 'ios' : 'android';
 
 /** On iOS, the data from the station's service is in the trigger's payload, not in the content. */
 const readData = ({ content, trigger }: Notifications.NotificationRequest) => ({
@@ -39,7 +37,7 @@ const LAUNCH = 'push:launch';
 export const push: Push = {
   getToken: async () => {
     const { data } = await Notifications.getDevicePushTokenAsync();
-    return { os, token: String(data) };
+    return { os: deviceFacts.os, token: String(data) };
   },
   getPermission: async () => toStatus(await Notifications.getPermissionsAsync()),
   requestPermission: async () =>
@@ -49,7 +47,7 @@ export const push: Push = {
       }),
     ),
   createChannel: async ({ id, name, description, sound, vibrate }) => {
-    if (os === 'android') {
+    if (deviceFacts.os === 'android') {
       await Notifications.setNotificationChannelAsync(id, {
         name,
         description,

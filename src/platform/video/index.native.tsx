@@ -1,11 +1,11 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
-import { useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { audioMode } from '../audio/audioMode';
-import { useLatestRef } from '../shared/useLatestRef';
-import { initialVideoState, readVideoSource, type VideoSource } from './parse';
+import { readVideoSource } from './parse';
 import { subtitleChoice } from './subtitleChoice';
-import type { VideoEventType, VideoPlayerViewProps } from './types';
+import type { VideoPlayerViewProps } from './types';
+import { usePlayerReports } from './usePlayerReports';
 import { VideoBar } from './VideoBar';
 import { parseSubtitles, type SubtitleCue } from './vtt';
 
@@ -31,12 +31,9 @@ const useCues = (address: string | undefined): SubtitleCue[] => {
 
 const finite = (value: number): number => (Number.isFinite(value) ? value : 0);
 
-const readState = (player: VideoPlayer, source: VideoSource, isFullscreen: boolean) => ({
-  ...initialVideoState,
+const readState = (player: VideoPlayer) => ({
   isPlaying: player.playing,
   isBuffering: player.status === 'loading',
-  isLive: source.isLive,
-  isFullscreen,
   currentTime: finite(player.currentTime),
   duration: finite(player.duration),
 });
@@ -52,8 +49,6 @@ export const ZnvPlayerView = ({
   const [time, setTime] = useState(0);
   const cues = useCues(source.subtitles[0]);
   const [areSubtitlesOn, setSubtitlesOn] = useState(subtitleChoice.get);
-  const isFullscreen = useRef(false);
-  const handlers = useLatestRef({ onPlayerEvent, onStateChanged });
 
   const player = useVideoPlayer(source.url || null, (created) => {
     created.timeUpdateEventInterval = 0.5;
@@ -62,26 +57,9 @@ export const ZnvPlayerView = ({
     audioMode.forVideo();
   });
 
-  const send = useCallback(
-    (type: VideoEventType, payload: object = {}): void => {
-      handlers.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
-    },
-    [handlers],
-  );
-
-  const report = useCallback((): void => {
-    handlers.current.onStateChanged?.(readState(player, source, isFullscreen.current));
-  }, [player, source, handlers]);
-
-  const setFullscreen = useCallback(
-    (on: boolean): void => {
-      if (isFullscreen.current !== on) {
-        isFullscreen.current = on;
-        send('Player.TOGGLE_FULLSCREEN', { fullscreen: on });
-        report();
-      }
-    },
-    [report, send],
+  const { send, report, setFullscreen } = usePlayerReports(
+    { onPlayerEvent, onStateChanged },
+    () => ({ ...readState(player), isLive: source.isLive }),
   );
 
   useImperativeHandle(

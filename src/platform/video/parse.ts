@@ -11,7 +11,8 @@ export interface VideoSource {
   subtitles: string[];
 }
 
-const parse = <Value>(text: string): Partial<Value> => {
+/** Reads the fields of a JSON text; none from a broken one. */
+export const parse = <Value>(text: string): Partial<Value> => {
   try {
     return (JSON.parse(text) as Partial<Value> | null) ?? {};
   } catch {

@@ -2,14 +2,9 @@ import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { files } from '../files';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
-import { useLatestRef } from '../shared/useLatestRef';
-import { initialVideoState, type VideoSource } from './parse';
-import type { PlayerViewEvent, VideoEventType, VideoPlayerState } from './types';
-
-interface Handlers {
-  onPlayerEvent?: (event: PlayerViewEvent) => void;
-  onStateChanged?: (state: VideoPlayerState) => void;
-}
+import { type VideoSource } from './parse';
+import type { VideoPlayerState } from './types';
+import { type Handlers, usePlayerReports } from './usePlayerReports';
 
 const NETWORK_ERROR = 2;
 
@@ -19,37 +14,25 @@ export const useVideoElement = (
   source: VideoSource,
   handlers: Handlers,
 ) => {
-  const latest = useLatestRef(handlers);
   const media = useRef<AttachedMedia | null>(null);
   const wantsPlay = useRef(false);
-  const isFullscreen = useRef(false);
-
-  const send = useCallback(
-    (type: VideoEventType, payload: object = {}): void => {
-      latest.current.onPlayerEvent?.({ type, payload: JSON.stringify(payload) });
-    },
-    [latest],
-  );
-
   const { url, isLive, startSeconds } = source;
 
-  const report = useCallback((): void => {
+  const readState = (): Partial<VideoPlayerState> | undefined => {
     const element = ref.current;
-    if (element) {
-      const { position, duration } = measure(element, media.current?.live());
-      const waiting = element.readyState < HTMLMediaElement.HAVE_FUTURE_DATA;
-      latest.current.onStateChanged?.({
-        ...initialVideoState,
-        isPlaying: !element.paused && !waiting,
-        isBuffering: !element.paused && waiting,
-        isAtEnd: element.ended,
-        isLive,
-        isFullscreen: isFullscreen.current,
-        currentTime: position,
-        duration,
-      });
-    }
-  }, [ref, isLive, latest]);
+    if (!element) return undefined;
+    const { position, duration } = measure(element, media.current?.live());
+    const waiting = element.readyState < HTMLMediaElement.HAVE_FUTURE_DATA;
+    return {
+      isPlaying: !element.paused && !waiting,
+      isBuffering: !element.paused && waiting,
+      isAtEnd: element.ended,
+      isLive,
+      currentTime: position,
+      duration,
+    };
+  };
+  const { send, report, setFullscreen } = usePlayerReports(handlers, readState);
 
   const fail = useCallback(
     (message: string): void => send('Player.EVENT_ERROR', { isCritical: true, message }),
@@ -131,17 +114,6 @@ export const useVideoElement = (
     wantsPlay.current = false;
     ref.current?.pause();
   }, [ref]);
-
-  const setFullscreen = useCallback(
-    (on: boolean): void => {
-      if (isFullscreen.current !== on) {
-        isFullscreen.current = on;
-        send('Player.TOGGLE_FULLSCREEN', { fullscreen: on });
-        report();
-      }
-    },
-    [report, send],
-  );
 
   return { events, play, stop, setFullscreen, send };
 };

@@ -2,7 +2,7 @@ import { getSettingsScreenTexts } from '@/config/getters';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { getHasInetConnection } from '@/signals/connectivity';
-import { showSnackbar } from '@/signals/snackbar';
+import { showFailure } from '@/signals/snackbar';
 import { store } from '@/store/store';
 import {
   CurrentTrackObservable,
@@ -11,14 +11,11 @@ import {
 } from '@/player/subjects';
 import { audioIsValid } from '@/player/track';
 
-const showMessage = (text: string | undefined): void =>
-  showSnackbar(text ?? '', { intent: 'error', duration: 3000 });
-
 export const playbackOnlyInWifiMessage = (): void =>
-  showMessage(getSettingsScreenTexts().playerDisabled);
+  showFailure(getSettingsScreenTexts().playerDisabled);
 
 export const noInetConnectionMessage = (): void =>
-  showMessage(getErrorMessageFromEbbo('noInetConnection').message);
+  showFailure(getErrorMessageFromEbbo('noInetConnection').message);
 
 /** Shows why playback isn't allowed, and ends the loading state. */
 export const handleDisabledPlayer = async (): Promise<void> => {
@@ -34,6 +31,6 @@ export const playbackFailedMessage = async (
 ): Promise<void> => {
   if (!(await getHasInetConnection())) noInetConnectionMessage();
   else if (!audioIsValid(audio))
-    showMessage(selectFavoritesScreenTextsV2(store.getState()).audioNotAvailable);
-  else showMessage('Fehler bei der Wiedergabe');
+    showFailure(selectFavoritesScreenTextsV2(store.getState()).audioNotAvailable);
+  else showFailure('Fehler bei der Wiedergabe');
 };

@@ -56,6 +56,10 @@ export const getModerator = (onAir?: EpgOnAirResult): string =>
 
 export const getTitle = (onAir?: EpgOnAirResult): string => onAir?.epg.sendetitel ?? '';
 
+/** Without a programme on air the result holds default texts and images, which must not be shown. */
+export const getRunning = (onAir?: EpgOnAirResult): EpgOnAirResult | undefined =>
+  onAir && onAir.index >= 0 ? onAir : undefined;
+
 const requestRadioText = async (address?: string): Promise<RadioTextResult> => {
   if (!address) return { radioText: '', takeId: null };
   const { data, headers } = await fetchWrapperCached<string>(address, requestPresets.text, 10);

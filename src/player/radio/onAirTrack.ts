@@ -4,7 +4,7 @@ import { readStationTime, toClock } from '@/config/stationTime';
 import { trackToStream } from '@/player/converters';
 import { constructTrack } from '@/player/track';
 import type { EpgEntry, EpgOnAirResult, PlayerTrack, PlaylistTrack } from '@/player/types';
-import { buildModeratorsPhrase } from './nowPlaying';
+import { buildModeratorsPhrase, getRunning } from './nowPlaying';
 
 /** The guide's times are shown in the station's time zone, not in the phone's. */
 const toTime = (time?: string): string => toClock(readStationTime(time));
@@ -32,8 +32,7 @@ export const updateTrackObj = (
   ) {
     return constructTrack({ ...track, artwork: track.artwork || getOnDemandDefaultImage() });
   }
-  // Without a programme on air the result holds default texts, which must not be shown.
-  const running = onAir && onAir.index >= 0 ? onAir : undefined;
+  const running = getRunning(onAir);
   const epg = running?.epg;
   return constructTrack({
     ...track,

@@ -53,7 +53,7 @@ export const play = async (track: PlayerTrack): Promise<void> => {
 export const position = (): number => Math.round(PlayerProgress$.value.position);
 export const stored = (id: string) => selectTrackFromHistory(store.getState(), id);
 export const message = (): string => SnackbarObservable.value.title;
-export const clearMessage = (): void => SnackbarObservable.next({ title: '' });
+const clearMessage = (): void => SnackbarObservable.next({ title: '' });
 
 beforeAll(async () => {
   await startPlayer(streams);

@@ -14,7 +14,7 @@ const isNextDate = (match?: NetcastMatch): match is NetcastNextDate =>
   match !== undefined && 'nextDate' in match;
 
 /** A conference without a valid end time counts as running. */
-export const hasEnded = ({ streamEnd }: NetcastConference, now: number): boolean =>
+const hasEnded = ({ streamEnd }: NetcastConference, now: number): boolean =>
   Date.parse(streamEnd ?? '') < now;
 
 /** The leagues that have a live report or results. */

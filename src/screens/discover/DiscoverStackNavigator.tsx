@@ -5,7 +5,7 @@ import {
 import { Platform } from 'react-native';
 import { renderDetailScreens } from '@/navigation/detailScreens';
 import { mainPageOptions } from '@/navigation/mainPageOptions';
-import { useScreens } from '@/navigation/screenTable';
+import { useScreenTable } from '@/navigation/screenTable';
 import { tabStackOptions } from '@/navigation/stackOptions';
 import { DiscoverScreen } from './DiscoverScreen';
 
@@ -20,11 +20,11 @@ const stackOptions: NativeStackNavigationOptions = { ...tabStackOptions, ...tran
 
 /** The app's home, and the pages that open on top of it. */
 export const DiscoverStackNavigator = () => {
-  const getScreen = useScreens();
+  const screens = useScreenTable();
   return (
     <Stack.Navigator screenOptions={stackOptions}>
       <Stack.Screen name="Discover" component={DiscoverScreen} options={mainPageOptions} />
-      {renderDetailScreens(Stack, getScreen)}
+      {renderDetailScreens(Stack, screens)}
     </Stack.Navigator>
   );
 };

@@ -6,7 +6,7 @@ import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { reveal, useCollapse } from '@/navigation/useCollapse';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
-import { TeaserList } from '@/rows/TeaserList';
+import { getDocumentKey, TeaserList } from '@/rows/TeaserList';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { AudioFavListItem } from './AudioFavListItem';
 import { AudioFavScreenDownloadInfo } from './AudioFavScreenDownloadInfo';
@@ -15,8 +15,6 @@ import { EmptyAudioFavV2 } from './EmptyAudioFavV2';
 import { FILTER_TYPES } from './filterAudios';
 import { NewActionSheetFavFilter } from './NewActionSheetFavFilter';
 import { useSavedAudios } from './useSavedAudios';
-
-const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 
 /**
  * An overlap, because on some screens the page would be visible between the header and the band.
@@ -60,7 +58,7 @@ export const AudioFavScreenV2 = () => {
         key={filterMethod}
         testID="saved-audios"
         data={rows}
-        getKey={getKey}
+        getKey={getDocumentKey}
         renderItem={renderItem}
         insets={insets}
         header={

@@ -6,7 +6,7 @@ import { Platform, View } from 'react-native';
 import { HeaderLogo } from '@/components/images/HeaderLogo';
 import { Header } from '@/navigation/Header';
 import { Burger, NavigationCloseButton } from '@/navigation/HeaderButtons';
-import { useScreens } from '@/navigation/screenTable';
+import { useScreenTable } from '@/navigation/screenTable';
 import { tabStackOptions } from '@/navigation/stackOptions';
 import { type MessengerStackParams } from '@/signals/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -68,7 +68,7 @@ const isSameList = (one: readonly string[], other: readonly string[]): boolean =
  * The messenger and its registration. With `hideHeader` the surrounding page shows its own header.
  */
 export const MessengerStackNavigator = ({ hideHeader = false }: { hideHeader?: boolean }) => {
-  const getScreen = useScreens();
+  const screens = useScreenTable();
   const routes = useAppSelector(selectAdmittedRoutes, isSameList);
   const { appBackground } = useTheme().colors;
   const showMigrationHint = useAppSelector(selectHasProfileItems);
@@ -89,7 +89,7 @@ export const MessengerStackNavigator = ({ hideHeader = false }: { hideHeader?: b
         <Stack.Screen
           key={name}
           name={name}
-          component={getScreen(name)}
+          component={screens[name]}
           initialParams={initialParams[name]}
           options={options[name]}
         />

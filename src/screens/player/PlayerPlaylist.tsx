@@ -38,7 +38,7 @@ export const PlayerPlaylist = ({ inset }: { inset: number }) => {
   if (!isLiveStream || !lists?.some(({ uuid }) => uuid === currentTrack?.uuid)) return null;
   return (
     <View style={[styles.block, { paddingHorizontal: inset }]}>
-      {PlaylistPreview ? <PlaylistPreview /> : null}
+      <PlaylistPreview />
       <MaxiPlayerNavigationTeaser
         title={texts.playlistTeaserHeader}
         buttonIcon={ICON_FONT.TAB_PLAYLIST_ACTIVE}

@@ -12,7 +12,7 @@ export const useAudioTeaser = () => {
 export const PlayerRelated = ({ inset }: { inset: number }) => {
   const { RelatedContent } = useScreenTable();
   const item = useAudioTeaser();
-  return RelatedContent && item ? (
+  return item ? (
     <PagesInTab>
       <RelatedContent key={item.uuid} item={item} paddingHorizontal={inset} />
     </PagesInTab>

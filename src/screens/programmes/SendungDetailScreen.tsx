@@ -13,7 +13,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useCollapsibleHeader } from '@/navigation/CollapsibleHeader';
 import { usePageTitle } from '@/navigation/usePageTitle';
-import { TeaserList } from '@/rows/TeaserList';
+import { getDocumentKey, TeaserList } from '@/rows/TeaserList';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useEpisodeDate } from './episodeDate';
@@ -24,8 +24,6 @@ import { SendungListHeader } from './SendungListHeader';
 import { useProgramme } from './useProgramme';
 
 type Params = { itemUUID?: string; focusFirstItem?: boolean };
-
-const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 
 /** Shown instead of the episodes. Without `onRetry` the programme has none. */
 const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
@@ -78,7 +76,7 @@ export const SendungDetailScreen = () => {
           testID="programme-list"
           listRef={listRef}
           data={data}
-          getKey={getKey}
+          getKey={getDocumentKey}
           renderItem={renderEpisode}
           insets={insets}
           header={

@@ -5,7 +5,7 @@ import { useAnnouncement } from '@/components/a11y/screenReader';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
 import { keyboard } from '@/platform/keyboard';
 import { Animated } from '@/platform/motion';
-import { TeaserList } from '@/rows/TeaserList';
+import { getDocumentKey, TeaserList } from '@/rows/TeaserList';
 import { useFirstRow } from '@/rows/useFirstRow';
 import { useListTop } from '@/rows/useListTop';
 import { hasCard } from '@/teasers/dispatch';
@@ -23,10 +23,6 @@ import { useScrollUp } from './useScrollUp';
 
 /** Shorter texts rarely find anything, so no message is shown. */
 const SHORTEST_MISS = 3;
-
-const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
-
-const getKey = ({ uuid }: CDSDocument, index: number): string => uuid ?? String(index);
 
 /** A browser's list also scrolls by itself, which must not end the typing: only touches count. */
 const isBrowser = Platform.OS === 'web';
@@ -89,7 +85,7 @@ export const SearchResultList = (props: SearchResultListProps) => {
           testID="search-results"
           listRef={listRef}
           data={hits}
-          getKey={getKey}
+          getKey={getDocumentKey}
           renderItem={renderHit}
           insets={insets}
           header={
@@ -119,7 +115,6 @@ export const SearchResultList = (props: SearchResultListProps) => {
           onScroll={follow}
           keyboardDismissMode={isBrowser || hits.length === 0 ? 'none' : 'on-drag'}
           keyboardShouldPersistTaps="handled"
-          viewabilityConfig={viewabilityConfig}
           onViewableItemsChanged={handleSeen}
         />
       </Animated.View>

@@ -5,7 +5,7 @@ import {
 import { renderDetailScreens } from '@/navigation/detailScreens';
 import { Header } from '@/navigation/Header';
 import { mainPageOptions } from '@/navigation/mainPageOptions';
-import { useScreens } from '@/navigation/screenTable';
+import { useScreenTable } from '@/navigation/screenTable';
 import { tabStackOptions } from '@/navigation/stackOptions';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -17,15 +17,15 @@ const stackOptions: NativeStackNavigationOptions = {
 
 /** The search, and the pages that open from its results. */
 export const SearchStackNavigator = () => {
-  const getScreen = useScreens();
+  const screens = useScreenTable();
   return (
     <Stack.Navigator screenOptions={stackOptions}>
       <Stack.Screen
         name="SearchScreen"
-        component={getScreen('SearchScreen')}
+        component={screens.SearchScreen}
         options={{ ...mainPageOptions, title: 'Suche', headerTitle: '' }}
       />
-      {renderDetailScreens(Stack, getScreen)}
+      {renderDetailScreens(Stack, screens)}
     </Stack.Navigator>
   );
 };

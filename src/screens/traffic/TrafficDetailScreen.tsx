@@ -1,10 +1,10 @@
-import { navigationRef } from '@/signals/navigation';
+import { goBack } from '@/signals/navigation';
 import { TrafficContent, TrafficGround } from './TrafficPage';
 import { useTrafficDefaultQuery } from './useTrafficQuery';
 
 /** All messages of the home region. */
 export const TrafficDetailScreen = () => (
-  <TrafficGround onEscape={() => navigationRef.goBack()}>
+  <TrafficGround onEscape={goBack}>
     <TrafficContent query={useTrafficDefaultQuery()} />
   </TrafficGround>
 );

@@ -1,8 +1,8 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { CustomText } from '@/components/text/CustomText';
 import { type PagerTabBarProps } from '@/navigation/pager/createPagerNavigator';
+import { TabShadow } from '@/navigation/TabShadow';
 import { useCentredTab } from '@/navigation/useCentredTab';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -12,7 +12,6 @@ type WeatherTabBarProps = PagerTabBarProps & {
 };
 
 const HEIGHT = 45;
-const SHADOW = ['rgba(0, 0, 0, 0.15)', 'rgba(0, 0, 0, 0)'] as const;
 
 /** The saved places side by side; a single one isn't highlighted. */
 export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) => {
@@ -50,7 +49,7 @@ export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) =>
           );
         })}
       </ScrollView>
-      <LinearGradient colors={SHADOW} style={styles.shadow} />
+      <TabShadow />
     </View>
   );
 };
@@ -73,14 +72,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       activeTab: { borderBottomColor: colors.secondaryColor },
       label,
       activeLabel: { ...label, color: colors.foreground },
-      shadow: {
-        position: 'absolute',
-        top: '100%',
-        left: 0,
-        right: 0,
-        height: 10,
-        pointerEvents: 'none',
-      },
     },
   };
 });

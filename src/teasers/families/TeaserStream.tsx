@@ -6,6 +6,7 @@ import { toPlainLine } from '@/components/richText/writtenMarkup';
 import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
 import {
   getModerator,
+  getRunning,
   getTitle,
   useEpgOnAirQuery,
   usePlaylistTrackQuery,
@@ -71,8 +72,7 @@ const TeaserStreamLive = (props: StreamCardProps) => {
     overline: streamTeaserLiveSubheader,
     title: [programme, getModerator(onAir)].filter(Boolean).join(' ') || item.title,
     text: track ? joinTrackParts(track, ['title', 'interpret']) : getSlogan(programme),
-    // The guide's placeholder has a generic picture, so the stream's own one is used instead.
-    imageUrl: getStreamImages(stream, onAir && onAir.index >= 0 ? onAir : undefined).artwork,
+    imageUrl: getStreamImages(stream, getRunning(onAir)).artwork,
   };
   return <TeaserStreamCard {...props} lines={lines} />;
 };

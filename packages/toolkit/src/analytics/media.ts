@@ -16,7 +16,7 @@ const avFields = [
   'av_content_url',
 ] as const;
 
-export type AVProperties = Partial<Record<(typeof avFields)[number], unknown>>;
+type AVProperties = Partial<Record<(typeof avFields)[number], unknown>>;
 
 export const buildAVPropertiesPiano = (record: EventRecord): AVProperties =>
   Object.fromEntries(avFields.map((field) => [field, record[field]]));

@@ -10,13 +10,9 @@ import { useIsAccessbilityHidden } from '@/components/a11y/screenReader';
 import { Background } from '@/components/layout/Background';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
-import { navigationRef } from '@/signals/navigation';
+import { goBack } from '@/signals/navigation';
 import { getColumn } from '@/theme/column';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-
-const goBack = (): void => {
-  if (navigationRef.canGoBack()) navigationRef.goBack();
-};
 
 type ProfilePageProps = {
   testID: string;

@@ -1,7 +1,7 @@
 import { handleError, voidPromise } from '@radio/toolkit';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { recorder } from '@/platform/recorder';
-import { showSnackbar } from '@/signals/snackbar';
+import { showFailure } from '@/signals/snackbar';
 
 const requestRecordAudioPermission = async (): Promise<void> => {
   await recorder.requestPermission();
@@ -16,10 +16,7 @@ export const checkRecordAudioPermission = async (): Promise<boolean> => {
         topic: 'AudioRecorder:requestRecordAudioPermission',
       });
     } else if (state === 'unavailable' || state === 'blocked') {
-      showSnackbar(getMessengerScreenTexts().missingPermissionRecording, {
-        intent: 'error',
-        duration: 3000,
-      });
+      showFailure(getMessengerScreenTexts().missingPermissionRecording);
     }
     return state === 'granted';
   } catch (error) {

@@ -7,7 +7,7 @@ import { type FieldElement, SearchField } from '@/components/controls/SearchFiel
 import { Background } from '@/components/layout/Background';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
-import { navigationRef } from '@/signals/navigation';
+import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
 import { getColumn } from '@/theme/column';
@@ -68,7 +68,7 @@ export const WeatherSettingsScreen = () => {
     );
 
   return (
-    <View onAccessibilityEscape={() => navigationRef.goBack()} style={styles.screen}>
+    <View onAccessibilityEscape={goBack} style={styles.screen}>
       <Background />
       <View style={styles.column}>
         <View
