@@ -52,7 +52,7 @@ export const airplay: AirPlay = {
     };
   },
   onChange: (listener) => changes.on('change', listener),
-  showPicker: () => {
-    if (supported) showRoutePicker({ prioritizesVideoDevices: false }).catch(() => undefined);
+  showPicker: async () => {
+    if (supported) await showRoutePicker({ prioritizesVideoDevices: false });
   },
 };

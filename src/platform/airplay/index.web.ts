@@ -5,5 +5,5 @@ export const airplay: AirPlay = {
   isAvailable: () => false,
   watch: () => ({ remove: () => undefined }),
   onChange: () => ({ remove: () => undefined }),
-  showPicker: () => undefined,
+  showPicker: async () => undefined,
 };

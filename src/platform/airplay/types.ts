@@ -8,5 +8,5 @@ export interface AirPlay {
   /** Searches for devices until it is removed. This uses power, so only search when necessary. */
   watch(): Subscription;
   onChange(listener: (state: { connected: boolean; available: boolean }) => void): Subscription;
-  showPicker(): void;
+  showPicker(): Promise<void>;
 }

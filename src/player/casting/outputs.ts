@@ -24,7 +24,7 @@ export const AirPlayState$ = new BehaviorSubject({
 
 airplay.onChange((state) => AirPlayState$.next(state));
 
-const report = (error: unknown): void => handleError(error, { topic: 'outputs:castDialog' });
+const report = (error: unknown): void => handleError(error, { topic: 'outputs:dialog' });
 
 /** Opens the system's dialog to choose a cast device or to disconnect. */
 export const openCastDialog = (): void => {
@@ -32,4 +32,4 @@ export const openCastDialog = (): void => {
   cast.showCastDialog().catch(report);
 };
 
-export const openAirPlayPicker = (): void => airplay.showPicker();
+export const openAirPlayPicker = (): void => void airplay.showPicker().catch(report);

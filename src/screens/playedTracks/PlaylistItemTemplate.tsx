@@ -24,7 +24,7 @@ export const PlaylistItemTemplate = (props: PlaylistItemTemplateProps) => {
         defaultImageUrl={getCoverDefaultImage()}
         containerStyle={styles.cover}
       />
-      <View style={styles.texts}>
+      <View style={[styles.texts, transparent ? styles.bareTexts : null]}>
         <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
         {interpret ? <CustomText style={styles.interpret}>{interpret}</CustomText> : null}
       </View>
@@ -115,6 +115,8 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
         paddingHorizontal: padding.main,
         paddingVertical: padding.small,
       },
+      // Without a background there is no edge to keep away from, and long words need the room.
+      bareTexts: { paddingRight: 0 },
       title: {
         color: colors.mainText,
         fontSize: calcFS(fonts.sizes.baseplus),

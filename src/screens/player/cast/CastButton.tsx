@@ -24,14 +24,15 @@ export const useOutput = () => {
 
 type ButtonProps = { tintColor: string; size?: number };
 
-export const AirPlayButton = ({ tintColor, size = 32 }: ButtonProps) => {
+export const AirPlayButton = ({ tintColor, size }: ButtonProps) => {
   const { airplayLabel } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
+  const { airPlayIcon } = useThemedStyles(createStyles);
   return (
     <CastControl
       label={airplayLabel}
       icon={ICON_FONT.AIRPLAY_AUDIO}
       color={tintColor}
-      size={size}
+      size={size ?? airPlayIcon.fontSize}
       onPress={openAirPlayPicker}
     />
   );
@@ -55,7 +56,7 @@ export const GoogleCastButton = ({ tintColor }: ButtonProps) => {
 };
 
 /** Offers other devices for playback; while one is connected, opens that device's own dialog. */
-export const CastButton = ({ size = 26 }: { size?: number }) => {
+export const CastButton = ({ size }: { size?: number }) => {
   const { isAirPlay, isGoogleCast, isConnected } = useOutput();
   const hasCastDevices = useSubject(HasCastDevices$);
   const hasAirPlayDevices = useSubject(AirPlayState$, ({ available }) => available);
@@ -72,7 +73,7 @@ export const CastButton = ({ size = 26 }: { size?: number }) => {
           label={castLabel}
           icon={ICON_FONT.STREAM}
           color={color}
-          size={size}
+          size={size ?? 26}
           onPress={() => StreamCastModal$.next(true)}
         />
       )}
@@ -102,7 +103,7 @@ const CastControl = ({ label, icon, color, size, onPress }: ControlProps) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme: { colors } }) => {
+const createStyles = createStationStyle(({ theme: { colors, fonts }, calcFS }) => {
   const { foreground } = colors;
   return {
     default: {
@@ -111,6 +112,7 @@ const createStyles = createStationStyle(({ theme: { colors } }) => {
       control: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
       icon: { color: foreground },
       connectedIcon: { color: foreground },
+      airPlayIcon: { fontSize: calcFS(fonts.sizes.xxxlarge) },
     },
     qrx2: { connectedIcon: { color: colors.primaryColor } },
     vivanto: { connectedBox: { backgroundColor: colors.primaryColor } },
