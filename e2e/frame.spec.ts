@@ -261,6 +261,22 @@ test('a station with regions asks for one before it plays, and remembers it', as
   await expect.poll(() => getPlayer(page)).toMatchObject({ id, isPlaying: true });
 });
 
+test('the press that fetches the missing list of streams also asks for the region', async ({
+  page,
+  services,
+}) => {
+  await addRegions(services);
+  let isDown = true;
+  await page.route('**/radioapi/orbela/streams', (route) =>
+    isDown ? route.abort() : route.continue(),
+  );
+  await openApp(page);
+  isDown = false;
+  await playButton(page).click();
+  const region = page.getByRole('dialog').getByRole('button', { name: /^Element 2 von/ });
+  await expect(region).toBeVisible();
+});
+
 test('with a screen reader, the sheet takes one region and closes before that is said', async ({
   page,
   services,

@@ -29,7 +29,7 @@ for (const [kind, link, address] of [
   ['an audio', audio.shareLink, `/home/audio/${audio.uuid}`],
   ['a video', video.shareLink, `/home/video/${video.uuid}`],
   ['a programme', programme.shareLink, `/home/sendung/${programme.uuid}`],
-  ['a page of the app', 'rerove://home/programm?at_medium=mail', '/home/programm'],
+  ['a page of the app', 'Rerove://home/programm?at_medium=mail', '/home/programm'],
   ['an audio in the app', `rerove:///home/audio/${audio.uuid}#mail`, `/home/audio/${audio.uuid}`],
 ] as const) {
   test(`the link of ${kind} opens its page once, at the start and in the running app`, async ({
@@ -86,6 +86,26 @@ test('of two links at once, the page of the second one is shown', async ({ page 
   await expect(yesterday).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByTestId('played-tracks').first()).toContainText('23:');
   await expect(yesterday).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the page of a slow link doesn’t cover the one that a message has opened since', async ({
+  page,
+}) => {
+  await openApp(page);
+  const lookup = '**/getDocumentsBySophoraIds/**';
+  let answer: (() => Promise<void>) | undefined;
+  await page.route(lookup, (route) => void (answer = () => route.continue()));
+  await openLink(page, String(audio.shareLink));
+  await expect.poll(() => answer).toBeDefined();
+  await inApp(page, ({ device }) =>
+    device.push({ data: { kategorie: 'ugcchat' } }, { opened: true }),
+  );
+  await expect(page).toHaveURL(/messenger/);
+  const answered = page.waitForResponse(lookup);
+  await answer?.();
+  await (await answered).finished();
+  await passTurns(page);
+  await expect(page).toHaveURL(/messenger/);
 });
 
 test('other web pages open over the app, and other schemes nothing', async ({ page, services }) => {

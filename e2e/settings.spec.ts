@@ -108,6 +108,20 @@ test('another quality reloads the running live stream and no audio', async ({ pa
   await expect.poll(() => getPlayer(page)).toMatchObject({ id, isPlaying: true });
 });
 
+test('another quality starts a live stream that didn’t come in the first one', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await services.scenario({ match: { path: '/live' }, reply: { hang: true } });
+  await page.getByTestId('tabbar-play-button').click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isLoading: true });
+  await openSettings(page);
+  await services.reset();
+  await getSwitch(page, 'Hohe Streamqualität').click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+});
+
 test('the text size of the menu counts on every page that is open', async ({ page }) => {
   await openApp(page);
   const title = page.getByText('Live aus aller Welt');

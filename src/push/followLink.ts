@@ -3,11 +3,12 @@ import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { urlToTeaser } from '@/api/urlToTeaser';
 import { getEbboConfig } from '@/config/getters';
 import { getErrorMessageFromEbbo, showErrorAlert } from '@/config/userMessages';
+import { PageWantedObservable } from '@/signals/layers';
 import { openPage } from '@/signals/pages';
 import { type DetailParams } from '@/signals/routes';
 import { SOURCE_OF_ENTRY } from '@/tracking/tables';
 import { openLink } from './links';
-import { LINK_PREFIX } from './pageAddresses';
+import { isAppLink } from './pageAddresses';
 
 /** Shows a web page over the app; resolves when it is closed. */
 export type OpenWebPage = (url: string) => Promise<void>;
@@ -40,11 +41,14 @@ const getSourceOfEntry = ({ searchParams }: URL, known: SourceOfEntry = {}): Sou
 const getShareLinkSourceOfEntry = (url: URL, { shareLink, title }: CDSDocument): SourceOfEntry =>
   getSourceOfEntry(url, { medium: SOURCE_OF_ENTRY.SHARELINK, campaign: shareLink, content: title });
 
-/** Only the latest link counts for analytics; it may have closed the web page of an earlier one. */
+/** The latest link, unless another page has been opened since then. */
 let lastLink: URL | undefined;
+PageWantedObservable.subscribe(() => (lastLink = undefined));
 
 const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): Promise<void> => {
   const document = await urlToTeaser(link);
+  // A slow answer must not cover the page of a later link or notification.
+  if (lastLink !== url) return;
   const page = pages[document?.mediaType ?? ''];
   if (document?.uuid && page) {
     // Set before the page opens, because the page's first analytics event contains it.
@@ -52,6 +56,7 @@ const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): 
     openPage(page, { itemUUID: document.uuid });
   } else {
     await openWebPage(link);
+    // If something else has closed the web page, its campaign no longer counts.
     if (lastLink === url) setSourceOfEntryPiano(getSourceOfEntry(url));
   }
 };
@@ -65,7 +70,7 @@ export const followLink = async (link: string, openWebPage: OpenWebPage): Promis
   const url = parse(link);
   lastLink = url;
   try {
-    if (url && link.startsWith(LINK_PREFIX)) {
+    if (url && isAppLink(link)) {
       setSourceOfEntryPiano(getSourceOfEntry(url));
       openLink(link);
     } else if (url && ['http:', 'https:'].includes(url.protocol)) {

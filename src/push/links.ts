@@ -8,7 +8,7 @@ import {
 import { navigationRef } from '@/signals/navigation';
 import { keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
-import { LINK_PREFIX, linkingConfig } from './pageAddresses';
+import { isAppLink, LINK_PREFIX, linkingConfig } from './pageAddresses';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -50,7 +50,7 @@ const getTarget = (action: Action) => {
 
 /** Opens the page of an app link; returns false if there is no such page. */
 export const openLink = (link: string): boolean => {
-  if (!link.startsWith(LINK_PREFIX) || !navigationRef.isReady()) return false;
+  if (!isAppLink(link) || !navigationRef.isReady()) return false;
   // A page's address starts with exactly one slash and has no "#" part.
   const path = link.slice(LINK_PREFIX.length).replace(/^\/*/, '/').replace(/#.*/s, '');
   const state = getStateFromPath(path, linkingConfig as never);

@@ -9,6 +9,9 @@ import {
 
 export const LINK_PREFIX = 'rerove://';
 
+/** An iPhone also hands over "Rerove://", which a keyboard may have written. */
+export const isAppLink = (link: string): boolean => link.toLowerCase().startsWith(LINK_PREFIX);
+
 /** Pages that several tabs can show; the browser needs an address for each to survive a reload. */
 const detailPages = {
   Overview: 'uebersicht',

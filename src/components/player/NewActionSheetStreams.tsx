@@ -8,7 +8,7 @@ import { tellAndReport } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
-import { useStationStreamsQuery } from '@/player/radio/streams';
+import { hasLiveStreams, useStationStreamsQuery } from '@/player/radio/streams';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { showSnackbar } from '@/signals/snackbar';
@@ -84,16 +84,15 @@ export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => 
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
   const { data: streams = [] } = useStationStreamsQuery();
   const liveStreams = streams.filter(({ streamType }) => streamType === 'live');
-  const hasStreams = liveStreams.length > 0;
 
   useImperativeHandle(
     newRef,
     // Without streams there is nothing to open, now or when they arrive.
-    () => ({ show: () => setVisible(hasStreams), hide: () => setVisible(false) }),
-    [hasStreams],
+    () => ({ show: () => setVisible(hasLiveStreams()), hide: () => setVisible(false) }),
+    [],
   );
 
-  if (!hasStreams) return null;
+  if (liveStreams.length === 0) return null;
   const choices = liveStreams.filter(({ parameters }) => parameters?.eventStream !== 'true');
   const length = choices.length;
   return (

@@ -63,11 +63,16 @@ export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
   }
 };
 
+const getKnownStreams = (): StationStream[] | undefined =>
+  queryClient.getQueryData(stationStreamsQuery.queryKey);
+
 /** True for every stream until the station's list has arrived. */
 export const isStationStream = (uuid: string | undefined): boolean =>
-  queryClient
-    .getQueryData<StationStream[]>(stationStreamsQuery.queryKey)
-    ?.some((stream) => stream.uuid === uuid) ?? true;
+  getKnownStreams()?.some((stream) => stream.uuid === uuid) ?? true;
+
+/** For a press that has just requested the list, before any component is drawn with it. */
+export const hasLiveStreams = (): boolean =>
+  getKnownStreams()?.some(({ streamType }) => streamType === CDSStreamTypeEnum.Live) ?? false;
 
 const toPlaylists = (streams: StationStream[]): PlaylistStream[] =>
   streams

@@ -5,7 +5,7 @@ import { stopDownloads } from '@/library/downloads';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import { resetLivestream } from '@/player/playing/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
-import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import { CurrentTrackObservable, isWanted } from '@/player/subjects';
 import { switchPush } from '@/push/switches';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
@@ -25,9 +25,9 @@ const rules: Readonly<Partial<Record<string, Rule>>> = {
   STREAMQUALITY: async (value) => {
     // Stored first, because the stream's new address depends on this value.
     await storing('STREAMQUALITY')(value);
-    if (trackIsLiveStream(CurrentTrackObservable.value)) {
-      await resetLivestream(PlayerState$.value.isPlaying);
-    }
+    const track = CurrentTrackObservable.value;
+    // A stream that is still loading starts again, too: listeners choose a lower quality for it.
+    if (trackIsLiveStream(track)) await resetLivestream(isWanted(track?.id));
   },
   DISABLEWIFIPLAYBACK: async (value) => {
     await updateAudioPlayback({ active: value });
