@@ -254,3 +254,11 @@ test('a programme swept aside is no longer followed, also when its list can’t 
   await expect(rows).toHaveCount(1);
   expect((await getState(page)).subscribed).toHaveLength(1);
 });
+
+test('on a phone on its side, an empty list begins below the header', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await openApp(page, '/home/meins/favoriten/audios');
+  const room = page.getByRole('button', { name: 'Zur Entdeckenseite' }).locator('..');
+  const header = await settledBox(back(page));
+  expect((await settledBox(room)).y).toBeGreaterThan(header.y + header.height);
+});

@@ -166,6 +166,24 @@ test('a story stays through a reload, and its address says so when it can’t co
   await expect(card(page)).toBeVisible();
 });
 
+test('a story whose code doesn’t come can be left, and opens when it is asked for again', async ({
+  page,
+}) => {
+  const code = /\/js\/web\/StoriesScreen-/;
+  await page.route(code, (route) => route.fulfill({ status: 404 }));
+  await openApp(page);
+  await card(page).click();
+  await page.getByRole('button', { name: 'Story schließen' }).click();
+  await expect(page).toHaveURL(/\/home$|\/$/);
+
+  await card(page).click();
+  const retry = page.getByRole('button', { name: 'Nochmal versuchen' });
+  await expect(retry).toBeVisible();
+  await page.unroute(code);
+  await retry.click();
+  await expectSlide(page, titles[0] ?? '');
+});
+
 test('a link to a story without pictures says so', async ({ page, services }) => {
   const uuid = idOf('orbela', 'story', places.headline);
   await services.scenario({ documents: { [uuid]: { galleryBody: [] } } });

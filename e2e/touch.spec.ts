@@ -131,6 +131,22 @@ test('a finger also presses a card’s small button a little beside it', async (
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('a finger beside the download button of a remembered audio still downloads it', async ({
+  page,
+}) => {
+  await openApp(page);
+  await inApp(page, ({ library }, id) => library.remember([id]), episode);
+  await page.goto('/home/meins/favoriten/audios');
+  const { x, y } = await settledBox(
+    page.getByRole('button', { name: 'Offline-Audio bereitstellen' }),
+  );
+  await page.touchscreen.tap(x - 5, y + 14);
+  await expect
+    .poll(() => inApp(page, ({ library }) => library.getState().downloaded))
+    .toEqual([episode]);
+  await expect(page).toHaveURL(/favoriten\/audios$/);
+});
+
 test('pulling the first page down refreshes its content, and the radio plays on', async ({
   page,
   services,

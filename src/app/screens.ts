@@ -5,6 +5,7 @@ import { PlayerCurtain } from '@/screens/player/PlayerCurtain';
 import { type ScreenTable } from '@/navigation/screenTable';
 import { DiscoverStackNavigator } from '@/screens/discover/DiscoverStackNavigator';
 import { SearchStackNavigator } from '@/screens/search/SearchStackNavigator';
+import { StoryCurtain } from '@/screens/stories/StoryCurtain';
 
 /** For pages that most listeners never open: their code isn't fetched in advance. */
 const rarely = (load: () => Promise<ComponentType>) => lazily(load, undefined, false);
@@ -69,7 +70,10 @@ export const screens: ScreenTable = {
   SendungenList: lazily(
     async () => (await import('@/screens/programmes/SendungenListScreen')).SendungenListScreen,
   ),
-  Stories: lazily(async () => (await import('@/screens/stories/StoriesScreen')).StoriesScreen),
+  Stories: lazily(
+    async () => (await import('@/screens/stories/StoriesScreen')).StoriesScreen,
+    StoryCurtain,
+  ),
   StreamDetail: lazily(
     async () => (await import('@/screens/programmes/StreamDetailScreen')).StreamDetailScreen,
   ),

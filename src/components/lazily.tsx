@@ -9,7 +9,7 @@ import { useSubject } from '@/signals/useSubject';
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
 /** Shown while code is loading. */
-type Waiting = ComponentType<{ hasFailed: boolean; onRetry: () => void }>;
+export type Waiting = ComponentType<{ hasFailed: boolean; onRetry: () => void }>;
 
 const RETRY_MS = 3000;
 /** Most code loads faster than this; a loading indicator would only flicker. */
@@ -19,21 +19,24 @@ const waiting: (() => Promise<unknown>)[] = [];
 
 const Nothing: Waiting = () => null;
 
-const PageOnItsWay = () => {
+/** True once loading takes so long that the listener should be told. */
+export const useIsLate = (): boolean => {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timeout = setTimeout(() => setLate(true), PATIENCE_MS);
     return () => clearTimeout(timeout);
   }, []);
-  return (
-    <View style={styles.waiting}>
-      <Activity animating={isLate} />
-    </View>
-  );
+  return isLate;
 };
 
+const PageOnItsWay = () => (
+  <View style={styles.waiting}>
+    <Activity animating={useIsLate()} />
+  </View>
+);
+
 /** Shown while the page's code loads. If that fails, the listener can retry at once. */
-const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
+export const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
   hasFailed ? <FailedRoom onRetry={onRetry} /> : <PageOnItsWay />;
 
 /**

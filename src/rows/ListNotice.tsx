@@ -27,7 +27,8 @@ const Notice = (props: ListState & { isOnline: boolean }) => {
 
 /** Shown instead of the items while there are none. */
 export const ListNotice = ({ height, ...state }: ListState & { height: number }) => {
-  const room = state.isBelowHeader ? styles.low : { height };
+  // In a low window the notice is higher than the room; the page then scrolls.
+  const room = state.isBelowHeader ? styles.low : { minHeight: height };
   const isOnline = useHasInetConnection();
   if (isOnline && state.isLoading && state.placeholder) return state.placeholder;
   return (

@@ -18,7 +18,7 @@ const Room = ({ title, message, children }: RoomProps) => {
     <View style={styles.room}>
       <CustomText.Bold style={styles.headline}>{title}</CustomText.Bold>
       <CustomText style={styles.text}>{message}</CustomText>
-      {children}
+      {children ? <View style={styles.action}>{children}</View> : null}
     </View>
   );
 };
@@ -80,5 +80,6 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
       color: theme.colors.text,
       textAlign: 'center',
     },
+    action: { marginTop: theme.padding.main },
   },
 }));

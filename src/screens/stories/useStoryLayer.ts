@@ -4,7 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import { backButton } from '@/platform/backButton';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { scheduleOnRN, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
-import { navigate } from '@/signals/navigation';
+import { useLeaveStory } from './useLeaveStory';
 
 const ENTER_MS = 320;
 const LEAVE_MS = 220;
@@ -16,19 +16,13 @@ const FLICK = 0.5;
 /** Slides the story up over the page, and down when a finger pulls it or the listener closes it. */
 export const useStoryLayer = () => {
   const navigation = useNavigation();
+  const goBack = useLeaveStory();
   const { height } = useWindowDimensions();
   // Phones animate the page themselves.
   const isOwnMotion = deviceFacts.isBrowser;
   const offset = useSharedValue(isOwnMotion ? height : 0);
 
   useEffect(() => offset.set(withTiming(0, { duration: ENTER_MS })), [offset]);
-
-  const goBack = (): void => {
-    // A second press would also close the page below.
-    if (!navigation.isFocused()) return;
-    if (navigation.canGoBack()) navigation.goBack();
-    else navigate('Home');
-  };
 
   const close = (): void => {
     if (!isOwnMotion) return goBack();

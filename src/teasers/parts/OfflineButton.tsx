@@ -52,6 +52,7 @@ export const OfflineButton = ({ item, size = PlaybuttonSize.Small }: OfflineInfo
         <CustomTouchableOpacity
           accessibilityLabel={label}
           accessibilityRole="button"
+          hitSlop={8}
           onPress={onSingleTap(() =>
             voidPromise(isRunning ? askAndDropDownload(item) : toggleOfflineAudio(item)),
           )}
@@ -72,9 +73,21 @@ const getStyles = createStationStyle(
     const { colors, fonts } = theme;
     return {
       default: {
-        row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginRight: 6 },
-        size: { color: colors.subText, fontSize: calcFS(fonts.sizes.small) },
+        // Presses beside the button belong to the card.
+        row: {
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 6,
+          marginRight: 6,
+          pointerEvents: 'box-none',
+        },
+        size: {
+          color: colors.subText,
+          fontSize: calcFS(fonts.sizes.small),
+          pointerEvents: 'none',
+        },
         box: {
+          pointerEvents: 'box-none',
           width: diameter + 8,
           height: diameter + 8,
           alignItems: 'center',

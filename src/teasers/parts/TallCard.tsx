@@ -56,7 +56,7 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         paddingTop: padding.separationVertical,
         pointerEvents: 'box-none',
       },
-      header: { flexDirection: 'row', pointerEvents: 'box-none' },
+      header: { flexDirection: 'row', gap: padding.small, pointerEvents: 'box-none' },
       texts: { flex: 1, minHeight: 60 },
       title: {
         ...hyphenated,
