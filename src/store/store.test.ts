@@ -544,6 +544,28 @@ describe('two tabs of a browser', () => {
     expect(other.read().ebboConfig.screenConfiguration).toBe(screenConfiguration);
   });
 
+  test('that write at the same time lose nothing', async () => {
+    const key = 'async:root';
+    const [one, other] = [await openTab(), await openTab()];
+    one.dispatch(addAudioToFavorites('a'));
+    await one.flush();
+    const before = localStorage.getItem(key) ?? '';
+    other.dispatch(addAudioToFavorites('b'));
+    await other.flush();
+    const late = localStorage.getItem(key);
+
+    // The first tab still sees the old text, and hears of the new one only after its own write.
+    localStorage.setItem(key, before);
+    one.dispatch(addAudioToFavorites('c'));
+    await one.flush();
+    window.dispatchEvent(new StorageEvent('storage', { key, oldValue: before, newValue: late }));
+    await one.flush();
+    await other.takeForeign();
+    for (const { read } of [one, other, await openTab()]) {
+      expect([...read().favorites.favoriteAudioUuids].sort()).toEqual(['a', 'b', 'c']);
+    }
+  });
+
   test('are both empty after a purge, even if one has just written', async () => {
     const [one, other] = [await openTab(), await openTab()];
     other.dispatch(addAudioToFavorites('a'));

@@ -1,5 +1,5 @@
 import { handleError, voidPromise } from '@radio/toolkit';
-import { type AsyncStorage } from '@/platform/storage/types';
+import { type AsyncStorage, type ForeignText } from '@/platform/storage/types';
 import { createBrokenCopy } from './brokenCopy';
 import { mergeTrees } from './mergeTrees';
 import { type StoredTree } from './migrations';
@@ -56,20 +56,29 @@ export const createStoredState = (
     }
   };
 
-  /**
-   * Merges the state that another browser tab has written, before this tab overwrites it. There is
-   * no pause between the two steps, so that a third tab can't write in between.
-   */
-  const takeForeign = async (): Promise<void> => {
-    const foreign = target === KEY ? await storage.takeForeign?.(KEY) : undefined;
-    if (!foreign) return;
+  const mergeForeign = (foreign: ForeignText): void => {
     const [base, theirs] = [foreign.known, foreign.text].map(
       (text) => readStoredTree(text, initial).tree,
     );
     if (theirs) onForeignState(theirs, base);
   };
 
+  /**
+   * Merges the state that another browser tab has written, before this tab overwrites it. There is
+   * no pause between the two steps, so that a third tab can't write in between.
+   */
+  const takeForeign = async (): Promise<void> => {
+    const foreign = target === KEY ? await storage.takeForeign?.(KEY) : undefined;
+    if (foreign) mergeForeign(foreign);
+  };
+
   const writer = createStateWriter(save, takeForeign);
+
+  // Written at once: when the other tab writes next, it would take its lost changes for removed.
+  storage.onOverwritten?.(KEY, (foreign) => {
+    mergeForeign(foreign);
+    voidPromise(writer.flush());
+  });
 
   const readTree = async (key: string): Promise<StoredTree | undefined> => {
     const text = await storage.getItem(key);

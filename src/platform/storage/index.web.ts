@@ -1,12 +1,17 @@
 import { Emitter } from '../shared/emitter';
 import { prefixed } from './prefixed';
-import type { AsyncStorage, FastStorage } from './types';
+import type { AsyncStorage, FastStorage, ForeignText } from './types';
 
 const slow = prefixed('async:');
 const fast = prefixed('fast:');
 
 /** The last text of each entry that this tab knows, to detect changes by other tabs. */
 const known = new Map<string, string | null>();
+
+/** The last text that this tab has written, and what it knew before. */
+const written = new Map<string, { text: string; before: string | null }>();
+
+const changes = new Emitter<{ change: string; overwritten: ForeignText & { key: string } }>();
 
 // localStorage throws if it is full or blocked; `async` turns that into a rejected promise.
 export const asyncStorage: AsyncStorage = {
@@ -17,6 +22,7 @@ export const asyncStorage: AsyncStorage = {
   },
   setItem: async (key, value) => {
     slow.set(key, value);
+    written.set(key, { text: value, before: known.get(key) ?? null });
     known.set(key, value);
   },
   removeItem: async (key) => slow.remove(key),
@@ -29,14 +35,26 @@ export const asyncStorage: AsyncStorage = {
     known.set(key, text);
     return { known: last, text };
   },
+  onOverwritten: (key, listener) =>
+    changes.on('overwritten', (foreign) => (foreign.key === key ? listener(foreign) : undefined)),
 };
 
-const changes = new Emitter<{ change: string }>();
+/**
+ * A long text takes some 50 ms to reach the other tabs, which may write in the meantime. Then both
+ * tabs have replaced the same text; an event that is only late has replaced an older one.
+ */
+const checkOverwritten = (key: string, { oldValue, newValue: text }: StorageEvent): void => {
+  const own = written.get(key);
+  if (!own || text === null || oldValue !== own.before || slow.get(key) !== own.text) return;
+  changes.emit('overwritten', { key, known: own.before, text });
+};
 
 // Browsers report only the changes by other tabs.
-globalThis.addEventListener?.('storage', ({ key }) => {
-  const name = fast.getName(key);
+globalThis.addEventListener?.('storage', (event) => {
+  const name = fast.getName(event.key);
   if (name !== undefined) changes.emit('change', name);
+  const slowName = slow.getName(event.key);
+  if (slowName !== undefined) checkOverwritten(slowName, event);
 });
 
 /** Values keep their type, as on phones: the text "true" isn't a boolean. */

@@ -13,9 +13,14 @@ export interface AsyncStorage {
    * last wrote it or last called this. Missing on phones.
    */
   takeForeign?(key: string): Promise<ForeignText | undefined>;
+  /**
+   * Calls back if two tabs have written an entry at the same time, so that this tab's text has
+   * replaced the other one before `takeForeign` could return it. Missing on phones.
+   */
+  onOverwritten?(key: string, listener: (foreign: ForeignText) => void): Subscription;
 }
 
-type ForeignText = { known: string | null; text: string };
+export type ForeignText = { known: string | null; text: string };
 
 /** Synchronous. `set` throws when the storage is full or blocked. */
 export interface FastStorage {
