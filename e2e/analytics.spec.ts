@@ -102,6 +102,22 @@ test('a programme opened from the player counts alone, and the page below when t
   expect((await pages()).slice(before)).toEqual(['Maxi-Player', document.title]);
 });
 
+test('a page counts again when the player is dragged, but not far enough', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  const pages = () => getTitles(services);
+  // The page, the introduction, and the page again.
+  await expect.poll(pages).toHaveLength(3);
+  const box = (await page.getByTestId('mini-player').boundingBox())!;
+  await page.mouse.move(box.x + 20, box.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(box.x + 20, box.y - 40, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(async () => (await pages()).slice(3)).toEqual(['Entdecken']);
+});
+
 test('a page counts once, also when its document comes in a newer version', async ({
   page,
   services,

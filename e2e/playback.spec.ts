@@ -182,6 +182,22 @@ test('a tap on the button while a stream buffers ends it', async ({ page, servic
   await waitForPlaying(page, `live-${liveStream}`);
 });
 
+test('while an audio waits for its address, no button starts what was there before', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await services.scenario({ match: { path: '/media/meta' }, reply: { hang: true } });
+  await inApp(page, ({ engine }, id) => void engine.playDocument(id), a);
+  await expect.poll(() => getState(page)).toMatchObject({ isStarting: true });
+  await inApp(page, ({ device }) => device.remote('play'));
+  await passTurns(page);
+  expect(await getState(page)).toMatchObject({ isStarting: true, isStopped: true });
+  await page.getByTestId('tabbar-play-button').click();
+  await expect.poll(() => getState(page)).toMatchObject({ isStarting: false, isStopped: true });
+  expect(await countSounding(page)).toBe(0);
+});
+
 test('a live stream that is paused while it starts stays silent', async ({ page }) => {
   // It depends on the order of the browser's events, so one attempt could succeed by chance.
   for (let attempt = 0; attempt < 5; attempt += 1) {
@@ -323,6 +339,17 @@ test.describe('failures', () => {
     await services.reset();
     await call(page, 'toggle', { stopOnPause: true, resetTrack: true, forceStart: true });
     await waitForPlaying(page, `live-${liveStream}`);
+  });
+
+  test('a short fault of the server isn’t heard', async ({ page, services }) => {
+    await call(page, 'playStream', liveStream);
+    await waitForPlaying(page, `live-${liveStream}`);
+    const playlist = `/live/${STATION}/main/index.m3u8`;
+    const countRequests = async () => (await services.requests(playlist)).length;
+    const before = await countRequests();
+    await services.scenario({ match: { path: playlist }, reply: { status: 503 }, times: 4 });
+    await expect.poll(countRequests, { timeout: 30_000 }).toBeGreaterThan(before + 4);
+    expect(await getState(page)).toMatchObject({ isPlaying: true, isStarting: false });
   });
 
   test('streams that didn’t come at the start come with the first tap', async ({

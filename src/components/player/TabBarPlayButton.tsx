@@ -8,12 +8,12 @@ import { markBox } from '@/components/controls/markChosen';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/playing/batteryPrompt';
-import { togglePlay } from '@/player/playing/facade';
+import { giveUpStart, togglePlay } from '@/player/playing/facade';
 import { useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { trackStopsOnPause } from '@/player/predicates';
 import { refuseStart } from '@/player/playing/startRule';
 import { isRegionMissing } from '@/player/radio/streams';
-import { CurrentTrackObservable, isWanted } from '@/player/subjects';
+import { CurrentTrackObservable, isStartAwaited, isWanted } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { useSubject } from '@/signals/useSubject';
 import { useAppSelector } from '@/store/hooks';
@@ -31,6 +31,11 @@ const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Pr
   const startLiveStream = useHandlePressPlayLiveStream(showStreams);
 
   return async () => {
+    // The button shows that something starts, so a press must not start the track of the screens.
+    if (isStartAwaited()) {
+      await giveUpStart();
+      return;
+    }
     if (!track) {
       startLiveStream();
       return;

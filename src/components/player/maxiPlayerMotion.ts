@@ -41,6 +41,8 @@ export const animateMaxiPlayerUp = (value: SharedValue<number>, duration?: numbe
 };
 
 export const animateMaxiPlayerDown = (value: SharedValue<number>, target: number): void => {
+  // After a drag that was too short to open the player, the page below counts again, too.
+  reportReturn ??= coverPage();
   MaxiPlayerWantedObservable.next(false);
   value.set(
     withTiming(target, { duration: MOTION_MS, easing: EASE }, () => {

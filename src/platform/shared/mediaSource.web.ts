@@ -95,6 +95,12 @@ export const prepareMedia = async (url: string, type?: string): Promise<AttachMe
     : plain;
 };
 
+/**
+ * About as long as the loaded part of a live stream still plays: a short fault of the server isn't
+ * heard then.
+ */
+const PLAYLIST_RETRIES = { maxNumRetry: 5, retryDelayMs: 1000, maxRetryDelayMs: 8000 };
+
 const attachHls = (
   library: typeof Hls,
   element: HTMLMediaElement,
@@ -103,6 +109,12 @@ const attachHls = (
 ): AttachedMedia => {
   const player = new library({
     backBufferLength: 60,
+    playlistLoadPolicy: {
+      default: {
+        ...library.DefaultConfig.playlistLoadPolicy.default,
+        errorRetry: PLAYLIST_RETRIES,
+      },
+    },
     // It would start the element again if the listener pauses before the playlist has loaded.
     interstitialsController: undefined,
   });

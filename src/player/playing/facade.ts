@@ -137,6 +137,10 @@ export const playAndResume = (track: PlayerTrack, position = 0): Promise<void> =
       : playAndResumeTrackPLayer(track, position, request),
   );
 
+/** Cancels a start that waits for its address. A track that already plays continues. */
+export const giveUpStart = (): Promise<void> =>
+  runRequest(async () => PlayerIsLoadingObservable.next(false));
+
 /** The document whose audio address is being fetched. */
 let awaited: { uuid?: string; request: PlayRequest } | null = null;
 
@@ -162,14 +166,12 @@ export const toggleTeaser = async (
   document: CDSDocument,
   options: TogglePlayOptions = {},
 ): Promise<boolean> => {
+  if (isAwaited(document)) {
+    await giveUpStart();
+    return false;
+  }
   let hasTrack = false;
-  const isGivenUp = isAwaited(document);
   await runRequest(async (request) => {
-    if (isGivenUp) {
-      // Cancels only this start; a track that already plays continues.
-      PlayerIsLoadingObservable.next(false);
-      return;
-    }
     // Pausing the current track must not depend on a request, which could fail or take long.
     const track = isWanted(document.uuid)
       ? CurrentTrackObservable.value

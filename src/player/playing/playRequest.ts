@@ -1,3 +1,4 @@
+import { BehaviorSubject, firstValueFrom, map, skip } from 'rxjs';
 import { isCasting, PlayerIsLoadingObservable } from '@/player/subjects';
 
 /**
@@ -12,7 +13,7 @@ export interface PlayRequest {
 
 const createRequest = (): PlayRequest => {
   const request: PlayRequest = {
-    isCurrent: () => request === newest,
+    isCurrent: () => request === newest$.value,
     after: async (step) => {
       const result = await step;
       if (!request.isCurrent()) throw new Error('A newer request has begun');
@@ -22,17 +23,15 @@ const createRequest = (): PlayRequest => {
   return request;
 };
 
-let newest: PlayRequest = createRequest();
+const newest$ = new BehaviorSubject(createRequest());
 let newestWork: Promise<void> = Promise.resolve();
 
 /** For the app's own background steps: any new request of the listener cancels them. */
-export const getNewestRequest = (): PlayRequest => newest;
+export const getNewestRequest = (): PlayRequest => newest$.value;
 
 type Work = (request: PlayRequest) => Promise<void>;
 
-/** Runs `work` as part of the newest request. Errors are ignored once a newer request has begun. */
-export const continueRequest = async (work: Work): Promise<void> => {
-  const request = newest;
+const carryOut = async (work: Work, request: PlayRequest): Promise<void> => {
   try {
     await work(request);
     // A cast device reports its own loading, so nothing else would end that of a cancelled start.
@@ -45,9 +44,24 @@ export const continueRequest = async (work: Work): Promise<void> => {
   }
 };
 
+/**
+ * Runs `work` as part of the newest request. Resolves as soon as a newer request begins, because a
+ * cancelled start may still wait for its address, and its button must not. Errors are then ignored.
+ */
+export const continueRequest = (work: Work): Promise<void> =>
+  Promise.race([
+    carryOut(work, newest$.value),
+    firstValueFrom(
+      newest$.pipe(
+        skip(1),
+        map(() => undefined),
+      ),
+    ),
+  ]);
+
 /** Runs `work` as the newest request. */
 export const runRequest = (work: Work): Promise<void> => {
-  newest = createRequest();
+  newest$.next(createRequest());
   newestWork = continueRequest(work);
   return newestWork;
 };

@@ -2,7 +2,12 @@ import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
 import { trackStopsOnPause } from '@/player/predicates';
-import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
+import {
+  CurrentTrackObservable,
+  getWantedTrack,
+  GoogleCastState$,
+  isStartAwaited,
+} from '@/player/subjects';
 import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } from './facade';
 import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
@@ -28,7 +33,7 @@ const remotePausePlayer = async (): Promise<void> => {
 
 /** Live and loop streams are reloaded; other tracks resume at their position. */
 const remotePlay = async (): Promise<void> => {
-  if (getWantedTrack()) return;
+  if (getWantedTrack() || isStartAwaited()) return;
   const track = CurrentTrackObservable.value;
   const isConnected = GoogleCastState$.value.connected;
   if (!isConnected && refuseBlocked(track)) return;
