@@ -6,12 +6,13 @@ const notYet: RowContent = { teasers: [], isLoading: true, isFetching: true };
 
 /**
  * What a row draws of its content: at first nothing, so that the page opens quickly, and the
- * teasers as soon as React finds the time. It never does while the page scrolls, so the first
- * movement ends the wait.
+ * teasers as soon as React finds the time. On a slow phone it finds none while the page scrolls, so
+ * the first movement ends the wait.
  */
 export const useDrawnContent = (content: RowContent): RowContent => {
-  const deferred = useDeferredValue(content, notYet);
   const [isMoving, setMoving] = useState(false);
+  // With a value that stays the same, React has nothing left to draw later.
+  const deferred = useDeferredValue(isMoving ? notYet : content, notYet);
   const isWaiting = deferred === notYet && !isMoving;
   useEffect(() => {
     if (!isWaiting) return;
