@@ -352,6 +352,23 @@ test.describe('failures', () => {
     expect(await getState(page)).toMatchObject({ isPlaying: true, isStarting: false });
   });
 
+  test('a stream that can’t start says so soon', async ({ page, services }) => {
+    const folder = `/live/${STATION}/main`;
+    const list = ['#EXTM3U', '#EXT-X-STREAM-INF:BANDWIDTH=64000', `${folder}/broken.m3u8`];
+    await services.scenario({
+      match: { path: `${folder}/index.m3u8` },
+      reply: { body: list.join('\n') },
+      times: 9,
+    });
+    await services.scenario({
+      match: { path: `${folder}/broken.m3u8` },
+      reply: { status: 503 },
+      times: 9,
+    });
+    await call(page, 'playStream', liveStream);
+    await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe', { timeout: 12_000 });
+  });
+
   test('streams that didn’t come at the start come with the first tap', async ({
     page,
     services,

@@ -230,25 +230,31 @@ test('a last audio that is gone makes room for the live stream', async ({ page, 
   await expect.poll(async () => (await getPlayer(page)).id).toMatch(/^live-/);
 });
 
-test('a last audio that comes late does not cut off what the listener has started', async ({
-  page,
-  services,
-}) => {
-  await hearAudio(page);
-  const path = '/ContentDeliveryServicev2/getDocumentBy';
-  await services.scenario({ match: { path }, reply: { delayMs: 6000 }, times: 99 });
-  const answered = page.waitForResponse((response) => response.url().includes(path), {
-    timeout: 20_000,
+for (const [name, path] of [
+  ['document', '/ContentDeliveryServicev2/getDocumentBy'],
+  ['address', '/media/meta'],
+] as const) {
+  test(`a last audio whose ${name} comes late leaves the play button to the listener`, async ({
+    page,
+    services,
+  }) => {
+    await hearAudio(page);
+    await services.scenario({ match: { path }, reply: { delayMs: 6000 }, times: 99 });
+    const asked = page.waitForRequest((request) => request.url().includes(path));
+    const answered = page.waitForResponse((response) => response.url().includes(path), {
+      timeout: 20_000,
+    });
+    await page.reload();
+    await expect(tabs(page)).toHaveCount(4);
+    await asked;
+    await page.getByTestId('tabbar-play-button').click();
+    const playing = { id: expect.stringMatching(/^live-/) as unknown, isPlaying: true };
+    await expect.poll(() => getPlayer(page)).toMatchObject(playing);
+    await (await answered).finished();
+    await passTurns(page);
+    expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
   });
-  await page.reload();
-  await expect(tabs(page)).toHaveCount(4);
-  await page.getByTestId('tabbar-play-button').click();
-  const playing = { id: expect.stringMatching(/^live-/) as unknown, isPlaying: true };
-  await expect.poll(() => getPlayer(page)).toMatchObject(playing);
-  await (await answered).finished();
-  await passTurns(page);
-  expect(await getPlayer(page)).toMatchObject({ ...playing, isStarting: false });
-});
+}
 
 /** Starts the app again while the audio heard last is slow to come. */
 const restartSlowly = async (page: Page, services: Services): Promise<void> => {

@@ -149,10 +149,6 @@ export const getWantedTrack = (): PlayerTrack | null => {
   return isPlaying || isLoading ? CurrentTrackObservable.value : null;
 };
 
-/** True while a start waits for its address: until then the screens show another track. */
-export const isStartAwaited = (): boolean =>
-  PlayerIsLoadingObservable.value && getWantedTrack() === null;
-
 /** True if the track plays or starts, so that the next press on its button pauses or stops it. */
 export const isWanted = (trackId: string | undefined): boolean =>
   trackId !== undefined && getWantedTrack()?.id === trackId;

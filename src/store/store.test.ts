@@ -544,7 +544,19 @@ describe('two tabs of a browser', () => {
     expect(other.read().ebboConfig.screenConfiguration).toBe(screenConfiguration);
   });
 
-  test('that write at the same time lose nothing', async () => {
+  type Tab = Awaited<ReturnType<typeof openTab>>;
+
+  test.each<[string, (tab: Tab) => Promise<unknown>, string[]]>([
+    [
+      'lose nothing',
+      (tab) => {
+        tab.dispatch(addAudioToFavorites('c'));
+        return tab.flush();
+      },
+      ['a', 'b', 'c'],
+    ],
+    ['are both empty if one of them was reset', (tab) => tab.purge(), []],
+  ])('that write at the same time %s', async (_name, write, expected) => {
     const key = 'async:root';
     const [one, other] = [await openTab(), await openTab()];
     one.dispatch(addAudioToFavorites('a'));
@@ -556,13 +568,12 @@ describe('two tabs of a browser', () => {
 
     // The first tab still sees the old text, and hears of the new one only after its own write.
     localStorage.setItem(key, before);
-    one.dispatch(addAudioToFavorites('c'));
-    await one.flush();
+    await write(one);
     window.dispatchEvent(new StorageEvent('storage', { key, oldValue: before, newValue: late }));
     await one.flush();
     await other.takeForeign();
     for (const { read } of [one, other, await openTab()]) {
-      expect([...read().favorites.favoriteAudioUuids].sort()).toEqual(['a', 'b', 'c']);
+      expect([...read().favorites.favoriteAudioUuids].sort()).toEqual(expected);
     }
   });
 

@@ -39,6 +39,7 @@ export const createStoredState = (
   /** The key of the entry that may be written; `undefined` until an entry has been read. */
   let target: string | undefined;
   let isMeanwhileStored = false;
+  let writesSinceReset = Infinity;
 
   const save = async (key: string, text: string): Promise<void> => {
     try {
@@ -48,6 +49,7 @@ export const createStoredState = (
       if (!(await copy.drop().catch(() => false))) throw error;
       await storage.setItem(key, text);
     }
+    writesSinceReset += 1;
     if (key === MEANWHILE_KEY) {
       isMeanwhileStored = true;
     } else if (isMeanwhileStored) {
@@ -76,6 +78,8 @@ export const createStoredState = (
 
   // Written at once: when the other tab writes next, it would take its lost changes for removed.
   storage.onOverwritten?.(KEY, (foreign) => {
+    // What the reset itself has replaced must not come back.
+    if (writesSinceReset === 1) return;
     mergeForeign(foreign);
     voidPromise(writer.flush());
   });
@@ -150,6 +154,7 @@ export const createStoredState = (
     forget: async (): Promise<void> => {
       target = KEY;
       isMeanwhileStored = true;
+      writesSinceReset = 0;
       // Also discards another tab's last state, so that the next write doesn't merge it.
       await Promise.all([storage.takeForeign?.(KEY), copy.drop()]);
     },

@@ -1,6 +1,6 @@
 import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
-import { getNewestRequest } from '@/player/playing/playRequest';
+import { runRequest } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
 import { getSelectedStream, hasSelectedStream, useSelectedStream } from '@/player/radio/streams';
 import { PlayerDelay$, PlayerIsLoadingObservable } from '@/player/subjects';
@@ -15,11 +15,17 @@ const reportFailure = (error: unknown): void => {
   });
 };
 
-/** The list of streams may have failed to load when the app started. */
-const askAgain = async (): Promise<StationStream | null> => {
-  PlayerIsLoadingObservable.next(true);
-  const stream = await getSelectedStream();
-  PlayerIsLoadingObservable.next(false);
+/**
+ * The list of streams may have failed to load when the app started. Returns `undefined` if the
+ * listener has given up or started another track in the meantime.
+ */
+const askAgain = async (): Promise<StationStream | null | undefined> => {
+  let stream: StationStream | null | undefined;
+  await runRequest(async (request) => {
+    PlayerIsLoadingObservable.next(true);
+    stream = await request.after(getSelectedStream());
+    PlayerIsLoadingObservable.next(false);
+  });
   return stream;
 };
 
@@ -27,10 +33,8 @@ const askAgain = async (): Promise<StationStream | null> => {
 export const useHandlePressPlayLiveStream = (showActionSheet: () => void): (() => void) => {
   const selectedStream = useSelectedStream();
   const press = async (): Promise<void> => {
-    const request = getNewestRequest();
     const stream = selectedStream ?? (await askAgain());
-    // The listener may have started another track in the meantime.
-    if (!request.isCurrent()) return;
+    if (stream === undefined) return;
     if (!stream) {
       showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
     } else if (refuseStart()) {

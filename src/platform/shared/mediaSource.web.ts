@@ -101,6 +101,13 @@ export const prepareMedia = async (url: string, type?: string): Promise<AttachMe
  */
 const PLAYLIST_RETRIES = { maxNumRetry: 5, retryDelayMs: 1000, maxRetryDelayMs: 8000 };
 
+/** Only once something is loaded: a stream that can't start is reported soon. */
+const outlastFaults = (player: Hls, library: typeof Hls): void =>
+  player.once(library.Events.FRAG_BUFFERED, () => {
+    const { default: policy } = player.config.playlistLoadPolicy;
+    player.config.playlistLoadPolicy = { default: { ...policy, errorRetry: PLAYLIST_RETRIES } };
+  });
+
 const attachHls = (
   library: typeof Hls,
   element: HTMLMediaElement,
@@ -109,16 +116,11 @@ const attachHls = (
 ): AttachedMedia => {
   const player = new library({
     backBufferLength: 60,
-    playlistLoadPolicy: {
-      default: {
-        ...library.DefaultConfig.playlistLoadPolicy.default,
-        errorRetry: PLAYLIST_RETRIES,
-      },
-    },
     // It would start the element again if the listener pauses before the playlist has loaded.
     interstitialsController: undefined,
   });
   watchErrors(player, library, onFailure);
+  outlastFaults(player, library);
   player.loadSource(url);
   player.attachMedia(element);
   return {

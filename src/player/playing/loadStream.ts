@@ -86,6 +86,8 @@ export const loadStreamToPlayer = (
 
 /** Reloads the current stream in the quality that the listener has just chosen. */
 export const resetLivestream = async (playAfterLoading = false): Promise<void> => {
+  // A start that waits for its address must not be cancelled; a stream gets the new quality then.
+  if (PlayerIsLoadingObservable.value && !PlayerState$.value.isLoading) return;
   PlayerIsLoadingObservable.next(false);
   const request = getNewestRequest();
   const streams = await fetchStationStreamsQuery();

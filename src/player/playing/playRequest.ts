@@ -1,5 +1,5 @@
 import { BehaviorSubject, firstValueFrom, map, skip } from 'rxjs';
-import { isCasting, PlayerIsLoadingObservable } from '@/player/subjects';
+import { getWantedTrack, isCasting, PlayerIsLoadingObservable } from '@/player/subjects';
 
 /**
  * One playback request of the listener. A start has to wait for the address, the player and the
@@ -25,6 +25,7 @@ const createRequest = (): PlayRequest => {
 
 const newest$ = new BehaviorSubject(createRequest());
 let newestWork: Promise<void> = Promise.resolve();
+let isAtWork = false;
 
 /** For the app's own background steps: any new request of the listener cancels them. */
 export const getNewestRequest = (): PlayRequest => newest$.value;
@@ -62,9 +63,20 @@ export const continueRequest = (work: Work): Promise<void> =>
 /** Runs `work` as the newest request. */
 export const runRequest = (work: Work): Promise<void> => {
   newest$.next(createRequest());
-  newestWork = continueRequest(work);
+  const request = newest$.value;
+  isAtWork = true;
+  newestWork = continueRequest(work).finally(() => {
+    if (request.isCurrent()) isAtWork = false;
+  });
   return newestWork;
 };
+
+/**
+ * True while a start of the listener waits for its address: until then the screens show another
+ * track. The loading flag alone doesn't tell, because the app's start sets it for the last audio.
+ */
+export const isStartAwaited = (): boolean =>
+  isAtWork && PlayerIsLoadingObservable.value && getWantedTrack() === null;
 
 /** Waits until no request is at work. What the last one has started is then the current track. */
 export const waitForRequests = async (): Promise<void> => {

@@ -2,17 +2,12 @@ import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
 import { trackStopsOnPause } from '@/player/predicates';
-import {
-  CurrentTrackObservable,
-  getWantedTrack,
-  GoogleCastState$,
-  isStartAwaited,
-} from '@/player/subjects';
+import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
 import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } from './facade';
 import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
-import { runRequest } from './playRequest';
+import { isStartAwaited, runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
 import { refuseBlocked } from './startRule';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';

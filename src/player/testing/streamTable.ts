@@ -1,4 +1,5 @@
-import { pause, showTrack, stop, togglePlay } from '@/player/playing/facade';
+import { queryClient } from '@/api/queryClient';
+import { pause, playTeaser, showTrack, stop, togglePlay } from '@/player/playing/facade';
 import { loadStreamToPlayer, resetLivestream } from '@/player/playing/loadStream';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
@@ -40,6 +41,28 @@ describe('streams', () => {
     await resetLivestream(true);
     expect(PlayerState$.value.isPlaying).toBe(true);
   });
+
+  test.each([true, false])(
+    'a change of the quality doesn’t cancel what waits for its address (live goes on: %s)',
+    async (isOn) => {
+      await loadStreamToPlayer(streams[0], { playAfterLoading: true });
+      await pass(200);
+      if (!isOn) await pause();
+      const url = `https://meta.example/late-${isOn}`;
+      const metadata =
+        'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/late.mp3"}}})';
+      void queryClient.fetchQuery({
+        queryKey: ['jsonPQueryKey', url],
+        queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 1000)),
+      });
+      void playTeaser({ uuid: 'late', containsMedia: { late: { mediaType: 'audio', url } } });
+      await pass(100);
+      await resetLivestream(isOn);
+      await pass(2000);
+      expect(CurrentTrackObservable.value?.id).toBe('late');
+      expect(PlayerState$.value.isPlaying).toBe(true);
+    },
+  );
 
   test.each([0, 1])(
     'stream %d that ends by itself: a message, and the next tap is live',
