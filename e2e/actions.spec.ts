@@ -153,7 +153,8 @@ test('a guest’s live stream can be shared from the full player until it ends',
   const more = page.getByTestId('player-more');
   await choose(page, 'Teilen', more);
   await expect.poll(() => getShared(page)).toContain('Waldfunk');
-  await page.clock.setFixedTime(validTo);
+  // Playwright's own clock would also replace the timers that run.
+  await page.evaluate((end) => (Date.now = () => end), validTo);
   await expect(more).toHaveCount(0);
 });
 
