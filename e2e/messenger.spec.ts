@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, type Services, test } from './fixtures';
+import { expect, passTurns, type Services, test } from './fixtures';
 
 const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
 /** The address to which the app sends messages, and from which it loads the answers. */
@@ -233,6 +233,14 @@ test('what has arrived is never said to have failed', async ({ page, services })
   await expect(again(page)).toHaveCount(0);
 });
 
+/** How far the end of the chat is below the screen. */
+const getHidden = (page: Page): Promise<number> =>
+  chat(page).evaluate((list) => {
+    const parts = [list, ...list.querySelectorAll('*')];
+    const scrolled = parts.find((part) => part.scrollTop > 0) ?? list;
+    return Math.round(scrolled.scrollHeight - scrolled.clientHeight - scrolled.scrollTop);
+  });
+
 test('the newest message stays in view when the device is turned while typing', async ({
   page,
 }) => {
@@ -249,12 +257,6 @@ test('the newest message stays in view when the device is turned while typing', 
   }));
   await openAsListener(page, undefined, history);
   await field(page).click();
-  const getHidden = () =>
-    chat(page).evaluate((list) => {
-      const parts = [list, ...list.querySelectorAll('*')];
-      const scrolled = parts.find((part) => part.scrollTop > 0) ?? list;
-      return Math.round(scrolled.scrollHeight - scrolled.clientHeight - scrolled.scrollTop);
-    });
   for (const [width, height] of [
     [844, 390],
     [390, 844],
@@ -262,8 +264,19 @@ test('the newest message stays in view when the device is turned while typing', 
   ] as const) {
     await page.setViewportSize({ width, height });
     await expect(field(page)).toBeInViewport({ ratio: 1 });
-    await expect.poll(getHidden).toBe(0);
+    await expect.poll(() => getHidden(page)).toBe(0);
   }
+});
+
+test('who reads older messages stays there when the device is turned', async ({ page }) => {
+  await openAsListener(page, undefined, makeHistory(40));
+  await expect.poll(() => getHidden(page)).toBe(0);
+  await chat(page).hover();
+  for (let step = 0; step < 8; step += 1) await page.mouse.wheel(0, -100);
+  await expect.poll(() => getHidden(page)).toBeGreaterThan(700);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await passTurns(page);
+  expect(await getHidden(page)).toBeGreaterThan(300);
 });
 
 test('a new name stands below the earlier messages, too; without one there is only the time', async ({

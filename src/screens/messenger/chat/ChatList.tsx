@@ -36,8 +36,8 @@ const dismissOnDrag = (): void => {
 const useEnd = (newest: ChatMessage | undefined) => {
   const listRef = useRef<FlashListRef<ChatMessage>>(null);
   const isAtEnd = useRef(true);
-  const knownSize = useRef('');
-  const knownLength = useRef(0);
+  const last = useRef({ offset: 0, sizes: '' });
+  const heldId = useRef<string>(undefined);
   const isMoving = useAnimations();
   const { user } = useChat();
   const scrollToEnd = (animated = isMoving): void =>
@@ -56,27 +56,30 @@ const useEnd = (newest: ChatMessage | undefined) => {
     listRef,
     noteScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-      // When the device is turned, the list moves, but the listener hasn't scrolled.
-      const size = `${layoutMeasurement.width} ${layoutMeasurement.height}`;
-      const isTurned = size !== knownSize.current;
-      const grown = isAtEnd.current ? Math.max(0, contentSize.height - knownLength.current) : 0;
-      knownSize.current = size;
-      knownLength.current = contentSize.height;
-      if (isTurned) return;
-      // What has grown below the listener, as narrower messages do, isn't scrolling either.
-      const rest = contentSize.height - grown - layoutMeasurement.height - contentOffset.y;
-      isAtEnd.current = rest < FOLLOW_DISTANCE * layoutMeasurement.height;
+      const { width, height } = layoutMeasurement;
+      const before = last.current;
+      const offset = contentOffset.y;
+      last.current = { offset, sizes: `${width} ${height} ${contentSize.height}` };
+      if (contentSize.height - height - offset < FOLLOW_DISTANCE * height) isAtEnd.current = true;
+      // A turned device and longer messages move the list, too; only then its sizes change.
+      else if (last.current.sizes === before.sizes && offset < before.offset)
+        isAtEnd.current = false;
     },
     /** When the keyboard opens or the field grows, the newest message stays visible above it. */
     handleLayout: (): void => {
+      heldId.current = newest?._id;
       if (isAtEnd.current) scrollToEnd(false);
+    },
+    /** Narrower messages are longer, which a slow phone finds out late. New ones scroll in. */
+    handleGrowth: (): void => {
+      if (isAtEnd.current && newest?._id === heldId.current) scrollToEnd(false);
     },
   };
 };
 
 /** The chat, with the newest message at the bottom. */
 export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
-  const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
+  const { listRef, noteScroll, handleLayout, handleGrowth } = useEnd(messages[0]);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
   const { maxContentWidth } = useTheme().layout;
@@ -122,6 +125,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
         overrideProps={{ style: keepInSight(headerInset, 0) }}
         keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="never"
+        onContentSizeChange={handleGrowth}
         onScroll={scrollViewProps.onScroll}
         scrollEventThrottle={16}
       />
