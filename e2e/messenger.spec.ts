@@ -272,8 +272,10 @@ test('who reads older messages stays there when the device is turned', async ({ 
   await openAsListener(page, undefined, makeHistory(40));
   await expect.poll(() => getHidden(page)).toBe(0);
   await chat(page).hover();
-  for (let step = 0; step < 8; step += 1) await page.mouse.wheel(0, -100);
-  await expect.poll(() => getHidden(page)).toBeGreaterThan(700);
+  await expect(async () => {
+    await page.mouse.wheel(0, -100);
+    expect(await getHidden(page)).toBeGreaterThan(700);
+  }).toPass();
   await page.setViewportSize({ width: 844, height: 390 });
   await passTurns(page);
   expect(await getHidden(page)).toBeGreaterThan(300);

@@ -37,7 +37,6 @@ const useEnd = (newest: ChatMessage | undefined) => {
   const listRef = useRef<FlashListRef<ChatMessage>>(null);
   const isAtEnd = useRef(true);
   const last = useRef({ offset: 0, sizes: '' });
-  const heldId = useRef<string>(undefined);
   const isMoving = useAnimations();
   const { user } = useChat();
   const scrollToEnd = (animated = isMoving): void =>
@@ -67,19 +66,14 @@ const useEnd = (newest: ChatMessage | undefined) => {
     },
     /** When the keyboard opens or the field grows, the newest message stays visible above it. */
     handleLayout: (): void => {
-      heldId.current = newest?._id;
       if (isAtEnd.current) scrollToEnd(false);
-    },
-    /** Narrower messages are longer, which a slow phone finds out late. New ones scroll in. */
-    handleGrowth: (): void => {
-      if (isAtEnd.current && newest?._id === heldId.current) scrollToEnd(false);
     },
   };
 };
 
 /** The chat, with the newest message at the bottom. */
 export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
-  const { listRef, noteScroll, handleLayout, handleGrowth } = useEnd(messages[0]);
+  const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
   const { maxContentWidth } = useTheme().layout;
@@ -125,7 +119,6 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
         overrideProps={{ style: keepInSight(headerInset, 0) }}
         keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="never"
-        onContentSizeChange={handleGrowth}
         onScroll={scrollViewProps.onScroll}
         scrollEventThrottle={16}
       />
