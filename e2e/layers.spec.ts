@@ -167,6 +167,8 @@ test('the browser’s back closes what the device shows, but no question that wa
   await expect(panel).toBeVisible();
   await panel.getByRole('button', { name: 'Ja' }).click();
   await expect(panel).toHaveCount(0);
+  // The tests' “back” counts from the entry that is active when it is pressed.
+  await page.waitForFunction(() => !history.state.layer);
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
 });
