@@ -14,7 +14,7 @@ import {
   useNetInfoEffect,
   useReconnectEffect,
 } from '@/signals/deviceEvents';
-import { useEmissions } from '@/signals/useSubject';
+import { useObservableEffect } from '@/signals/useObservable';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 import { handleAppStateChange } from './appState';
@@ -59,7 +59,7 @@ const startBackgroundTasks = (): void => {
 export const useAppEffects = (): void => {
   const { forceRequestInAppReview } = useInAppReview({ shouldInitReview: true });
 
-  useEmissions(TrackEnded$, forceRequestInAppReview);
+  useObservableEffect(TrackEnded$, forceRequestInAppReview);
 
   useAppStateEffect({
     onChange: (state) => voidPromise(handleAppStateChange(state)),

@@ -4,7 +4,7 @@ import { BehaviorSubject, firstValueFrom, map, race, Subject, timer } from 'rxjs
 import { Activity } from '@/components/controls/Activity';
 import { FailedRoom } from '@/components/notices/EmptyRoom';
 import { restartIfUpdated } from '@/platform/restart';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
@@ -73,7 +73,7 @@ export const lazily = <Props extends object>(
   const retry = (): void => again$.next();
 
   const Loaded = lazy(loadPatiently);
-  const Placeholder = () => <Waiting hasFailed={useSubject(hasFailed$)} onRetry={retry} />;
+  const Placeholder = () => <Waiting hasFailed={useObservable(hasFailed$)} onRetry={retry} />;
   if (isFetchedAhead) waiting.push(load);
   const Lazy = (props: Props) => (
     <Suspense fallback={<Placeholder />}>
@@ -92,7 +92,7 @@ const isSettled$ = new BehaviorSubject(false);
 export const afterwards = <Props extends object>(load: Load<Props>, Waiting: Waiting = Nothing) => {
   const Lazy = lazily(load, Waiting);
   const Afterwards = (props: Props) =>
-    useSubject(isSettled$) ? (
+    useObservable(isSettled$) ? (
       <Lazy {...props} />
     ) : (
       <Waiting hasFailed={false} onRetry={() => undefined} />

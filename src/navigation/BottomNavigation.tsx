@@ -9,7 +9,7 @@ import { useModalContext } from '@/components/player/ModalContext';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable, useObservableValue } from '@/signals/useObservable';
 import { useTheme } from '@/theme/theme';
 import { useScreenTable } from './screenTable';
 import { NewTabBar } from './TabBar';
@@ -31,10 +31,10 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
   const { layout } = useTheme();
   const { MiniPlayer, MaxiPlayerModal } = useScreenTable();
   const isKeyboardVisible = useKeyboard().visible;
-  const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
-  const isMaxiPlayerWanted = useSubject(MaxiPlayerWantedObservable);
+  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable);
+  const isMaxiPlayerWanted = useObservable(MaxiPlayerWantedObservable);
   const isScreenReaderOn = useScreenReader();
-  const isMiniPlayerHidden = useSubject(RouteObservable, hidesMiniPlayer);
+  const isMiniPlayerHidden = useObservableValue(RouteObservable, hidesMiniPlayer);
 
   // The way back can lead from the open player to a page that has no room for it.
   useEffect(() => {

@@ -8,7 +8,7 @@ import { selectGeneralScreenTexts } from '@/config/screenSelectors';
 import { Animated, interpolate, useAnimatedStyle, useSharedValue } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
-import { useEmissions } from '@/signals/useSubject';
+import { useObservableEffect } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { HeaderLeftBack, HeaderSide, HeaderText } from './HeaderParts';
@@ -50,7 +50,7 @@ const useScrollOffset = (
   own?: SharedValue<number>,
 ): SharedValue<number> => {
   const offset = useSharedValue(start);
-  useEmissions(scrolls$, (value) => {
+  useObservableEffect(scrolls$, (value) => {
     // The lists of the pages above this one publish here too.
     if (!own && navigation.isFocused()) offset.set(value);
   });

@@ -6,7 +6,7 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { linking as pageAddresses } from '@/push/links';
 import { navigationRef } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { MainModalNavigator } from './MainModalNavigator';
 import { pageStorage } from './pageStorage';
 import { type ScreenTable, ScreenTableProvider } from './screenTable';
@@ -31,7 +31,7 @@ const navigationTheme = {
 /** Pages, header and bars. The introduction covers them all, also for screen readers. */
 export const Pages = ({ screens }: { screens: ScreenTable }) => {
   const isScreenReaderOn = useScreenReader();
-  const isCovered = useSubject(OnboardingObservable);
+  const isCovered = useObservable(OnboardingObservable);
   const trackPage = useNavigationTracking();
   const returnFocus = useKeptFocus();
   useBackButton();

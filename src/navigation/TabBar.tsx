@@ -10,7 +10,7 @@ import { Animated } from '@/platform/motion';
 import { type AnimatedStyle } from '@/platform/motion/types';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { RouteObservable, TabPressTriggerObservable } from '@/signals/navigation';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
@@ -84,7 +84,7 @@ type TabBarTemplateProps = {
 };
 
 const TabBarTemplate = ({ tabBarItemProps, style }: TabBarTemplateProps) => {
-  const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable);
   const { layout } = useTheme();
   const styles = useThemedStyles(createStyles);
   const [first, second, third, fourth] = tabBarItemProps;

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { skip } from 'rxjs';
 import { TabPressTriggerObservable } from '@/signals/navigation';
-import { useEmissions } from '@/signals/useSubject';
+import { useObservableEffect } from '@/signals/useObservable';
 
 /** The subject emits its last press at once, which has already been handled. */
 const presses$ = TabPressTriggerObservable.pipe(skip(1));
@@ -13,7 +13,7 @@ export const useNavigationTabTrigger = (
   screenName: string,
 ): void => {
   const last = useRef({ routeName: '', clickCount: 0 });
-  useEmissions(presses$, (routeName) => {
+  useObservableEffect(presses$, (routeName) => {
     const clickCount = routeName === last.current.routeName ? last.current.clickCount + 1 : 0;
     last.current = { routeName, clickCount };
     if (clickCount >= pressCount && routeName === screenName) callback();

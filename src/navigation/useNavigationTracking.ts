@@ -5,7 +5,7 @@ import { useListedStream } from '@/player/radio/streams';
 import { navigationRef, RouteObservable } from '@/signals/navigation';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { whenArrived } from '@/signals/pages';
-import { useEmissions } from '@/signals/useSubject';
+import { useObservableEffect } from '@/signals/useObservable';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedPlaylist, setSelectedPlaylistDayDiff } from '@/store/slices/tempSlice';
 import { trackNavigationChange } from '@/tracking/navigation';
@@ -55,7 +55,7 @@ export const useNavigationTracking = (): (() => void) => {
     });
   };
 
-  useEmissions(uncovered$, () => {
+  useObservableEffect(uncovered$, () => {
     const route = getCurrentRoute();
     if (route) report(route);
   });

@@ -21,7 +21,7 @@ import { getRunning, useEpgOnAirQuery, usePlaylistTrackQuery } from '@/player/ra
 import { updateTrackObj } from '@/player/radio/onAirTrack';
 import { useStationStreamsQuery } from '@/player/radio/streams';
 import { useHasInetConnection } from '@/signals/connectivity';
-import { useLatest, useSubject } from '@/signals/useSubject';
+import { useLatest, useObservable } from '@/signals/useObservable';
 import { trackIsLiveStream, trackIsSeekable, trackIsStream } from './predicates';
 import {
   CurrentTrackObservable,
@@ -44,7 +44,7 @@ const isMeant = (track: PlayerTrack | null, trackId?: string): boolean =>
   trackId === undefined || track?.id === trackId;
 
 export const usePlayerIsDisabled = (): boolean => {
-  const isBlocked = useSubject(PlayerIsDisabledWifiObservable);
+  const isBlocked = useObservable(PlayerIsDisabledWifiObservable);
   const isOnline = useHasInetConnection();
   return isBlocked || !isOnline;
 };
@@ -118,10 +118,11 @@ const progress = {
   subscribe: (onChange: () => void) => PlayerProgress$.subscribe(onChange),
 };
 
-export const usePlayerProgress = (): { position: number; duration: number } => useSubject(progress);
+export const usePlayerProgress = (): { position: number; duration: number } =>
+  useObservable(progress);
 
 export const useCurrentTrack = () => {
-  const currentTrack = useSubject(CurrentTrackObservable);
+  const currentTrack = useObservable(CurrentTrackObservable);
   return {
     currentTrack,
     isLiveStream: trackIsLiveStream(currentTrack),

@@ -1,7 +1,7 @@
 import { type ComponentType, memo, useCallback, useMemo, useRef } from 'react';
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { isNGEnabled } from '@/config/getters';
-import { useEmissions } from '@/signals/useSubject';
+import { useObservableEffect } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { getSmallProgrammeWidth, isProgramme } from '@/teasers/programmeSizes';
@@ -84,7 +84,7 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
   const flatRef = useRef<RailHandle>(null);
 
-  useEmissions(DiscoverScreenRefreshObservable, () => flatRef.current?.scrollTo(0, false));
+  useObservableEffect(DiscoverScreenRefreshObservable, () => flatRef.current?.scrollTo(0, false));
 
   const onViewableItemsChanged = useCallback(
     (viewable: number[]) => publishViewable(id, teasers, viewable),

@@ -1,5 +1,5 @@
 import { BehaviorSubject } from 'rxjs';
-import { useSubject } from './useSubject';
+import { useObservable } from './useObservable';
 
 /** A yes/no question to the listener. */
 export type AlertRequest = {
@@ -47,7 +47,7 @@ const state$ = new BehaviorSubject<AlertState>({ visible: false, show, hide });
 
 const getState = (): AlertState => state$.value;
 
-const useAlertState = (): AlertState => useSubject(state$);
+const useAlertState = (): AlertState => useObservable(state$);
 
 /** A hook for components; other code calls `useAlertStore.getState().show(…)`. */
 export const useAlertStore = Object.assign(useAlertState, { getState });

@@ -1,12 +1,12 @@
 import { interval, share } from 'rxjs';
-import { type Readable } from './useSubject';
+import { type Readable } from './useObservable';
 
 const SECOND = 1000;
 
 const second$ = interval(SECOND).pipe(share());
 
 /**
- * Milliseconds since 1970, rounded down to the second. Use it with `useSubject` and a selector, so
+ * Milliseconds since 1970, rounded down to the second. Use it with `useObservableValue`, so
  * that a component redraws only when the selected value changes, not every second.
  */
 export const clock: Readable<number> = {

@@ -1,6 +1,6 @@
 import { connectivity } from '@/platform/connectivity';
 import type { ConnectionState } from '@/platform/connectivity/types';
-import { useSubject } from './useSubject';
+import { useObservable } from './useObservable';
 
 /** An unknown state counts as online, so that the app doesn't block anything without reason. */
 export const isOnline = ({ isConnected, isInternetReachable }: ConnectionState): boolean =>
@@ -27,7 +27,7 @@ const connection = {
  */
 export const hasConnection = (): boolean => online;
 
-export const useHasInetConnection = (): boolean => useSubject(connection);
+export const useHasInetConnection = (): boolean => useObservable(connection);
 
 /** Asks the device for its current state. */
 export const getHasInetConnection = async (): Promise<boolean> =>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
-import { useEmissions } from './useSubject';
+import { useObservableEffect } from './useObservable';
 
 /**
  * For sheets and other layers above the page: while one is open, the back button of the phone or
@@ -22,7 +22,7 @@ export const PageWantedObservable = new Subject<void>();
 /** Like `useLayer`, but the layer also closes when a notification or a link opens a page. */
 export const usePassingLayer = (isOpen: boolean, close: () => void): void => {
   useLayer(isOpen, close);
-  useEmissions(PageWantedObservable, () => {
+  useObservableEffect(PageWantedObservable, () => {
     if (isOpen) close();
   });
 };

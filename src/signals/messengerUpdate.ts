@@ -1,6 +1,6 @@
 import { _update } from '@radio/submissions/update';
 import { useEffect } from 'react';
-import { useSubject } from './useSubject';
+import { useObservable } from './useObservable';
 
 const resetUpdateStatus = (): void => _update.next(false);
 
@@ -12,5 +12,5 @@ export const useMessengerIsUpdated = (isSuppressed = false) => {
   useEffect(() => {
     if (!isSuppressed) resetUpdateStatus();
   }, [isSuppressed]);
-  return { update: useSubject(_update) && !isSuppressed, resetUpdateStatus };
+  return { update: useObservable(_update) && !isSuppressed, resetUpdateStatus };
 };

@@ -6,7 +6,7 @@ import { accessibility } from '@/platform/accessibility';
 import { A11yActiveObservable } from '@/player/subjects';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { OnboardingObservable } from '@/signals/onboarding';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsScreenReaderEnabled, setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
 import { type A11yElement, type A11yHiddenProps, focusSoon, getA11yHiddenProps } from './utils';
@@ -63,13 +63,13 @@ const motion = {
 };
 
 /** False while the system asks for reduced motion; true until it has answered. */
-export const useAnimations = (): boolean => useSubject(motion);
+export const useAnimations = (): boolean => useObservable(motion);
 
 /** For content behind the full player and the introduction. */
 export const useIsAccessbilityHidden = (): A11yHiddenProps => {
   const isScreenReaderOn = useScreenReader();
-  const isMaxiPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
-  const isOnboardingShown = useSubject(OnboardingObservable);
+  const isMaxiPlayerOpen = useObservable(MaxiPlayerModalOpenObservable);
+  const isOnboardingShown = useObservable(OnboardingObservable);
   // Computed from all three current states: an outdated value would make the content unreachable.
   return getA11yHiddenProps(isScreenReaderOn && (isMaxiPlayerOpen || isOnboardingShown));
 };

@@ -9,7 +9,7 @@ import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { markBox } from '@/components/controls/markChosen';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type SnackbarMessage, SnackbarObservable } from '@/signals/snackbar';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 const TAKE_IN_MS = 100;
@@ -64,7 +64,7 @@ const useIsOnTop = (isDrawn: boolean): boolean => {
     drawn$.next([...drawn$.value, me]);
     return () => drawn$.next(drawn$.value.filter((other) => other !== me));
   }, [isDrawn, me]);
-  return useSubject(drawn$, (all) => all.at(-1) === me);
+  return useObservableValue(drawn$, (all) => all.at(-1) === me);
 };
 
 /** The snackbar's code loads after the first page, so a notice may already be waiting. */

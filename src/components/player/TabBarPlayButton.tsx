@@ -16,7 +16,7 @@ import { refuseStart } from '@/player/playing/startRule';
 import { isRegionMissing } from '@/player/radio/streams';
 import { CurrentTrackObservable, isWanted } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { type ActionSheetHandle, NewActionSheetStreams } from './NewActionSheetStreams';
@@ -71,7 +71,7 @@ const usePlayLabel = (track: PlayerTrack | null, isOn: boolean): string => {
 
 /** The one round play button: starts, pauses or stops whatever the current track is. */
 export const TabBarPlayButton = memo((props: TabBarPlayButtonProps) => {
-  const track = useSubject(CurrentTrackObservable);
+  const track = useObservable(CurrentTrackObservable);
   const isPlaying = useTrackIsPlaying();
   const isLoading = useTrackIsLoading();
   const streamSheet = useRef<ActionSheetHandle>(null);

@@ -6,7 +6,7 @@ import { Background } from '@/components/layout/Background';
 import { CustomStatusBar } from '@/components/layout/CustomStatusBar';
 import { getOpeningKey } from '@/config/stationMarks';
 import { AnimationPlayer } from '@/platform/animation';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useTheme } from '@/theme/theme';
 import { getAnimationFile } from './animationFiles';
 import { SplashFrame, type StationSplashProps } from './SplashFrame';
@@ -28,7 +28,7 @@ const AnimatedSplash = ({ spinner, ...props }: AnimatedSplashProps) => {
   // Kept in state, because the date may change while the animation plays.
   const [file] = useState(() => getAnimationFile(getOpeningKey(id)));
   const [isWaiting, setIsWaiting] = useState(false);
-  const isAppReady = useSubject(IsAppReadyObservable);
+  const isAppReady = useObservable(IsAppReadyObservable);
   const hasMotion = useAnimations();
   useEffect(() => {
     const timer = setTimeout(finish, LIMIT_MS);

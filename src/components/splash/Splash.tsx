@@ -1,5 +1,5 @@
 import { type ComponentType } from 'react';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { NumberedSplash, VivantoSplash } from './AnimatedSplash';
 import { BaseSplash } from './BaseSplash';
@@ -18,6 +18,6 @@ const splashes: TemplateMap<ComponentType<StationSplashProps>> = {
 /** The splash of the current station. */
 export const Splash = () => {
   const StationSplash = useTemplate(splashes);
-  const loading = useSubject(SplashScreenIsLoadingIndicator);
+  const loading = useObservable(SplashScreenIsLoadingIndicator);
   return <StationSplash loading={loading} />;
 };

@@ -8,13 +8,13 @@ import {
   withDelay,
   withTiming,
 } from '@/platform/motion';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { Splash } from './Splash';
 import { IsAppReadyObservable, IsDoneAnimatingSplashObservable } from './subjects';
 
 /** Covers the app until start-up has finished and the station's splash is done, then fades out. */
 export const SplashScreen = ({ appStartSuccessFull }: { appStartSuccessFull: boolean }) => {
-  const isDone = useSubject(IsDoneAnimatingSplashObservable);
+  const isDone = useObservable(IsDoneAnimatingSplashObservable);
   const isOver = appStartSuccessFull && isDone;
   const opacity = useSharedValue(1);
 

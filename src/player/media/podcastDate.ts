@@ -1,6 +1,6 @@
 import { addDays, type Instant, toDateText, toDay } from '@/config/stationTime';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 
 /** The day of a broadcast as listeners say it: "heute", "gestern" or the date. */
 export const getPodcastDateString = (time: Instant, long = true): string => {
@@ -13,4 +13,4 @@ export const getPodcastDateString = (time: Instant, long = true): string => {
 
 /** A hook, because "heute" becomes "gestern" at midnight, also while the text is on screen. */
 export const usePodcastDate = (time: Instant, long?: boolean): string =>
-  useSubject(clock, () => getPodcastDateString(time, long));
+  useObservableValue(clock, () => getPodcastDateString(time, long));

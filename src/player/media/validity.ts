@@ -1,12 +1,12 @@
 import { type CDSDocument } from '@/api/model';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { audioIsValid } from '@/player/track';
 import { videoIsValid } from './videoData';
 
 /** A hook, because an audio or video may expire while it is on screen. */
 export const useAudioIsValid = (item: CDSDocument): boolean =>
-  useSubject(clock, () => audioIsValid(item));
+  useObservableValue(clock, () => audioIsValid(item));
 
 export const useVideoIsValid = (item: CDSDocument): boolean =>
-  useSubject(clock, () => videoIsValid(item));
+  useObservableValue(clock, () => videoIsValid(item));

@@ -1,12 +1,12 @@
 import { toDay, toWeekdayText } from '@/config/stationTime';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 
 /** A calendar day of the station as year-month-day. */
 export type Day = string;
 
 /** Today in the station's time zone; changes at the station's midnight. */
-export const useToday = (): Day => useSubject(clock, toDay);
+export const useToday = (): Day => useObservableValue(clock, toDay);
 
 const names: Readonly<Record<number, string>> = { [-1]: 'Gestern', 0: 'Heute', 1: 'Morgen' };
 

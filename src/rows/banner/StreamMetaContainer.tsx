@@ -17,7 +17,7 @@ import { useStationStreamsQuery, useStream } from '@/player/radio/streams';
 import { type StationStream } from '@/player/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { getSecondLine } from './secondLine';
@@ -64,7 +64,7 @@ export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) =>
   const secondLine = useSecondLine(teaser, stream);
   const { hasRoundedBackground } = useAppSelector(selectGeneralScreenTexts);
   const styles = useThemedStyles(createStyles, { isRounded: hasRoundedBackground });
-  const isCovered = useSubject(MaxiPlayerModalOpenObservable);
+  const isCovered = useObservable(MaxiPlayerModalOpenObservable);
   return (
     <View {...setNotAccessible()} testID="stream-meta" style={styles.box}>
       <TextTicker centerText isPaused={isCovered} textStyles={styles.separator}>

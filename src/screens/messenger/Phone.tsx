@@ -11,7 +11,7 @@ import { openTelLink } from '@/components/links/links';
 import { selectContactScreenTexts } from '@/config/screenSelectors';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { OnboardingObservable } from '@/signals/onboarding';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -23,8 +23,8 @@ export const Phone = () => {
   const isScreenReaderOn = useScreenReader();
   const isFocused = useIsFocused();
   const isCovered = [
-    useSubject(OnboardingObservable),
-    useSubject(MaxiPlayerModalOpenObservable),
+    useObservable(OnboardingObservable),
+    useObservable(MaxiPlayerModalOpenObservable),
   ].some(Boolean);
   const styles = useThemedStyles(createStyles);
 

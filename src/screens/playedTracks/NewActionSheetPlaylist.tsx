@@ -6,7 +6,7 @@ import { useListedStream, usePlaylistsQuery } from '@/player/radio/streams';
 import { type PlaylistStream } from '@/player/types';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { playlistModalIsVisible$ } from '@/signals/playlistModal';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedPlaylistDayDiff, setSelectedPlaylist } from '@/store/slices/tempSlice';
 import { trackNavigationChange } from '@/tracking/navigation';
@@ -30,7 +30,7 @@ const useChooseStream = () => {
 
 /** The sheet that selects the stream whose played tracks are listed. */
 export const NewActionSheetPlaylist = () => {
-  const isVisible = useSubject(playlistModalIsVisible$);
+  const isVisible = useObservable(playlistModalIsVisible$);
   const isOnline = useHasInetConnection();
   const { playlistSelectHeader } = useAppSelector(selectPlaylistScreenTexts);
   const { noConnection, noConnectionEmptyRoom } = useAppSelector(selectGeneralScreenTexts);

@@ -1,7 +1,7 @@
 import { toClock } from '@/config/stationTime';
 import { type PlayedTrack } from '@/player/radio/playedTracks';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { PlaylistItemQRX3Template } from './PlaylistItemQRX3Template';
 import { PlaylistItemTemplate } from './PlaylistItemTemplate';
@@ -46,8 +46,8 @@ const templates: TemplateMap<typeof PlaylistItemTemplate> = {
 export const PlaylistItem = (props: PlaylistItemProps) => {
   const { starttime, isCurrentlyPlaying, currentStart = 0, forceDefaultLayout } = props;
   // What is on air has begun, even if the device's clock is slow.
-  const isAhead = useSubject(clock, (now) => starttime > Math.max(now, currentStart));
-  const isRecent = useSubject(clock, (now) => starttime + LONGEST_TITLE_MS >= now);
+  const isAhead = useObservableValue(clock, (now) => starttime > Math.max(now, currentStart));
+  const isRecent = useObservableValue(clock, (now) => starttime + LONGEST_TITLE_MS >= now);
   const StationTemplate = useTemplate(templates);
   const Template = forceDefaultLayout ? PlaylistItemTemplate : StationTemplate;
   return (

@@ -4,7 +4,7 @@ import { useDimensions } from '@/components/layout/layout';
 import { useCurrentTrack } from '@/player/hooks';
 import { trackHasTeaser } from '@/player/predicates';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
-import { useEmissions } from '@/signals/useSubject';
+import { useObservableEffect } from '@/signals/useObservable';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { useHasPillRow, useIsNarrow } from './playerSizes';
@@ -37,7 +37,7 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const Layout = useShapedTemplate(layouts, isTablet && isLandscape ? 'tablet' : 'default');
   const [{ height }, handleLayout] = useMeasured();
 
-  useEmissions(MaxiPlayerModalOpenObservable, () =>
+  useObservableEffect(MaxiPlayerModalOpenObservable, () =>
     scrollEl.current?.scrollTo({ y: 0, animated: false }),
   );
 

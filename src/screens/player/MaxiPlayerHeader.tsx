@@ -3,7 +3,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { useAnimatedStyle } from '@/platform/motion';
 import { type SharedValue } from '@/platform/motion/types';
 import { GoogleCastState$ } from '@/player/subjects';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { dragArea } from './browserDrag';
 import { CastButton } from './cast/CastButton';
@@ -57,7 +57,7 @@ export const MaxiPlayerHeader = (props: Props) => {
 
 /** Shows the name of a connected device, so that the listener knows where the sound comes from. */
 const DeviceName = () => {
-  const name = useSubject(GoogleCastState$, ({ connected, deviceName }) =>
+  const name = useObservableValue(GoogleCastState$, ({ connected, deviceName }) =>
     connected ? deviceName : undefined,
   );
   const styles = useThemedStyles(createStyles, useHeaderSizes());

@@ -12,7 +12,7 @@ import {
 import { useCurrentTrack } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { openPage } from '@/signals/pages';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getLinesForMetaContainer, type MetaLines } from '@/components/player/metaLines';
@@ -110,7 +110,7 @@ type LineProps = {
 };
 
 const Line = ({ isStill, isCentred, style, children }: LineProps) => {
-  const isPlayerOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isPlayerOpen = useObservable(MaxiPlayerModalOpenObservable);
   return isStill ? (
     children
   ) : (

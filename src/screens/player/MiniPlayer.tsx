@@ -10,7 +10,7 @@ import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
 import { useCurrentTrack, useTrackIsPlaying } from '@/player/hooks';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea, pressWithoutPointer } from './browserDrag';
@@ -37,7 +37,7 @@ export const MiniPlayer = () => {
  * this view: in a browser an inner "box-none" would catch touches again.
  */
 const MiniPlayerContainer = ({ children }: { children: ReactNode }) => {
-  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isOpen = useObservable(MaxiPlayerModalOpenObservable);
   const styles = useThemedStyles(createStyles);
   return (
     <View

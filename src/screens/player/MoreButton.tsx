@@ -5,7 +5,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
 import { useCurrentTrack } from '@/player/hooks';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { type TeaserSheetProps } from '@/teasers/parts/NewActionSheetTeaser';
 import { hasMenu, LazyTeaserSheet, useTeaserSheet } from '@/teasers/parts/teaserSheet';
@@ -39,7 +39,7 @@ const MoreOf = ({ item }: { item: CDSDocument }) => {
 export const MoreButton = () => {
   const item = useCurrentTrack().currentTrack?.audioTeaser;
   // The stream may end while the player is open.
-  const isOffered = useSubject(clock, () => item !== undefined && hasMenu(item));
+  const isOffered = useObservableValue(clock, () => item !== undefined && hasMenu(item));
   return item && isOffered ? <MoreOf item={item} /> : null;
 };
 

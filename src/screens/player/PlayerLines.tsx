@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { MetaContainer } from './MetaContainer';
 
 const FOCUS_DELAY_MS = 100;
@@ -11,7 +11,7 @@ const FOCUS_DELAY_MS = 100;
 /** When the player opens, a screen reader first reads the current track. */
 const useFocusOnOpening = () => {
   const lines = useRef<ComponentRef<typeof View>>(null);
-  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
+  const isOpen = useObservable(MaxiPlayerModalOpenObservable);
   useEffect(() => (isOpen ? focusSoon(() => lines.current, FOCUS_DELAY_MS) : undefined), [isOpen]);
   return lines;
 };

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SeekbarProgressObservable } from './seekbarProgress';
 
 /** The thin progress line of the mini player; empty while disabled. */
 export const ProgressBar = memo(({ disabled }: { disabled: boolean }) => {
-  const progress = useSubject(SeekbarProgressObservable);
+  const progress = useObservable(SeekbarProgressObservable);
   const styles = useThemedStyles(createStyles);
   const percent = disabled ? 0 : Math.min(Math.max(progress, 0), 1) * 100;
   return (

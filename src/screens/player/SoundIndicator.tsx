@@ -4,7 +4,7 @@ import { useAnimations } from '@/components/a11y/screenReader';
 import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
 import { useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { GoogleCastMediaState$ } from '@/player/subjects';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { useTheme } from '@/theme/theme';
 import { SoundBar } from './SoundBar';
 
@@ -20,7 +20,7 @@ const isCastPlaying = (media: { playerState?: string } | null): boolean =>
 /** Four bars that move while audio is playing. */
 export const SoundIndicator = memo(({ width, height }: Size) => {
   const isHeardHere = useTrackIsPlaying();
-  const isHeardElsewhere = useSubject(GoogleCastMediaState$, isCastPlaying);
+  const isHeardElsewhere = useObservableValue(GoogleCastMediaState$, isCastPlaying);
   const isPlaying = isHeardHere || isHeardElsewhere;
   const isLoading = useTrackIsLoading();
   const hasMotion = useAnimations();

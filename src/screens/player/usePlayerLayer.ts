@@ -20,7 +20,7 @@ import {
 } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
 import { isCovered } from '@/signals/pages';
-import { useEmissions, useSubject } from '@/signals/useSubject';
+import { useObservableEffect, useObservable } from '@/signals/useObservable';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** Browsers keep drawing and animating what is only transparent. */
@@ -35,20 +35,22 @@ const steps$ = merge(RouteObservable, MaxiPlayerModalOpenObservable);
 export const usePlayerLayer = () => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
-  const isOpen = useSubject(MaxiPlayerModalOpenObservable);
-  const isWanted = useSubject(MaxiPlayerWantedObservable);
+  const isOpen = useObservable(MaxiPlayerModalOpenObservable);
+  const isWanted = useObservable(MaxiPlayerWantedObservable);
   const isScreenReaderOn = useScreenReader();
   const close = useMaxiPlayerClose();
   const styles = useThemedStyles(createStyles);
 
   useEffect(() => snapMaxiPlayer(modalValueRef, height), [height, modalValueRef]);
 
-  useEmissions(ModalForceOpenObservable, (isOpenAskedFor) => {
+  useObservableEffect(ModalForceOpenObservable, (isOpenAskedFor) => {
     if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
   });
-  useEmissions(ModalForceCloseObservable, () => animateMaxiPlayerDown(modalValueRef, height));
+  useObservableEffect(ModalForceCloseObservable, () =>
+    animateMaxiPlayerDown(modalValueRef, height),
+  );
 
-  useEmissions(steps$, () => {
+  useObservableEffect(steps$, () => {
     // Two quick taps can open the player and a page above it; "back" would close the hidden player.
     if (MaxiPlayerWantedObservable.value && isCovered()) close();
   });

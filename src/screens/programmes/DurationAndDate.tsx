@@ -9,7 +9,7 @@ import { validToDateTranslator } from '@/player/media/availability';
 import { audioIsValid, secondsToString } from '@/player/track';
 import { videoIsValid } from '@/player/media/videoData';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { durationForMediaInSeconds } from '@/teasers/parts/duration';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -27,7 +27,7 @@ const getAvailability = (item: CDSDocument, notAvailable: string): string | unde
 
 const useAvailability = (item: CDSDocument): string | undefined => {
   const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
-  return useSubject(clock, () => getAvailability(item, notAvailable));
+  return useObservableValue(clock, () => getAvailability(item, notAvailable));
 };
 
 const useFacts = (item: CDSDocument): Fact[] => {

@@ -8,7 +8,7 @@ import {
 } from '@/components/player/NewActionSheetStreams';
 import { PlayerIsPlayingStreamAndLive } from '@/player/subjects';
 import { useSelectedStream } from '@/player/radio/streams';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { InfoText } from './InfoText';
 import { SettingRow } from './SettingRow';
@@ -20,7 +20,7 @@ export const SettingsActionSheet = ({ item }: { item: SettingsItem }) => {
   const { displayName, statusMessage, changeButtonLabel, selectButtonLabel, infoMessage } = item;
   const sheet = useRef<ActionSheetHandle>(null);
   const region = useSelectedStream({ requiresSelection: true })?.teaser?.title;
-  const isPlayingLive = useSubject(PlayerIsPlayingStreamAndLive);
+  const isPlayingLive = useObservable(PlayerIsPlayingStreamAndLive);
   const styles = useThemedStyles(createStyles);
   return (
     <>

@@ -13,7 +13,7 @@ import {
 import { useAvatar } from '@/navigation/HeaderButtons';
 import { Image } from '@/platform/image';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -25,7 +25,10 @@ const BACKDROP_HEIGHT = 55;
 const useGreeting = (): string => {
   const texts = useAppSelector(selectSideMenuScreenConfiguration).miscellaneous;
   const { nickname = '' } = useAppSelector(selectMessengerProfile).profileItems;
-  const text = (texts[useSubject(clock, getGreetingKey)] ?? '').replaceAll('&nbsp;', '\u00a0');
+  const text = (texts[useObservableValue(clock, getGreetingKey)] ?? '').replaceAll(
+    '&nbsp;',
+    '\u00a0',
+  );
   return placeholderTranslator(text, { nickname }).trim();
 };
 

@@ -12,13 +12,13 @@ import { isRegionMissing } from '@/player/radio/streams';
 import { CurrentTrackObservable, PlayerIsPlayingStreamAndLive } from '@/player/subjects';
 import { navigate } from '@/signals/navigation';
 import { type RootStackParams } from '@/signals/routes';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { type SideMenuEntry } from './sideMenuConfig';
 
 /** Starts and stops the live stream, whatever else has been played before. */
 const useLiveStreamEntry = (sheet: RefObject<ActionSheetHandle | null>): SideMenuEntry => {
-  const isPlaying = useSubject(PlayerIsPlayingStreamAndLive);
+  const isPlaying = useObservable(PlayerIsPlayingStreamAndLive);
   const { playStream = '', stopStream = '' } = useScreenA11yTexts('sideMenuScreen');
   const chooseRegion = (): void => sheet.current?.show();
   const play = useHandlePressPlayLiveStream(chooseRegion);

@@ -10,7 +10,7 @@ import { PagesInTab } from '@/navigation/PagesInTab';
 import { accessibility } from '@/platform/accessibility';
 import { Animated } from '@/platform/motion';
 import { OnboardingObservable } from '@/signals/onboarding';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { Story } from './Story';
 import { StoryContainer } from './StoryContainer';
 import { StoryToCome } from './StoryToCome';
@@ -38,7 +38,7 @@ export const StoriesScreen = () => {
   const layer = useStoryLayer();
   const screen = useRef<ComponentRef<typeof View>>(null);
   // A link may open a story before the introduction was shown, which then covers it.
-  const isCovered = useSubject(OnboardingObservable);
+  const isCovered = useObservable(OnboardingObservable);
   useEffect(() => (isCovered ? undefined : accessibility.keepFocusInside(screen)), [isCovered]);
   return (
     <View accessibilityViewIsModal ref={screen} style={styles.screen} testID="stories">

@@ -4,7 +4,7 @@ import { type StorySlide } from '@/api/storySlides';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useAppStateEffect } from '@/signals/deviceEvents';
 import { OnboardingObservable } from '@/signals/onboarding';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable, useObservableValue } from '@/signals/useObservable';
 import { WebPagesObservable } from '@/signals/webPages';
 import { LoadingForm$ } from '@/teasers/actions/openMessengerForm';
 import { getSlideDuration, PICTURE_MS } from './slideDuration';
@@ -20,13 +20,13 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [isBodyExpanded, setBodyExpanded] = useState(false);
   const [isSharing, setSharing] = useState(false);
   // The introduction may cover a story that a link has opened.
-  const isOnboardingShown = useSubject(OnboardingObservable);
+  const isOnboardingShown = useObservable(OnboardingObservable);
   // The slide's text and button lead to web pages, and a link from outside may open one as well.
-  const isReading = useSubject(WebPagesObservable, (count) => count > 0);
+  const isReading = useObservableValue(WebPagesObservable, (count) => count > 0);
   // The slide's form opens only if the story is still there when it has loaded. A form that was
   // pressed before the story doesn't count.
   const [earlierForm] = useState(LoadingForm$.value);
-  const isFormLoading = useSubject(
+  const isFormLoading = useObservableValue(
     LoadingForm$,
     (press) => Boolean(press) && press !== earlierForm,
   );

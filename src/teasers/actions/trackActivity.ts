@@ -1,6 +1,6 @@
 import { debounceTime, defer, distinctUntilChanged, map, merge, of, share } from 'rxjs';
 import { CurrentTrackObservable, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
-import { useLatest } from '@/signals/useSubject';
+import { useLatest } from '@/signals/useObservable';
 
 type TrackActivity = { isLoading: boolean; isPlaying: boolean };
 

@@ -2,7 +2,7 @@ import { type CDSDocument } from '@/api/model';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { placeholderTranslator } from '@/config/placeholders';
 import { selectDiscoverScreenA11yTexts } from '@/config/screenSelectors';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { followLinkCard } from '@/teasers/actions/followLinkCard';
 import { getLinkCardTarget, isMessengerLink } from '@/teasers/actions/linkCardTarget';
@@ -21,7 +21,10 @@ const useLinkLabel = ({ item, index = 0, itemLength = 0 }: MediaTypeProviderProp
 const useIsFormLoading = (item: CDSDocument): boolean => {
   const target = getLinkCardTarget(item, {});
   const formId = target?.kind === 'form' ? target.id : undefined;
-  return useSubject(LoadingForm$, (press) => press !== undefined && press.formId === formId);
+  return useObservableValue(
+    LoadingForm$,
+    (press) => press !== undefined && press.formId === formId,
+  );
 };
 
 /** Opens a web page, a page of the app or the messenger. */

@@ -17,7 +17,7 @@ import { showErrorSnackbar } from '@/config/userMessages';
 import { appState } from '@/platform/appState';
 import { noInetConnectionMessage } from '@/player/playing/messages';
 import { hasConnection } from '@/signals/connectivity';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { beginVoice } from '../soleVoice';
 import { AudioRecorderTemplate } from './AudioRecorderTemplate';
 import { checkRecordAudioPermission } from './microphonePermission';
@@ -80,7 +80,7 @@ const useEndOnLeaving = (take: VoiceTake): void => {
 /** The microphone button, and the controls of a running or finished recording. */
 export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps) => {
   const [take] = useState(makeTake);
-  const state = useSubject(take.state$);
+  const state = useObservable(take.state$);
   const { usageState, recordingDuration } = state;
   const refPlayback = usePreviewFocus(usageState);
   useEndOnLeaving(take);

@@ -11,14 +11,14 @@ import {
   openCastDialog,
 } from '@/player/casting/outputs';
 import { GoogleCastState$, StreamCastModal$ } from '@/player/subjects';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable, useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** The other device that plays the audio, if there is one. */
 export const useOutput = () => {
-  const isAirPlay = useSubject(AirPlayState$, ({ connected }) => connected);
-  const isGoogleCast = useSubject(GoogleCastState$, ({ connected }) => connected);
+  const isAirPlay = useObservableValue(AirPlayState$, ({ connected }) => connected);
+  const isGoogleCast = useObservableValue(GoogleCastState$, ({ connected }) => connected);
   return { isAirPlay, isGoogleCast, isConnected: isAirPlay || isGoogleCast };
 };
 
@@ -40,7 +40,7 @@ export const AirPlayButton = ({ tintColor, size }: ButtonProps) => {
 
 export const GoogleCastButton = ({ tintColor }: ButtonProps) => {
   const { castLabelConnected } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
-  const deviceName = useSubject(GoogleCastState$, (state) => state.deviceName);
+  const deviceName = useObservableValue(GoogleCastState$, (state) => state.deviceName);
   return (
     <>
       <NativeCastButton />
@@ -58,8 +58,8 @@ export const GoogleCastButton = ({ tintColor }: ButtonProps) => {
 /** Offers other devices for playback; while one is connected, opens that device's own dialog. */
 export const CastButton = ({ size }: { size?: number }) => {
   const { isAirPlay, isGoogleCast, isConnected } = useOutput();
-  const hasCastDevices = useSubject(HasCastDevices$);
-  const hasAirPlayDevices = useSubject(AirPlayState$, ({ available }) => available);
+  const hasCastDevices = useObservable(HasCastDevices$);
+  const hasAirPlayDevices = useObservableValue(AirPlayState$, ({ available }) => available);
   const { castLabel } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
   const { color } = isConnected ? styles.connectedIcon : styles.icon;

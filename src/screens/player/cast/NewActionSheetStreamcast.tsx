@@ -18,7 +18,7 @@ import {
   openCastDialog,
 } from '@/player/casting/outputs';
 import { GoogleCastState$, StreamCastModal$ } from '@/player/subjects';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable, useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { useTheme } from '@/theme/theme';
 import { trackPlayerChoice } from '../trackPlayerChoice';
@@ -34,10 +34,10 @@ const report = (click: string, clickTarget: string): void =>
 
 /** The options for playing on another device. Closes when one is connected, or none is left. */
 export const NewActionSheetStreamcast = () => {
-  const isVisible = useSubject(StreamCastModal$);
+  const isVisible = useObservable(StreamCastModal$);
   const { isConnected } = useOutput();
-  const hasAirPlay = useSubject(AirPlayState$, ({ available }) => available);
-  const hasGoogleCast = useSubject(HasCastDevices$);
+  const hasAirPlay = useObservableValue(AirPlayState$, ({ available }) => available);
+  const hasGoogleCast = useObservable(HasCastDevices$);
   const { streamingDeviceHeadline } = useAppSelector(selectCastScreenTexts);
   const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
 
@@ -71,7 +71,7 @@ export const NewActionSheetStreamcast = () => {
 };
 
 const GoogleCastButtonActionSheet = () => {
-  const isConnecting = useSubject(
+  const isConnecting = useObservableValue(
     GoogleCastState$,
     ({ connectionState }) => connectionState === 'connecting',
   );

@@ -6,7 +6,7 @@ import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetSleeptimerEndTimestamp, setSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -34,8 +34,8 @@ const useHadTimer = (isVisible: boolean, isRunning: boolean): boolean => {
 /** Lets the listener choose when playback pauses, and cancel the timer. */
 export const NewActionSheetSleeptimer = () => {
   const dispatch = useAppDispatch();
-  const isVisible = useSubject(SleeptimerModal$);
-  const chosen = useSubject(SleeptimerValue$);
+  const isVisible = useObservable(SleeptimerModal$);
+  const chosen = useObservable(SleeptimerValue$);
   const isRunning = chosen !== null;
   const hadTimer = useHadTimer(isVisible, isRunning);
   const texts = useAppSelector(selectActionSheetScreenTexts);

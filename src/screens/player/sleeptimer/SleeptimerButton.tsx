@@ -5,7 +5,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -18,7 +18,7 @@ const toLocalClock = (time: number): string =>
 
 /** Shows whether a sleep timer is running and for how long, and opens its sheet. */
 export const SleeptimerButton = () => {
-  const isRunning = useSubject(SleeptimerValue$, (seconds) => seconds !== null);
+  const isRunning = useObservableValue(SleeptimerValue$, (seconds) => seconds !== null);
   const { sleeptimerHeader } = useAppSelector(selectActionSheetScreenTexts);
   const end = useAppSelector(selectSleeptimerEndTimestamp);
   const styles = useThemedStyles(createStyles);

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { type StyleProp, type TextStyle } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { SleeptimerValue$ } from '@/player/playing/sleeptimer';
-import { useSubject } from '@/signals/useSubject';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -15,7 +15,7 @@ type Props = { style?: StyleProp<TextStyle> };
 
 /** The time until playback pauses; an empty line without a timer. */
 export const SleeptimerCoutdown = ({ style }: Props) => {
-  const isRunning = useSubject(SleeptimerValue$) !== null;
+  const isRunning = useObservable(SleeptimerValue$) !== null;
   const end = useAppSelector(selectSleeptimerEndTimestamp);
   // A new end time starts a new countdown, which is right from its first frame.
   return <Countdown key={end} end={isRunning && end ? end : 0} style={style} />;

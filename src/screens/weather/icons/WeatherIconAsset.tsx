@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { clock } from '@/signals/clock';
-import { useSubject } from '@/signals/useSubject';
+import { useObservableValue } from '@/signals/useObservable';
 import { getIsDayTime } from './getIsDayTime';
 import {
   getCurrentWeatherIconName,
@@ -23,7 +23,7 @@ type WeatherIconAssetProps = {
 export const WeatherIconAsset = (props: WeatherIconAssetProps) => {
   const { iconId, iconType, iconStyle, style } = props;
   // The header's icon stays on screen from day to night.
-  const isDay = useSubject(clock, () => getIsDayTime());
+  const isDay = useObservableValue(clock, () => getIsDayTime());
   if (!iconId) return null;
   const name =
     iconType === WEATHER_ICON_TYPE.FORECAST

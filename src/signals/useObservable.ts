@@ -36,19 +36,23 @@ const getSource = <Value>(subject: Readable<Value>): Source<Value> => {
   return source;
 };
 
+/** The current value of a subject. */
+export const useObservable = <Value>(subject: Readable<Value>): Value => {
+  const { subscribe, read } = getSource(subject);
+  return useSyncExternalStore(subscribe, read, read);
+};
+
 type Plain = string | number | boolean | null | undefined;
 
-/** The current value of a subject. With a selector, only a change of that part causes a redraw. */
-export function useSubject<Value>(subject: Readable<Value>): Value;
-export function useSubject<Value, Part extends Plain>(
+/** A part of a subject's current value. Only a change of that part causes a redraw. */
+export const useObservableValue = <Value, Part extends Plain>(
   subject: Readable<Value>,
   select: (value: Value) => Part,
-): Part;
-export function useSubject<Value>(subject: Readable<Value>, select?: (value: Value) => Plain) {
+): Part => {
   const { subscribe, read } = getSource(subject);
-  const get = select ? () => select(read()) : read;
-  return useSyncExternalStore<unknown>(subscribe, get, get);
-}
+  const get = () => select(read());
+  return useSyncExternalStore(subscribe, get, get);
+};
 
 /** The latest value of an observable without an initial value, such as a debounced one. */
 export const useLatest = <Value>(make: () => Observable<Value>, first: Value, key = ''): Value => {
@@ -66,11 +70,11 @@ export const useLatest = <Value>(make: () => Observable<Value>, first: Value, ke
     // A new key needs a new observable, so that no value of the old one is shown.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [key]);
-  return useSubject(readable);
+  return useObservable(readable);
 };
 
 /** Calls back on each emission; a `BehaviorSubject` begins with its current value. */
-export const useEmissions = <Value>(
+export const useObservableEffect = <Value>(
   source: Observable<Value>,
   callback: (value: Value) => void,
 ): void => {

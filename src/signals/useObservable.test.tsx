@@ -1,6 +1,6 @@
 import { act, render, renderHook } from '@testing-library/react';
 import { BehaviorSubject, map } from 'rxjs';
-import { useLatest, useSubject } from './useSubject';
+import { useLatest, useObservable, useObservableValue } from './useObservable';
 
 const drawCount = (useValue: () => unknown) => {
   let count = 0;
@@ -14,7 +14,7 @@ const drawCount = (useValue: () => unknown) => {
 
 test('a component draws when the content changes, not for a new record of the same', () => {
   const subject = new BehaviorSubject({ position: [1] });
-  const reader = drawCount(() => useSubject(subject));
+  const reader = drawCount(() => useObservable(subject));
   const before = reader.count();
   act(() => subject.next({ position: [1] }));
   expect(reader.count()).toBe(before);
@@ -26,7 +26,7 @@ test('a component draws when the content changes, not for a new record of the sa
 
 test('a component that reads a part draws only when that part changes', () => {
   const subject = new BehaviorSubject({ position: 0, isPlaying: false });
-  const reader = drawCount(() => useSubject(subject, ({ isPlaying }) => isPlaying));
+  const reader = drawCount(() => useObservableValue(subject, ({ isPlaying }) => isPlaying));
   const before = reader.count();
   act(() => [1, 2, 3].forEach((position) => subject.next({ position, isPlaying: false })));
   expect(reader.count()).toBe(before);
