@@ -268,6 +268,9 @@ export interface CDSDocument {
   data?: CDSDocument[];
 }
 
+/** One league of the football include. */
+export type NetcastLeague = Pick<CDSDocument, 'uuid' | 'parameterAttributes' | 'matches'>;
+
 interface CDSMoreLink {
   /** Address of the next page. */
   moreUrl?: string;

@@ -73,6 +73,24 @@ test('a link with two lines is announced where it stands', () => {
   );
 });
 
+test('links with the same words are announced one after the other', () => {
+  const [slide] = createStoriesNavigationParams({
+    galleryBody: [
+      { paragraphType: 'media', paragraphValue: 'm1' },
+      {
+        paragraphType: 'copytext',
+        paragraphValue: 'Rezept: hier, Karte: hier. Mehr im Link.',
+        paragraphValueLinks:
+          'Rezept: <a rel="d1">hier</a>, Karte: <a rel="d2">hier</a>. Mehr im <a rel="d3">Link</a>.',
+      },
+    ],
+  });
+  const announce = (number: number) => ` - ${number}. weiterführender Link in den Aktionen`;
+  expect(slide?.a11yBodyContent).toBe(
+    `Rezept: hier${announce(1)}, Karte: hier${announce(2)}. Mehr im Link${announce(3)}.`,
+  );
+});
+
 test('pictures without a text or without media data become slides, too', () => {
   const slides = createStoriesNavigationParams({
     galleryBody: write('media copytext media link media copytext'),

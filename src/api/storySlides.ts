@@ -96,14 +96,22 @@ const getLinks = (texts: readonly CDSParagraph[]): StoryLink[] | undefined => {
     .filter(({ uuid, label }) => uuid && label);
 };
 
-/** Tells screen reader users after each link which action opens it. */
-const announceLinks = (text: string, links: readonly StoryLink[] = []): string =>
-  links.reduce(
-    (spoken, { label }, index) =>
-      // A function, because `replace` would interpret "$&" in a text.
-      spoken.replace(label, () => `${label} - ${index + 1}. weiterführender Link in den Aktionen`),
-    text,
-  );
+/**
+ * Tells screen reader users after each link which action opens it. Each link is looked for after
+ * the one before it, because several may have the same words.
+ */
+const announceLinks = (text: string, links: readonly StoryLink[] = []): string => {
+  let spoken = '';
+  let rest = text;
+  links.forEach(({ label }, index) => {
+    const start = rest.indexOf(label);
+    if (start < 0) return;
+    const end = start + label.length;
+    spoken += `${rest.slice(0, end)} - ${index + 1}. weiterführender Link in den Aktionen`;
+    rest = rest.slice(end);
+  });
+  return spoken + rest;
+};
 
 type Story = Pick<CDSDocument, 'galleryBody' | 'containsMedia' | 'schlagzeile' | 'shareLink'>;
 

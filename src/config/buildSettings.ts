@@ -51,6 +51,10 @@ export const INTERNAL_HOSTS: readonly string[] = (
 export const HOME_PAGE_URL: string =
   process.env.EXPO_PUBLIC_HOME_PAGE_URL || `${SERVICES_URL}/website/start`;
 
+/** The live centre of the sports brand, for stations that name no other address. */
+export const SPIELBILD_URL: string =
+  process.env.EXPO_PUBLIC_SPIELBILD_URL || `${SERVICES_URL}/website/spielbild`;
+
 /** Shown if neither the document nor the configuration has a picture. */
 export const FALLBACK_IMAGE_URL: string =
   process.env.EXPO_PUBLIC_FALLBACK_IMAGE_URL || `${SERVICES_URL}/pictures/station/%%FORMAT%%`;

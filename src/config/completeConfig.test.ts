@@ -12,7 +12,8 @@ test.each(Object.entries(profiles))('a valid document stays complete: %s', (_sta
 
 const { endpointConfiguration: services, screenConfiguration: screens } = builtIn;
 const { ContentDeliveryService: content, ugcServiceNeu: forms, configFlags } = services;
-const { netcast: _, ...withoutFootball } = screens.discoverScreen.miscellaneous;
+const { netcast, ...withoutFootball } = screens.discoverScreen.miscellaneous;
+const { moreSpielbildUrl: _, ...withoutLink } = netcast;
 const tab = { routeName: 'SearchTab', label: 'Finden', visible: true };
 const slide = { img: 'a', headline: 'Neu', text: 'Hallo', visible: true };
 
@@ -138,6 +139,17 @@ test.each([
     {
       screenConfiguration: {
         discoverScreen: { ...screens.discoverScreen, miscellaneous: withoutFootball },
+      },
+    },
+  ],
+  [
+    'the own link of the football row',
+    {
+      screenConfiguration: {
+        discoverScreen: {
+          ...screens.discoverScreen,
+          miscellaneous: { ...withoutFootball, netcast: withoutLink },
+        },
       },
     },
   ],

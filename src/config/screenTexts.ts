@@ -163,7 +163,13 @@ export type ScreenConfiguration = {
       | 'remainingMinutes' | 'remainingHours' | 'remainingDays' | 'allPodcasts'
       | 'streamTeaserLoopSubheader' | 'streamTeaserLiveSubheader' | 'clipboard'
       | 'tracking_noCategory' | 'openStory'
-    > & { netcast: Texts<'heading' | 'open' | 'close' | 'noContent' | 'moreSpielbildLabel' | 'moreSpielbildUrl' | 'imagesEndpoint' | 'maxiPlayerArtist' | 'nextStreamAtDate' | 'nextStreamAtDateTime'> };
+    > & {
+      netcast: Texts<
+        'heading' | 'open' | 'close' | 'noContent' | 'imagesEndpoint' | 'nextStreamAtDate'
+        | 'nextStreamAtDateTime'
+      > &
+        Partial<Texts<'moreSpielbildLabel' | 'moreSpielbildUrl' | 'maxiPlayerArtist'>>;
+    };
     accessibility: Texts<
       | 'close' | 'horizontalHeadline' | 'teaserLink' | 'teaserAudio' | 'teaserVideo'
       | 'teaserMessenger' | 'teaserMain' | 'teaserMoreButton' | 'teaserPlayButton'

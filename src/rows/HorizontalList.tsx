@@ -84,7 +84,8 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
   const flatRef = useRef<RailHandle>(null);
 
-  useObservableEffect(DiscoverScreenRefreshObservable, () => flatRef.current?.scrollTo(0, false));
+  const scrollToFirstItem = (): void => flatRef.current?.scrollTo(0, false);
+  useObservableEffect(DiscoverScreenRefreshObservable, scrollToFirstItem);
 
   const onViewableItemsChanged = useCallback(
     (viewable: number[]) => publishViewable(id, teasers, viewable),

@@ -12,7 +12,6 @@ type TeaserRailProps = {
   isSingleTeaser?: boolean;
   itemWidth?: number;
   gap: number;
-  inset?: number;
   hasSnap?: boolean;
   hasFooter?: boolean;
   isPaged?: boolean;
@@ -32,7 +31,7 @@ const LoadingFooter = ({ isLoading }: { isLoading: boolean }) => (
 export const TeaserRail = ({ list, keyPrefix, ...props }: TeaserRailProps) => {
   const { horizontalListData, itemLength, teaserType, render } = list;
   const { hasSnap, hasFooter, isPaged = true, isSingleTeaser = itemLength === 1 } = props;
-  const rowInset = useRowInset();
+  const inset = useRowInset();
   const renderItem = (item: CDSDocument, index: number): ReactNode =>
     render({ item, index, itemLength, isSingleTeaser, teaserType });
   return (
@@ -44,7 +43,7 @@ export const TeaserRail = ({ list, keyPrefix, ...props }: TeaserRailProps) => {
       renderItem={renderItem}
       itemWidth={props.itemWidth}
       gap={props.gap}
-      inset={props.inset ?? rowInset}
+      inset={inset}
       snap={hasSnap ? { interval: list.snapToInterval, align: 'start' } : undefined}
       isCentered={props.isCentered}
       firstCount={props.firstCount}

@@ -76,8 +76,7 @@ export const HorizontalListSingleStageTeaserTemplate = (props: HorizontalListTem
     <TeaserRail
       list={props}
       keyPrefix={`horizontalList-singlestageteaser-${props.indexv}-`}
-      gap={0}
-      inset={0}
+      gap={useRowInset()}
       isPaged={false}
       isCentered
       hasFooter

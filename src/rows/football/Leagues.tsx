@@ -1,5 +1,10 @@
 import { View } from 'react-native';
-import { type CDSDocument, type NetcastConference, type SoccerEvent } from '@/api/model';
+import {
+  type CDSDocument,
+  type NetcastConference,
+  type NetcastLeague,
+  type SoccerEvent,
+} from '@/api/model';
 import { CustomText } from '@/components/text/CustomText';
 import { translateTemplateString } from '@/components/text/templateString';
 import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
@@ -14,8 +19,9 @@ import { useFreshResults } from './useFreshResults';
 
 type Card = NetcastConference | SoccerEvent;
 
-const League = ({ league, now }: { league: CDSDocument; now: number }) => {
-  const { maxiPlayerArtist: artist } = useAppSelector(selectDiscoverScreenTexts).netcast;
+const League = ({ league, now }: { league: NetcastLeague; now: number }) => {
+  const { maxiPlayerArtist: artist = 'Livestream' } =
+    useAppSelector(selectDiscoverScreenTexts).netcast;
   const { main: gap } = useTheme().padding;
   const styles = useThemedStyles(getStyles);
   const { parameterAttributes: parameters = {}, matches = [] } = league;
@@ -42,7 +48,7 @@ const League = ({ league, now }: { league: CDSDocument; now: number }) => {
 };
 
 /** Shown between match days: the date of the next one, if known. */
-const Outlook = ({ leagues, now }: { leagues: readonly CDSDocument[]; now: number }) => {
+const Outlook = ({ leagues, now }: { leagues: readonly NetcastLeague[]; now: number }) => {
   const { nextStreamAtDate, noContent } = useAppSelector(selectDiscoverScreenTexts).netcast;
   const styles = useThemedStyles(getStyles);
   const next = findNextDate(leagues, now);

@@ -5,6 +5,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { openUrl } from '@/components/links/openUrl';
 import { CustomText } from '@/components/text/CustomText';
+import { SPIELBILD_URL } from '@/config/buildSettings';
 import {
   selectDiscoverScreenTexts,
   selectMessengerScreenA11yTexts,
@@ -14,9 +15,11 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { paint } from './paint';
 import { SpielbildLogo } from './pictures';
 
+const LABEL = 'Mehr Statistiken und der Live-Ticker auf spielbild.example';
+
 /** Leads to the live centre of the sports brand. */
 export const SpielbildLinkBox = () => {
-  const { moreSpielbildLabel, moreSpielbildUrl } =
+  const { moreSpielbildLabel = LABEL, moreSpielbildUrl = SPIELBILD_URL } =
     useAppSelector(selectDiscoverScreenTexts).netcast;
   const { externerLinkLabel } = useAppSelector(selectMessengerScreenA11yTexts);
   const styles = useThemedStyles(getStyles);

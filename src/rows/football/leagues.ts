@@ -1,6 +1,6 @@
 import {
-  type CDSDocument,
   type NetcastConference,
+  type NetcastLeague,
   type NetcastMatch,
   type NetcastNextDate,
   type SoccerEvent,
@@ -18,7 +18,7 @@ const hasEnded = ({ streamEnd }: NetcastConference, now: number): boolean =>
   Date.parse(streamEnd ?? '') < now;
 
 /** The leagues that have a live report or results. */
-export const getShownLeagues = (leagues: readonly CDSDocument[], now: number): CDSDocument[] =>
+export const getShownLeagues = (leagues: readonly NetcastLeague[], now: number): NetcastLeague[] =>
   leagues.filter(({ matches = [] }) => {
     const [first] = matches;
     if (!first || matches.length > 1) return matches.length > 1;
@@ -31,7 +31,7 @@ const DAYS_AHEAD = 7;
 
 /** The next live broadcast within the coming days. A date of today counts until midnight. */
 export const findNextDate = (
-  leagues: readonly CDSDocument[],
+  leagues: readonly NetcastLeague[],
   now: number,
 ): NextDate | undefined => {
   const today = toDay(now);
@@ -54,7 +54,7 @@ export const getClockTime = (moment?: string): string => toClock(readStationTime
 
 /** The entries of a league that get their own card. */
 export const getCards = (
-  { matches = [] }: CDSDocument,
+  { matches = [] }: NetcastLeague,
   now: number,
 ): (NetcastConference | SoccerEvent)[] =>
   matches.filter((match): match is NetcastConference | SoccerEvent => {

@@ -15,13 +15,13 @@ export const StoriesBodyScrollView = ({ children }: { children: ReactNode }) => 
   const [content, setContent] = useState(0);
   const offset = useSharedValue(0);
   const canScroll = view > 0 && content > view + 1;
-  const reserved = styles.bar.top + styles.bar.bottom;
-  const { track, thumb, scale } = getScrollBar({ view, content, reserved });
+  const heightReducer = styles.bar.top + styles.bar.bottom;
+  const { track, thumb, multiplier } = getScrollBar({ view, content, heightReducer });
   const fadeRange = getFadeRange({ view, content });
 
   const thumbStyle = useAnimatedStyle(
-    () => ({ transform: [{ translateY: offset.get() * scale }] }),
-    [scale],
+    () => ({ transform: [{ translateY: offset.get() * multiplier }] }),
+    [multiplier],
   );
   const fadeStyle = useAnimatedStyle(
     () => ({ opacity: interpolate(offset.get(), fadeRange, [1, 0], 'clamp') }),

@@ -30,14 +30,14 @@ export const Story = ({ slides, layer }: StoryProps) => {
     <View {...gestures} style={styles.story}>
       {slides.map((slide, index) =>
         // The neighbouring slides load in advance.
-        Math.abs(index - story.index) <= 1 ? (
+        Math.abs(index - story.activeItemIndex) <= 1 ? (
           <StoryRenderItem
             // A story may contain the same picture twice.
             key={index}
             slide={slide}
             index={index}
             count={slides.length}
-            isActive={index === story.index}
+            isActive={index === story.activeItemIndex}
             story={story}
             onClose={layer.close}
           />

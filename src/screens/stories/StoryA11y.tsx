@@ -7,11 +7,11 @@ import { useA11yStoryItemActions } from './storyActions';
 
 type StoryA11yProps = {
   slide: StorySlide;
-  label: string;
+  a11yText: string;
   isFirstSlide: boolean;
   isLastSlide: boolean;
-  onNext: () => void;
-  onPrevious: () => void;
+  increaseActiveItemIndex: () => void;
+  decreaseActiveItemIndex: () => void;
   onClose: () => void;
   onPressShare: () => void;
   onPressCta?: () => void;
@@ -19,11 +19,11 @@ type StoryA11yProps = {
 
 /** Replaces all buttons and texts: the whole slide is one element for the screen reader. */
 export const StoryA11y = (props: StoryA11yProps) => {
-  const { slide, label, isFirstSlide, isLastSlide, onNext, onPrevious } = props;
+  const { slide, isFirstSlide, isLastSlide, increaseActiveItemIndex } = props;
   const area = useRef<ComponentRef<typeof View>>(null);
   const { onAccessibilityTap, ...actions } = useA11yStoryItemActions({
-    defaultAction: onNext,
-    handleGotToPreviousStory: onPrevious,
+    defaultAction: increaseActiveItemIndex,
+    handleGotToPreviousStory: props.decreaseActiveItemIndex,
     handleCta: props.onPressCta,
     ctaLabel: slide.cta?.paragraphAttributes?.linkText,
     isFirstSlide,
@@ -41,9 +41,9 @@ export const StoryA11y = (props: StoryA11yProps) => {
       <Pressable
         {...actions}
         // Only one of them per platform: a system that knows both would run the action twice.
-        {...(Platform.OS === 'ios' ? { onAccessibilityTap } : { onPress: onNext })}
+        {...(Platform.OS === 'ios' ? { onAccessibilityTap } : { onPress: increaseActiveItemIndex })}
         accessible
-        accessibilityLabel={label}
+        accessibilityLabel={props.a11yText}
         accessibilityRole="button"
         onAccessibilityEscape={props.onClose}
         ref={area}

@@ -79,11 +79,11 @@ export const StoryRenderItem = (props: StoryRenderItemProps) => {
       {isActive && story.isManual ? (
         <StoryA11y
           slide={slide}
-          label={getSlideLabel(slide, index, count)}
+          a11yText={getSlideLabel(slide, index, count)}
           isFirstSlide={index === 0}
           isLastSlide={index === count - 1}
-          onNext={story.goForward}
-          onPrevious={story.goBack}
+          increaseActiveItemIndex={story.increaseActiveItemIndex}
+          decreaseActiveItemIndex={story.decreaseActiveItemIndex}
           onClose={onClose}
           onPressShare={share}
           onPressCta={link && follow}

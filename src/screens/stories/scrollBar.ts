@@ -5,21 +5,21 @@ type Sizes = {
   view: number;
   content: number;
   /** The height that the scroll bar must leave free. */
-  reserved: number;
+  heightReducer: number;
 };
 
-/** Length and track of the scroll thumb; `scale` converts the text's way into the thumb's. */
-export const getScrollBar = ({ view, content, reserved }: Sizes) => {
-  const track = Math.max(0, view - reserved);
-  const whole = Math.max(1, content - reserved);
-  const scale = Math.min(1, track / whole);
-  return { track, thumb: track * scale, scale };
+/** Length and track of the scroll thumb; `multiplier` converts the text's way into the thumb's. */
+export const getScrollBar = ({ view, content, heightReducer }: Sizes) => {
+  const track = Math.max(0, view - heightReducer);
+  const whole = Math.max(1, content - heightReducer);
+  const multiplier = Math.min(1, track / whole);
+  return { track, thumb: track * multiplier, multiplier };
 };
 
 /** The lower edge is faded until the end is near: the fade disappears between these two offsets. */
-export const getFadeRange = ({ view, content }: Omit<Sizes, 'reserved'>): [number, number] => {
-  const way = content - view;
-  const start = Math.max(0.8, way - FADE_WAY);
+export const getFadeRange = ({ view, content }: Omit<Sizes, 'heightReducer'>): [number, number] => {
+  const thresh = content - view;
+  const start = Math.max(0.8, thresh - FADE_WAY);
   // An animation must end after its start, even if there is little to scroll.
-  return [start, Math.max(way, start + 0.2)];
+  return [start, Math.max(thresh, start + 0.2)];
 };

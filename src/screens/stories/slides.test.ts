@@ -31,10 +31,14 @@ test.each<[Partial<StorySlide>, string]>([
 });
 
 test('the thumb reaches both ends of its track', () => {
-  const { track, thumb, scale } = getScrollBar({ view: 400, content: 700, reserved: 100 });
+  const { track, thumb, multiplier } = getScrollBar({
+    view: 400,
+    content: 700,
+    heightReducer: 100,
+  });
   expect([track, thumb]).toEqual([300, 150]);
-  expect(300 * scale + thumb).toBe(track);
-  expect(getScrollBar({ view: 80, content: 90, reserved: 100 }).track).toBe(0);
+  expect(300 * multiplier + thumb).toBe(track);
+  expect(getScrollBar({ view: 80, content: 90, heightReducer: 100 }).track).toBe(0);
 });
 
 test.each([

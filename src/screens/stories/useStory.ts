@@ -15,7 +15,7 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const isManual = useScreenReader();
   const isFocused = useIsFocused();
   const isAppActive = useAppStateEffect({}) === 'active';
-  const [index, setIndex] = useState(0);
+  const [activeItemIndex, setActiveItemIndex] = useState(0);
   const [isPaused, setPaused] = useState(false);
   const [isBodyExpanded, setBodyExpanded] = useState(false);
   const [isSharing, setSharing] = useState(false);
@@ -31,48 +31,48 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     (press) => Boolean(press) && press !== earlierForm,
   );
   const isAway = isOnboardingShown || isReading || isSharing || isFormLoading;
-  const slide = slides[index];
+  const slide = slides[activeItemIndex];
 
   const position = useStoryTimer({
-    index,
+    index: activeItemIndex,
     duration: slide ? getSlideDuration(slide) : PICTURE_MS,
     isRunning: slide !== undefined && isFocused && isAppActive && !isPaused && !isAway,
     isManual,
     // While a text is open, the next slide waits until the listener closes it.
-    onEnd: () => (isBodyExpanded ? setPaused(true) : goForward()),
+    onEnd: () => (isBodyExpanded ? setPaused(true) : increaseActiveItemIndex()),
   });
 
-  const isOver = (): boolean => isManual || position.get() >= index + 1;
+  const getIsAnimationDone = (): boolean => position.get() >= activeItemIndex + 1;
 
   const show = (next: number): void => {
-    setIndex(next);
+    setActiveItemIndex(next);
     setPaused(false);
     setBodyExpanded(false);
   };
 
-  const goForward = (): void => {
-    if (index + 1 < slides.length) show(index + 1);
-    else if (isOver()) close();
+  const increaseActiveItemIndex = (): void => {
+    if (activeItemIndex + 1 < slides.length) show(activeItemIndex + 1);
+    else if (isManual || getIsAnimationDone()) close();
   };
 
-  const goBack = (): void => {
-    if (index > 0) show(index - 1);
+  const decreaseActiveItemIndex = (): void => {
+    if (activeItemIndex > 0) show(activeItemIndex - 1);
   };
 
   const collapseBody = (): void => {
     setBodyExpanded(false);
-    if (isOver() && !isManual) goForward();
+    if (getIsAnimationDone() && !isManual) increaseActiveItemIndex();
   };
 
   return {
-    index,
+    activeItemIndex,
     position,
     isManual,
     isPaused,
     isBodyExpanded,
     isAway,
-    goForward,
-    goBack,
+    increaseActiveItemIndex,
+    decreaseActiveItemIndex,
     setPaused,
     /** Pauses while a finger rests on the picture. With an open text this has no effect. */
     hold: (isHeld: boolean) => {
@@ -82,8 +82,8 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     /** A press on the picture: closes an open text, otherwise goes back or forward. */
     step: (direction: 'back' | 'forward') => {
       if (isBodyExpanded) collapseBody();
-      else if (direction === 'forward') goForward();
-      else goBack();
+      else if (direction === 'forward') increaseActiveItemIndex();
+      else decreaseActiveItemIndex();
     },
     /** The story waits while the listener shares it. */
     share: async (openSheet: () => Promise<void>): Promise<void> => {

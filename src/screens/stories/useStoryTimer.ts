@@ -27,7 +27,7 @@ type StoryTimerOptions = {
 export const useStoryTimer = (options: StoryTimerOptions): SharedValue<number> => {
   const { index, duration, isRunning, isManual, onEnd } = options;
   const position = useSharedValue(0);
-  const lastDuration = useRef(PICTURE_MS);
+  const durationValue = useRef(PICTURE_MS);
   /** Where the timer starts. Phones set an animated value later, so it can't be read right away. */
   const start = useRef(0);
   const handleEnd = useEffectEvent((ended: number) => {
@@ -42,14 +42,14 @@ export const useStoryTimer = (options: StoryTimerOptions): SharedValue<number> =
 
   useEffect(() => {
     if (!isRunning || isManual) return undefined;
-    if (duration > 0) lastDuration.current = duration;
+    if (duration > 0) durationValue.current = duration;
     const end = index + 1;
     const finish = (): void => handleEnd(index);
     position.set(
       withTiming(
         end,
         {
-          duration: lastDuration.current * (end - start.current),
+          duration: durationValue.current * (end - start.current),
           easing: Easing.linear,
           // This is a timer, not a visible motion.
           reduceMotion: ReduceMotion.Never,

@@ -97,7 +97,7 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
   });
 
 /** The same for a bubble, which always moves to the middle of the carousel. */
-export const pressStreamBubble = (live: LivePress): Promise<boolean> =>
+export const handleStreamBubblePress = (live: LivePress): Promise<boolean> =>
   guard(async () => {
     const isOn = isWanted(live.trackId);
     const hasStarted = isOn ? await stopBubble().then(() => false) : await start(live);

@@ -18,7 +18,7 @@ import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stat
 import { store } from '@/store/store';
 import { type DocumentFacts } from './documentFacts';
 import { handlers } from './handlers';
-import { pressLiveTeaser, pressStreamBubble } from './livePress';
+import { pressLiveTeaser, handleStreamBubblePress } from './livePress';
 import { playOnDemand } from './playOnDemand';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
@@ -203,7 +203,7 @@ describe('a station’s stream', () => {
 
   test('a bubble never opens the player, and comes to the middle also when it stops', async () => {
     for (const expected of ['live-one', undefined]) {
-      void pressStreamBubble(build());
+      void handleStreamBubblePress(build());
       await pass();
       expect(playing()).toBe(expected);
     }
@@ -220,7 +220,7 @@ describe('a station’s stream', () => {
     ],
   ])('%s', async (_name, changes, isAsked) => {
     store.dispatch(setHasRegionalStream(true));
-    void pressStreamBubble(build(changes));
+    void handleStreamBubblePress(build(changes));
     await pass();
     expect(sheet.current.show).toHaveBeenCalledTimes(isAsked ? 1 : 0);
     expect(playing()).toBe(isAsked ? undefined : 'live-one');

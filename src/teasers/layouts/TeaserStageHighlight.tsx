@@ -48,12 +48,7 @@ export const TeaserStageHighlight = (props: TeaserTemplateProps) => {
         <View style={passive}>
           <Title numberOfLines={textFactor === 1 ? 3 : 2} style={styles.title} title={title} />
         </View>
-        <BottomLine
-          {...props}
-          color={styles.title.color}
-          separatorHeight={14}
-          style={styles.bottom}
-        />
+        <BottomLine {...props} color={styles.title.color} style={styles.bottom} />
       </View>
     </TeaserCard>
   );

@@ -5,15 +5,22 @@ import { passive } from './TeaserCard';
 import { BottomRightSlot, capitals, SubTitle, TeaserMeta } from './TeaserParts';
 
 type BottomLineProps = TeaserTemplateProps & {
-  /** Of the line between the date and the subtitle; 0 leaves only its space. */
-  separatorHeight: number;
+  /** Of the line between the date and the subtitle, as high as both by default; 0 leaves a gap. */
+  separatorHeight?: number;
   /** Replaces the theme's colours if the line lies on a picture. */
   color?: string;
   style?: StyleProp<ViewStyle>;
 };
 
+const HEIGHT = 36;
+
 /** The last line of a large card: "LIVE" or date and duration, the subtitle, and the buttons. */
-export const BottomLine = ({ separatorHeight, color, style, ...props }: BottomLineProps) => {
+export const BottomLine = ({
+  separatorHeight = HEIGHT,
+  color,
+  style,
+  ...props
+}: BottomLineProps) => {
   const { subTitle, isLive, dateTimeDuration = '' } = props;
   const styles = useThemedStyles(getStyles);
   // A single space stands for no date.
@@ -44,7 +51,7 @@ const getStyles = createStationStyle(({ theme: { colors, fonts }, calcFS }) => (
       justifyContent: 'space-between',
       pointerEvents: 'box-none',
     },
-    texts: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: 36 },
+    texts: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', minHeight: HEIGHT },
     live: { marginRight: 8 },
     separator: { width: 1, marginHorizontal: 8, backgroundColor: colors.teaserSeparator },
     // Keeps a cut text clear of the button.

@@ -7,7 +7,11 @@ import {
 import { useStream } from '@/player/radio/streams';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasRegionalStream } from '@/store/slices/stationStreamsSlice';
-import { isRegionalTeaser, pressLiveTeaser, pressStreamBubble } from '@/teasers/actions/livePress';
+import {
+  isRegionalTeaser,
+  pressLiveTeaser,
+  handleStreamBubblePress,
+} from '@/teasers/actions/livePress';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
 import { getTextSubTitle } from '@/teasers/parts/textSubTitle';
@@ -24,7 +28,7 @@ export const MediaTypeAudioLiveProvider = (props: MediaTypeProviderProps) => {
   const live = { props, stream, trackId, sheet };
   const isBubble = teaserType === TeaserTypeEnum.STREAM_BUBBLE;
   const press = (shouldOpenPlayer: boolean) => () =>
-    isBubble ? pressStreamBubble(live) : pressLiveTeaser(live, shouldOpenPlayer);
+    isBubble ? handleStreamBubblePress(live) : pressLiveTeaser(live, shouldOpenPlayer);
   return (
     <>
       <TeaserTemplate

@@ -1,4 +1,4 @@
-import { SERVICES_URL } from '@/config/buildSettings';
+import { SERVICES_URL, SPIELBILD_URL } from '@/config/buildSettings';
 import { type SomeTexts } from '../shared/mergeTexts';
 
 export const texts = {
@@ -148,7 +148,7 @@ export const texts = {
         close: 'Zuklappen',
         noContent: 'Zur Zeit sind keine Liveübertragungen geplant.',
         moreSpielbildLabel: 'Mehr Statistiken und der Live-Ticker auf spielbild.example',
-        moreSpielbildUrl: `${SERVICES_URL}/website/spielbild`,
+        moreSpielbildUrl: SPIELBILD_URL,
         imagesEndpoint: `${SERVICES_URL}/emblems/`,
         maxiPlayerArtist: 'Livestream',
         nextStreamAtDate: 'Nächste Liveübertragung: [[league]] am [[nextDate]]',
