@@ -53,7 +53,7 @@ const SEEK_GUARD_MS = 500;
 let last = emptyAVEvent;
 let isNewMedia = true;
 /** The page on which the current track was started. */
-let startPage: ScreenTrackingProps | undefined;
+let avPageDisplayParams: ScreenTrackingProps | undefined;
 
 const toMs = (seconds: number | undefined): number => Math.round((seconds ?? 0) * 1000);
 
@@ -82,21 +82,24 @@ const settleState = (reported: AVTrackState, track: PlayerTrack): AVTrackState |
   return state;
 };
 
-const getPageParams = (event: string, track: PlayerTrack): ScreenTrackingProps | undefined => {
+const getPageDisplayParams = (
+  event: string,
+  track: PlayerTrack,
+): ScreenTrackingProps | undefined => {
   if (appState.getCurrent() !== 'active') {
     return getSourceScreenProperties(TRACKING_SCREEN_NAMES.BACKGROUND, {
       param1: track.streamType,
     });
   }
-  if (event === 'av.start') startPage = lastPageDisplayParams();
-  return startPage ?? lastPageDisplayParams();
+  if (event === 'av.start') avPageDisplayParams = lastPageDisplayParams();
+  return avPageDisplayParams ?? lastPageDisplayParams();
 };
 
-const sendRecord = (record: AvEventRecord, track: PlayerTrack): void => {
+const trackAVEvent = (record: AvEventRecord, track: PlayerTrack): void => {
   const { av_position: to, av_previous_position: from, cursor, event } = record;
   const properties = {
     ...buildAVPropertiesPiano(record),
-    ...getPageParams(event, track),
+    ...getPageDisplayParams(event, track),
     ...getUserParameters(),
   };
   const calls: Record<string, () => void> = {
@@ -154,7 +157,7 @@ export const trackPlayerEventPiano = ({ state, track, progress }: PlayerTrackerE
   if (isSeekOfStart(record)) return;
   last = record;
   isNewMedia = record.event === 'av.stop';
-  sendRecord(record, track);
+  trackAVEvent(record, track);
 };
 
 /** The content of the last event, for reporting a click in its texts. */

@@ -1,7 +1,7 @@
 import {
   buildPagePropertiesPiano,
-  type ClickFields,
-  type MessageFields,
+  type ClickTrackingData,
+  type MessengerTrackingData,
   type TeaserFields,
 } from '@radio/toolkit';
 import { getEndpointConfig } from '@/config/getters';
@@ -41,7 +41,7 @@ export type SearchTrackingData = {
 const DEFAULT_DISPLAY_DELAY_MS = 700;
 const NO_INFO = 'no info';
 
-export const trackClick = (data: ClickFields, screenName: string): void =>
+export const trackClick = (data: ClickTrackingData, screenName: string): void =>
   trackClickEvent({ ...getSourceScreenProperties(screenName), ...data });
 
 const reportTeaserClick = (info: TeaserClickInfo, fallback?: Partial<TrackedTeaser>): void => {
@@ -79,7 +79,7 @@ export const trackTeaserDisplay = (
 ): void =>
   trackPublisherDisplayEvent({ ...getSourceScreenProperties(screenName, params), ...teaser });
 
-export const trackMessengerSend = (message: MessageFields): void =>
+export const trackMessengerSend = (message: MessengerTrackingData): void =>
   trackMessengerEvent({ ...getSourceScreenProperties(names.MESSENGER_SCREEN), ...message });
 
 const buildSearchRecord = (data: SearchTrackingData) => ({

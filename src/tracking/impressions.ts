@@ -67,13 +67,13 @@ const getCategory = ({ teaser, row, vPos }: DiscoverImpressionItem, noCategory: 
   );
 };
 
-const getTeaserType = ({ teaserSpecs }: DiscoverRowInfo): string =>
+const getRowTeaserType = ({ teaserSpecs }: DiscoverRowInfo): string =>
   `${teaserSpecs?.teaserType ?? 'base'}${teaserSpecs?.teaserhighlighting === 'ja' ? '_highlighted' : ''}`;
 
 const reportImpression = (item: DiscoverImpressionItem, noCategory: string): void => {
   const { uuid, teaser, row, vPos, hPos } = item;
   const known = selectTrackedScreenTeasers(store.getState(), screen)[uuid];
-  const teaserType = getTeaserType(row);
+  const teaserType = getRowTeaserType(row);
   const teaserContent = getTeaserContentType(teaser.mediaType);
   const teaserCategory = getCategory(item, noCategory);
   store.dispatch(

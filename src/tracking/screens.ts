@@ -86,7 +86,7 @@ let lastPageProps: ScreenTrackingProps | undefined;
 /** The last remembered page; playback is counted for it. */
 export const lastPageDisplayParams = (): ScreenTrackingProps | undefined => lastPageProps;
 
-const remember = (screenName: string, props: ScreenTrackingProps | undefined): void => {
+const setLastScreenParams = (screenName: string, props: ScreenTrackingProps | undefined): void => {
   if (!knownScreens.includes(screenName) || unrememberedScreens.includes(screenName)) return;
   if (mainScreens.includes(screenName)) lastMainScreenProps = props;
   lastPageProps = props;
@@ -111,7 +111,7 @@ export const trackPageDisplay = (screenName: string, params?: ScreenTrackingPara
     screenName === names.LAST_SCREEN
       ? lastMainScreenProps
       : getSourceScreenProperties(screenName, params);
-  remember(screenName, props);
+  setLastScreenParams(screenName, props);
   if (!props?.doTracking) return;
   const { doTracking: _doTracking, ...page } = props;
   trackPageDisplayEvent({ ...page, ...getLibraryCounts() });

@@ -47,8 +47,8 @@ export {
   publisherClickEventPiano,
   publisherDisplayEventPiano,
   scrollDepthEventPiano,
-  type ClickFields,
-  type MessageFields,
+  type ClickTrackingData,
+  type MessengerTrackingData,
   type TeaserFields,
 } from './analytics/events';
 export {

@@ -94,6 +94,9 @@ export const getPlace = (entry?: PlayHistoryEntry): Place => ({
 export const getResumePosition = (trackId: string): number =>
   getPlace(selectTrackFromHistory(store.getState(), trackId)).position;
 
+const handleTrackToHistory = (track: PlayerTrack, position: number, duration: number): void =>
+  addTrackToHistory(getTrackStatsForHistory(track, position, duration));
+
 /** Keeps the history up to date while something plays, here or on a cast device. */
 export const feedHistory = (): Subscription =>
   combineLatest([CurrentTrackObservable, PlayerProgress$, PlayerState$])
@@ -116,5 +119,5 @@ export const feedHistory = (): Subscription =>
       filter(({ isPlaying }) => isPlaying),
     )
     .subscribe(({ track, position, duration }) => {
-      if (track) addTrackToHistory(getTrackStatsForHistory(track, position, duration));
+      if (track) handleTrackToHistory(track, position, duration);
     });

@@ -22,7 +22,7 @@ export const PianoAnalyticsCarouselModeEnum = {
   fullPortrait: 'fullsceen_portrait',
 } as const;
 
-export type ClickFields = {
+export type ClickTrackingData = {
   click?: string;
   clickTarget?: string;
   clickChapter1?: string;
@@ -39,7 +39,7 @@ export type TeaserFields = {
   teaser_horizontal_position?: string;
 };
 
-export type MessageFields = {
+export type MessengerTrackingData = {
   message_type?: string;
   message_length?: string;
   messenger_profile_attributes?: string[];
@@ -89,7 +89,7 @@ export const pageDisplayEventPiano = (input: PagePropertiesInput, extras?: Event
   setSourceOfEntryPiano({});
 };
 
-export const clickEventPiano = (input: PageFields & ClickFields): void =>
+export const clickEventPiano = (input: PageFields & ClickTrackingData): void =>
   sendEventPiano('click.action', {
     ...getProductParametersPiano(),
     ...getPageProperties(input),
@@ -100,7 +100,7 @@ export const clickEventPiano = (input: PageFields & ClickFields): void =>
     click_chapter3: input.clickChapter3,
   });
 
-export const clickBookmarkEventPiano = (input: PageFields & ClickFields): void =>
+export const clickBookmarkEventPiano = (input: PageFields & ClickTrackingData): void =>
   clickEventPiano({ ...input, click: 'Merken' });
 
 export const clickNavigationEventPiano = (input: PageFields, extras?: EventRecord): void => {
@@ -139,7 +139,7 @@ export const publisherClickEventPiano = (
     teaser_click_action: input.teaser_click_action,
   });
 
-export const messengerEventPiano = (input: PageFields & MessageFields): void =>
+export const messengerEventPiano = (input: PageFields & MessengerTrackingData): void =>
   sendEventPiano('message.send', {
     ...getProductParametersPiano(),
     ...getPageProperties(input),
