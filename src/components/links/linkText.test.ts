@@ -31,13 +31,20 @@ describe('getTextParts', () => {
     ['https://funk.de/größe,bild-100.html!', 'https://funk.de/größe,bild-100.html'],
     ['Folgt uns: https://funk.de/@orbela.radio!', 'https://funk.de/@orbela.radio'],
     ['Karte: www.funk.de/maps/@50.9,6.9,15z.', 'www.funk.de/maps/@50.9,6.9,15z'],
+    ['Danke!funk.de/chor👍', 'funk.de/chor'],
+    ['u.a. auf https://t.me/orbela', 'https://t.me/orbela'],
+    ['Auf *www.funk.de*…', 'www.funk.de'],
   ])('finds the whole address and no punctuation in %p', (text, link) =>
     expect(getTextParts(text)[2]).toBe(link),
   );
 
-  test.each(['Fragen (an info@funk.de)?', 'E-Mail:info@funk.de', 'info@funk.de,chor@funk.de'])(
-    'takes nothing but the mail address from %p',
-    (text) => expect(getTextParts(text)[1]).toBe('info@funk.de'),
+  test.each([
+    'Fragen (an info@funk.de)?',
+    'E-Mail:info@funk.de',
+    'info@funk.de,chor@funk.de',
+    '📧info@funk.de👍',
+  ])('takes nothing but the mail address from %p', (text) =>
+    expect(getTextParts(text)[1]).toBe('info@funk.de'),
   );
 });
 
@@ -51,9 +58,11 @@ test.each([
   ['www.funk.de', true],
   ['https://funk.radio/live', true],
   ['Frage.Antwort', false],
+  ['gern.Es', false],
   ['kein Link', false],
   // The third label of a long host is taken for its top level.
   ['a.b.funk.de', false],
+  ['https://a.b.funk.de', true],
   ['', false],
 ])('isLinkText(%p) is %p', (text, expected) => expect(isLinkText(text)).toBe(expected));
 

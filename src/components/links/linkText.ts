@@ -1,24 +1,21 @@
 import { getTLDs } from './topLevelDomains';
 
-/** Punctuation after an address belongs to the sentence. */
-const LAST = String.raw`[^\s@^&.\-,;:!?()\]}>"'“”„»«]`;
-/**
- * No "/" before the "@": in "funk.de/@name.radio" the name belongs to a web address. The other signs
- * separate the address from what is written next to it: "E-Mail:studio@funk.de,chor@funk.de".
- */
-const EMAIL = String.raw`[^\s@/(<["'„“»:;,]+@[^\s@;,]+\.[^\s@;,]*${LAST}`;
+/** Letters also of "straße" and "rené". Most other signs beside an address belong to the sentence. */
+const LETTER = String.raw`\w\u00C0-\u024F`;
+const EMAIL = String.raw`[${LETTER}.+%&~-]+@[${LETTER}.-]+\.[a-z]{2,}`;
 /** Brackets in an address: "/wiki/Merkur_(Planet)"; a single one belongs to the sentence. */
 const BRACKETS = String.raw`\([^\s()]+\)`;
 const LINK = [
-  String.raw`(?:(?:https?)?:\/\/)*`,
-  String.raw`(?:[a-z0-9.-]*\.)?`,
-  String.raw`[a-z0-9äöü-]{2,}`,
-  String.raw`\.\w+`,
-  String.raw`(?:[/|?](?:[a-z\u00C0-\u024F0-9/&=?:.,_%#+~@-]|${BRACKETS})*(?:${LAST}|${BRACKETS})|${LAST})`,
+  // A name of one letter needs a scheme: "https://t.me", but not "u.a".
+  String.raw`(?:https?:\/\/[a-z0-9äöü.-]+|(?:[a-z0-9.-]*\.)?[a-z0-9äöü-]{2,})`,
+  String.raw`\.\w+[a-z0-9]`,
+  String.raw`(?:[/|?](?:[${LETTER}/&=?:.,%#+~@-]|${BRACKETS})*(?:[${LETTER}/=%#+~]|${BRACKETS})|\/)?`,
 ].join('');
 
 const link = new RegExp(LINK, 'i');
 const emailOrLink = new RegExp(`(${EMAIL})|(${LINK})`, 'gi');
+/** "Ich höre euch gern.Es ist toll": the blank between two sentences is missing. */
+const twoSentences = /^[^./]+\.[A-Z][a-z]+$/;
 const domain = /(?:[a-z0-9]+\.)?[a-z0-9äöü-]+\.([a-z]+)\/*/i;
 
 /**
@@ -28,9 +25,10 @@ const domain = /(?:[a-z0-9]+\.)?[a-z0-9äöü-]+\.([a-z]+)\/*/i;
 export const getTextParts = (text: string | null | undefined): (string | undefined)[] =>
   text == null ? [] : text.split(emailOrLink);
 
-/** Words such as "Frage.Antwort" look like a link: only a known top-level domain makes one. */
+/** Words such as "Frage.Antwort" look like a link: without a scheme, the top-level domain decides. */
 export const isLinkText = (text: string | null | undefined): boolean => {
-  if (!text || !link.test(text)) return false;
+  if (!text || !link.test(text) || twoSentences.test(text)) return false;
+  if (/^https?:/i.test(text)) return true;
   const topLevel = domain.exec(text)?.[1];
   return topLevel !== undefined && getTLDs().has(topLevel.toUpperCase());
 };

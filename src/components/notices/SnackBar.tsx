@@ -80,7 +80,7 @@ const useNotice = (defaultDuration: number) => {
   const isMoving = useAnimations();
   const options = useLatestRef({ defaultDuration, isMoving });
 
-  const [{ show, hide }] = useState(() => {
+  const [{ showAnimation, hideAnimation }] = useState(() => {
     const move = (toValue: number, duration: number, onEnd: () => void): void =>
       Animated.timing(animatedValue, {
         toValue,
@@ -91,20 +91,20 @@ const useNotice = (defaultDuration: number) => {
         // An interrupted animation doesn't count as ended.
         if (finished) onEnd();
       });
-    const hide = (): void => {
+    const hideAnimation = (): void => {
       setVisible(false);
       move(0, HIDE_MS, () => setDrawn(false));
     };
-    const show = (duration: number): void => {
+    const showAnimation = (duration: number): void => {
       clearTimeout(hideTimer.current);
       setDrawn(true);
       move(100, SHOW_MS, () => {
         setVisible(true);
         clearTimeout(hideTimer.current);
-        hideTimer.current = setTimeout(hide, duration);
+        hideTimer.current = setTimeout(hideAnimation, duration);
       });
     };
-    return { show, hide };
+    return { showAnimation, hideAnimation };
   });
 
   useEffect(() => {
@@ -118,7 +118,7 @@ const useNotice = (defaultDuration: number) => {
       pressHandler.current = typeof next.onPress === 'function' ? next.onPress() : undefined;
       const timer = setTimeout(() => {
         timers.delete(timer);
-        show(next.duration || options.current.defaultDuration);
+        showAnimation(next.duration || options.current.defaultDuration);
       }, TAKE_IN_MS);
       timers.add(timer);
     });
@@ -128,11 +128,11 @@ const useNotice = (defaultDuration: number) => {
       timers.forEach(clearTimeout);
       clearTimeout(hideTimer.current);
     };
-  }, [show, options]);
+  }, [showAnimation, options]);
 
   const press = (): void => {
     if (typeof pressHandler.current === 'function') pressHandler.current();
-    hide();
+    hideAnimation();
   };
   return { message, isDrawn, isVisible, isOverflowHidden: isVisible, animatedValue, press };
 };

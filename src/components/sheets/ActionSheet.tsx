@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { lazily } from '@/components/lazily';
-import { type ActionSheetProps } from './ChoiceSheet';
+import { type ActionSheetProps } from './NewActionSheetTemplate';
 import { SheetToCome } from './SheetToCome';
 
-const Sheet = lazily(async () => (await import('./ChoiceSheet')).ChoiceSheet, SheetToCome);
+const Sheet = lazily(
+  async () => (await import('./NewActionSheetTemplate')).NewActionSheetTemplate,
+  SheetToCome,
+);
 
 /** Many pages have a sheet, but few are ever opened, so each is created on first use. */
 export const NewActionSheet = (props: ActionSheetProps) => {

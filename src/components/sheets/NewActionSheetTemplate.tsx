@@ -34,7 +34,7 @@ export type ActionSheetProps = {
 };
 
 /** The sheet of choices at the bottom of the screen. */
-export const ChoiceSheet = ({ actionGroups, ...props }: ActionSheetProps) => {
+export const NewActionSheetTemplate = ({ actionGroups, ...props }: ActionSheetProps) => {
   const { isVisible, closeModal, modalProps, children, footer, question } = props;
   const styles = useThemedStyles(sheetStyles);
   const isScreenReaderOn = useScreenReader();

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { Frame } from '@/api/testing/Frame';
-import { ChoiceSheet } from './ChoiceSheet';
+import { NewActionSheetTemplate } from './NewActionSheetTemplate';
 
 test.each([
   ['Sleeptimer', '6 Optionen zur Auswahl', 'Sleeptimer, 6 Optionen zur Auswahl'],
@@ -8,7 +8,7 @@ test.each([
   ['Version', '', 'Version'],
 ])('a screen reader says %j and %j as %j', async (header, headerA11y, name) => {
   render(
-    <ChoiceSheet
+    <NewActionSheetTemplate
       isVisible
       closeModal={jest.fn()}
       actionGroups={[]}
