@@ -60,7 +60,7 @@ test('on the listener’s own pages a download shows its ring and its size', asy
   await button.click();
   await expect(button).toHaveAccessibleName('Offline-Audio Bereitstellung stoppen');
   await button.click();
-  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ja' }).click();
   await expect(button).toHaveAccessibleName('Offline-Audio bereitstellen');
 
   await button.click();

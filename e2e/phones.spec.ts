@@ -1,7 +1,7 @@
 import type { RecordedRequest } from '../services/controls';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
-import { getRecords } from './fixtures';
+import { getRecords, settledBox } from './fixtures';
 import { expect, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
@@ -280,6 +280,12 @@ test('ios: VoiceOver finds only what lies on top, and its gestures close nothing
   await expect(getSlide(2)).toBeVisible();
   await escape();
   await expect(getSlide(2)).toHaveCount(0);
+
+  await page.evaluate(`phone.openLink('rerove://home/meins/favoriten/sendungen')`);
+  const allProgrammes = page.getByText('Alle Sendungen anzeigen', { exact: true });
+  await settledBox(allProgrammes);
+  await escape();
+  await expect(allProgrammes).toHaveCount(0);
 
   await page.evaluate(`phone.openLink('rerove://privacyPolicy')`);
   const headline = page.getByLabel('Was diese App speichert');

@@ -84,7 +84,7 @@ test('questions always get an answer', async ({ page }) => {
       platform.dialogs.confirm({ title: 'Sicher?', okText: 'Ja', cancelText: 'Nein' }),
     );
   const left = ask();
-  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await expect(page.getByRole('alertdialog').getByRole('button')).toHaveText(['Ja', 'Nein']);
   await page.keyboard.press('Escape');
   expect(await left).toBe(false);
 

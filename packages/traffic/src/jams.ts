@@ -1,13 +1,13 @@
 import {
   type JamDetail,
   type JamSummary,
-  type TrafficDetail,
+  type TrafficDataDetail,
   type TrafficMessage,
   type TrafficStreet,
   type TrafficTotal,
 } from './types';
 
-type Streets = Partial<Pick<TrafficDetail, 'streets'>>;
+type Streets = Partial<Pick<TrafficDataDetail, 'streets'>>;
 
 export const isJam = ({ jamLength }: Pick<TrafficMessage, 'jamLength'>): boolean =>
   (jamLength ?? 0) > 0;

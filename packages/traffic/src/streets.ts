@@ -2,7 +2,7 @@ import { clean, isRecord, type Kind } from '@radio/toolkit';
 import { getJamDetails, getJamList, getJamMessageLength, getPersonalDataTotal } from './jams';
 import {
   type TrafficData,
-  type TrafficDetail,
+  type TrafficDataDetail,
   type TrafficMessage,
   type TrafficStreet,
   type TrafficTotal,
@@ -70,7 +70,7 @@ const readStreets = (reply: unknown): TrafficStreet[] =>
     })
     .sort((a, b) => sortStreets(a.identifier, b.identifier));
 
-const readDetail = (reply: unknown): TrafficDetail => {
+const readDetail = (reply: unknown): TrafficDataDetail => {
   if (reply == null || reply === '') return { streets: [] };
   if (!isRecord(reply)) throw new Error('No traffic messages');
   const isEmpty = Object.keys(reply).length === 0;
@@ -104,7 +104,7 @@ const addRoadBlocks = (
 const readTotal = (reply: unknown): TrafficTotal =>
   (clean(reply, { totalTrafficJamsLength: 'number' }) ?? {}) as TrafficTotal;
 
-const summarise = (dataDetail: TrafficDetail, dataTotal: TrafficTotal): TrafficData => ({
+const summarise = (dataDetail: TrafficDataDetail, dataTotal: TrafficTotal): TrafficData => ({
   dataDetail,
   dataTotal,
   jamList: getJamList(dataDetail),

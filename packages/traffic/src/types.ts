@@ -35,7 +35,7 @@ export type TrafficStreet = {
 };
 
 /** The region's reply may have further fields. */
-export type TrafficDetail = { streets: TrafficStreet[]; [field: string]: unknown };
+export type TrafficDataDetail = { streets: TrafficStreet[]; [field: string]: unknown };
 
 export type TrafficTotal = { totalTrafficJamsLength?: number; trafficJamsCount?: number };
 
@@ -50,7 +50,7 @@ export type JamSummary = {
 export type JamDetail = { title: string; data: JamSummary[]; from: string; to: string };
 
 export type TrafficData = {
-  dataDetail: TrafficDetail;
+  dataDetail: TrafficDataDetail;
   dataTotal: TrafficTotal;
   /** "A1, A3 und A40" */
   jamList: string;

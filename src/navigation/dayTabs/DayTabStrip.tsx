@@ -3,19 +3,23 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { CustomText } from '@/components/text/CustomText';
 import { useCentredTab } from '@/navigation/useCentredTab';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { type Day } from '@/player/radio/days';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 export const STRIP_HEIGHT = 45;
 
+export type DayTab = { name: string; date: Day; dateText: string };
+
 type DayTabStripProps = {
-  days: readonly { name: string; dateText: string }[];
+  days: readonly DayTab[];
   index: number;
+  isGuide?: boolean;
   onPress: (name: string) => void;
 };
 
 /** The days in a row that scrolls sideways. */
-export const DayTabStrip = ({ days, index, onPress }: DayTabStripProps) => {
-  const styles = useThemedStyles(createStyles);
+export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStripProps) => {
+  const styles = useThemedStyles(createStyles, { isGuide });
   const { scroller, setWidth, setSpan, isPlaced } = useCentredTab(index);
   return (
     <View role="tablist" style={styles.strip}>
@@ -74,7 +78,9 @@ const fixed = StyleSheet.create({
   waiting: { opacity: 0 },
 });
 
-const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+type Params = StyleFactoryParams & { isGuide: boolean };
+
+const createStyles = createStationStyle(({ theme, calcFS, isTablet, isGuide }: Params) => {
   const { colors, fonts, padding, layout } = theme;
   const fadeWidth = isTablet ? 60 : 0;
   return {
@@ -101,6 +107,11 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       ground: { color: colors.appBackground },
       clear: { color: colors.transparent },
     },
-    vivanto: { chosenLine: { backgroundColor: colors.primaryColor } },
+    vivanto: isGuide
+      ? {
+          strip: { backgroundColor: colors.background },
+          chosenLine: { backgroundColor: colors.foreground },
+        }
+      : { chosenLine: { backgroundColor: colors.primaryColor } },
   };
 });

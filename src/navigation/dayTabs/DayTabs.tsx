@@ -12,10 +12,10 @@ import { TabShadow } from '@/navigation/TabShadow';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
 import { type Day, getDayText, useToday } from '@/player/radio/days';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { DayTabStrip, STRIP_HEIGHT } from './DayTabStrip';
+import { type DayTab, DayTabStrip, STRIP_HEIGHT } from './DayTabStrip';
 import { PlaylistHeader } from './PlaylistHeader';
 
-const DayTab = createPagerNavigator<Record<string, object | undefined>>();
+const Pager = createPagerNavigator<Record<string, object | undefined>>();
 
 /** Props for a day's list, so that it starts below the header and tabs, and moves them. */
 export type DayPage = {
@@ -33,17 +33,19 @@ type DayTabsProps = {
   getRouteName: (offset: number) => string;
   getParams?: (day: Day, dateText: string) => object;
   renderDay: (day: Day, page: DayPage) => ReactNode;
-  /** True if the page covers the app's tabs. */
-  isCovering: boolean;
+  /** The guide's tabs have other colours at some stations. */
+  isGuide?: boolean;
+  /** Opened from the side menu, the page covers the app's tabs. */
+  isInSideMenu: boolean;
 };
 
-/** On a page that covers the tabs there is neither a tab bar nor a mini player. */
+/** In the side menu there is neither a tab bar nor a mini player. */
 const useDayInsets = (
-  isCovering: boolean,
+  isInSideMenu: boolean,
   scrollViewOnScroll?: (event: ScrollEvent) => void,
 ): HeaderInsets => {
   const insets = useHeaderInsets({ bandHeight: STRIP_HEIGHT, scrollViewOnScroll });
-  if (!isCovering) return insets;
+  if (!isInSideMenu) return insets;
   const paddingBottom = insets.safeAreaInsets.bottom;
   return {
     ...insets,
@@ -68,30 +70,33 @@ const useDayHeader = () => {
   return { progress, keepHeader, handleScroll: handleScroll && listen };
 };
 
+const getDates = (today: Day, { offsets, getRouteName }: DayTabsProps): DayTab[] =>
+  offsets.map((offset) => {
+    const date = addDays(today, offset);
+    return { name: getRouteName(offset), date, dateText: getDayText(date, offset) };
+  });
+
 /** A list for each day, side by side. Days follow the station's calendar, also after midnight. */
 export const DayTabs = (props: DayTabsProps) => {
-  const { title, offsets, getRouteName, getParams, renderDay, isCovering } = props;
+  const { title, getRouteName, getParams, renderDay, isInSideMenu } = props;
   const navigation = useNavigation();
   const today = useToday();
   const { progress, handleScroll, keepHeader } = useDayHeader();
-  const insets = useDayInsets(isCovering, handleScroll);
+  const insets = useDayInsets(isInSideMenu, handleScroll);
   const { headerHeight, headerInset } = insets;
   const styles = useThemedStyles(createStyles);
   const barStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * headerHeight }],
   }));
   const page: DayPage = { insets, keepHeader };
-  const days = offsets.map((offset) => {
-    const day = addDays(today, offset);
-    return { name: getRouteName(offset), day, dateText: getDayText(day, offset) };
-  });
+  const days = getDates(today, props);
 
   useLayoutEffect(() => {
     navigation.setOptions({ headerTransparent: true, headerLeft: () => <PlaylistHeader /> });
   }, [navigation]);
 
   return (
-    <DayTab.Navigator
+    <Pager.Navigator
       initialRouteName={getRouteName(0)}
       backBehavior="initialRoute"
       screenListeners={{ focus: keepHeader }}
@@ -100,22 +105,22 @@ export const DayTabs = (props: DayTabsProps) => {
           onFocus={keepHeader}
           style={[styles.bar, { paddingTop: headerInset - STRIP_HEIGHT }, barStyle]}
         >
-          <DayTabStrip days={days} index={state.index} onPress={onPress} />
+          <DayTabStrip days={days} index={state.index} isGuide={props.isGuide} onPress={onPress} />
           <TabShadow />
         </Animated.View>
       )}
     >
-      {days.map(({ name, day, dateText }) => (
-        <DayTab.Screen
+      {days.map(({ name, date, dateText }) => (
+        <Pager.Screen
           key={name}
           name={name}
-          initialParams={getParams?.(day, dateText)}
+          initialParams={getParams?.(date, dateText)}
           options={{ title: `${title}: ${dateText}` }}
         >
-          {() => renderDay(day, page)}
-        </DayTab.Screen>
+          {() => renderDay(date, page)}
+        </Pager.Screen>
       ))}
-    </DayTab.Navigator>
+    </Pager.Navigator>
   );
 };
 

@@ -9,12 +9,12 @@ export const createConfirm =
         title,
         message,
         [
-          { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
           {
             text: okText,
             style: destructive ? 'destructive' : 'default',
             onPress: () => resolve(true),
           },
+          { text: cancelText, style: 'cancel', onPress: () => resolve(false) },
         ],
         { cancelable: true, onDismiss: () => resolve(false) },
       );

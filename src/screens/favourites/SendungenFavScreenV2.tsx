@@ -8,6 +8,7 @@ import { Page } from '@/components/layout/Page';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { useSubscribedCollectionsQuery } from '@/library/subscribedCollections';
 import { PodcastList } from '@/rows/PodcastList';
+import { goBack } from '@/signals/navigation';
 import { type SideMenuStackParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { getAllFavoriteSendungUuids } from '@/store/slices/favoritesSlice';
@@ -57,7 +58,7 @@ export const SendungenFavScreenV2 = () => {
 
   const isKnownEmpty = !hasSubscriptions || !(isLoading || isError);
   return (
-    <Page>
+    <Page onAccessibilityEscape={goBack}>
       <PodcastList
         data={data}
         swipeDeletable

@@ -24,11 +24,11 @@ export const EpgListTemplate = (props: EpgListProps) => {
   const { data, onAirIndex, isLoading, onRetry, insets } = props;
   const { noEpgText, epgLoading } = useAppSelector(selectProgrammScreenTexts);
   const styles = useThemedStyles(createStyles);
-  const { listRef, leastHeight, ...place } = useOnAirPlace(props);
+  const { epgRef, leastHeight, ...place } = useOnAirPlace(props);
 
   return (
     <ScrollView
-      ref={listRef}
+      ref={epgRef}
       testID="programme-guide"
       onLayout={place.measureList}
       onScroll={place.handleScroll}

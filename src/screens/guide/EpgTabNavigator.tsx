@@ -36,10 +36,11 @@ export const EpgTabNavigator = () => {
     <Page>
       <DayTabs
         title="Programm"
+        isGuide
         offsets={guideDays}
         getRouteName={getRouteName}
         getParams={getParams}
-        isCovering={name === 'ProgramMenu'}
+        isInSideMenu={name === 'ProgramMenu'}
         renderDay={(date, page) => <EpgTabScreen {...page} dateStr={date} />}
       />
     </Page>

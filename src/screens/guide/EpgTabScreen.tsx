@@ -13,11 +13,12 @@ export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
   const isToday = dateStr === useToday();
   const streams = useStationStreamsQuery();
   const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)) });
-  const { data: onAir } = useEpgOnAirQuery({ onlyForLiveIndex: true });
+  const { data: epgOnAir } = useEpgOnAirQuery({ onlyForLiveIndex: true });
   const entries = guide.data ?? [];
-  const index = onAir?.index ?? -1;
+  const index = epgOnAir?.index ?? -1;
   // After midnight the list and the current programme load separately, so they may not match yet.
-  const isOnAir = isToday && !guide.isPlaceholderData && entries[index]?.epgId === onAir?.epg.epgId;
+  const isOnAir =
+    isToday && !guide.isPlaceholderData && entries[index]?.epgId === epgOnAir?.epg.epgId;
   return (
     <EpgList
       // After midnight the new day's list starts afresh, wherever the listener left the old one.

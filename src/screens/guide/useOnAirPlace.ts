@@ -27,7 +27,7 @@ type Options = DayPage & {
  * programme until the listener scrolls it or opens a text.
  */
 export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
-  const listRef = useRef<ScrollView>(null);
+  const epgRef = useRef<ScrollView>(null);
   const rowsRef = useRef<View>(null);
   const onAirRef = useRef<View>(null);
   const [listHeight, setListHeight] = useState(0);
@@ -55,7 +55,7 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
     if (isGliding && isMotionAllowed) {
       glide.current = setTimeout(() => (glide.current = undefined), GLIDE_MS);
     }
-    listRef.current?.scrollTo({ y: target, animated: isGliding && isMotionAllowed });
+    epgRef.current?.scrollTo({ y: target, animated: isGliding && isMotionAllowed });
   });
 
   useEffect(() => {
@@ -75,7 +75,7 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
       navigation.addListener('focus', () => place(false)),
       navigation.addListener(
         'tabPress',
-        whenShown(() => listRef.current?.scrollTo({ y: 0 })),
+        whenShown(() => epgRef.current?.scrollTo({ y: 0 })),
       ),
       navigation.getParent('MainTabNav')?.addListener(
         'tabPress',
@@ -92,7 +92,7 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
   };
 
   return {
-    listRef,
+    epgRef,
     rowsRef,
     onAirRef,
     measureRows,

@@ -51,7 +51,7 @@ export const PlaylistTabNavigator = () => {
         title="Playlist"
         offsets={offsets}
         getRouteName={getRouteName}
-        isCovering={name === 'PlaylistMenu'}
+        isInSideMenu={name === 'PlaylistMenu'}
         renderDay={(date, page) => (
           <PlaylistTabScreen {...page} date={date} streamUUID={stream?.uuid} />
         )}

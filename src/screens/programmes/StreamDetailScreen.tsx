@@ -89,7 +89,7 @@ const useStreamPage = (item: CDSDocument) => {
 };
 
 const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
-  const { picture, press, isLoading, isPlaying } = useStreamPage(item);
+  const { picture, onPressTeaserImage, isLoading, isPlaying } = useStreamPage(item);
   const styles = useThemedStyles(createStyles, { isEmphasised });
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -107,7 +107,7 @@ const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
             <Pressable
               accessible={false}
               focusable={false}
-              onPress={() => void press()}
+              onPress={() => void onPressTeaserImage()}
               style={StyleSheet.absoluteFill}
             />
             <View style={styles.button}>
@@ -115,7 +115,7 @@ const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
                 clickArea={BUTTON_SIZE}
                 iconState={isPlaying ? 'stop' : 'play'}
                 isLoading={isLoading && !isPlaying}
-                onPress={press}
+                onPress={onPressTeaserImage}
                 size={BUTTON_SIZE}
               />
             </View>

@@ -34,7 +34,7 @@ const open = (uuid: string, streamType: CDSDocument['streamType']) => {
   const containsMedia = { [uuid]: { mediaType: 'audio' as const, url: address(uuid) } };
   const item: CDSDocument = { uuid, mediaType: 'audio', streamType, title: uuid, containsMedia };
   const { result } = renderHook(() => useStreamPress(item, useStream(uuid)), { wrapper: Frame });
-  return { item, result, press: () => act(async () => void result.current.press()) };
+  return { item, result, press: () => act(async () => void result.current.onPressTeaserImage()) };
 };
 
 beforeAll(async () => {

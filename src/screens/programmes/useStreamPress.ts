@@ -22,7 +22,7 @@ export const useStreamPress = (item: CDSDocument, stream: StationStream | undefi
       ? currentTrack.id
       : `${wanted.streamType ?? ''}-${wanted.uuid}`;
 
-  const press = async (): Promise<void> => {
+  const onPressTeaserImage = async (): Promise<void> => {
     try {
       if (stream && item.streamType === CDSStreamTypeEnum.Live) {
         trackButton(item, 'LIVESTREAM_CLICK');
@@ -33,8 +33,8 @@ export const useStreamPress = (item: CDSDocument, stream: StationStream | undefi
         await loadStreamToPlayer(wanted, { playAfterLoading: true, resetTrack: true, isGeneric });
       }
     } catch (error) {
-      tellAndReport(error, { topic: 'StreamDetailScreen:press' });
+      tellAndReport(error, { topic: 'StreamDetailScreen:onPressTeaserImage' });
     }
   };
-  return { press, ...useTrackActivity(trackId) };
+  return { onPressTeaserImage, ...useTrackActivity(trackId) };
 };

@@ -1,4 +1,4 @@
-import { type TrafficDetail } from '@radio/traffic';
+import { type TrafficDataDetail } from '@radio/traffic';
 import { Platform, View } from 'react-native';
 import { getA11yText } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -43,7 +43,7 @@ const Chip = ({ filter, count, position, isActive, onPress }: ChipProps) => {
 };
 
 type TrafficSliderProps = {
-  filterData: TrafficDetail;
+  filterData: TrafficDataDetail;
   filterFlag: TrafficFilter;
   filterFunction: (filter: TrafficFilter) => void;
   /** Moves the focus to the filtered messages. */

@@ -69,6 +69,8 @@ export const UserRoute = () => {
     closeSearch();
   };
 
+  const deleteLocation = (end: RouteEnd): void => setPlaces({ ...places, [end]: undefined });
+
   return (
     <View onAccessibilityEscape={() => navigation.goBack()} style={styles.page}>
       <Background />
@@ -82,7 +84,7 @@ export const UserRoute = () => {
       ) : (
         <RouteOverview
           onAdd={setSearchTarget}
-          onDelete={(end) => setPlaces({ ...places, [end]: undefined })}
+          onDelete={deleteLocation}
           onSave={route && isChanged ? () => voidPromise(save(route)) : undefined}
           places={places}
         />

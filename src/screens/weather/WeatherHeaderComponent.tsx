@@ -12,8 +12,8 @@ import { WEATHER_ICON_TYPE } from './icons/weatherIcons';
 import { getWeatherTabs } from './weatherTabs';
 
 /** Icons for places whose weather is still loading, and for an empty list. */
-const WAITING = 20;
-const NO_PLACE = 21;
+const WAITING_ICON = 20;
+const EMPTY_ICON = 21;
 
 /** The current weather of the first saved place; opens the weather pages. */
 export const WeatherHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => {
@@ -45,7 +45,7 @@ export const WeatherHeaderComponent = ({ a11yIndexLabel = '' }: { a11yIndexLabel
     >
       <View {...setNotAccessible()}>
         <WeatherIconAsset
-          iconId={hasPlaces ? record?.todaysStatusId || WAITING : NO_PLACE}
+          iconId={hasPlaces ? record?.todaysStatusId || WAITING_ICON : EMPTY_ICON}
           iconStyle={styles.icon}
           iconType={WEATHER_ICON_TYPE.CURRENT}
         />

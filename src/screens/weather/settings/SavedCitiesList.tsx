@@ -26,6 +26,8 @@ export const SavedCitiesList = () => {
   const [isCarrying, setCarrying] = useState(false);
   const styles = useThemedStyles(createStyles);
   const canSort = cities.length > 1;
+  const releaseDraggableRow = (sorted: SavedWeatherCity[]): void =>
+    void dispatch(updateCitiesWeather(sorted));
 
   return (
     <ScrollView
@@ -47,7 +49,7 @@ export const SavedCitiesList = () => {
           getKey={getKey}
           items={cities}
           onLiftedChange={setCarrying}
-          onSort={(sorted) => dispatch(updateCitiesWeather(sorted))}
+          onSort={releaseDraggableRow}
           renderRow={(city, { isLifted, move }) => {
             const position = `${cities.indexOf(city) + 1} von ${cities.length}`;
             return (

@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { type SavedWeatherCity } from '@/store/slices/trafficWeatherModuleSlice';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
-import { removeCity } from './savedCities';
+import { removeItemFromSavedCities } from './savedCities';
 
 type SavedCityRowProps = {
   city: SavedWeatherCity;
@@ -30,7 +30,7 @@ export const SavedCityRow = (props: SavedCityRowProps) => {
   const { removeRegion, iconSortLocation } = useAppSelector(selectWeatherScreenA11yTexts);
   const isLarge = useAppSelector(getTextFactor) > 1;
   const styles = useThemedStyles(createStyles, { hasBorder });
-  const remove = (): Promise<void> => removeCity(city, snackbarLocationDeleted);
+  const remove = (): Promise<void> => removeItemFromSavedCities(city, snackbarLocationDeleted);
   return (
     <SwipeDelete
       containerStyle={[styles.frame, isLifted ? styles.lifted : null]}

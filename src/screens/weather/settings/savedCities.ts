@@ -22,7 +22,7 @@ export const saveCity = async (
   return true;
 };
 
-export const removeCity = async (
+export const removeItemFromSavedCities = async (
   { locationId }: SavedWeatherCity,
   message: string,
 ): Promise<void> => {
