@@ -43,7 +43,7 @@ const prepareMessenger = (): Promise<unknown> => import('@/api/messenger');
 
 /** Code that a press needs. A new version of the app may remove it while the page is open. */
 fetchAhead(() => audioPlayer.prepareStreams());
-fetchAhead(() => import('@/push/followLink'));
+fetchAhead(() => import('@/push/navigateToLinkedURL'));
 fetchAhead(() => import('@/teasers/actions/formContext'));
 
 /** Starts what the first screen doesn't need, so that its own data and code come first. */

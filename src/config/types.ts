@@ -9,7 +9,7 @@ export type SideMenuItem = { id: string; categoryId?: string; externalLink?: str
 
 export type SettingsElement = { sectionId: string; position: number };
 
-type TabConfig = { routeName: string; visible: boolean; label: string; active: boolean };
+type TabConfigEntry = { routeName: string; visible: boolean; label: string; active: boolean };
 
 /** Picture addresses; "%%FORMAT%%" stands for the size. Empty ones mean the app's own picture. */
 type DefaultImageConfiguration = {
@@ -79,7 +79,7 @@ export type EbboConfig = {
     settingsSections: string[];
     settingsElements: Partial<Record<string, SettingsElement>>;
   };
-  tabConfiguration_v2: { tabs: TabConfig[] };
+  tabConfiguration_v2: { tabs: TabConfigEntry[] };
   favoritesConfiguration: {
     tabs: { routeName: string; label: string }[];
     audioFav: { teaserShape: string };

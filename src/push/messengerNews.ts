@@ -24,7 +24,7 @@ const checkPin = async (notification: PushNotificationRecord): Promise<void> => 
   await readPinFromPushAndSendItToQuassl(path, station, notification);
 };
 
-export const takeMessengerNews = (
+export const handlePushNotificationQuassl = (
   notification: PushNotificationRecord,
   isReading: () => boolean,
 ): void => {

@@ -6,7 +6,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
 import { navigate, RouteObservable } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
-import { takeMessengerNews } from './messengerNews';
+import { handlePushNotificationQuassl } from './messengerNews';
 
 /** Emits every notification after its page has been opened. */
 export const PushNotificationObservable = new Subject<PushNotificationRecord>();
@@ -43,7 +43,7 @@ const refreshConversations = async (): Promise<void> =>
 const isReading = (): boolean => RouteObservable.value?.name === CHAT;
 
 /** A reply of the station. */
-const handleReply: Handler = (notification) => {
+const handlePushNotificationUGC: Handler = (notification) => {
   if (notification.foreground) {
     if (!isReading()) reportUpdate();
     const topic = 'pushNotificationHelper:handlePushNotification:updateConversations';
@@ -55,14 +55,14 @@ const handleReply: Handler = (notification) => {
 /** News of the messenger. */
 const handleMessengerNews: Handler = (notification) => {
   if (notification.userInteraction) openChat();
-  takeMessengerNews(notification, isReading);
+  handlePushNotificationQuassl(notification, isReading);
 };
 
 const refreshEpisodes = async (): Promise<void> =>
   (await import('@/api/lists')).invalidateEpisodes();
 
 /** A new episode of a subscribed programme, which is the category itself. */
-const handleEpisode: Handler = (notification, programme) => {
+const handlePushNotificationSubscription: Handler = (notification, programme) => {
   // The cached list of episodes doesn't contain the new one yet.
   const topic = 'pushNotificationHelper:handlePushNotification:refreshEpisodes';
   voidPromise(refreshEpisodes(), { topic });
@@ -71,7 +71,7 @@ const handleEpisode: Handler = (notification, programme) => {
 
 const handlers = new Map([
   ['', () => undefined],
-  ['ugcchat', handleReply],
+  ['ugcchat', handlePushNotificationUGC],
   ['quassl', handleMessengerNews],
 ]);
 
@@ -82,6 +82,6 @@ export const handlePushNotification = async (
   const { kategorie } = notification.data;
   const category = typeof kategorie === 'string' ? kategorie : '';
   if (notification.userInteraction) await uncover();
-  (handlers.get(category) ?? handleEpisode)(notification, category);
+  (handlers.get(category) ?? handlePushNotificationSubscription)(notification, category);
   PushNotificationObservable.next(notification);
 };

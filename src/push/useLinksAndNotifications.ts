@@ -5,11 +5,11 @@ import { links } from '@/platform/links';
 import { push } from '@/platform/push';
 import { type PushNotificationRecord } from '@/platform/push/types';
 import { RouteObservable } from '@/signals/navigation';
-import { type OpenWebPage } from './followLink';
+import { type OpenWebPage } from './navigateToLinkedURL';
 
 /** Most app starts have no link and no notification, so this code is loaded only if needed. */
-const followLink = async (link: string, openWebPage: OpenWebPage): Promise<void> =>
-  (await import('./followLink')).followLink(link, openWebPage);
+const navigateToLinkedURL = async (link: string, openWebPage: OpenWebPage): Promise<void> =>
+  (await import('./navigateToLinkedURL')).navigateToLinkedURL(link, openWebPage);
 
 /** Some phones report the notification that started the app twice; the second one is ignored. */
 let openedId: string | undefined;
@@ -23,23 +23,23 @@ const handleNotification = async (notification: PushNotificationRecord): Promise
 };
 
 /** Opens the link or notification that started the app. */
-const handleLaunch = async (openWebPage: OpenWebPage): Promise<void> => {
+const handleInitialURL = async (openWebPage: OpenWebPage): Promise<void> => {
   // No page can open before the navigation is ready.
   await firstValueFrom(RouteObservable.pipe(filter(Boolean)));
   const [link, notification] = await Promise.all([
     links.takeLaunchLink(),
     push.takeLaunchNotification(),
   ]);
-  if (link) await followLink(link, openWebPage);
+  if (link) await navigateToLinkedURL(link, openWebPage);
   else if (notification) await handleNotification(notification);
 };
 
 /** Handles links and notifications that start the app or arrive while it runs. */
 export const useLinksAndNotifications = (openWebPage: OpenWebPage): void => {
   useEffect(() => {
-    voidPromise(handleLaunch(openWebPage));
+    voidPromise(handleInitialURL(openWebPage));
     const subscriptions = [
-      links.subscribe((link) => voidPromise(followLink(link, openWebPage))),
+      links.subscribe((link) => voidPromise(navigateToLinkedURL(link, openWebPage))),
       push.subscribe((notification) => voidPromise(handleNotification(notification))),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());

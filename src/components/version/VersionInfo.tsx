@@ -13,12 +13,12 @@ import { getDebugActions } from './debugActions';
 type Fact = readonly [label: string, value: string];
 
 /** Details for testers and developers. */
-const getDetails = (isLocalConfig: boolean): Fact[] => {
+const getDetails = (isLocalEbboConfig: boolean): Fact[] => {
   const environment = getGlobalEnv();
   const bundleId: Fact = ['Bundle-ID', deviceFacts.bundleId];
   return [
     ['Buildnummer', formatBuildNumber(deviceFacts.buildNumber)],
-    ['Konfiguration', `(${environment}${isLocalConfig ? ' | lokal' : ''})`],
+    ['Konfiguration', `(${environment}${isLocalEbboConfig ? ' | lokal' : ''})`],
     ...(environment === 'live' ? [] : [bundleId]),
     ['React Native Version', deviceFacts.frameworkVersion],
   ];
@@ -27,7 +27,7 @@ const getDetails = (isLocalConfig: boolean): Fact[] => {
 /** Shows the app's version; a press lists its details, a long press opens the developers' menu. */
 export const VersionInfo = ({ extended = false }: { extended?: boolean }) => {
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const isLocalConfig = useStored(() => storage.getBoolean(S_EBBO_LOCAL) ?? false);
+  const isLocalEbboConfig = useStored(() => storage.getBoolean(S_EBBO_LOCAL) ?? false);
   const styles = useThemedStyles(createStyles);
   const closeMenu = (): void => setMenuOpen(false);
   const openPackages = (): void => {
@@ -36,7 +36,7 @@ export const VersionInfo = ({ extended = false }: { extended?: boolean }) => {
   };
   const facts: Fact[] = [
     ['Versionsnummer', deviceFacts.appVersion],
-    ...(extended ? getDetails(isLocalConfig) : []),
+    ...(extended ? getDetails(isLocalEbboConfig) : []),
   ];
   return (
     <>

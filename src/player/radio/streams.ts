@@ -17,7 +17,7 @@ import {
 import { store } from '@/store/store';
 import { readStreams } from './radioAnswers';
 
-const requestStationStreams = async (): Promise<StationStream[]> => {
+const getStationStreams = async (): Promise<StationStream[]> => {
   const api = getRadioAPI();
   const { path, params = [] } = api?.endpoints.livestreams ?? {};
   const address = getEndpointUrlFullPath(
@@ -32,7 +32,7 @@ const requestStationStreams = async (): Promise<StationStream[]> => {
 
 const stationStreamsQuery = {
   queryKey: ['stationStreamsQueryKey'],
-  queryFn: requestStationStreams,
+  queryFn: getStationStreams,
   staleTime: 300_000,
 };
 

@@ -20,11 +20,11 @@ export const ContactIntro = () => {
   const styles = useThemedStyles(createStyles);
   const data = { telNumber: displayNumber };
   const label = placeholderTranslator(spoken.telephoneCallContactForm, data);
-  const dial = voidify(() => openTelLink(number));
+  const handleTelPress = voidify(() => openTelLink(number));
   return (
     <A11yActionsWrapper
       a11yProps={{
-        ...makeActionSet([{ id: 'activate', label, handle: dial }], dial),
+        ...makeActionSet([{ id: 'activate', label, handle: handleTelPress }], handleTelPress),
         accessibilityRole: 'text',
       }}
       accessibilityLabel={placeholderTranslator(
@@ -37,7 +37,7 @@ export const ContactIntro = () => {
         accessibilityRole="button"
         accessibilityLabel={label}
         accessibilityHint={spoken.telephoneCallContactFormHint}
-        onPress={dial}
+        onPress={handleTelPress}
         {...markBox}
         style={styles.button}
       >

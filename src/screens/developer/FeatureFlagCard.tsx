@@ -28,7 +28,7 @@ const describe = ({ enabled, appVersion, date, platformVersion }: FeatureConfig)
 export const FeatureFlagCard = ({ name, config, localValue }: FeatureFlagCardProps) => {
   const dispatch = useAppDispatch();
   const styles = useThemedStyles(createStyles);
-  const isOverridden = localValue !== undefined;
+  const featureOverride = localValue !== undefined;
   const toggle = (): void => void dispatch(toggleFeatureItemState(name));
   const reset = (): void => void dispatch(resetFeatureItem(name));
   return (
@@ -40,11 +40,11 @@ export const FeatureFlagCard = ({ name, config, localValue }: FeatureFlagCardPro
         </CustomText.Plain>
       ))}
       <View style={styles.controls}>
-        <Button active style={styles.button} onPress={isOverridden ? reset : toggle}>
-          {isOverridden ? 'Reset auf EBBO Wert' : 'Wert überschreiben'}
+        <Button active style={styles.button} onPress={featureOverride ? reset : toggle}>
+          {featureOverride ? 'Reset auf EBBO Wert' : 'Wert überschreiben'}
         </Button>
         <ToggleSwitch
-          disabled={!isOverridden}
+          disabled={!featureOverride}
           label={name}
           value={localValue ?? config.enabled === true}
           onToggle={toggle}

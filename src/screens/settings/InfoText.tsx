@@ -3,7 +3,7 @@ import { TextLink } from '@/components/controls/Link';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { readInfoText } from './readInfoText';
-import { openInfoLink } from './openInfoLink';
+import { handleLinkPress } from './handleLinkPress';
 
 /** The explanation below a setting. */
 export const InfoText = ({ children = '' }: { children?: string }) => {
@@ -14,7 +14,11 @@ export const InfoText = ({ children = '' }: { children?: string }) => {
       {readInfoText(children).map(({ text, isBold, target }, index) => {
         const words = isBold ? <CustomText.Bold key={index}>{text}</CustomText.Bold> : text;
         return target ? (
-          <TextLink key={index} onPress={voidify(() => openInfoLink(target))} style={styles.link}>
+          <TextLink
+            key={index}
+            onPress={voidify(() => handleLinkPress(target))}
+            style={styles.link}
+          >
             {words}
           </TextLink>
         ) : (

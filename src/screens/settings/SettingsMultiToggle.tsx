@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { findIcon } from '@/components/icons/iconNames';
 import { usePushPermission } from '@/push/permission';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { toggleSetting } from './changeSetting';
+import { toggleSetting } from './handleToggle';
 import { InfoText } from './InfoText';
 import { PermissionNotice } from './PermissionNotice';
 import { SettingRow } from './SettingRow';

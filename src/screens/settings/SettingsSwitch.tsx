@@ -2,7 +2,7 @@ import { placeholderTranslator } from '@/components/a11y/utils';
 import { ToggleSwitch } from '@/components/controls/ToggleSwitch';
 import { selectSettingsScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
-import { toggleSetting } from './changeSetting';
+import { toggleSetting } from './handleToggle';
 
 type SettingsSwitchProps = {
   item: { id: string; displayName?: string };

@@ -1,5 +1,5 @@
 import { findIcon } from '@/components/icons/iconNames';
-import { toggleSetting } from './changeSetting';
+import { toggleSetting } from './handleToggle';
 import { InfoText } from './InfoText';
 import { SettingRow } from './SettingRow';
 import { type SettingsItem } from './settingsSections';

@@ -22,7 +22,7 @@ export type Field = ComponentRef<typeof TextInput>;
 
 type ComposerFieldProps = Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'placeholder' | 'editable' | 'maxLength'
+  'accessibilityLabel' | 'value' | 'onChangeText' | 'placeholder' | 'editable' | 'maxLength'
 > & {
   ref?: Ref<Field>;
   /** Called on Return, if that doesn't start a new line. */
@@ -59,7 +59,6 @@ export const ComposerField = (props: ComposerFieldProps) => {
       <TextInput
         {...field}
         ref={ref}
-        accessibilityLabel={placeholder}
         allowFontScaling={false}
         keyboardAppearance={colors.keyboardColor}
         multiline={!isScreenReaderOn}

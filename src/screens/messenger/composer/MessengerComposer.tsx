@@ -32,17 +32,29 @@ type ComposerProps = {
 
 const READ_DELAY_MS = 3000;
 
-const usePlaceholder = (): string => {
+/** What the empty field shows, and its name. */
+const useFieldTexts = () => {
   const { defaultInputText } = useAppSelector(selectMessengerScreenTexts);
   const { accessibilityInputText } = useAppSelector(selectMessengerScreenA11yTexts);
   const { noConnection } = useAppSelector(selectGeneralScreenTexts);
   const isOnline = useHasInetConnection();
   const isScreenReaderOn = useScreenReader();
   const isLarge = useAppSelector(getTextFactor) > 1;
-  if (!isOnline) return noConnection;
-  // Not every station has configured a text here, but a field needs one.
-  if (isScreenReaderOn || !defaultInputText) return accessibilityInputText;
-  return isLarge ? `${defaultInputText.split(' ').slice(0, 2).join(' ')}...` : defaultInputText;
+  if (!isOnline) return { placeholder: noConnection, accessibilityLabel: noConnection };
+  if (isScreenReaderOn) {
+    return {
+      placeholder: accessibilityInputText,
+      accessibilityLabel: accessibilityInputText || defaultInputText,
+    };
+  }
+  return {
+    placeholder:
+      isLarge && defaultInputText
+        ? `${defaultInputText.split(' ').slice(0, 2).join(' ')}...`
+        : defaultInputText,
+    // A station may want an empty field, but screen readers still need its name.
+    accessibilityLabel: defaultInputText || accessibilityInputText,
+  };
 };
 
 const createMessage = (text: string, user: ChatUser): ChatMessage => {
@@ -61,7 +73,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
   const { nachrichtPrefix } = useAppSelector(selectMessengerScreenA11yTexts);
   const isScreenReaderOn = useScreenReader();
   const isOnline = useHasInetConnection();
-  const placeholder = usePlaceholder();
+  const fieldTexts = useFieldTexts();
   const styles = useThemedStyles(createStyles);
   const hasText = text.trim() !== '';
 
@@ -95,12 +107,12 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
       <View style={styles.composer}>
         {isRecording ? null : (
           <ComposerField
+            {...fieldTexts}
             ref={fieldRef}
             editable={isOnline}
             maxLength={textLength}
             onChangeText={setText}
             onSubmit={isScreenReaderOn ? readAgain : send}
-            placeholder={placeholder}
             value={text}
           />
         )}

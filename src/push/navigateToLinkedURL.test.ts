@@ -1,7 +1,7 @@
 import { getSourceOfEntryPiano, setSourceOfEntryPiano } from '@radio/toolkit';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { store } from '@/store/store';
-import { followLink } from './followLink';
+import { navigateToLinkedURL } from './navigateToLinkedURL';
 
 const WEB = 'https://www.funkhaus.example/orbela/artikel-100.html';
 
@@ -26,7 +26,7 @@ test.each([
   ['kein Link'],
   [''],
 ])('%s is neither looked up nor opened', async (link) => {
-  await followLink(link, opened);
+  await navigateToLinkedURL(link, opened);
   expect([opened.mock.calls, jest.mocked(fetch).mock.calls]).toEqual([[], []]);
 });
 
@@ -35,21 +35,21 @@ test('a web page without a document opens in the browser, and its campaign count
   opened.mockImplementationOnce(async () => {
     whileOpen = getSourceOfEntryPiano();
   });
-  await followLink(`${WEB}?at_medium=newsletter&at_campaign=`, opened);
+  await navigateToLinkedURL(`${WEB}?at_medium=newsletter&at_campaign=`, opened);
   expect(opened).toHaveBeenCalledWith(`${WEB}?at_medium=newsletter&at_campaign=`);
   expect(whileOpen).toEqual({});
   const source = { medium: 'newsletter', campaign: '', content: '', at_adtype: '' };
   expect(getSourceOfEntryPiano()).toEqual(source);
-  await followLink('rerove://nirgendwo?at_campaign=Sommer', opened);
+  await navigateToLinkedURL('rerove://nirgendwo?at_campaign=Sommer', opened);
   expect(getSourceOfEntryPiano()).toEqual({ ...source, medium: '', campaign: 'Sommer' });
 });
 
 test('a web page that the next link closes doesn’t replace that link’s campaign', async () => {
   let close = (): void => undefined;
   const openUntilClosed = (): Promise<void> => new Promise((resolve) => (close = resolve));
-  const following = followLink(`${WEB}?at_campaign=Winter`, openUntilClosed);
+  const following = navigateToLinkedURL(`${WEB}?at_campaign=Winter`, openUntilClosed);
   await new Promise((resolve) => setTimeout(resolve));
-  await followLink('rerove://nirgendwo?at_campaign=Sommer', opened);
+  await navigateToLinkedURL('rerove://nirgendwo?at_campaign=Sommer', opened);
   close();
   await following;
   expect(getSourceOfEntryPiano()).toMatchObject({ campaign: 'Sommer' });
@@ -57,8 +57,8 @@ test('a web page that the next link closes doesn’t replace that link’s campa
 
 test('a link on the station’s ignore list opens nothing, a longer one does', async () => {
   store.dispatch(updateEbboConfig({ deeplinkIgnoreList: [WEB] }));
-  await followLink(WEB, opened);
+  await navigateToLinkedURL(WEB, opened);
   expect(opened).not.toHaveBeenCalled();
-  await followLink(`${WEB}?`, opened);
+  await navigateToLinkedURL(`${WEB}?`, opened);
   expect(opened).toHaveBeenCalledTimes(1);
 });

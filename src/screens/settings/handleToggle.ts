@@ -49,9 +49,9 @@ const rules: Readonly<Partial<Record<string, Rule>>> = {
 };
 
 /** Switches a setting on or off. A setting without a rule stays as it is. */
-export const changeSetting = async (id: string, value: boolean): Promise<void> =>
+export const handleToggle = async (id: string, value: boolean): Promise<void> =>
   Object.hasOwn(rules, id) ? rules[id]?.(value) : undefined;
 
 /** For a tap: sets the opposite of the value that the listener sees. */
 export const toggleSetting = (id: string, shown: boolean): void =>
-  voidPromise(changeSetting(id, !shown));
+  voidPromise(handleToggle(id, !shown));

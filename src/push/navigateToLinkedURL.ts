@@ -65,7 +65,10 @@ const followWebLink = async (url: URL, link: string, openWebPage: OpenWebPage): 
  * Opens a link from outside the app: a page of the app, a document of the station's web site, or
  * another web page. Other links are ignored, because other apps can send anything.
  */
-export const followLink = async (link: string, openWebPage: OpenWebPage): Promise<void> => {
+export const navigateToLinkedURL = async (
+  link: string,
+  openWebPage: OpenWebPage,
+): Promise<void> => {
   if (link.startsWith(PLAYER_PREFIX) || getEbboConfig().deeplinkIgnoreList.includes(link)) return;
   const url = parse(link);
   lastLink = url;

@@ -2,14 +2,14 @@ import { setConnection } from '@/platform/shared/simulation';
 import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
-import { changeSetting } from './changeSetting';
+import { handleToggle } from './handleToggle';
 
 const getSettings = () => selectSettings(store.getState());
 
 test('"only on Wi-Fi" holds and ends at once', async () => {
   setConnection('cellular');
   for (const value of [true, false]) {
-    await changeSetting('DISABLEWIFIPLAYBACK', value);
+    await handleToggle('DISABLEWIFIPLAYBACK', value);
     expect(PlayerIsDisabledWifiObservable.value).toBe(value);
     expect(getSettings().DISABLEWIFIPLAYBACK).toEqual({ active: value });
   }
@@ -17,6 +17,6 @@ test('"only on Wi-Fi" holds and ends at once', async () => {
 
 test('a setting that changes nothing isn’t stored', async () => {
   const before = getSettings();
-  for (const id of ['AUTOPLAY', 'constructor']) await changeSetting(id, true);
+  for (const id of ['AUTOPLAY', 'constructor']) await handleToggle(id, true);
   expect(getSettings()).toBe(before);
 });
