@@ -1,6 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import { shelf } from './catalogue';
 import { expect, passTurns, type Services, test } from './fixtures';
+import { inApp } from './inApp';
 
 const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
 /** The address to which the app sends messages, and from which it loads the answers. */
@@ -143,6 +144,13 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
     ['Nein', '3 von 4'],
     ['Dialog durch Nutzer abgebrochen', undefined],
   ]);
+});
+
+test('who answers by keyboard goes on in the text field', async ({ page, services }) => {
+  await openCards(page, services);
+  await openForm(page, /musikwunsch senden/i);
+  await answer(page, 'Mittags').press('Enter', { timeout: 15_000 });
+  await expect(field(page)).toBeFocused();
 });
 
 test('what is written before the bot has asked is no answer', async ({ page, services }) => {
@@ -298,6 +306,11 @@ test('a new name stands below the earlier messages, too; without one there is on
     await tab(page, 'Messenger').click();
     await expect(chat(page).getByText(stamp)).toBeVisible();
   }
+  await chat(page).getByText('Nachricht 0').click({ delay: 1000 });
+  await page.getByRole('button', { name: 'Kopieren' }).click();
+  await expect
+    .poll(() => inApp(page, ({ device }) => device.log.copied.at(-1)))
+    .toMatch(/^Nachricht 0 \n\n \d\d\.\d\d\.\d{4} um \d\d:\d\d$/);
 });
 
 test('long conversations are as light as short ones, in order, and stay where one reads', async ({

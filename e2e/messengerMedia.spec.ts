@@ -102,8 +102,9 @@ test('a take ends at its limit, waits for the listener, and leaves nothing when 
   await button(page, 'Wiedergabe starten').click();
   await expect(page.getByText(/^Aufnahme spielt 00:0[12]/)).toBeVisible();
   await expect(page.getByText('Aufnahme beendet 00:03')).toBeVisible();
-  await button(page, 'Sprachaufnahme löschen').click();
+  await button(page, 'Sprachaufnahme löschen').press('Enter');
   await expect(page.getByPlaceholder(/Deine Nachricht/)).toBeVisible();
+  await expect(microphone(page)).toBeFocused();
 });
 
 test('a tap records nothing, and nobody is recorded who has left the page', async ({ page }) => {

@@ -109,4 +109,12 @@ await saveHeaderLogo(
   marks.vivanto.box,
   stations.vivanto.height,
 );
+// The usual white letters would be invisible on a light background.
+const [letters, ...emblem] = marks.vivanto.paths;
+await saveHeaderLogo(
+  'vivanto/logoVivantoInvert',
+  drawPaths([letters], '#1c1f1f') + drawPaths(emblem),
+  marks.vivanto.box,
+  stations.vivanto.height,
+);
 await page.close();

@@ -202,7 +202,7 @@ export interface SoccerEvent {
 
 export type NetcastMatch = NetcastConference | NetcastNextDate | SoccerEvent;
 
-export interface CDSFormField {
+export interface FormField {
   name?: string;
   fieldType?: string;
   values?: string[];
@@ -263,7 +263,7 @@ export interface CDSDocument {
   /** Only for football leagues. */
   matches?: NetcastMatch[];
   formTopic?: string;
-  formFields?: CDSFormField[];
+  formFields?: FormField[];
   /** The documents inside an include, for example the football leagues. */
   data?: CDSDocument[];
 }

@@ -1,8 +1,8 @@
-import type { CDSDocument, CDSFormField } from '../../../src/api/model';
+import type { CDSDocument, FormField } from '../../../src/api/model';
 import { idOf } from '../ids';
 import { wordingOf } from '../wording';
 
-type Form = { id: string; title: string; topic: string; fields: CDSFormField[] };
+type Form = { id: string; title: string; topic: string; fields: FormField[] };
 
 /** Texts contain both forms of address, of which each station uses one. */
 const forms: readonly Form[] = [

@@ -17,6 +17,8 @@ const pictures = new Map<string, ImageSourcePropType>([
   ['qrx2', require('@/assets/logos/qrx2/qrx2.png')],
   ['qrx2-christmas', require('@/assets/logos/qrx2/qrx2Christmas.png')],
   ['vivanto', require('@/assets/logos/vivanto/NavigationHeader/logoVivanto.png')],
+  // For light backgrounds.
+  ['vivanto-invert', require('@/assets/logos/vivanto/logoVivantoInvert.png')],
   ['orbela', require('@/assets/logos/orbela/orbela.png')],
   ['qrx3', require('@/assets/logos/qrx3/qrx3.png')],
   ['qrx4', require('@/assets/logos/qrx4/qrx4.png')],

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Button } from '@/components/controls/Button';
-import { ToggleSwitch } from '@/components/controls/ToggleSwitch';
+import { CustomSwitch } from '@/components/controls/CustomSwitch';
 import { CustomText } from '@/components/text/CustomText';
 import { type FeatureConfig } from '@/config/types';
 import { useAppDispatch } from '@/store/hooks';
@@ -43,7 +43,7 @@ export const FeatureFlagCard = ({ name, config, localValue }: FeatureFlagCardPro
         <Button active style={styles.button} onPress={featureOverride ? reset : toggle}>
           {featureOverride ? 'Reset auf EBBO Wert' : 'Wert überschreiben'}
         </Button>
-        <ToggleSwitch
+        <CustomSwitch
           disabled={!featureOverride}
           label={name}
           value={localValue ?? config.enabled === true}

@@ -1,5 +1,5 @@
 import { placeholderTranslator } from '@/components/a11y/utils';
-import { ToggleSwitch } from '@/components/controls/ToggleSwitch';
+import { CustomSwitch } from '@/components/controls/CustomSwitch';
 import { selectSettingsScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { toggleSetting } from './handleToggle';
@@ -16,7 +16,7 @@ export const SettingsSwitch = ({ item, value, defaultLabel }: SettingsSwitchProp
   const text = value ? texts.settingsSwitchActive : texts.settingsSwitchInactive;
   const label = text && placeholderTranslator(text, { setting: item.displayName ?? '' });
   return (
-    <ToggleSwitch
+    <CustomSwitch
       label={label || defaultLabel}
       value={value}
       onToggle={() => toggleSetting(item.id, value)}

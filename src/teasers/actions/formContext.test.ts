@@ -1,4 +1,4 @@
-import { type CDSDocument, type CDSFormField } from '@/api/model';
+import { type CDSDocument, type FormField } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { fetchFormContext } from './formContext';
 
@@ -7,7 +7,7 @@ const makeContext = (document: CDSDocument) => {
   return fetchFormContext('wish');
 };
 
-const describeSteps = async (formTopic: string | undefined, formFields: CDSFormField[]) =>
+const describeSteps = async (formTopic: string | undefined, formFields: FormField[]) =>
   (await makeContext({ formTopic, formFields }))?.steps.map(({ messages, ...step }) => [
     messages.map(({ text, secondaryText = '' }) => `${text} ${secondaryText}`.trim()),
     step,
@@ -58,7 +58,7 @@ test('a form becomes steps that each end with a question', async () => {
   });
 });
 
-test.each<[string, string | undefined, CDSFormField[], unknown]>([
+test.each<[string, string | undefined, FormField[], unknown]>([
   ['only a topic', 'T', [], [[['T'], {}]]],
   [
     'a headline without anything after it',

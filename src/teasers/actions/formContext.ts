@@ -1,6 +1,6 @@
 import { type ReplyOption } from '@radio/messenger';
 import { fetchSophoraFormQuery } from '@/api/forms';
-import { type CDSFormField } from '@/api/model';
+import { type FormField } from '@/api/model';
 import { getMessengerScreenTexts } from '@/config/getters';
 import {
   type FormContext,
@@ -23,7 +23,7 @@ const { Line, Text, TextArea, Headline, Runningtext, CheckBox } = CDSFormFieldTy
 const fieldTypes: readonly string[] = Object.values(CDSFormFieldTypeEnum);
 const questions: readonly string[] = [Text, TextArea, CheckBox];
 
-const getReplyOptions = ({ fieldType, values = [], mandatory }: CDSFormField): ReplyOption[] => {
+const getReplyOptions = ({ fieldType, values = [], mandatory }: FormField): ReplyOption[] => {
   // An empty line of the editors is no answer.
   if (fieldType === Text) return values.filter((text) => text.trim()).map((text) => ({ text }));
   if (fieldType !== CheckBox) return [];
@@ -34,7 +34,7 @@ const getReplyOptions = ({ fieldType, values = [], mandatory }: CDSFormField): R
   ];
 };
 
-const createMessage = (field: CDSFormField, next?: CDSFormField): FormDialogMessage => {
+const createMessage = (field: FormField, next?: FormField): FormDialogMessage => {
   const { name = '', fieldType = '' } = field;
   const isIntroduction = fieldType === Headline && next;
   return {
@@ -45,7 +45,7 @@ const createMessage = (field: CDSFormField, next?: CDSFormField): FormDialogMess
 };
 
 /** Splits a form into steps: the messages before each answer. */
-const createSteps = (topic: string | undefined, fields: CDSFormField[]): FormDialogStep[] => {
+const createSteps = (topic: string | undefined, fields: FormField[]): FormDialogStep[] => {
   const steps: FormDialogStep[] = topic
     ? [{ messages: [{ text: topic, fieldType: 'topic' }] }]
     : [];

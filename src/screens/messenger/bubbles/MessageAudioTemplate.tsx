@@ -36,7 +36,8 @@ const Recording = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   useEffect(() => voidPromise(prepare()), []);
 
   const position = isPlaying ? player.currentTime : player.duration;
-  const label = isError && errorStatus ? errorStatus : toClockText(position / 1000);
+  const error = isError ? errorStatus : undefined;
+  const label = error ?? toClockText(position / 1000);
   const length = `${label.replace(':', ' Minuten \n ')} Sekunden`;
   const info = placeholderTranslator(a11yTexts.infoLabelAudio, { length, time: readTime(time) });
   return (
@@ -52,7 +53,7 @@ const Recording = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
         isLoading={isLoading}
         onPress={player.togglePlay}
       />
-      <CustomText accessibilityLabel={isPlaying ? length : info} style={styles.time}>
+      <CustomText accessibilityLabel={error ?? (isPlaying ? length : info)} style={styles.time}>
         {label}
       </CustomText>
     </BubbleFrame>

@@ -52,3 +52,9 @@ test.each<[string, Partial<ChatMessage>, string]>([
   show({ fileType: 'Image', ...message });
   expect(screen.getByText(new RegExp(`^${text}`))).toBeTruthy();
 });
+
+test('a recording that can’t be played is read without a length', async () => {
+  show({ fileType: 'Audio', duration: 5 });
+  const error = await screen.findByText(/^Audio wird noch verarbeitet/);
+  expect(error.getAttribute('aria-label')).toBe(error.textContent);
+});

@@ -34,7 +34,7 @@ export const MessengerBubbleTemplate = (props: BubbleTemplateProps) => {
   const state = isUserMessage ? sentState : `${a11yTexts.infoLabelReceived} `;
   const copy = (): void => {
     const date = toDateText(readCreationTime(message));
-    const string = `${text} \n\n ${shownName}, ${date} um ${time}`;
+    const string = `${text} \n\n ${getStampText(shownName, `${date} um ${time}`)}`;
     dispatch(displayCopyContextMenu({ string }));
   };
   return (

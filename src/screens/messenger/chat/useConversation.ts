@@ -54,7 +54,7 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
       text: texts.shouldContinueDialog,
       trueLabel: texts.shouldContinueDialogOptionTrue,
       falseLabel: texts.shouldContinueDialogOptionsFalse,
-      onTrue: dialog.resume,
+      onTrue: dialog.startFormStep,
       onFalse: () => {
         dispatch(resetQuasslFormContext());
         sendDialogAbortedMessage();

@@ -39,10 +39,10 @@ export const useFormDialog = (dialog: Dialog) => {
   const dispatch = useAppDispatch();
   const { topic, startDialog: isNew = false } = useAppSelector(selectQuasslFormContext) ?? {};
   const { step, index = 0 } = useAppSelector(selectQuasslFormStep);
-  const [isRunning, setRunning] = useState(false);
+  const [isDialogRunning, setDialogRunning] = useState(false);
   const [said, setSaid] = useState<{ step?: FormDialogStep; count: number }>({ count: 0 });
 
-  const current = isRunning ? step : undefined;
+  const current = isDialogRunning ? step : undefined;
   const count = said.step === current ? said.count : 0;
   const messages = useMemo<ChatMessage[]>(
     () =>
@@ -61,27 +61,27 @@ export const useFormDialog = (dialog: Dialog) => {
     return () => clearTimeout(timer);
   }, [count, current, isBotTyping]);
 
-  const resume = (): void => {
+  const startFormStep = (): void => {
     setSaid({ count: 0 });
-    setRunning(true);
+    setDialogRunning(true);
   };
 
   const handleStanding = useEffectEvent((): void => {
-    if (isNew) resume();
+    if (isNew) startFormStep();
     else if (isContinued) return;
     else if (step && isClosing(step)) dispatch(resetQuasslFormContext());
     else if (index > 0) onInterrupted();
     if (isNew) dispatch(setStartDialog(false));
   });
 
-  const isStanding = isFocused && step !== undefined && (!isRunning || isNew);
+  const isStanding = isFocused && step !== undefined && (!isDialogRunning || isNew);
   useEffect(() => {
     if (isStanding) handleStanding();
   }, [isStanding, step]);
 
-  const isWanted = isContinued && isFocused && step !== undefined && !isRunning;
+  const isWanted = isContinued && isFocused && step !== undefined && !isDialogRunning;
   useEffect(() => {
-    if (isWanted) resume();
+    if (isWanted) startFormStep();
   }, [isWanted]);
 
   return {
@@ -90,7 +90,7 @@ export const useFormDialog = (dialog: Dialog) => {
     isBotTyping,
     /** The step that an answer would complete. */
     step: current,
-    resume,
-    stop: () => setRunning(false),
+    startFormStep,
+    stop: () => setDialogRunning(false),
   };
 };

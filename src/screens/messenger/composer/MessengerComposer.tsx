@@ -1,5 +1,5 @@
 import { type ChatMessage, type ChatUser } from '@radio/messenger';
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getMessageTime } from '@/api/messenger';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -25,6 +25,8 @@ import { Send, type SendButton } from './Send';
 import { useDraft } from './useDraft';
 
 type ComposerProps = {
+  /** The text field. */
+  ref?: Ref<Field>;
   user: ChatUser;
   onSend: (messages: ChatMessage[]) => void;
   onSendAudioMessage: (message: { filePath: string; duration: number }) => void;
@@ -63,10 +65,10 @@ const createMessage = (text: string, user: ChatUser): ChatMessage => {
 };
 
 /** The bar for writing, recording and picking a picture. Typing re-renders only this bar. */
-export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: ComposerProps) => {
+export const MessengerComposer = (props: ComposerProps) => {
+  const { ref, user, onSend, onSendAudioMessage } = props;
   const [text, setText] = useDraft();
   const [isRecording, setIsRecording] = useState(false);
-  const fieldRef = useRef<Field>(null);
   const sendRef = useRef<SendButton>(null);
   const reading = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { textLength } = useAppSelector(selectMessengerConfiguration);
@@ -89,7 +91,6 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
     clearTimeout(reading.current);
     onSend([createMessage(text.trim(), user)]);
     setText('');
-    if (isScreenReaderOn) setAccessibilityFocus(fieldRef.current);
   };
 
   /** Reads the text to screen-reader users before they send it. */
@@ -108,7 +109,7 @@ export const MessengerComposer = ({ user, onSend, onSendAudioMessage }: Composer
         {isRecording ? null : (
           <ComposerField
             {...fieldTexts}
-            ref={fieldRef}
+            ref={ref}
             editable={isOnline}
             maxLength={textLength}
             onChangeText={setText}

@@ -25,7 +25,7 @@ const getExampleColors = (theme: Theme, isUser: boolean): BubbleColors => {
         qrx4: { ink: text },
         orbela: { ground: backgroundInvert, ink: black },
       }
-    : { qrx4: { ground: backgroundInvert } };
+    : { qrx3: { ground: backgroundInvert }, qrx4: { ground: backgroundInvert } };
   return { ...getBubbleColors(theme, isUser), ...own[theme.id] };
 };
 
@@ -48,10 +48,11 @@ const ExampleRow = ({ text, isUser = false, children }: RowProps) => {
 };
 
 const StationRow = ({ text }: { text: string }) => {
+  const { id } = useTheme();
   const styles = useThemedStyles(createStyles);
   return (
     <ExampleRow text={text}>
-      <LogoTemplate theme={useTheme().id} style={styles.logo} />
+      <LogoTemplate theme={id === 'vivanto' ? 'vivanto-invert' : id} style={styles.logo} />
     </ExampleRow>
   );
 };
@@ -121,6 +122,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       logo: { width: 40, height: 40 },
       user: { color: colors.secondaryColor, fontSize: 40 },
     },
+    vivanto: { avatar: { backgroundColor: colors.white } },
     qrx2: { user: { color: colors.activityColor } },
     qrx3: { user: { color: colors.activityColor } },
   };

@@ -1,6 +1,6 @@
 import { type ReactElement } from 'react';
 import { View } from 'react-native';
-import { ToggleSwitch } from '@/components/controls/ToggleSwitch';
+import { CustomSwitch } from '@/components/controls/CustomSwitch';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -18,7 +18,7 @@ export const SwitchRow = (props: SwitchRowProps) => {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.row}>
-      <ToggleSwitch
+      <CustomSwitch
         disabled={disabled}
         label={accessibilityLabel}
         onToggle={() => onValueChange(!value)}

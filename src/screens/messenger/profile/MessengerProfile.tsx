@@ -10,7 +10,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { forgetProfile } from './deleteProfile';
 import { DeleteProfileSheet } from './DeleteProfileSheet';
-import { PrivacySwitch } from './inputs/PrivacySwitch';
+import { InputProfileSwitch } from './inputs/InputProfileSwitch';
 import { openMessenger } from './openMessenger';
 import { OutlinedButton } from './OutlinedButton';
 import { ProfileFields } from './ProfileFields';
@@ -46,7 +46,7 @@ export const MessengerProfile = () => {
     <ProfilePage isBelowHeader testID="mini-profile">
       <ProfileFields {...fields} />
       <ProfileHeadline>{texts.trennerDatenschutz}</ProfileHeadline>
-      <PrivacySwitch onToggle={togglePrivacyChecked} />
+      <InputProfileSwitch onToggle={togglePrivacyChecked} />
       {isSettingsProfile ? (
         <OutlinedButton onPress={deletion.show} size="medium" style={{ alignSelf: 'center' }}>
           {texts.deleteButtonLabel}

@@ -9,7 +9,7 @@ import { selectMessengerProfile } from '@/store/slices/messengerProfileSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { deleteProfile } from './deleteProfile';
 import { DeleteProfileSheet } from './DeleteProfileSheet';
-import { PrivacySwitch } from './inputs/PrivacySwitch';
+import { InputProfileSwitch } from './inputs/InputProfileSwitch';
 import { NewActionSheetMessengerMailReg } from './NewActionSheetMessengerMailReg';
 import { OutlinedButton } from './OutlinedButton';
 import { ProfileFields } from './ProfileFields';
@@ -90,7 +90,7 @@ export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
       {hasPrivacy && isRegistered ? (
         <>
           <ProfileHeadline>{texts.trennerDatenschutz}</ProfileHeadline>
-          <PrivacySwitch onToggle={togglePrivacyChecked} />
+          <InputProfileSwitch onToggle={togglePrivacyChecked} />
         </>
       ) : null}
       {hasPrivacy && isSettingsProfile ? (

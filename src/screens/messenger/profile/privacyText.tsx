@@ -6,7 +6,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { translateTemplateString } from '@/components/text/templateString';
 import { navigate } from '@/signals/navigation';
 
-const openPrivacyPolicy = (): void => navigate('PrivacyPolicy');
+const onPressPrivacyLink = (): void => navigate('PrivacyPolicy');
 
 /** The sentence that the listener agrees to, with a link to its details. */
 export const fillPrivacyText = (
@@ -15,7 +15,7 @@ export const fillPrivacyText = (
 ): string | ReactElement | ReactElement[] =>
   translateTemplateString(text, {
     placeholder: (
-      <TextLink onPress={openPrivacyPolicy}>
+      <TextLink onPress={onPressPrivacyLink}>
         <CustomText.Bold style={{ textDecorationLine: 'underline' }}>{regulations}</CustomText.Bold>
       </TextLink>
     ),

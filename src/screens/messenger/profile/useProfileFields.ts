@@ -17,8 +17,8 @@ import { selectProfileListItems } from './selectProfileListItems';
 /** The logic that both profile pages share; the messenger's page leaves out some fields. */
 export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) => {
   const dispatch = useAppDispatch();
-  const configured = useAppSelector(selectProfileListItems);
-  const fields = configured.filter(
+  const profileListItems = useAppSelector(selectProfileListItems);
+  const fields = profileListItems.filter(
     ({ type, quasslOnly }) => type !== 'hidden' && (quasslOnly || !isQuasslOnly),
   );
   const { profileItems, isPrivacyChecked } = useAppSelector(selectMessengerProfile);
@@ -69,6 +69,6 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
     onEndEditing: (edit) => handleInput(edit, field.snackBarInfo),
   }));
 
-  const avatar = configured.find(({ name }) => name === 'avatar');
+  const avatar = profileListItems.find(({ name }) => name === 'avatar');
   return { avatar, inputs, blurAllTextInput, togglePrivacyChecked };
 };

@@ -50,7 +50,7 @@ export const useRegistration = (onOtherWay: () => void) => {
     else setMissedError(text);
   };
 
-  const waitForPin = (): void => {
+  const timeoutForRegistration = (): void => {
     clearTimeout(timer.current);
     timer.current = setTimeout(
       () =>
@@ -69,13 +69,13 @@ export const useRegistration = (onOtherWay: () => void) => {
     setMissedError('');
     setLoading(true);
     // Limits the waiting time, because the token or the answer may never arrive.
-    waitForPin();
+    timeoutForRegistration();
     try {
       const token = await getToken(isRenewed);
       if (own !== attempt.current) return;
       await sendQuasslRegister(getQuasslEndspoints().requestAuthPin.path, station, token);
       if (own !== attempt.current) return;
-      waitForPin();
+      timeoutForRegistration();
       if (deviceFacts.os === 'ios')
         setTimeout(() => voidPromise(scanDeliveredPins()), SCAN_AFTER_MS);
     } catch (error) {

@@ -9,7 +9,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Platform, type View } from 'react-native';
+import { Platform, type TouchableOpacity, type View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
@@ -48,19 +48,27 @@ const makeTake = (): VoiceTake =>
 
 const isWeb = Platform.OS === 'web';
 
-/** Moves the focus to the new recording, because the microphone button has disappeared. */
-const usePreviewFocus = (usageState: UsageState) => {
+/**
+ * The focus would be lost with the pressed button: it moves from the microphone to the new recording,
+ * and back when that is sent or deleted.
+ */
+const useRecorderFocus = (usageState: UsageState) => {
   const refPlayback = useRef<ComponentRef<typeof View>>(null);
+  const refMicrophone = useRef<ComponentRef<typeof TouchableOpacity>>(null);
   const isScreenReaderOn = useScreenReader();
+  const isNeeded = isScreenReaderOn || isWeb;
+  const delay = isScreenReaderOn ? FOCUS_DELAY_MS : 0;
   const before = useRef(usageState);
   useEffect(() => {
     // A recording from an earlier run of the app is no reason to move the focus.
     const isNew = before.current === 'RECORD' && usageState === 'PLAYBACK';
     before.current = usageState;
-    if (!isNew || !(isScreenReaderOn || isWeb)) return undefined;
-    return focusSoon(() => refPlayback.current, isScreenReaderOn ? FOCUS_DELAY_MS : 0);
-  }, [usageState, isScreenReaderOn]);
-  return refPlayback;
+    return isNew && isNeeded ? focusSoon(() => refPlayback.current, delay) : undefined;
+  }, [usageState, isNeeded, delay]);
+  const returnFocus = (): void => {
+    if (isNeeded) focusSoon(() => refMicrophone.current, delay);
+  };
+  return { refPlayback, refMicrophone, returnFocus };
 };
 
 /** Ends and keeps the recording when the listener leaves the page or the app. */
@@ -82,7 +90,7 @@ export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps
   const [take] = useState(makeTake);
   const state = useObservable(take.state$);
   const { usageState, recordingDuration } = state;
-  const refPlayback = usePreviewFocus(usageState);
+  const { returnFocus, ...refs } = useRecorderFocus(usageState);
   useEndOnLeaving(take);
   const isFocused = useIsFocused();
   // Not during the render, which React may repeat before the page is shown.
@@ -102,16 +110,22 @@ export const AudioRecorder = ({ onSendFile, setIsRecording }: AudioRecorderProps
     sendPause.begin();
     onSendFile(take.fileName, recordingDuration);
     voidPromise(take.reset({ keepFile: true }), { topic: 'AudioRecorder:send' });
+    returnFocus();
+  };
+
+  const stop = (): void => {
+    voidPromise(take.reset());
+    returnFocus();
   };
 
   return (
     <AudioRecorderTemplate
       {...state}
+      {...refs}
       playPause={() => voidPromise(take.playPause())}
-      refPlayback={refPlayback}
       send={send}
       startRecording={() => voidPromise(take.start())}
-      stop={() => voidPromise(take.reset())}
+      stop={stop}
       stopRecording={() => take.release()}
     />
   );

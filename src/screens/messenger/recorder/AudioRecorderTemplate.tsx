@@ -1,5 +1,5 @@
 import { type ComponentRef, type Ref } from 'react';
-import { Platform, View } from 'react-native';
+import { Platform, type TouchableOpacity, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { RoundButton } from '@/components/controls/RoundButton';
@@ -26,6 +26,7 @@ type TemplateProps = VoiceTakeState & {
   stop: () => void;
   send: () => void;
   refPlayback: Ref<ComponentRef<typeof View>>;
+  refMicrophone: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
 /** Diameters by text factor: play button, delete button. */
@@ -45,7 +46,7 @@ const heldStyle = Platform.select<object>({ web: { touchAction: 'none' } });
 
 /** Records while a finger holds it; with a screen reader one tap starts and another one stops. */
 const MicrophoneButton = (props: TemplateProps) => {
-  const { usageState, startRecording, stopRecording } = props;
+  const { usageState, startRecording, stopRecording, refMicrophone } = props;
   const { mikroLabel } = useAppSelector(selectMessengerScreenA11yTexts);
   const isOnline = useHasInetConnection();
   const isScreenReaderOn = useScreenReader();
@@ -64,6 +65,7 @@ const MicrophoneButton = (props: TemplateProps) => {
     <View style={heldStyle}>
       <RoundButton
         {...presses}
+        ref={refMicrophone}
         accessibilityLabel={mikroLabel}
         clickArea={size + 8}
         // Stays enabled during a recording, to notice when the finger is lifted.

@@ -9,7 +9,7 @@ import { useAppSelector } from '@/store/hooks';
 import { useThemedStyles } from '@/theme/theme';
 import { useSheet } from '../useSheet';
 import { createFieldBox } from './fieldBox';
-import { InputFrame } from './InputFrame';
+import { InputProfileTemplate } from './InputProfileTemplate';
 import { type InputProps } from './types';
 
 const NOTHING_CHOSEN = 'Bitte auswählen';
@@ -46,7 +46,7 @@ export const InputProfileSelection = (props: InputProps) => {
   };
 
   return (
-    <InputFrame infoText={infoText} label={label}>
+    <InputProfileTemplate infoText={infoText} label={label}>
       <CustomTouchableOpacity
         ref={handleRef}
         accessible
@@ -71,6 +71,6 @@ export const InputProfileSelection = (props: InputProps) => {
         }}
         closeModal={handleClose}
       />
-    </InputFrame>
+    </InputProfileTemplate>
   );
 };

@@ -13,7 +13,7 @@ import { storeNow } from '@/store/store';
 import { useTheme, useThemedStyles } from '@/theme/theme';
 import { isValidEmailValue } from '../isValidEmailValue';
 import { createFieldBox } from './fieldBox';
-import { InputFrame } from './InputFrame';
+import { InputProfileTemplate } from './InputProfileTemplate';
 import { type FieldHints, mailHints } from './mailHints';
 import { type InputProps } from './types';
 
@@ -87,7 +87,7 @@ export const InputProfileText = (props: InputProps) => {
   });
 
   return (
-    <InputFrame infoText={infoText} label={label}>
+    <InputProfileTemplate infoText={infoText} label={label}>
       <TextInput
         {...hints[name]}
         {...(isWeb ? { 'aria-invalid': isWrong, blurOnSubmit: false } : null)}
@@ -127,6 +127,6 @@ export const InputProfileText = (props: InputProps) => {
           {errorValidation}
         </CustomText>
       ) : null}
-    </InputFrame>
+    </InputProfileTemplate>
   );
 };

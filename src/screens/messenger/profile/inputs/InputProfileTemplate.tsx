@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-type InputFrameProps = { label?: string; infoText?: string; children: ReactNode };
+type InputProfileTemplateProps = { label?: string; infoText?: string; children: ReactNode };
 
 /** A field's label and explanation, above the field itself. */
-export const InputFrame = ({ label, infoText, children }: InputFrameProps) => {
+export const InputProfileTemplate = ({ label, infoText, children }: InputProfileTemplateProps) => {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.field}>

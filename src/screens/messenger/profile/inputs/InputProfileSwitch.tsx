@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ToggleSwitch } from '@/components/controls/ToggleSwitch';
+import { CustomSwitch } from '@/components/controls/CustomSwitch';
 import { CustomText } from '@/components/text/CustomText';
 import {
   selectMessengerScreenTexts,
@@ -12,7 +12,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { fillPrivacyText } from '../privacyText';
 
 /** The listener's consent, which can be withdrawn at any time. */
-export const PrivacySwitch = ({ onToggle }: { onToggle: () => void }) => {
+export const InputProfileSwitch = ({ onToggle }: { onToggle: () => void }) => {
   const isChecked = useAppSelector(selectIsPrivacyChecked);
   const { headerPrivacy, bodyPrivacy } = useAppSelector(selectMiniProfilScreenTexts);
   const { dataProtectionRegulations } = useAppSelector(selectMessengerScreenTexts);
@@ -26,7 +26,7 @@ export const PrivacySwitch = ({ onToggle }: { onToggle: () => void }) => {
         </CustomText>
         <CustomText style={styles.info}>{bodyPrivacy}</CustomText>
       </View>
-      <ToggleSwitch
+      <CustomSwitch
         label={isChecked ? privacyActive : privacyInactive}
         onToggle={onToggle}
         value={isChecked}

@@ -1,7 +1,7 @@
 import { Platform, Switch, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/theme';
 
-type ToggleSwitchProps = {
+type CustomSwitchProps = {
   value: boolean;
   /** The screen reader's label, without the state. */
   label?: string;
@@ -17,7 +17,7 @@ const style = Platform.select<ViewStyle>({
 });
 
 /** The system's switch in the station's colours. */
-export const ToggleSwitch = ({ value, label, disabled, onToggle }: ToggleSwitchProps) => {
+export const CustomSwitch = ({ value, label, disabled, onToggle }: CustomSwitchProps) => {
   const { colors } = useTheme();
   const thumbColor = value ? colors.settingsToggleThumbOn : colors.settingsToggleThumbOff;
   return (
