@@ -36,10 +36,13 @@ const registerForPush = async (): Promise<void> =>
 const retryPush = async (): Promise<void> =>
   (await import('@/push/registration')).retryPushSubscriptions();
 
-/**
- * The import is enough: the messenger's client then cleans up what an earlier run of the app left.
- */
-const prepareMessenger = (): Promise<unknown> => import('@/api/messenger');
+/** Starts both messenger clients, and renews the push subscriptions. */
+const prepareMessenger = (): void => {
+  voidPromise(prepareSubmissions());
+  // The import is enough: the client then cleans up what an earlier run of the app left.
+  voidPromise(import('@/api/messenger'));
+  voidPromise(registerForPush());
+};
 
 /** Code that a press needs. A new version of the app may remove it while the page is open. */
 fetchAhead(() => audioPlayer.prepareStreams());
@@ -49,10 +52,8 @@ fetchAhead(() => import('@/teasers/actions/formContext'));
 /** Starts what the first screen doesn't need, so that its own data and code come first. */
 const startBackgroundTasks = (): void => {
   voidPromise(settle());
-  voidPromise(prepareSubmissions());
   voidPromise(prefetchStormWarnings());
-  voidPromise(prepareMessenger());
-  voidPromise(registerForPush());
+  prepareMessenger();
 };
 
 /** Background tasks of the running app. */
