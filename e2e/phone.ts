@@ -23,8 +23,10 @@ interface SimulatedPhone {
 
 type Place = [x: number, y: number];
 
-/** The middle of the first element that a finger can reach. */
-const findReachable = (elements: Element[]): Place | undefined => {
+/** The middle of the first element that a finger can reach, as of the next frames. */
+const findReachable = async (elements: Element[]): Promise<Place | undefined> => {
+  // On a busy machine a movement may stand still between two frames.
+  for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
   for (const element of elements) {
     const { x, y, width, height } = element.getBoundingClientRect();
     const middle: Place = [x + width / 2, y + height / 2];

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import type { RecordedRequest } from '../services/controls';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
@@ -6,6 +7,13 @@ import { expect, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
 const story = idOf('orbela', 'story', stories[1]!.headline);
+
+/** Scrolls the search page to its first cards with a menu; an empty page couldn't scroll yet. */
+const showCards = async (page: Page): Promise<void> => {
+  await expect(page.getByText('Oft gesucht')).toBeInViewport();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 300);
+};
 
 for (const os of systems) {
   test(`${os}: the sleep timer ends while the phone sleeps`, async ({ phone, page }) => {
@@ -65,8 +73,7 @@ for (const os of systems) {
 
     await openTab('Suche');
     const menu = page.getByLabel('Optionen für Audio und Podcast');
-    await page.mouse.move(195, 400);
-    await page.mouse.wheel(0, 300);
+    await showCards(page);
     await phone.tap(menu);
     await phone.tap(page.getByText('Schreib uns', { exact: true }));
     await phone.tap(page.getByText('Weiter'));
@@ -103,8 +110,7 @@ for (const os of systems) {
   }) => {
     await phone.start(os);
     await phone.tap(page.getByText('Suche', { exact: true }));
-    await page.mouse.move(195, 400);
-    await page.mouse.wheel(0, 300);
+    await showCards(page);
     const reply = { body: '<!DOCTYPE html><p>Bitte anmelden</p>' };
     await fetch(`${phoneUrl}/__scenario`, {
       method: 'POST',

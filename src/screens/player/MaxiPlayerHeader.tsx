@@ -9,7 +9,7 @@ import { dragArea } from './browserDrag';
 import { CastButton } from './cast/CastButton';
 import { CloseButton } from './CloseButton';
 import { type HeaderSizes, useHeaderSizes } from './playerSizes';
-import { maxiPlayerPanResponder, useDragHandlers } from './maxiPlayerDrag';
+import { maxiPlayerPanResponder, usePanResponder } from './maxiPlayerDrag';
 import { MoreButton } from './MoreButton';
 import { StreamPicker } from './StreamPicker';
 
@@ -24,14 +24,14 @@ type Props = {
 /** Closes the player by a tap or a drag downwards. */
 export const MaxiPlayerHeader = (props: Props) => {
   const { hasStreamPicker, isStreamListOpen, streamListProgress, onPressPicker } = props;
-  const dragHandlers = useDragHandlers(maxiPlayerPanResponder);
+  const panResponder = usePanResponder(maxiPlayerPanResponder);
   const sizes = useHeaderSizes();
   const styles = useThemedStyles(createStyles, sizes);
   const chevronStyle = useAnimatedStyle(() => ({
     transform: [{ rotateX: `${streamListProgress.get() * 180}deg` }],
   }));
   return (
-    <View {...dragHandlers} style={styles.header} testID="maxi-player-header">
+    <View {...panResponder.panHandlers} style={styles.header} testID="maxi-player-header">
       <View style={styles.firstRow}>
         <CloseButton />
       </View>

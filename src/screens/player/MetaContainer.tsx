@@ -69,6 +69,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
     isStill: isScreenReaderOn || isTablet,
     isCentred: styles.large.alignItems === 'center',
   };
+  const hasLinkToPodcast = navigateToPodcast && !place.isStill;
   // Text that doesn't scroll needs several lines, as long as the buttons stay reachable.
   const [firstRows, secondRows] = isTablet ? [5, 4] : [1, 1];
   return (
@@ -83,7 +84,7 @@ const MetaContainerTemplate = ({ firstTextLine, secondTextLine }: MetaLines) => 
         </CustomText.Bold>
       </Line>
       <Line {...place} style={styles.largeSecond}>
-        {navigateToPodcast && !place.isStill ? (
+        {hasLinkToPodcast ? (
           <TextLink
             numberOfLines={secondRows}
             accessibilityLabel={`${allPodcasts} von ${secondTextLine}`}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type GestureResponderHandlers, Platform, Pressable, View } from 'react-native';
+import { type PanResponderInstance, Platform, Pressable, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps, setNotAccessible } from '@/components/a11y/utils';
 import { useDimensions } from '@/components/layout/layout';
@@ -15,7 +15,7 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea, pressWithoutPointer } from './browserDrag';
 import { CastButton, useOutput } from './cast/CastButton';
-import { miniPlayerPanResponder, useDragHandlers } from './maxiPlayerDrag';
+import { miniPlayerPanResponder, usePanResponder } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
 import { MetaContainer } from './MetaContainer';
 import { MiniPlayerLivePill } from './MiniPlayerLivePill';
@@ -24,10 +24,10 @@ import { ProgressBar } from './ProgressBar';
 /** The bar above the tab bar: shows the current track, and opens the full player. */
 export const MiniPlayer = () => {
   const [isAnimating, setAnimating] = useState(false);
-  const panHandlers = useDragHandlers(miniPlayerPanResponder, setAnimating);
+  const panResponder = usePanResponder(miniPlayerPanResponder, setAnimating);
   return (
     <MiniPlayerContainer>
-      <MiniPlayerTemplate panHandlers={panHandlers} isAnimating={isAnimating} />
+      <MiniPlayerTemplate panResponder={panResponder} isAnimating={isAnimating} />
     </MiniPlayerContainer>
   );
 };
@@ -85,9 +85,9 @@ const useBrowserButton = (): object | null => {
     : null;
 };
 
-type TemplateProps = { panHandlers: GestureResponderHandlers; isAnimating: boolean };
+type TemplateProps = { panResponder: PanResponderInstance; isAnimating: boolean };
 
-const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
+const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
   const { isStream } = useCurrentTrack();
@@ -110,7 +110,12 @@ const MiniPlayerTemplate = ({ panHandlers, isAnimating }: TemplateProps) => {
       <TouchContainer>
         <View {...markBox} style={[styles.card, isAnimating ? null : styles.shadow]} />
         <View style={styles.top} {...(Platform.OS === 'android' ? setNotAccessible() : null)}>
-          <View {...panHandlers} {...browserButton} style={styles.dragArea} testID="mini-player">
+          <View
+            {...panResponder.panHandlers}
+            {...browserButton}
+            style={styles.dragArea}
+            testID="mini-player"
+          >
             <MaxiPlayerImages maxHeight={42} cornerRadius={4} />
             <MetaContainer isMiniPlayer />
           </View>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { pullArea } from './browserDrag';
-import { picturePanResponder, useDragHandlers } from './maxiPlayerDrag';
+import { picturePanResponder, usePanResponder } from './maxiPlayerDrag';
 import { MaxiPlayerImages } from './MaxiPlayerImages';
 import { useMeasured } from './useMeasured';
 
@@ -17,13 +17,13 @@ const SMALLEST = 40;
 
 /** The square picture of the current track, as large as its box allows. */
 export const PlayerArtwork = ({ maxSize, resizeMode, isPullable }: Props) => {
-  const dragHandlers = useDragHandlers(picturePanResponder);
+  const panResponder = usePanResponder(picturePanResponder);
   const [box, handleLayout] = useMeasured();
   const styles = useThemedStyles(createStyles);
   const size = Math.min(maxSize, box.width, box.height);
   return (
     <View
-      {...(isPullable ? dragHandlers : null)}
+      {...(isPullable ? panResponder.panHandlers : null)}
       onLayout={handleLayout}
       style={[styles.box, { flexBasis: maxSize }, isPullable ? pullArea : null]}
       testID="player-artwork"

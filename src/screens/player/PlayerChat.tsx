@@ -6,6 +6,8 @@ import { useAppSelector } from '@/store/hooks';
 import { openChat } from '@/teasers/actions/openChat';
 import { MaxiPlayerNavigationTeaser } from './MaxiPlayerNavigationTeaser';
 
+const handlePressMesssnger = (): void => openChat();
+
 /** Opens the chat with the station during a live stream. */
 export const PlayerChat = ({ inset }: { inset: number }) => {
   const { isLiveStream } = useCurrentTrack();
@@ -16,7 +18,7 @@ export const PlayerChat = ({ inset }: { inset: number }) => {
         title={sendusamessage}
         buttonIcon={ICON_FONT.TAB_MESSENGER_ACTIVE}
         buttonText={contactusnow}
-        onPress={() => openChat()}
+        onPress={handlePressMesssnger}
       />
     </View>
   ) : null;

@@ -26,29 +26,35 @@ const useJumps = () => {
   const [isBusy, setBusy] = useState(false);
   // The state would come too late for a second tap before the next render.
   const isRunning = useRef(false);
-  const hasPlace = isSeekable && duration >= 1;
+  const canJump = isSeekable && duration >= 1 && !isBusy;
   const rest = duration - position;
 
-  const makeJump = (seconds: number, isAllowed: boolean) => ({
-    active: hasPlace && isAllowed && !isBusy,
-    onPress: (): void => {
-      if (isRunning.current || !hasPlace || !isAllowed) return;
-      isRunning.current = true;
-      setBusy(true);
-      seekByTime(seconds)
-        .catch((error: unknown) => handleError(error, { topic: 'PlayerControls:seekByTime' }))
-        .finally(() => {
-          isRunning.current = false;
-          setBusy(false);
-        });
-    },
-  });
+  const canRewind = canJump && position >= LEAP;
+  const canSeekBackward = canJump && position >= SKIP;
+  const canSeekForward = canJump && (isStream ? isDelayed : rest >= SKIP);
+  const canFastForward = canJump && !isStream && rest >= LEAP;
+
+  const makeJump = (seconds: number, isAllowed: boolean) => (): void => {
+    if (isRunning.current || !isAllowed) return;
+    isRunning.current = true;
+    setBusy(true);
+    seekByTime(seconds)
+      .catch((error: unknown) => handleError(error, { topic: 'PlayerControls:seekByTime' }))
+      .finally(() => {
+        isRunning.current = false;
+        setBusy(false);
+      });
+  };
 
   return {
-    rewind: makeJump(-LEAP, position >= LEAP),
-    back: makeJump(-SKIP, position >= SKIP),
-    forward: makeJump(SKIP, isStream ? isDelayed : rest >= SKIP),
-    fastForward: makeJump(LEAP, !isStream && rest >= LEAP),
+    canRewind,
+    canSeekBackward,
+    canSeekForward,
+    canFastForward,
+    onPressRewind: makeJump(-LEAP, canRewind),
+    onPressSkipTimeBackward: makeJump(-SKIP, canSeekBackward),
+    onPressSkipTimeForward: makeJump(SKIP, canSeekForward),
+    onPressFastForward: makeJump(LEAP, canFastForward),
   };
 };
 
@@ -63,11 +69,13 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
   const hasJumps = !hideSeekbar && isSeekable;
   const isPlayingLive = isLiveStream && (isPlaying || isLoading) && !isDelayed;
 
-  const firstPill = hasJumps ? <RewindButton {...jumps.rewind} /> : null;
+  const firstPill = hasJumps ? (
+    <RewindButton active={jumps.canRewind} onPress={jumps.onPressRewind} />
+  ) : null;
   const lastPill = isLiveStream ? (
     <LiveButton highlighted={isPlayingLive} />
   ) : hasJumps ? (
-    <FastForwardButton {...jumps.fastForward} />
+    <FastForwardButton active={jumps.canFastForward} onPress={jumps.onPressFastForward} />
   ) : null;
 
   return (
@@ -88,7 +96,8 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
         <View style={styles.place}>
           {hasJumps ? (
             <PlayerRoundButton
-              {...jumps.back}
+              active={jumps.canSeekBackward}
+              onPress={jumps.onPressSkipTimeBackward}
               icon={ICON_FONT.SKIPTIME_BACKWARD}
               accessibilityLabel={texts.skipTimeBackward}
             />
@@ -100,7 +109,8 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
         <View style={styles.place}>
           {hasJumps ? (
             <PlayerRoundButton
-              {...jumps.forward}
+              active={jumps.canSeekForward}
+              onPress={jumps.onPressSkipTimeForward}
               icon={ICON_FONT.SKIPTIME_FORWARD}
               accessibilityLabel={texts.skipTimeForward}
             />

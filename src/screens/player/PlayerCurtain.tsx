@@ -10,7 +10,7 @@ import { useHasInetConnection } from '@/signals/connectivity';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { dragArea } from './browserDrag';
 import { CloseButton } from './CloseButton';
-import { maxiPlayerPanResponder, useDragHandlers } from './maxiPlayerDrag';
+import { maxiPlayerPanResponder, usePanResponder } from './maxiPlayerDrag';
 import { useModalFocus } from './modalFocus';
 import { usePlayerLayer } from './usePlayerLayer';
 
@@ -22,7 +22,7 @@ type Props = { hasFailed: boolean; onRetry: () => void };
  */
 export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
   const { isOpen, isDrawn, close, layerStyle } = usePlayerLayer();
-  const dragHandlers = useDragHandlers(maxiPlayerPanResponder);
+  const panResponder = usePanResponder(maxiPlayerPanResponder);
   const root = useRef<ComponentRef<typeof View>>(null);
   const isOnline = useHasInetConnection();
   const styles = useThemedStyles(createStyles);
@@ -39,7 +39,7 @@ export const PlayerCurtain = ({ hasFailed, onRetry }: Props) => {
       style={[layerStyle, styles.ground]}
       testID="player-curtain"
     >
-      <View {...dragHandlers} style={styles.header}>
+      <View {...panResponder.panHandlers} style={styles.header}>
         <CloseButton />
       </View>
       <View style={styles.middle}>

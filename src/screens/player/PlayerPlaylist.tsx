@@ -32,7 +32,7 @@ export const PlayerPlaylist = ({ inset }: { inset: number }) => {
   const { currentTrack, isLiveStream } = useCurrentTrack();
   const texts = useAppSelector(selectMaxiPlayerScreenTexts);
   const styles = useThemedStyles(createStyles);
-  const openPlaylist = useOpenPlaylist(currentTrack?.uuid);
+  const handlePressPlaylist = useOpenPlaylist(currentTrack?.uuid);
   const { data: lists } = usePlaylistsQuery();
   // Guest streams and talk have none: the page would show the list of the station's first stream.
   if (!isLiveStream || !lists?.some(({ uuid }) => uuid === currentTrack?.uuid)) return null;
@@ -45,7 +45,7 @@ export const PlayerPlaylist = ({ inset }: { inset: number }) => {
         buttonText={translateTemplateString(texts.playlistTeaserButton, {
           streamname: currentTrack?.title ?? '',
         })}
-        onPress={openPlaylist}
+        onPress={handlePressPlaylist}
         shouldCloseMaxiplayer
       />
     </View>

@@ -9,8 +9,8 @@ export const PlayerText = ({ inset, hideActions }: { inset: number; hideActions?
   const { isStream } = useCurrentTrack();
   const track = useCurrentTrackEPG();
   // Without a programme on air only a stream's headline would be left.
-  const hasText = !isStream || track?.teaserText?.some(Boolean);
-  return track && trackHasTeaser(track) && hasText ? (
+  const hasTeaser = trackHasTeaser(track) && (!isStream || track?.teaserText?.some(Boolean));
+  return track && hasTeaser ? (
     <PagesInTab>
       <View style={{ paddingHorizontal: inset }}>
         <MaxiPlayerTeaser isStream={isStream} track={track} hideActions={hideActions} />

@@ -7,6 +7,7 @@ import {
 } from '@/config/screenSelectors';
 import { Animated, FadeIn, FadeOut } from '@/platform/motion';
 import { useAppSelector } from '@/store/hooks';
+import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { PlayerTime } from './PlayerTime';
 import { getBubbleText } from './seekFraction';
@@ -89,9 +90,9 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         borderWidth: 1,
         borderColor: colors.greyLight,
         borderRadius: 4,
-        backgroundColor: colors.foreground,
+        backgroundColor: colors.white,
       },
-      bubbleText: { color: colors.foregroundInvert, fontSize: calcFS(14) },
+      bubbleText: { color: getTextColorOn(colors.white, colors), fontSize: calcFS(14) },
       played: { backgroundColor: colors.primaryColor },
       rest: { backgroundColor: colors.scrubbarTrack },
       streamTime: { color: colors.mainText, fontSize: calcFS(14) },

@@ -6,7 +6,7 @@ import { useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import { GoogleCastMediaState$ } from '@/player/subjects';
 import { useObservableValue } from '@/signals/useObservable';
 import { useTheme } from '@/theme/theme';
-import { SoundBar } from './SoundBar';
+import { SoundIndicatorElement } from './SoundIndicatorElement';
 
 type Size = { width: number; height: number };
 
@@ -37,7 +37,7 @@ export const SoundIndicator = memo(({ width, height }: Size) => {
   return (
     <Animated.View style={[styles.box, { width, height }, fade]}>
       {BARS.map((bar) => (
-        <SoundBar key={bar} width={width * 0.1} height={height} color={color} />
+        <SoundIndicatorElement key={bar} width={width * 0.1} height={height} color={color} />
       ))}
     </Animated.View>
   );

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import {
   type GestureResponderEvent,
-  type GestureResponderHandlers,
   PanResponder,
   type PanResponderCallbacks,
   type PanResponderInstance,
@@ -136,15 +135,15 @@ type CreateResponder = (
   onHold?: HoldHandler,
 ) => PanResponderInstance;
 
-/** The touch handlers of a part that moves the player. They stay the same during a drag. */
-export const useDragHandlers = (
+/** For a part that moves the player. The responder stays the same during a drag. */
+export const usePanResponder = (
   create: CreateResponder,
   onHold?: HoldHandler,
-): GestureResponderHandlers => {
+): PanResponderInstance => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
   return useMemo(
-    () => create(modalValueRef, height, onHold).panHandlers,
+    () => create(modalValueRef, height, onHold),
     [create, height, modalValueRef, onHold],
   );
 };

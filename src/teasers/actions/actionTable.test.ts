@@ -30,16 +30,16 @@ const makeFacts = (item: CDSDocument, changes: Partial<OfferFacts> = {}): OfferF
   isLive: item.streamType === 'live',
   isSubscribable: item.isSubscribable ?? false,
   isValid: audioIsValid(item),
-  isFavorite: false,
-  isDownloaded: false,
-  isSubscribed: false,
+  isFavoriteAudio: false,
+  isAudioDownloaded: false,
+  isProgrammSubscribed: false,
   isPlaying: false,
   hasProgrammeLink: true,
   ...changes,
 });
 
-const remembered = { isFavorite: true };
-const kept = { isFavorite: true, isDownloaded: true };
+const remembered = { isFavoriteAudio: true };
+const kept = { isFavoriteAudio: true, isAudioDownloaded: true };
 const elsewhere = { hasProgrammeLink: false };
 const withoutProgramme: CDSDocument = {
   programme: undefined,

@@ -5,14 +5,14 @@ import { type DocumentFacts } from './documentFacts';
 import { type ActionPlace, type Handlers } from './handlers';
 
 type Look = { label: keyof ReturnType<typeof getActionSheetScreenTexts>; icon: string };
-type State = 'isSubscribed' | 'isFavorite' | 'isPlaying' | 'isDownloaded';
+type State = 'isProgrammSubscribed' | 'isFavoriteAudio' | 'isPlaying' | 'isAudioDownloaded';
 /** An action that can be undone has a second label and icon, used while its state is on. */
 type Action = Look & { run: keyof Handlers; state?: State; back?: Look };
 
 const download: Action = {
   label: 'downloadAudioLabel',
   icon: ICON_FONT.DOWNLOAD,
-  state: 'isDownloaded',
+  state: 'isAudioDownloaded',
   back: { label: 'deleteAudioLabel', icon: ICON_FONT.DOWNLOADED },
   run: 'toggleDownload',
 };
@@ -23,14 +23,14 @@ const table = {
   program: {
     label: 'podcastSubscribeLabel',
     icon: ICON_FONT.ABONNIEREN,
-    state: 'isSubscribed',
+    state: 'isProgrammSubscribed',
     back: { label: 'podcastUnsubscribeLabel', icon: ICON_FONT.ABONNIERT },
     run: 'toggleProgramme',
   },
   audioToggle: {
     label: 'audioSubscribeLabel',
     icon: ICON_FONT.FLAG_INACTIVE,
-    state: 'isFavorite',
+    state: 'isFavoriteAudio',
     back: { label: 'audioUnsubscribeLabel', icon: ICON_FONT.FLAG },
     run: 'toggleFavorite',
   },
@@ -92,13 +92,13 @@ const placeTable = {
     offers: [
       ['podcast', (facts) => facts.isValid && facts.isSubscribable && facts.hasProgrammeLink],
       ['program', (facts) => facts.isValid && facts.isSubscribable],
-      ['audioToggle', (facts) => facts.isAudio && (facts.isFavorite || facts.isValid)],
+      ['audioToggle', (facts) => facts.isAudio && (facts.isFavoriteAudio || facts.isValid)],
       ['shareAudio', (facts) => facts.isAudio && facts.isValid && hasLink(facts)],
       ['shareVideo', (facts) => facts.isVideo && hasLink(facts)],
       ['messengerAudio', (facts) => facts.isAudio],
       ['messengerVideo', (facts) => facts.isVideo],
       ['play', (facts) => facts.isValid && !facts.isVideo],
-      ['download', (facts) => facts.isAudio && (facts.isDownloaded || facts.isValid)],
+      ['download', (facts) => facts.isAudio && (facts.isAudioDownloaded || facts.isValid)],
     ],
     live: ['shareAudio', 'shareVideo'],
   },
@@ -130,7 +130,7 @@ const placeTable = {
         ({ item, isSubscribable }) =>
           item.series !== undefined && !!item.programme?.uuid && isSubscribable,
       ],
-      ['audioToggle', (facts) => facts.isFavorite || facts.isValid],
+      ['audioToggle', (facts) => facts.isFavoriteAudio || facts.isValid],
       ['shareAudio', (facts) => facts.isAudio && facts.isValid && hasLink(facts)],
       ['shareVideo', (facts) => facts.isVideo && hasLink(facts)],
       ['download', always],

@@ -22,10 +22,10 @@ export type DocumentFacts = {
   isSubscribable: boolean;
   /** False if the document has expired. */
   isValid: boolean;
-  isFavorite: boolean;
-  isDownloaded: boolean;
+  isFavoriteAudio: boolean;
+  isAudioDownloaded: boolean;
   /** True if its programme is followed. */
-  isSubscribed: boolean;
+  isProgrammSubscribed: boolean;
   isPlaying: boolean;
 };
 
@@ -41,9 +41,9 @@ export const useDocumentFacts = (item: CDSDocument): DocumentFacts => {
     isLive: streamType === CDSStreamTypeEnum.Live,
     isSubscribable: Boolean(item.isSubscribable && labeledFilterUuid),
     isValid: useAudioIsValid(item),
-    isFavorite: useAppSelector((state) => isAudioFavorite(state, uuid)),
-    isDownloaded: useAppSelector((state) => isAudioDownloaded(state, uuid)),
-    isSubscribed: useAppSelector((state) => isSendungFavorite(state, labeledFilterUuid)),
+    isFavoriteAudio: useAppSelector((state) => isAudioFavorite(state, uuid)),
+    isAudioDownloaded: useAppSelector((state) => isAudioDownloaded(state, uuid)),
+    isProgrammSubscribed: useAppSelector((state) => isSendungFavorite(state, labeledFilterUuid)),
     isPlaying: useTrackActivity(trackId).isPlaying,
   };
 };

@@ -28,16 +28,20 @@ export const TeaserPodcast = (props: LegacyTeaserProps) => {
   const { uuid = '', title } = item;
   const navigation = useDetailNavigation();
   const isSubscribed = useAppSelector((state) => isSendungFavorite(state, uuid));
-  const open = (): void => {
+  const handleTeaserPress = (): void => {
     props.onPressTeaser?.(item, { trackingTitle: title });
     navigation.navigate('SendungDetail', { itemUUID: uuid });
     removeEpisodeBadge(uuid);
   };
-  const toggle = async (): Promise<void> => {
+  const handleToggleSubscription = async (): Promise<void> => {
     await toggleSendungFavorite(uuid);
     trackButton(item, 'SUBSCRIPTION');
   };
-  const actions = useA11yPodcastTeaserActions(toggle, open, isSubscribed);
+  const actions = useA11yPodcastTeaserActions(
+    handleToggleSubscription,
+    handleTeaserPress,
+    isSubscribed,
+  );
   const Shape = podcastShapes[getProgrammeShape(item, forcedShape)] ?? podcastShapes.default;
   return (
     <LegacyCard
@@ -47,11 +51,11 @@ export const TeaserPodcast = (props: LegacyTeaserProps) => {
         accessibilityLabel: useProgrammeLabel(props),
       }}
       isEmphasised={isEmphasised}
-      onPress={open}
+      onPress={handleTeaserPress}
       width={useWidth(props)}
     >
       <Shape
-        handleToggleSubscription={toggle}
+        handleToggleSubscription={handleToggleSubscription}
         isEmphasised={isEmphasised}
         isSubscribed={isSubscribed}
         item={item}

@@ -26,17 +26,22 @@ const TeaserStreamCard = (props: StreamCardProps & { lines: StreamLines }) => {
   const { item, stream, lines, index, itemLength, isEmphasised, forcedShape = 'default' } = props;
   const trackId = `${item.streamType}-${stream.uuid}`;
   const press = { props, stream, trackId };
-  const pressCard = () => pressStreamCard(press);
-  const pressImage = () => pressStreamButton(press, 'LIVESTREAM_CLICK');
+  const handleTeaserPress = () => pressStreamCard(press);
+  const handleTeaserImagePress = () => pressStreamButton(press, 'LIVESTREAM_CLICK');
+  const handleTeaserPressPlaybutton = () => pressStreamButton(press, 'PLAY_AUDIO');
   const Shape = streamShapes[forcedShape] ?? streamShapes.default;
   const position = getPositionText(index, itemLength);
   const text = item.teaserText?.map(toPlainLine).join(', ') ?? '';
   const actions = makeActionSet(
     [
-      { id: 'open', label: 'Livestream starten und Maxiplayer öffnen', handle: pressCard },
-      { id: 'livestream', label: 'Livestream starten', handle: pressImage },
+      {
+        id: 'open',
+        label: 'Livestream starten und Maxiplayer öffnen',
+        handle: handleTeaserPress,
+      },
+      { id: 'livestream', label: 'Livestream starten', handle: handleTeaserImagePress },
     ],
-    pressCard,
+    handleTeaserPress,
   );
   return (
     <LegacyCard
@@ -47,14 +52,14 @@ const TeaserStreamCard = (props: StreamCardProps & { lines: StreamLines }) => {
       }}
       isEmphasised={isEmphasised}
       isSingleTeaser={props.isSingleTeaser}
-      onPress={pressCard}
+      onPress={handleTeaserPress}
     >
       <Shape
         {...lines}
         identifier={item.uuid}
         isEmphasised={isEmphasised}
-        onPressImage={pressImage}
-        onPressPlayButton={() => pressStreamButton(press, 'PLAY_AUDIO')}
+        onPressPlayButton={handleTeaserPressPlaybutton}
+        onPressTeaserImage={handleTeaserImagePress}
         trackId={trackId}
       />
     </LegacyCard>

@@ -9,15 +9,15 @@ import { Footer, TallShape, WideShape } from './shapes';
 /** The texts and the picture of a stream's card, for every shape. */
 export type StreamLines = { overline: string; title?: string; text?: string; imageUrl: string };
 
-type StreamShapeProps = StreamLines & {
+type StreamTeaserLayoutProps = StreamLines & {
   identifier?: string;
   isEmphasised: boolean;
   trackId: string;
-  onPressImage: () => Promise<boolean>;
+  onPressTeaserImage: () => Promise<boolean>;
   onPressPlayButton: () => Promise<boolean>;
 };
 
-const Texts = (props: StreamShapeProps & { isMaxi?: boolean }) => {
+const Texts = (props: StreamTeaserLayoutProps & { isMaxi?: boolean }) => {
   const { overline, title, isEmphasised, isMaxi } = props;
   return (
     <>
@@ -29,7 +29,7 @@ const Texts = (props: StreamShapeProps & { isMaxi?: boolean }) => {
   );
 };
 
-const StreamFooter = ({ text, isEmphasised }: StreamShapeProps) => (
+const StreamFooter = ({ text, isEmphasised }: StreamTeaserLayoutProps) => (
   <Footer
     start={
       <FooterText isEmphasised={isEmphasised} numberOfLines={2}>
@@ -39,14 +39,14 @@ const StreamFooter = ({ text, isEmphasised }: StreamShapeProps) => (
   />
 );
 
-const StreamImage = ({ isWide, ...props }: StreamShapeProps & { isWide?: boolean }) => {
-  const { identifier, imageUrl, trackId, onPressImage, onPressPlayButton } = props;
+const StreamImage = ({ isWide, ...props }: StreamTeaserLayoutProps & { isWide?: boolean }) => {
+  const { identifier, imageUrl, trackId, onPressTeaserImage, onPressPlayButton } = props;
   const Image = isWide ? TeaserImageMax : TeaserImageDefault;
   return (
     <PlayableImage
       // On the wide card, picture and button do the same.
-      onPress={isWide ? onPressImage : onPressPlayButton}
-      onPressImage={onPressImage}
+      onPress={isWide ? onPressTeaserImage : onPressPlayButton}
+      onPressImage={onPressTeaserImage}
       stopOnPress
       trackId={trackId}
     >
@@ -55,7 +55,7 @@ const StreamImage = ({ isWide, ...props }: StreamShapeProps & { isWide?: boolean
   );
 };
 
-const TeaserStreamDefault = (props: StreamShapeProps) => (
+const TeaserStreamDefault = (props: StreamTeaserLayoutProps) => (
   <WideShape
     footer={<StreamFooter {...props} />}
     image={<StreamImage {...props} />}
@@ -63,7 +63,7 @@ const TeaserStreamDefault = (props: StreamShapeProps) => (
   />
 );
 
-const TeaserStreamMin = (props: StreamShapeProps) => {
+const TeaserStreamMin = (props: StreamTeaserLayoutProps) => {
   const { text, isEmphasised, trackId, onPressPlayButton } = props;
   const start = (
     <>
@@ -74,7 +74,7 @@ const TeaserStreamMin = (props: StreamShapeProps) => {
   return <TallShape footer={<Footer start={start} />} texts={<Texts {...props} />} />;
 };
 
-const TeaserStreamMax = (props: StreamShapeProps) => (
+const TeaserStreamMax = (props: StreamTeaserLayoutProps) => (
   <TallShape
     footer={<StreamFooter {...props} />}
     image={<StreamImage {...props} isWide />}
@@ -82,9 +82,9 @@ const TeaserStreamMax = (props: StreamShapeProps) => (
   />
 );
 
-type Shapes = Partial<Record<string, ComponentType<StreamShapeProps>>>;
+type Shapes = Partial<Record<string, ComponentType<StreamTeaserLayoutProps>>>;
 
-export const streamShapes: Shapes & { default: ComponentType<StreamShapeProps> } = {
+export const streamShapes: Shapes & { default: ComponentType<StreamTeaserLayoutProps> } = {
   default: TeaserStreamDefault,
   min: TeaserStreamMin,
   max: TeaserStreamMax,

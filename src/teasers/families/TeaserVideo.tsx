@@ -80,11 +80,13 @@ export const TeaserVideo = (props: LegacyTeaserProps) => {
   const { item, isEmphasised } = props;
   const { uuid = '', title, audioTitle, programmeName } = item;
   const navigation = useDetailNavigation();
-  const open = (): void => {
+  const onPressVideoTeaser = (): void => {
     props.onPressTeaser?.(item, { trackingTitle: title });
     navigation.navigate('VideoDetail', { itemUUID: uuid });
   };
-  const actions = useA11yVideoTeaserActions(item, open, { action: open });
+  const actions = useA11yVideoTeaserActions(item, onPressVideoTeaser, {
+    action: onPressVideoTeaser,
+  });
   const name = [programmeName, audioTitle || title].filter(Boolean).join(' - ');
   const accessibilityLabel = useCardLabel('teaserVideo', props, name);
   // Only the rows of a page set `groupId`; elsewhere this card isn't shown.
@@ -95,7 +97,7 @@ export const TeaserVideo = (props: LegacyTeaserProps) => {
       isEmphasised={isEmphasised}
       isSingleTeaser={props.isSingleTeaser}
       onLongPress={props.onLongPress}
-      onPress={open}
+      onPress={onPressVideoTeaser}
     >
       <TeaserVideoMax isEmphasised={isEmphasised} item={item} />
     </LegacyCard>

@@ -9,8 +9,8 @@ export const useProgrammeLabel = (props: MediaTypeProviderProps): string => {
   const { item, index = 0, itemLength = 0 } = props;
   const { podcastTeaser } = useAppSelector(selectGeneralScreenA11yTexts);
   const data = { title: item.title, index: index + 1, length: itemLength };
+  const a11yPodcastTeaser = placeholderTranslator(podcastTeaser, data);
   const date = readDate(item.broadcastTime);
-  return [placeholderTranslator(podcastTeaser, data), date && `Neueste Folge: ${date}`]
-    .filter(Boolean)
-    .join(', ');
+  const a11yNewest = date && `Neueste Folge: ${date}`;
+  return [a11yPodcastTeaser, a11yNewest].filter(Boolean).join(', ');
 };

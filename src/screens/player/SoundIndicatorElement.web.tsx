@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { makeRise, makeSink } from './soundBarMoves';
+import { makeRise, makeSink } from './barMoves';
 
 type Props = { width: number; height: number; color: string };
 
@@ -21,7 +21,7 @@ const makeKeyframes = (height: number) => {
 };
 
 /** Animated by the browser itself, because a script would keep a slow phone busy. */
-export const SoundBar = ({ width, height, color }: Props) => {
+export const SoundIndicatorElement = ({ width, height, color }: Props) => {
   const bar = useRef<View>(null);
   useEffect(() => {
     const { total, frames } = makeKeyframes(height);

@@ -6,16 +6,16 @@ import {
   useSharedValue,
   withTiming,
 } from '@/platform/motion';
-import { makeRise, makeSink, type SoundBarMove } from './soundBarMoves';
+import { makeRise, makeSink, type BarMove } from './barMoves';
 
 type Props = { width: number; height: number; color: string };
 
-export const SoundBar = ({ width, height, color }: Props) => {
+export const SoundIndicatorElement = ({ width, height, color }: Props) => {
   const offset = useSharedValue(height);
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const move = ({ offset: target, duration }: SoundBarMove, next: () => void): void => {
+    const move = ({ offset: target, duration }: BarMove, next: () => void): void => {
       offset.set(withTiming(target, { duration }));
       timer = setTimeout(next, duration);
     };
