@@ -17,6 +17,7 @@ describe('getTextParts', () => {
     [undefined, []],
     ['', ['']],
     ['Nur Text', ['Nur Text']],
+    ['danke.grüße', ['danke.grüße']],
   ])('%p has no address', (text, parts) => expect(getTextParts(text)).toEqual(parts));
 
   test.each([
@@ -34,6 +35,7 @@ describe('getTextParts', () => {
     ['Danke!funk.de/chor👍', 'funk.de/chor'],
     ['u.a. auf https://t.me/orbela', 'https://t.me/orbela'],
     ['Auf *www.funk.de*…', 'www.funk.de'],
+    ['Auf https://www.çiçek-straße.de/a', 'https://www.çiçek-straße.de/a'],
   ])('finds the whole address and no punctuation in %p', (text, link) =>
     expect(getTextParts(text)[2]).toBe(link),
   );
@@ -63,6 +65,8 @@ test.each([
   // The third label of a long host is taken for its top level.
   ['a.b.funk.de', false],
   ['https://a.b.funk.de', true],
+  ['https://www.straße.de', true],
+  ['https://funk.de.Das', false],
   ['', false],
 ])('isLinkText(%p) is %p', (text, expected) => expect(isLinkText(text)).toBe(expected));
 

@@ -19,20 +19,31 @@ export type Run = {
   link?: RunLink;
 };
 
-const toRuns = (text: string, isEmail: boolean): Run[] => {
-  if (isEmail) return [{ text, link: { kind: 'address', address: `mailto:${text}` } }];
-  if (isLinkText(text)) return [{ text, link: { kind: 'address', address: text } }];
-  return findPhoneNumbers(text).map(({ piece, isNumber }) =>
+const findNumbers = (text: string): Run[] =>
+  findPhoneNumbers(text).map(({ piece, isNumber }) =>
     isNumber
       ? { text: piece, link: { kind: 'address', address: getDialled(piece) } }
       : { text: piece },
   );
-};
 
 /** Cuts a plain text at its web addresses, e-mail addresses and phone numbers. */
-export const getTextRuns = (text: string): Run[] =>
-  // Each address takes up two parts, an e-mail address the first of them.
-  getTextParts(text).flatMap((part, index) => (part ? toRuns(part, index % 3 === 1) : []));
+export const getTextRuns = (text: string): Run[] => {
+  const runs: Run[] = [];
+  let plain = '';
+  getTextParts(text).forEach((part = '', index) => {
+    // Each address takes up two parts, an e-mail address the first of them.
+    const isEmail = part !== '' && index % 3 === 1;
+    if (!isEmail && !isLinkText(part)) {
+      // What only looks like an address may hold the end of a number: "0800 123 456.Danke".
+      plain += part;
+      return;
+    }
+    const address = isEmail ? `mailto:${part}` : part;
+    runs.push(...findNumbers(plain), { text: part, link: { kind: 'address', address } });
+    plain = '';
+  });
+  return [...runs, ...findNumbers(plain)];
+};
 
 /** The same for a styled text; existing links stay whole. */
 export const linkAddresses = (runs: readonly Run[]): Run[] =>

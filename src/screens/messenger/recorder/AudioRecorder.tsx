@@ -15,6 +15,7 @@ import { focusSoon } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
 import { showErrorSnackbar } from '@/config/userMessages';
 import { appState } from '@/platform/appState';
+import { keyboard } from '@/platform/keyboard';
 import { noInetConnectionMessage } from '@/player/playing/messages';
 import { hasConnection } from '@/signals/connectivity';
 import { useObservable } from '@/signals/useObservable';
@@ -66,7 +67,9 @@ const useRecorderFocus = (usageState: UsageState) => {
     return isNew && isNeeded ? focusSoon(() => refPlayback.current, delay) : undefined;
   }, [usageState, isNeeded, delay]);
   const returnFocus = (): void => {
-    if (isNeeded) focusSoon(() => refMicrophone.current, delay);
+    // By then the listener may have begun to write.
+    const getTarget = () => (keyboard.isTyping() ? undefined : refMicrophone.current);
+    if (isNeeded) focusSoon(getTarget, delay);
   };
   return { refPlayback, refMicrophone, returnFocus };
 };
