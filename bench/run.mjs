@@ -2,6 +2,7 @@
 // depend on the machine, so both apps are measured in one run, and no result fails a build.
 import { spawn } from 'node:child_process';
 import { buildEnvironment, buildWeb, readTarget } from '../scripts/lib/buildWeb.mjs';
+import { readPort } from '../scripts/lib/port.mjs';
 import { giveUp, run } from '../scripts/lib/run.mjs';
 import { launch, openPhone } from './browser.mjs';
 import { measurePlayback } from './figures/playback.mjs';
@@ -10,7 +11,7 @@ import { measureScrolling } from './figures/scrolling.mjs';
 import { measureStart } from './figures/start.mjs';
 import { measureTaps } from './figures/taps.mjs';
 
-const port = Number(process.env.PORT ?? 8090);
+const port = await readPort({ usual: 8090, count: 2 });
 const runs = Number(process.env.RUNS ?? 5);
 
 const buildBare = async (target) => {

@@ -5,6 +5,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { findChromium, installChromium } from './lib/chromium.mjs';
 import { applyPatches } from './lib/patches.mjs';
 import { giveUp, knownReason, run } from './lib/run.mjs';
+import { takeTurn } from './lib/turn.mjs';
 
 const needed = [20, 19];
 const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
@@ -14,7 +15,9 @@ if (major < needed[0] || (major === needed[0] && minor < needed[1])) {
 
 const stampFile = 'node_modules/.installed-lock';
 const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-const isInstalled = existsSync(stampFile) && readFileSync(stampFile, 'utf8') === lock;
+const isInstalled = () => existsSync(stampFile) && readFileSync(stampFile, 'utf8') === lock;
+
+const explain = (error) => giveUp(knownReason(String(error)) ?? String(error));
 
 const install = async () => {
   console.log('Installing packages …');
@@ -25,7 +28,7 @@ const install = async () => {
   try {
     writeFileSync(stampFile, lock);
   } catch (error) {
-    giveUp(knownReason(String(error)) ?? String(error));
+    explain(error);
   }
 };
 
@@ -38,15 +41,24 @@ const patch = () => {
   }
 };
 
-if (!isInstalled) await install();
+const wasInstalled = isInstalled();
+if (!wasInstalled) {
+  await takeTurn().catch(explain);
+  if (!isInstalled()) await install();
+}
 let trouble = patch();
-if (trouble && isInstalled) {
+if (trouble && wasInstalled) {
   // The installed packages may contain an older version of the patch.
+  await takeTurn().catch(explain);
   await install();
   trouble = patch();
 }
 if (trouble) giveUp(trouble);
 
-if (process.argv.includes('--browser') && !(await findChromium()) && !(await installChromium())) {
-  giveUp('No Chromium was found or could be installed: name one in CHROMIUM_PATH.');
+if (process.argv.includes('--browser') && !(await findChromium())) {
+  const named = process.env.CHROMIUM_PATH;
+  if (named) giveUp(`CHROMIUM_PATH names no program: ${named}`);
+  if (!(await installChromium())) {
+    giveUp('Chromium can’t be installed: install it yourself, and name it in CHROMIUM_PATH.');
+  }
 }

@@ -1,21 +1,9 @@
 import { spawn } from 'node:child_process';
-import { createServer } from 'node:net';
 import { buildPhones } from './lib/buildPhones.mjs';
 import { buildWeb, readTarget } from './lib/buildWeb.mjs';
-import { giveUp } from './lib/run.mjs';
+import { readPort } from './lib/port.mjs';
 
-const port = Number(process.env.PORT ?? 8080);
-if (!(port > 0 && port < 65536)) giveUp('PORT must be a number from 1 to 65535.');
-const isTaken = await new Promise((resolve) => {
-  const probe = createServer();
-  probe.once('error', ({ code }) => resolve(code === 'EADDRINUSE'));
-  probe.listen(port, () => probe.close(() => resolve(false)));
-});
-// Checked before the build, which takes a minute.
-if (isTaken) {
-  giveUp(`Port ${port} is in use: end the other program, or choose another: PORT=${port + 10}.`);
-}
-
+const port = await readPort();
 const target = readTarget();
 const folder = `${target.station}-${target.environment}`;
 const isPhone = process.argv[2] === 'phone';
@@ -28,6 +16,7 @@ const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts']
   stdio: 'inherit',
   env: {
     ...process.env,
+    PORT: String(port),
     STATION: target.station,
     WEB_ROOT: webRoot,
   },

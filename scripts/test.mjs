@@ -1,5 +1,6 @@
 // All checks that a change must pass: types, lint, unit tests, both phone bundles and the browser
 // tests. All of them run even if one fails, so that one run shows every problem.
+// `npm test -- e2e/search.spec.ts` runs only these browser tests, with a new build of the app.
 import { buildPhone, buildSimulator } from './lib/buildPhones.mjs';
 import { buildWeb } from './lib/buildWeb.mjs';
 import { findChromium } from './lib/chromium.mjs';
@@ -7,6 +8,8 @@ import { run } from './lib/run.mjs';
 
 const target = { station: 'orbela', environment: 'live' };
 const phoneRoot = 'dist/test-phone';
+const chosen = process.argv.slice(2);
+const isComplete = chosen.length === 0;
 const failed = [];
 let checks = 0;
 
@@ -29,13 +32,15 @@ const command = (name, args, env) => () => run(name, args, { env });
 const bundle = (os) => check(`${os} bundle`, () => buildPhone(os, target, phoneRoot));
 
 // Runs beside the other checks, because it takes longest but uses a single core.
-const lint = check('lint', command('npx', ['eslint', '.']));
+const lint = isComplete && check('lint', command('npx', ['eslint', '.']));
+if (isComplete) {
+  await Promise.all([
+    check('types', command(process.execPath, ['scripts/types.mjs'])),
+    check('format', command('npx', ['prettier', '--check', '.'])),
+  ]);
+}
 await Promise.all([
-  check('types', command(process.execPath, ['scripts/types.mjs'])),
-  check('format', command('npx', ['prettier', '--check', '.'])),
-]);
-await Promise.all([
-  check('unit tests', command('npx', ['jest', '--maxWorkers=4'])),
+  isComplete && check('unit tests', command('npx', ['jest', '--maxWorkers=4'])),
   bundle('android').then(() => bundle('ios')),
 ]);
 
@@ -45,7 +50,7 @@ const [webRoot] = await Promise.all([
   lint,
 ]);
 const settings = { CHROMIUM_PATH: await findChromium(), WEB_ROOT: webRoot, PHONE_ROOT: phoneRoot };
-await check('browser tests', command('npx', ['playwright', 'test'], settings));
+await check('browser tests', command('npx', ['playwright', 'test', ...chosen], settings));
 
 console.log(failed.length === 0 ? '\nAll checks passed.' : `\nFailed: ${failed.join(', ')}.`);
 console.log(`checks: ${checks - failed.length} passed, ${failed.length} failed`);

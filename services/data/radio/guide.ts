@@ -71,7 +71,7 @@ export const guides: Readonly<Record<string, Guide>> = {
 20:00 | Live im Foyer | Konzerte und Geschichten | Bands, die wir lieben, in einem Foyer, das eigentlich viel zu klein ist. | Mirko Dahl | music
 23:00 | QRX 2 durch die Nacht | Mit Musik bis fünf | Die besten Songs für alle, die jetzt arbeiten oder wach liegen. |  | city`),
     weekend: shows(`
-06:00 | Frühstück mit Kai | Das Wochenende auf dem Land | Brötchen, Markt und Menschen, die früh aufstehen. | Kai Brockmann | food
+06:00 | Langes Frühstück | Das Wochenende auf dem Land | Brötchen, Markt und Menschen, die früh aufstehen. | Kai Brockmann | food
 10:00 | Unterwegs | Ausflüge für alle | Wohin heute? Drei Tipps, für die kein Koffer nötig ist. | Daniela Rust | travel | 1 16
 14:00 | Stadion und Steckenpferd | Alle Spiele, alle Tore | Mit Reportagen aus sechs Stadien und vom Turnplatz nebenan. | Mirko Dahl, Steffi Albers | sport
 19:00 | Tanz in den Abend | Vierzig Jahre Mitsingen | Wünsche erfüllen wir gern, auch peinliche. | Thomas Wieck | music

@@ -5,7 +5,7 @@ import { useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { pressWithoutPointer } from './browserDrag';
+import { dragArea, pressWithoutPointer } from './browserDrag';
 
 /** Only for keyboards and screen readers: touches are handled by the header. */
 export const CloseButton = () => {
@@ -31,7 +31,13 @@ export const CloseButton = () => {
 
 const createStyles = createStationStyle(({ theme }) => ({
   default: {
-    iconBox: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+    iconBox: {
+      width: 40,
+      height: 40,
+      alignItems: 'center',
+      justifyContent: 'center',
+      ...dragArea,
+    },
     icon: { color: theme.colors.foreground, fontSize: 22 },
   },
   orbela: { iconBox: { width: 30, height: 30 } },
