@@ -1,5 +1,8 @@
-import type { IncomingHttpHeaders } from 'node:http';
+import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
 import type { Readable } from 'node:stream';
+
+/** Not `new URL(path, base)`, which would read a path with two leading slashes as a host. */
+export const urlOf = ({ url = '/' }: IncomingMessage): URL => new URL(`http://localhost${url}`);
 
 export interface ServiceRequest {
   method: string;

@@ -4,7 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { refuse } from './answers';
 import { controlRoutes, recordRequest, takeOverride } from './controls';
 import { pickEncoding } from './encoding';
-import type { ServiceReply, ServiceRequest } from './http';
+import { type ServiceReply, type ServiceRequest, urlOf } from './http';
 import { sendReply } from './reply';
 import { closeLines, openLine } from './push/lines';
 import { createRouter } from './router';
@@ -60,8 +60,7 @@ const toServiceRequest = (
 ): ServiceRequest => {
   const host = request.headers.host ?? `localhost:${request.socket.localPort}`;
   const baseUrl = `http://${host}`;
-  // Not `new URL(path, base)`, which would read a path with two leading slashes as a host.
-  const url = new URL(`http://localhost${request.url ?? '/'}`);
+  const url = urlOf(request);
   return {
     method: request.method ?? 'GET',
     path: url.pathname,

@@ -53,3 +53,15 @@ export const sendFile = (
     stream,
   };
 };
+
+/** Players can only seek in files that they can request in parts. */
+export const sendBytes = (
+  request: Pick<ServiceRequest, 'headers'>,
+  content: Buffer,
+  type: string,
+): ServiceReply =>
+  sendFile(request, {
+    size: content.length,
+    type,
+    read: (from, to) => content.subarray(from, to),
+  });

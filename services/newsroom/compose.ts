@@ -1,3 +1,5 @@
+import { decodeCharacters } from '@radio/toolkit';
+import { countQuestions } from '../data/content/forms';
 import { sumOf } from '../data/sumOf';
 import { wordingOf } from '../data/wording';
 import { aboutFiles, aboutForm, aboutProgramme, topics } from './wording';
@@ -8,18 +10,14 @@ export interface Message {
   kind?: keyof typeof aboutFiles;
 }
 
-const entities: Readonly<Record<string, string>> = { '&lt;': '<', '&gt;': '>', '&amp;': '&' };
-
 const readField = (text: string, name: string): string =>
-  (new RegExp(`<${name}>([^<]*)</${name}>`).exec(text)?.[1] ?? '').replace(
-    /&(lt|gt|amp);/g,
-    (entity) => entities[entity] ?? entity,
-  );
+  decodeCharacters(new RegExp(`<${name}>([^<]*)</${name}>`).exec(text)?.[1] ?? '');
 
-/** "Musikwunsch -  1 von 3": a form with unanswered questions. */
-const isAmidForm = (title: string): boolean => {
-  const [, step, steps] = /(\d+) von (\d+)$/.exec(title) ?? [];
-  return step !== undefined && Number(step) < Number(steps) - 1;
+/** "Musikwunsch -  1 von 4": a form with unanswered questions. */
+const isAmidForm = (title: string, station: string): boolean => {
+  const [, topic = '', question, steps] = /^(.*) - {2}(\d+) von (\d+)$/.exec(title) ?? [];
+  // Most forms end with a text, which is a step of its own.
+  return Number(question) < (countQuestions(station, topic) ?? Number(steps) - 1);
 };
 
 const chooseAnswers = ({ kind, text }: Message, title: string): readonly string[] => {
@@ -33,7 +31,7 @@ const chooseAnswers = ({ kind, text }: Message, title: string): readonly string[
 /** The studio's answer, or null while the app still asks the questions of a form. */
 export const compose = (message: Message, station: string, count: number): string | null => {
   const title = readField(message.text, 'quassl-fake-parent-title');
-  if (isAmidForm(title)) return null;
+  if (isAmidForm(title, station)) return null;
   const answers = chooseAnswers(message, title);
   const answer = answers[(sumOf(message.text) + count) % answers.length] ?? '';
   const name = readField(message.text, 'quassl-user-name');

@@ -10,14 +10,14 @@ export interface Topic {
 
 export const topics: readonly Topic[] = [
   {
-    pattern: /\b(stau|blitzer|unfall|vollsperrung|a ?\d{1,3}\b)/i,
+    pattern: /\b(stau(?!b)|blitzer|unfall|vollsperrung|a ?\d{1,3}\b)/i,
     answers: [
       'Danke für den Hinweis! Ich gebe das gleich an die Verkehrsredaktion weiter. Gute Fahrt [dir|Ihnen], und bitte nur als Beifahrer tippen.',
       'Super, das hilft allen, die gerade unterwegs sind. Wir schauen es uns an und nehmen es in die nächsten Verkehrsmeldungen.',
     ],
   },
   {
-    pattern: /wunsch|wünsch|spielt|spielen|song|lied|musik|band|album/i,
+    pattern: /(?<!glück)wunsch|wünsch\w* (mir|uns)|spielt|spielen|song|lied|musik|\bband\b|album/i,
     answers: [
       'Schöne Idee! Die Musikredaktion hat den Wunsch auf dem Tisch. Mit etwas Glück läuft er noch heute.',
       'Notiert! Für wen sollen wir den Titel spielen? Dann grüßen wir gleich mit.',
@@ -25,14 +25,14 @@ export const topics: readonly Topic[] = [
     ],
   },
   {
-    pattern: /gruß|grüß|geburtstag|hochzeit/i,
+    pattern: /gruß|grüß|glückwunsch|geburtstag|hochzeit/i,
     answers: [
       'Wie schön! Wir richten es gern aus. [Bleib|Bleiben Sie] dran, die Grüße kommen kurz vor der vollen Stunde.',
       'Machen wir! [Verrätst du|Verraten Sie] uns noch, wo gefeiert wird?',
     ],
   },
   {
-    pattern: /danke|toll|super|klasse|liebe|schön|spitze/i,
+    pattern: /danke|toll|super|klasse|liebe|schön|spitze|wünsch/i,
     answers: [
       'Das freut uns riesig! Ich hänge [deine|Ihre] Nachricht im Studio an die Wand.',
       'Danke, das tut gut! Wir sagen es allen weiter, die an der Sendung mitarbeiten.',

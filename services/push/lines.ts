@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
+import { urlOf } from '../http';
 
 /** The fixed key of the WebSocket handshake. */
 const HANDSHAKE = '258EAFA5-E914-47DA-95CA-C5AB0DC85B11';
@@ -19,7 +20,13 @@ const toFrame = (text: string): Buffer => {
 
 /** Opens a page's connection. A page only sends data to close it. */
 export const openLine = (request: IncomingMessage, socket: Duplex): void => {
-  const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+  const end = (): void => {
+    lines.delete(socket);
+    socket.destroy();
+  };
+  // Also for refused connections: an error of a socket that nobody handles ends the process.
+  for (const event of ['data', 'end', 'close', 'error']) socket.on(event, end);
+  const { pathname, searchParams } = urlOf(request);
   const key = request.headers['sec-websocket-key'];
   const token = searchParams.get('token');
   if (pathname !== '/mobilemsgs/line' || !key || !token) {
@@ -27,11 +34,6 @@ export const openLine = (request: IncomingMessage, socket: Duplex): void => {
     return;
   }
   const accept = createHash('sha1').update(`${key}${HANDSHAKE}`).digest('base64');
-  const end = (): void => {
-    lines.delete(socket);
-    socket.destroy();
-  };
-  for (const event of ['data', 'end', 'close', 'error']) socket.on(event, end);
   socket.write(
     'HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n' +
       `Sec-WebSocket-Accept: ${accept}\r\n\r\n`,

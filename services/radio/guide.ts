@@ -1,4 +1,5 @@
 import { DateTime } from 'luxon';
+import { slugOf } from '../data/content/setting';
 import { besideGuide, type Guide, guides, type Show } from '../data/radio/guide';
 import { regionalStreamsOf, streamsOf } from '../data/streams';
 import { pictureUrl } from '../pictures/url';
@@ -50,19 +51,13 @@ const slotsOf = (guide: Guide, day: DateTime): Slot[] =>
 
 const write = (time: DateTime): string => time.toFormat("yyyy-MM-dd'T'HH:mm:ss");
 
-const slug = (name: string): string =>
-  name
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/[^a-z0-9]+/g, '-');
-
 const presenter = (baseUrl: string, name: string) => {
   const [firstname, ...rest] = name.split(' ');
   return {
     firstname,
     lastname: rest.join(' '),
     funktion: 'Moderation',
-    image: { baseUrl: pictureUrl(baseUrl, `portrait-${slug(name)}`), title: name, alt: name },
+    image: { baseUrl: pictureUrl(baseUrl, `portrait-${slugOf(name)}`), title: name, alt: name },
     link: '',
   };
 };
@@ -87,7 +82,7 @@ const describe = (baseUrl: string, station: string, { show, start, end }: Slot):
       }
     : {}),
   broadcastImage: {
-    baseUrl: pictureUrl(baseUrl, `${station}.${show.topic}-${slug(show.title)}`),
+    baseUrl: pictureUrl(baseUrl, `${station}.${show.topic}-${slugOf(show.title)}`),
     title: show.title,
     alt: show.title,
   },

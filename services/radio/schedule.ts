@@ -6,6 +6,7 @@ import { type Clip, countFrames, FRAME_MS, readSequence, type SoundName } from '
 
 const HOUR = 3_600_000;
 const HOUR_FRAMES = HOUR / FRAME_MS;
+/** Frames after which each piece of music repeats. */
 const LOOP = 1000;
 
 export interface PlayedSong extends Song {

@@ -1,8 +1,8 @@
 import type { Route, ServiceReply } from '../http';
 
+/** Nothing is stored; tests can read what was sent at `/__requests`. */
 const accepted = (): ServiceReply => ({ status: 204 });
 
-/** These routes accept data without storing it; tests can read it at `/__requests`. */
 export const routes: Route[] = [
   {
     method: 'GET',

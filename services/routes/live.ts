@@ -61,6 +61,8 @@ const endless = (station: string, key: string): Readable => {
   return new Readable({
     read() {
       const step = () => {
+        // Otherwise the stream is silent after the clock was set back, until that time comes again.
+        place = Math.min(place, now());
         const frames = Math.floor((now() - place) / FRAME_MS);
         if (frames < 20) {
           timer = setTimeout(step, 500);

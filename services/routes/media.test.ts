@@ -1,8 +1,10 @@
 /** @jest-environment node */
+import { now, resetClock, setNow } from '../clock';
+import type { ServiceRequest } from '../http';
 import { type Clip, FRAME_BYTES, readSequence } from '../media/frames';
 import { parseRange } from '../media/ranges';
 import { createEpisode } from '../media/episodes';
-import { buildPlaylist } from './live';
+import { buildPlaylist, routes } from './live';
 import { buildFilmPlaylist } from './liveFilm';
 
 test.each<[string | undefined, [number, number] | null | undefined]>([
@@ -60,4 +62,20 @@ test('the live film begins anew in the list exactly where its pieces do', () => 
   const firsts = rounds.map((round) => Number(/(\d+)\.ts/.exec(round)?.[1]) % 3);
   expect(new Set(firsts)).toEqual(new Set([0]));
   expect(list.match(/\.ts/g)).toHaveLength(150);
+});
+
+test('the endless stream goes on when the clock is set back', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick'] });
+  const request = { params: { station: 'orbela', key: 'main' } } as unknown as ServiceRequest;
+  const reply = await routes.find(({ path }) => path.endsWith('/stream.mp3'))?.handle(request);
+  let bytes = 0;
+  reply?.stream?.on('data', ({ length }: Buffer) => (bytes += length));
+  await jest.advanceTimersByTimeAsync(1000);
+  const before = bytes;
+  setNow(now() - 3_600_000);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(bytes - before).toBeGreaterThan(20_000);
+  reply?.stream?.destroy();
+  resetClock();
+  jest.useRealTimers();
 });

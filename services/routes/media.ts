@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { createEpisode } from '../media/episodes';
 import { secondsOf } from '../media/frames';
-import { sendFile } from '../media/ranges';
+import { sendBytes, sendFile } from '../media/ranges';
 import type { EpisodeSound } from '../media/url';
 
 const sounds: readonly string[] = ['talk', 'music', 'nature', 'news'];
@@ -71,12 +71,7 @@ const film = (request: ServiceRequest): ServiceReply => {
   const type = filmTypes[name];
   const path = join(__dirname, '../media/films', name);
   if (!type || !existsSync(path)) return missing;
-  const content = readFileSync(path);
-  return sendFile(request, {
-    size: content.length,
-    type,
-    read: (from, to) => content.subarray(from, to),
-  });
+  return sendBytes(request, readFileSync(path), type);
 };
 
 export const routes: Route[] = [

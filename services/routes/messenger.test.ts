@@ -71,6 +71,9 @@ test.each([
   ['Hallo', 'qrx3', /^Hallo Ada.*(Ihnen|Studio)/],
   ['Hallo', 'devazevu', /^Hallo Ada.*(Ihnen|Studio)/],
   ['Super Sendung', 'qrx4', /freut|gut/],
+  ['Ich wünsche euch einen guten Tag', 'orbela', /freut|gut/],
+  ['Ich wünsche mir Walzer', 'orbela', /Titel|Musikredaktion|Kollegen/],
+  ['Herzlichen Glückwunsch!', 'orbela', /richten|gefeiert/],
 ])('the studio answers "%s" in the words of %s', (words, station, expected) => {
   const text = `${words}\n\n<quassl><quassl-user-name>Ada</quassl-user-name></quassl>`;
   for (const count of [0, 1, 2]) {
@@ -80,8 +83,12 @@ test.each([
 });
 
 test.each([
-  ['Musikwunsch -  1 von 3', null],
-  ['Musikwunsch -  2 von 3', /beisammen/],
+  ['Dein Musikwunsch -  2 von 4', null],
+  ['Dein Musikwunsch -  3 von 4', /beisammen/],
+  // This form ends with a question.
+  ['Fragen an unseren Gast -  2 von 3', null],
+  ['Fragen an unseren Gast -  3 von 3', /beisammen/],
+  ['Ein anderes Formular -  1 von 3', null],
   ['podcast: A &amp; B', /„A & B“/],
 ])('a message from "%s"', (title, expected) => {
   const text = `Ja\n\n<quassl><quassl-fake-parent-title>${title}</quassl-fake-parent-title></quassl>`;

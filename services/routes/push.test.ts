@@ -1,4 +1,6 @@
 /** @jest-environment node */
+import { once } from 'node:events';
+import { connect } from 'node:net';
 import type { Device } from '../push/devices';
 import { type Services, startServices } from '../server';
 
@@ -31,3 +33,16 @@ test('a device adds and gives up categories, and goes as a whole', async () => {
   expect(await getDevices()).toEqual([]);
   expect((await post('/mobilemsgs/android/register?app=orbela')).status).toBe(400);
 });
+
+test.each(['/other', '//'])(
+  'a page that is refused at %s and leaves ends nothing',
+  async (path) => {
+    const page = connect(Number(new URL(services.url).port), 'localhost');
+    const lines = [`GET ${path} HTTP/1.1`, 'Host: localhost', 'Connection: Upgrade', 'Upgrade: w'];
+    page.write(`${lines.join('\r\n')}\r\n\r\n`);
+    const [answer] = (await once(page, 'data')) as [Buffer];
+    expect(answer.toString()).toMatch(/^HTTP\/1.1 404/);
+    page.resetAndDestroy();
+    expect(await getDevices()).toEqual([]);
+  },
+);

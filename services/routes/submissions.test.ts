@@ -37,7 +37,13 @@ test('a file and a text come back, and only to the device that has sent them', a
   expect(conversation.messages).toMatchObject([
     { ...message, sentByUser: true, createdAfterLastFetch: true },
   ]);
-  expect((await ask(conversation.submittedFilesUrls[0])).data).toBe('Ton');
+  const [file] = conversation.submittedFilesUrls;
+  expect((await ask(file)).data).toBe('Ton');
+  // Players can't seek otherwise.
+  expect(await ask(file, 'u1', { headers: { Range: 'bytes=1-1' } })).toEqual({
+    status: 206,
+    data: 'o',
+  });
   expect((await ask(path, 'u2')).status).toBe(404);
   expect((await ask('conversations', 'u2')).data).toBe('[]');
 });

@@ -1,6 +1,7 @@
 import { fresh, refuse } from '../answers';
 import { readFields, readForm } from '../body';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
+import { sendBytes } from '../media/ranges';
 import { listDevices } from '../push/devices';
 import { sendTo } from '../push/lines';
 import {
@@ -56,9 +57,10 @@ const takeFile = async (request: ServiceRequest): Promise<ServiceReply> => {
   return { body: {} };
 };
 
-const readFile = ({ params }: ServiceRequest): ServiceReply => {
-  const file = find(params.id)?.files[Number(params.index)];
-  return file ? { headers: { 'content-type': file.type }, body: file.content } : unknown;
+const readFile = (request: ServiceRequest): ServiceReply => {
+  const { id, index } = request.params;
+  const file = find(id)?.files[Number(index)];
+  return file ? sendBytes(request, file.content, file.type) : unknown;
 };
 
 const healthy = (): ServiceReply => fresh({ status: 'UP' });

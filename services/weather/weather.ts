@@ -32,10 +32,15 @@ const conditionOf = (place: WeatherPlace, day: DateTime, part = 0): Condition =>
   return condition;
 };
 
-const forecastOf = (place: WeatherPlace, day: DateTime) => {
+/** The main condition of a day, which also decides how warm it gets. */
+const mainOf = (place: WeatherPlace, day: DateTime) => {
   const main = conditionOf(place, day, 1);
+  return { main, max: warmth(place, day) - main.cooler };
+};
+
+const forecastOf = (place: WeatherPlace, day: DateTime) => {
+  const { main, max } = mainOf(place, day);
   const [precipitationProbability, precipitation] = main.rain;
-  const max = warmth(place, day) - main.cooler;
   const status = (part: number) => ({ id: conditionOf(place, day, part).forecast });
   const night = conditionOf(place, day, 3);
   return {
@@ -66,7 +71,7 @@ export const getCurrent = (place: WeatherPlace, at: number) => {
   const time = DateTime.fromMillis(at, { zone });
   const day = time.startOf('day');
   const condition = conditionOf(place, day, Math.floor(time.hour / 6));
-  const middle = warmth(place, day) - condition.cooler - NIGHT / 2;
+  const middle = mainOf(place, day).max - NIGHT / 2;
   const temperature = middle + (NIGHT / 2) * sun(time.hour + time.minute / 60);
   return {
     data: { status: { id: condition.current }, temperature: Math.round(temperature * 2) / 2 },

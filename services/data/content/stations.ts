@@ -1,4 +1,4 @@
-/** The titles of a station's discover rows. " | " separates headline and subheadline. */
+/** The rows that a discover page can have. */
 export type RowKey =
   | 'streams'
   | 'quick'
@@ -25,6 +25,7 @@ export interface StationTable {
   title: string;
   /** Whether the station addresses its listeners with "Sie". */
   isFormal?: boolean;
+  /** In the order of the page, with their titles; " | " separates headline and subheadline. */
   rows: readonly (readonly [RowKey, string])[];
   /** The station's offset in the tables that all stations share. */
   offset: number;

@@ -81,5 +81,5 @@ Zurück nach Beirut | Einmal im Jahr fliegt Karim heim und merkt jedes Mal, welc
 Schach am Springbrunnen | Schweigen in zwölf Sprachen: Wer hier verliert, muss Tee holen.
 Die erste Bürgermeisterin | Ihre Eltern putzten das Rathaus. Heute hat Leyla den Schlüssel.
 Briefe, die niemand abschickte | In einem Archiv liegen 3 000 davon. Wir lesen vier.
-Mein Deutsch, dein Deutsch | Er sagt „der Butter", sie sagt „das Nutella". Ein Ehepaar streitet um Artikel.
+Mein Deutsch, dein Deutsch | Er sagt „der Butter“, sie sagt „das Nutella“. Ein Ehepaar streitet um Artikel.
 `);

@@ -34,10 +34,11 @@ export class ViewLists extends BlockLists {
     }
     const [first] = items;
     if (!first) return;
-    const { blockNummer } = first.entry;
+    const { blockNummer, sizeLoaded } = first.entry;
     const start = this.getViewCacheStartIndex(key, blockNummer);
     if (start < 0) return;
-    items.forEach((item, index) => {
+    // Items beyond the declared number have no place, and would push out those of later blocks.
+    items.slice(0, sizeLoaded).forEach((item, index) => {
       const place = start + index;
       const present = view[place];
       item.entry.timestampViewCache = new Date();

@@ -164,6 +164,18 @@ test.each([[[1, 2]], [[2, 1]]])(
   },
 );
 
+test('a block that holds more than it declares leaves the later blocks whole', async () => {
+  const cache = create({ getDataSize: () => 8 });
+  const server = serve(20);
+  await add(cache, 1, server.fetchPage);
+  await add(cache, 2, server.fetchPage);
+  const expected = titles(cache);
+  expect(expected).toHaveLength(16);
+  jest.advanceTimersByTime(60_000);
+  await cache.updateFromToPR(1, 1, 'news', null, server.fetchPage);
+  expect(titles(cache)).toEqual(expected);
+});
+
 test('what arrives for a block that was removed meanwhile is dropped', async () => {
   const cache = create();
   const server = serve(30);
