@@ -68,6 +68,20 @@ test('an audio kept offline is remembered, and listed with the room that it take
   ).toBeVisible();
 });
 
+test('a download that is no longer remembered can still be found', async ({ page, services }) => {
+  await openApp(page, AUDIOS);
+  await services.scenario({ match: { path: SOUNDS }, reply: { delayMs: 1500 }, times: 1 });
+  await download(page, first.uuid);
+  await expect.poll(() => getState(page)).toMatchObject({ downloading: [first.uuid] });
+  await inApp(page, ({ library }, id) => library.toggleAudio(id), first.uuid);
+  await expectKept(page, first.uuid);
+  await expect(page.getByText('belegen 1 MB Speicher')).toBeVisible();
+  await expect(card(page, first.title)).toHaveCount(0);
+  await page.getByRole('button', { name: /^Alle Audios/ }).click();
+  await page.getByRole('button', { name: 'Offline-Audios' }).click();
+  await expect(card(page, first.title)).toBeVisible();
+});
+
 test('files that the browser clears cost neither the audio nor later downloads', async ({
   page,
   context,

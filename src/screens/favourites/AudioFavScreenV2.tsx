@@ -23,10 +23,12 @@ const SEAM = 1;
 
 /** The listener's saved and downloaded audios. */
 export const AudioFavScreenV2 = () => {
-  const { rows, filterMethod, isLoading, hasFailed, isKnownEmpty, retry } = useSavedAudios();
+  const { rows, filterMethod, isLoading, hasFailed, isKnownEmpty, retry, hasHiddenDownloads } =
+    useSavedAudios();
   const itemLength = rows.length;
-  // With a filter on, the header stays visible, or the listener couldn't remove the filter.
-  const hasHeader = itemLength > 1 || filterMethod !== FILTER_TYPES.ALL_AUDIOS;
+  // The listener needs the header to remove a filter, and to find downloads that aren't listed.
+  const hasHeader =
+    itemLength > 1 || filterMethod !== FILTER_TYPES.ALL_AUDIOS || hasHiddenDownloads;
   const [isSheetVisible, setSheetVisible] = useState(false);
   const styles = useThemedStyles(createStyles);
   const bandHeight = styles.band.height;

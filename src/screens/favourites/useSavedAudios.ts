@@ -25,12 +25,15 @@ export const useSavedAudios = () => {
     return isOnline && !isUnknown ? filterAudios(data, setting, downloaded) : downloaded;
   }, [data, isOnline, isUnknown, offlineAudios, setting]);
 
+  const shown = new Set(rows.map(({ uuid }) => uuid));
   const { filterMethod } = setting;
   const isDownloaded = filterMethod === FILTER_TYPES.DOWNLOADED;
   return {
     rows,
     filterMethod,
     isLoading,
+    /** An audio may be withdrawn or no longer saved, but its download still takes room. */
+    hasHiddenDownloads: !isLoading && offlineAudios.some(({ item }) => !shown.has(item.uuid)),
     /** True if audios are missing, not if only a refresh failed. */
     hasFailed: hasFailed && isOnline && !isDownloaded,
     /** True if no answer could add anything. */

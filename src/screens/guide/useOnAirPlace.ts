@@ -51,11 +51,10 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
     if (target === undefined || listHeight === 0) return;
     placed.current = target;
     keepHeader();
+    const animated = isGliding && isMotionAllowed;
     clearTimeout(glide.current);
-    if (isGliding && isMotionAllowed) {
-      glide.current = setTimeout(() => (glide.current = undefined), GLIDE_MS);
-    }
-    epgRef.current?.scrollTo({ y: target, animated: isGliding && isMotionAllowed });
+    glide.current = animated ? setTimeout(() => (glide.current = undefined), GLIDE_MS) : undefined;
+    epgRef.current?.scrollTo({ y: target, animated });
   });
 
   useEffect(() => {

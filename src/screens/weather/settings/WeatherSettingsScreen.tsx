@@ -7,6 +7,7 @@ import { type FieldElement, SearchField } from '@/components/controls/SearchFiel
 import { Background } from '@/components/layout/Background';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
@@ -34,22 +35,26 @@ export const WeatherSettingsScreen = () => {
     setFocused(false);
     setText('');
   };
-  const addLocation = async (place: PlaceInterface): Promise<void> => {
-    if (await saveCity(place, texts.snackbarLocationSaved)) resetInput();
-    else dialogs.alert(texts.messageLocationIsDuplicate);
+  const latestText = useLatestRef(text);
+  /** Keeps what the listener has typed since: finding a position can take twenty seconds. */
+  const addLocation = async (place: PlaceInterface, textBefore?: string): Promise<void> => {
+    const isNew = await saveCity(place, texts.snackbarLocationSaved);
+    if (!isNew) dialogs.alert(texts.messageLocationIsDuplicate);
+    else if (latestText.current === textBefore) resetInput();
   };
+  /** The text when the search for the position began; undefined while there is no such search. */
+  const textOnLocate = useRef<string>(undefined);
   const { data: foundPlace, mutate } = useWeatherGeoMutation({
     onSuccess: (place) => {
-      if (place) voidPromise(addLocation(place));
+      if (place) voidPromise(addLocation(place, textOnLocate.current));
     },
   });
-  /** A double tap would add the place twice, and then report that it already exists. */
-  const isLocating = useRef(false);
   const locate = (): void => {
-    if (isLocating.current) return;
-    isLocating.current = true;
+    // A double tap would add the place twice, and then report that it already exists.
+    if (textOnLocate.current !== undefined) return;
+    textOnLocate.current = text;
     const onSettled = (): void => {
-      isLocating.current = false;
+      textOnLocate.current = undefined;
     };
     mutate(undefined, { onSettled });
   };
@@ -57,7 +62,7 @@ export const WeatherSettingsScreen = () => {
   const renderSearch = (): ReactNode =>
     text ? (
       <SuggestionsList
-        onAddLocation={(place) => voidPromise(addLocation(place))}
+        onAddLocation={(place) => voidPromise(addLocation(place, text))}
         queryString={text}
       />
     ) : (

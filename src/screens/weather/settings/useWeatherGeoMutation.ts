@@ -7,6 +7,7 @@ import { getEndpointConfig } from '@/config/getters';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
 import { type DevicePosition } from '@/platform/position/types';
+import { watchPage } from '@/signals/navigation';
 import { showSnackbar } from '@/signals/snackbar';
 import { store } from '@/store/store';
 import { homeFederalState } from './homeFederalState';
@@ -17,12 +18,15 @@ type GeoResult = PlaceInterface | null | undefined;
 const getTexts = () => selectWeatherScreenTexts(store.getState());
 
 const findPosition = async (): Promise<DevicePosition | undefined> => {
+  const isSamePage = watchPage();
   try {
     return await getGeoLocation();
   } catch (error) {
     handleError(error, { topic: 'WeatherSettingsScreen:handleGetGeo' });
     const { geoLocationDeniedTitle, geoLocationDeniedMessage } = getTexts();
-    dialogs.alert(geoLocationDeniedTitle, geoLocationDeniedMessage, [{ text: 'OK' }]);
+    if (isSamePage()) {
+      dialogs.alert(geoLocationDeniedTitle, geoLocationDeniedMessage, [{ text: 'OK' }]);
+    }
     return undefined;
   }
 };

@@ -1,0 +1,62 @@
+/** @jest-environment ./src/testing/fetchEnvironment.js */
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { queryClient } from '@/api/queryClient';
+import { Frame } from '@/api/testing/Frame';
+import { dialogs } from '@/platform/dialogs';
+import { position } from '@/platform/position';
+import { type DevicePosition } from '@/platform/position/types';
+import { RouteObservable } from '@/signals/navigation';
+import {
+  getWeatherSavedCities,
+  updateCitiesWeather,
+} from '@/store/slices/trafficWeatherModuleSlice';
+import { store } from '@/store/store';
+import { homeFederalState } from './homeFederalState';
+import { WeatherSettingsScreen } from './WeatherSettingsScreen';
+
+const alert = jest.spyOn(dialogs, 'alert').mockImplementation();
+const place = { name: 'Köln', locationId: 7, federalState: homeFederalState };
+
+/** Presses the button. The search for the position goes on until the test ends it. */
+const locate = async () => {
+  const search = {} as { find: (position: DevicePosition) => void; fail: (error: Error) => void };
+  jest.spyOn(position, 'get').mockReturnValue(
+    new Promise((find, fail) => {
+      Object.assign(search, { find, fail });
+    }),
+  );
+  render(<WeatherSettingsScreen />, { wrapper: Frame });
+  await act(async () =>
+    fireEvent.click(screen.getAllByRole('button', { name: 'Aktuellen Standort hinzufügen' })[0]!),
+  );
+  return search;
+};
+
+beforeEach(() => {
+  store.dispatch(updateCitiesWeather([]));
+  globalThis.fetch = jest.fn(async () => Response.json(place));
+});
+afterEach(() => queryClient.clear());
+
+test('a place that is found late leaves what the listener has typed since', async () => {
+  const { find } = await locate();
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  field.focus();
+  fireEvent.change(field, { target: { value: 'Bonn' } });
+  find({ coords: { latitude: 50.9, longitude: 7 } });
+  await waitFor(() => expect(getWeatherSavedCities(store.getState())).toHaveLength(1));
+  await act(async () => undefined);
+  expect([field.value, document.activeElement]).toEqual(['Bonn', field]);
+});
+
+test.each([
+  ['stays', 1, 'settings'],
+  ['has left', 0, 'home'],
+])('a listener who %s is told %d times that there is no position', async (_who, count, key) => {
+  RouteObservable.next({ key: 'settings', name: 'WeatherSettings' });
+  const { fail } = await locate();
+  alert.mockClear();
+  RouteObservable.next({ key, name: key });
+  await act(async () => fail(new Error('Timeout')));
+  expect(alert).toHaveBeenCalledTimes(count);
+});
