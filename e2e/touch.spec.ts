@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { episode } from './catalogue';
+import { episode, shelf } from './catalogue';
 import { expect, openApp, settledBox, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
@@ -78,6 +78,15 @@ test('a finger scrolls the player from its title and seek bar, and drags the thu
   await swipe(page, line(thumb, { x: 0, y: thumb.y }));
   await expect(slider).toHaveAttribute('aria-valuenow', '0');
   await expect(slider).toHaveAttribute('aria-valuetext', /^00:0\d/);
+});
+
+test('a finger scrolls a programme’s page from its tabs', async ({ page }) => {
+  await openApp(page, `/home/sendung/${shelf.main.document.uuid}`);
+  const tab = page.getByRole('button', { name: /Alle Folgen/ });
+  await tab.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const { x, y } = await centre(tab);
+  await swipe(page, line({ x, y }, { x, y: y - 200 }));
+  await expect.poll(async () => (await centre(tab)).y).toBeLessThan(y - 100);
 });
 
 test('a short flick of a finger opens and closes the player', async ({ page }) => {

@@ -11,11 +11,15 @@ test('a page whose code is slow shows that it is on its way', async () => {
 
 test('a page whose code doesn’t come says so, and comes when it is asked for again', async () => {
   const Page = () => <Text>Die Seite</Text>;
-  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Page);
+  let arrive: (page: typeof Page) => void = () => undefined;
+  const slowly = new Promise<typeof Page>((resolve) => (arrive = resolve));
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockReturnValue(slowly);
   const Lazy = lazily(load);
   render(<Lazy />, { wrapper: Frame });
   fireEvent.click(await screen.findByText('Nochmal versuchen'));
+  expect(await screen.findByRole('progressbar')).toBeTruthy();
   // Earlier than the automatic retry.
+  arrive(Page);
   expect(await screen.findByText('Die Seite')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('Nochmal versuchen')).toBeNull();

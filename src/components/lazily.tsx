@@ -8,8 +8,10 @@ import { useObservable } from '@/signals/useObservable';
 
 type Load<Props> = () => Promise<ComponentType<Props>>;
 
-/** Shown while code is loading. */
-export type Waiting = ComponentType<{ hasFailed: boolean; onRetry: () => void }>;
+/** Shown while code is loading; gets the properties of what it stands for, too. */
+export type Waiting<Props = object> = ComponentType<
+  Props & { hasFailed: boolean; onRetry: () => void }
+>;
 
 const RETRY_MS = 3000;
 /** Most code loads faster than this; a loading indicator would only flicker. */
@@ -45,7 +47,7 @@ export const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
  */
 export const lazily = <Props extends object>(
   load: Load<Props>,
-  Waiting: Waiting = PageToCome,
+  Waiting: Waiting<Props> = PageToCome,
   /** False for pages that most listeners never open. */
   isFetchedAhead = true,
 ) => {
@@ -62,8 +64,10 @@ export const lazily = <Props extends object>(
         const isAsked = await firstValueFrom(
           race(timer(RETRY_MS).pipe(map(() => false)), again$.pipe(map(() => true))),
         );
+        if (!isAsked) continue;
+        hasFailed$.next(false);
         // Only when asked, because a restart ends what is playing.
-        if (isAsked) await restartIfUpdated().catch(() => undefined);
+        await restartIfUpdated().catch(() => undefined);
       }
     }
   };
@@ -73,10 +77,12 @@ export const lazily = <Props extends object>(
   const retry = (): void => again$.next();
 
   const Loaded = lazy(loadPatiently);
-  const Placeholder = () => <Waiting hasFailed={useObservable(hasFailed$)} onRetry={retry} />;
+  const Placeholder = (props: Props) => (
+    <Waiting {...props} hasFailed={useObservable(hasFailed$)} onRetry={retry} />
+  );
   if (isFetchedAhead) waiting.push(load);
   const Lazy = (props: Props) => (
-    <Suspense fallback={<Placeholder />}>
+    <Suspense fallback={<Placeholder {...props} />}>
       <Loaded {...props} />
     </Suspense>
   );
@@ -89,13 +95,16 @@ export const fetchAhead = (load: () => Promise<unknown>): void => void waiting.p
 const isSettled$ = new BehaviorSubject(false);
 
 /** The same for components that show nothing at first: they load after the first screen. */
-export const afterwards = <Props extends object>(load: Load<Props>, Waiting: Waiting = Nothing) => {
+export const afterwards = <Props extends object>(
+  load: Load<Props>,
+  Waiting: Waiting<Props> = Nothing,
+) => {
   const Lazy = lazily(load, Waiting);
   const Afterwards = (props: Props) =>
     useObservable(isSettled$) ? (
       <Lazy {...props} />
     ) : (
-      <Waiting hasFailed={false} onRetry={() => undefined} />
+      <Waiting {...props} hasFailed={false} onRetry={() => undefined} />
     );
   return Afterwards;
 };

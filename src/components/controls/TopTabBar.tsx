@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { Dimensions, type LayoutChangeEvent, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
@@ -34,18 +33,16 @@ const getLabel = ({ label, active }: TopTabEntry, index: number, length: number)
 export const TopTabBarTemplate = ({ items, onPressItem }: TopTabBarProps) => {
   const styles = useThemedStyles(getStyles);
   const lastHint = useLastHint();
-  const [isWide, setWide] = useState(false);
-  const measure = ({ nativeEvent }: LayoutChangeEvent): void =>
-    setWide(nativeEvent.layout.width > Dimensions.get('window').width);
   return (
     <ScrollView
       horizontal
+      // Not disabled instead: in a browser, a finger couldn't scroll the page from the bar.
+      alwaysBounceHorizontal={false}
       contentContainerStyle={styles.content}
-      scrollEnabled={isWide}
       showsHorizontalScrollIndicator={false}
       style={styles.bar}
     >
-      <View onLayout={measure} style={styles.row}>
+      <View style={styles.row}>
         {items.map((entry, index) => (
           <CustomTouchableOpacity
             key={`${entry.label}-${entry.routeName}`}

@@ -33,13 +33,8 @@ const follow = (getHandlers: () => DragHandlers): ViewProps & { stop: () => void
     onPanResponderRelease: release,
     onPanResponderTerminate: release,
   });
-  // If a lifted row never moved, only `onTouchEnd` reports the end of the touch.
-  return {
-    ...panHandlers,
-    onTouchEnd: release,
-    onTouchCancel: () => clearTimeout(timer),
-    stop: release,
-  };
+  // If a lifted row never moved, only these two report the end of the touch.
+  return { ...panHandlers, onTouchEnd: release, onTouchCancel: release, stop: release };
 };
 
 export const useDrag: UseDrag = (handlers) => {

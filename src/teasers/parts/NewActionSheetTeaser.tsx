@@ -15,6 +15,8 @@ export type TeaserSheetProps = {
   /** True in the full player, which closes when an action opens a page. */
   inMaxiPlayer?: boolean;
   isOpenAtFirst?: boolean;
+  /** Called if the sheet's code doesn't come while the listener waits for it. */
+  closeModal: () => void;
 };
 
 const openFromPlayer = {

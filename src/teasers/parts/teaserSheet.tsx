@@ -31,6 +31,8 @@ export const useTeaserSheet = (
       if (handle.current) handle.current.show();
       else setWanted(true);
     },
-    sheet: isWanted ? <Sheet isOpenAtFirst item={item} newRef={handle} /> : null,
+    sheet: isWanted ? (
+      <Sheet isOpenAtFirst closeModal={() => setWanted(false)} item={item} newRef={handle} />
+    ) : null,
   };
 };
