@@ -258,6 +258,22 @@ test('android: a profile can be filled in after the tablet was turned', async ({
   await expect(field).toHaveValue('Ada');
 });
 
+test('android: deleting the profile also deletes what is still being typed', async ({
+  phone,
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 1500 });
+  await phone.start('android');
+  await page.evaluate(`phone.openLink('rerove://home/meins/profil')`);
+  const field = page.locator('input[aria-label="Benutzername"]');
+  await phone.tap(field);
+  await page.keyboard.type('Ada');
+  await phone.tap(page.getByText('Profil löschen'));
+  await phone.tap(page.getByText('Löschen', { exact: true }));
+  await expect(page.getByText('Profil wurde gelöscht')).toBeVisible();
+  await expect(field).toHaveValue('');
+});
+
 test('ios: VoiceOver finds only what lies on top, and its gestures close nothing else', async ({
   phone,
   page,

@@ -109,16 +109,20 @@ test('an answer within the same second stands below its question, and answers ke
   addMessages([answer('earlier', -1), write({ createdAt: asked })]);
   addMessages([answer('first', 0), answer('second', 1)]);
   addMessages([answer('of yesterday', -86_400)]);
+  addMessages([answer('third', 1)]);
   jest.useRealTimers();
-  const ids = ['second', 'first', 'm1', 'earlier', 'of yesterday'];
+  const ids = ['third', 'second', 'first', 'm1', 'earlier', 'of yesterday'];
   expect(app.getMessages().map(({ _id }) => _id)).toEqual(ids);
 });
+
+const say = (text: string, later = 0) =>
+  sendMessageToQuassl({}, address, write({ _id: text, text, createdAt: getMessageTime() + later }));
+
+const getFirstLines = () => app.getMessages().map(({ text }) => text.split('\n')[0]);
 
 test.each([-5, 5])(
   'a conversation keeps its order if the device’s clock is wrong by %p minutes',
   async (minutes) => {
-    const say = (text: string) =>
-      sendMessageToQuassl({}, address, write({ _id: text, text, createdAt: getMessageTime() }));
     const answer = async (text: string) => {
       await updateMessages(address);
       await control('/__reply', { text });
@@ -130,20 +134,23 @@ test.each([-5, 5])(
     await answer('Kora für Berlin');
     await say('Danke');
     await answer('Gern!');
-    expect(app.getMessages().map(({ text }) => text.split('\n')[0])).toEqual([
-      'Gern!',
-      'Danke',
-      'Kora für Berlin',
-      'Welches Lied war das?',
-    ]);
+    expect(getFirstLines()).toEqual(['Gern!', 'Danke', 'Kora für Berlin', 'Welches Lied war das?']);
   },
 );
 
-test.each([
-  ['refused', { status: 500 }],
-  ['cut off', { body: '{', headers: { 'content-length': '99' }, status: 500 }],
-])('a text that is %s stays, and can be sent again', async (_name, reply) => {
-  await refuse('POST', reply);
+test('with a fast clock, an answer that comes with the next message stands below the first', async () => {
+  await control('/__newsroom', { automatic: false });
+  await control('/__scenario', { now: Date.now() - 5 * 60_000 });
+  await say('Welches Lied war das?');
+  await updateMessages(address);
+  await control('/__reply', { text: 'Kora für Berlin' });
+  await say('Hallo?', 1000);
+  await updateMessages(address);
+  expect(getFirstLines()).toEqual(['Hallo?', 'Kora für Berlin', 'Welches Lied war das?']);
+});
+
+test('a text that is refused stays, and can be sent again', async () => {
+  await refuse('POST', { status: 500 });
   const topic = 'sendHelper:sendMessageToQuassl';
   await expect(sendMessageToQuassl({}, address, write())).rejects.toMatchObject({ topic });
   const [failed] = app.getMessages();
@@ -157,6 +164,7 @@ test.each([
   ['its history is out of order', 'GET', { status: 500 }],
   ['its history never comes', 'GET', { hang: true }],
   ['the answer is 202', 'POST', { status: 202, body: 'ok' }],
+  ['the answer is cut off', 'POST', { body: '{', headers: { 'content-length': '99' } }],
 ])('a delivered text counts as sent, though %s', async (_name, method, reply) => {
   await refuse(method, reply);
   await sendMessageToQuassl({}, address, write());
@@ -255,6 +263,13 @@ test('the smaller copy goes to the service and is not left behind', async () => 
   const [upload] = app.device.upload.mock.calls[0] ?? [];
   expect(upload).toMatchObject({ path: 'file:///temporary/b.jpg', mimeType: 'image/jpeg' });
   expect(app.device.deleteFile.mock.calls).toEqual([['file:///temporary/b.jpg']]);
+});
+
+test('a photo can still be sent after an update has moved the app’s folder', async () => {
+  const stored = '/var/mobile/Containers/Data/Application/A1/Documents/photo-3.png';
+  await sendFile(write(), 'Image', stored);
+  const [upload] = app.device.upload.mock.calls[0] ?? [];
+  expect(upload?.path).toBe(`${DOCUMENTS}photo-3.png`);
 });
 
 test('what a closed app has left on its way counts as not sent', () => {

@@ -69,17 +69,32 @@ export const findLatestQuestion = (
 /** The listener's latest message when the last history was requested; its answers come later. */
 let unansweredId: string | undefined;
 
-/**
- * The studio's times are whole seconds of another clock, so an answer can seem older than its
- * question. What comes after the question stands below it; the answers keep their order.
- */
-const placeAnswer = (message: ChatMessage, known: readonly ChatMessage[]): ChatMessage => {
-  const question = findLatestQuestion(known);
+/** The message just below a question, if it seems older than that by less than `limit`. */
+const placeBelow = (
+  message: ChatMessage,
+  question: ChatMessage | undefined,
+  limit: number,
+): ChatMessage | undefined => {
   const asked = toTime(question?.createdAt);
   const lead = asked - toTime(message.createdAt);
-  const limit = question?._id === unansweredId ? HOUR : MINUTE;
-  if (!message.received || lead < 0 || lead >= limit) return message;
+  if (lead < 0 || lead >= limit) return undefined;
+  // Several answers keep their order.
   return { ...message, createdAt: asked + (HOUR - lead) / MINUTE };
+};
+
+/**
+ * The studio's times are whole seconds of another clock, so an answer can seem older than its
+ * question. What comes after the question stands below it.
+ */
+const placeAnswer = (message: ChatMessage, known: readonly ChatMessage[]): ChatMessage => {
+  if (!message.received) return message;
+  // New since the last request, so it is later than this one, however wrong the clock is.
+  const unanswered = known.find(({ _id }) => _id === unansweredId);
+  return (
+    placeBelow(message, findLatestQuestion(known), MINUTE) ??
+    placeBelow(message, unanswered, HOUR) ??
+    message
+  );
 };
 
 /** The time for a new message: now, or if the device's clock is slow, after the latest message. */
@@ -97,7 +112,8 @@ export const addMessages = (list: readonly ChatMessage[]): void => {
   const added = list
     .filter(({ _id }) => !known.has(_id) && known.add(_id))
     .flatMap((message) => unfold(placeAnswer(message, messages), messages));
-  if (added.length > 0) storeMessages(sortMessages([...messages, ...added]));
+  // The sort keeps the order within a second, so the new messages come first.
+  if (added.length > 0) storeMessages(sortMessages([...added, ...messages]));
 };
 
 export const addMessage = (message: ChatMessage): void => addMessages([message]);

@@ -47,7 +47,8 @@ const checkPin = async (
   const { salt } = getQuassl();
   if (isRegistered() || !salt || !pin) return;
   const { status, text } = await ask(operation, address, { deviceId: salt, appKey, pin });
-  if (status !== 200) return;
+  // If the profile was deleted during the request, its account must not come back.
+  if (status !== 200 || !getQuassl().salt) return;
   const body = parseBody(text);
   if (isAccount(body)) getStore().dispatch(setQuasslUserData(body));
   else fail(new Error('The messenger answered without an account'), 'registerHelper', operation);

@@ -93,6 +93,17 @@ test('a PIN that overtakes the answer to its request opens the account, too', as
   expect(app.getState().quasslUserData).toBeDefined();
 });
 
+test('an account that comes after the profile has gone stays away', async () => {
+  await registerByMail();
+  const body = { user_name: 'User-1', user_id: '1' };
+  await arrange('/api/user/check', { body, delayMs: 100 });
+  const check = sendRegistrationCodeToQuassl(paths.check, 'orbela', 'ABCDEF');
+  await new Promise((resolve) => setTimeout(resolve));
+  app.store.dispatch(deleteQuasslUser());
+  await check;
+  expect(app.getState().quasslUserData).toBeUndefined();
+});
+
 test('a wrong code is refused, and no report tells which it was', async () => {
   await registerByMail();
   const before = app.getState();

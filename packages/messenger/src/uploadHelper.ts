@@ -101,7 +101,7 @@ export const uploadFileToQuassl = async (
   file: string,
   duration?: number,
 ): Promise<void> => {
-  const path = (fileType === 'Audio' && toDocument(file, getDevice().documentsPath)) || file;
+  const path = toDocument(file, getDevice().documentsPath) ?? file;
   const text = withFooter(message.text, getQuasslTagFooter(profile, message.quasslTagData));
   const userId = sliceQuasslUserId(getStore().getState());
   let progress: UploadProgress = { written: 0, total: 0 };

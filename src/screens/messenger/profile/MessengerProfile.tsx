@@ -38,6 +38,7 @@ export const MessengerProfile = () => {
   const deletion = useSheet();
 
   const confirmDeletion = async (): Promise<void> => {
+    fields.clearFields();
     await forgetProfile();
     speakLater(texts.snackWasDeleted, 0);
   };

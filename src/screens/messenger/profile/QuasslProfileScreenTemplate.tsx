@@ -76,6 +76,7 @@ export const QuasslProfileScreenTemplate = (props: TemplateProps) => {
   const styles = useThemedStyles(createStyles);
 
   const confirmDeletion = async (): Promise<void> => {
+    fields.clearFields();
     await deleteProfile();
     showSuccess(texts.snackWasDeleted);
     speakLater(texts.snackWasDeleted, 0);

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import {
   selectMiniProfilScreenA11yTexts,
@@ -26,8 +26,12 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
   const { infoDatenschutz } = useAppSelector(selectMiniProfilScreenTexts);
   const handles = useRef<(FieldHandle | null)[]>([]);
   const values: Partial<Record<string, string>> = profileItems;
+  const [deletions, setDeletions] = useState(0);
 
   const blurAllTextInput = (): void => handles.current.forEach((handle) => handle?.blur());
+
+  /** Otherwise a text that is still being typed would be saved after the profile was deleted. */
+  const clearFields = (): void => setDeletions((count) => count + 1);
 
   const goOn = (index: number): void => {
     // On phones only a text field takes the focus; for a choice the keyboard closes instead.
@@ -62,6 +66,7 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
   const inputs = fields.map((field, index): InputProps => ({
     ...field,
     index,
+    deletions,
     value: values[field.name] ?? '',
     handleRef: (handle) => {
       handles.current[index] = handle;
@@ -70,5 +75,5 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
   }));
 
   const avatar = profileListItems.find(({ name }) => name === 'avatar');
-  return { avatar, inputs, blurAllTextInput, togglePrivacyChecked };
+  return { avatar, inputs, blurAllTextInput, clearFields, togglePrivacyChecked };
 };

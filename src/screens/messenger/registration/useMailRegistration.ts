@@ -24,34 +24,19 @@ import { showSuccess, speakLater } from '../profile/feedback';
 
 const file = 'QuasslMailRegistration';
 
-/** After this time the listener is told that no answer has come. */
-const PATIENCE_MS = 30_000;
-
-const inTime = async (work: Promise<void>): Promise<void> => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No answer in time')), PATIENCE_MS);
-  });
-  try {
-    await Promise.race([work, end]);
-  } finally {
-    clearTimeout(timer);
-  }
-};
-
 const isRegistered = (): boolean => isQuasslUserRegistered(store.getState());
 
 const requestCode = async (address: string): Promise<void> => {
   // Right after the app has started there may be no client id yet.
   const clientId = getClientId() ?? (await initClientId());
   const { path } = getQuasslEndspoints().requestAuthPin;
-  await inTime(sendQuasslEMailRegister(path, station, address, clientId));
+  await sendQuasslEMailRegister(path, station, address, clientId);
 };
 
 /** An answer without an account also counts as a refusal. */
 const checkCode = async (code: string): Promise<void> => {
   const { path } = getQuasslEndspoints().authenticatePin;
-  await inTime(sendRegistrationCodeToQuassl(path, station, code));
+  await sendRegistrationCodeToQuassl(path, station, code);
   if (!isRegistered()) throw new Error('The code has brought no account');
 };
 

@@ -33,29 +33,25 @@ const hints: Partial<Record<string, FieldHints>> = {
   },
 };
 
-/** The text in the field; it follows the stored value when that changes. */
-const useText = (value: string) => {
-  const [text, setText] = useState(value);
-  const [known, setKnown] = useState(value);
-  if (known !== value) {
-    setKnown(value);
-    setText(value);
-  }
-  return [text, setText] as const;
-};
-
 /** A line of text. It is stored when the listener leaves the field. */
 export const InputProfileText = (props: InputProps) => {
-  const { name, label, infoText, value, index, handleRef, onEndEditing } = props;
+  const { name, label, infoText, value, index, deletions, handleRef, onEndEditing } = props;
   const isEnded = useRef(false);
-  const [text, setText] = useText(value);
+  const [text, setText] = useState(value);
   const [isFocused, setFocused] = useState(false);
   const [isWrong, setWrong] = useState(false);
+  const [known, setKnown] = useState({ value, deletions });
   const { errorValidation } = useAppSelector(selectMiniProfilScreenTexts);
   const spoken: Partial<Record<string, string>> = useAppSelector(selectMiniProfilScreenA11yTexts);
   const isScreenReaderOn = useScreenReader();
   const { keyboardColor } = useTheme().colors;
   const styles = useThemedStyles(createFieldBox);
+
+  if (known.value !== value || known.deletions !== deletions) {
+    setKnown({ value, deletions });
+    setText(value);
+    setWrong(false);
+  }
 
   /** Can be called twice: by Return, and when the field then loses the focus. */
   const endEditing = (isNextWanted: boolean): void => {

@@ -19,6 +19,8 @@ export type FieldHandle = { focus: () => void; blur: () => void };
 export type InputProps = ProfileFieldConfig & {
   value: string;
   index: number;
+  /** How often the profile was deleted here. A new number also clears text that isn't saved yet. */
+  deletions: number;
   /** Passes the control to the page, which moves the focus from one field to the next. */
   handleRef: (handle: FieldHandle | null) => void;
   onEndEditing: (edit: ProfileEdit) => void;
