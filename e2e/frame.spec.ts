@@ -198,6 +198,20 @@ test('the side menu gives back the page that it was opened from', async ({ page 
   await expect(title(page, 'Suche')).toBeVisible();
 });
 
+test('a link into the side menu leads back to the page before, not to where the menu was opened earlier', async ({
+  page,
+}) => {
+  await openApp(page);
+  const close = button(page, /^schliessen$/);
+  await button(page, 'Menü').click();
+  await close.click();
+  await tab(page, 'Suche').click();
+  await openLink(page, 'home/meins');
+  await expect(title(page, 'Mein Orbela')).toBeVisible();
+  await close.click();
+  await expect(page).toHaveURL(/\/home\/suche$/);
+});
+
 test('the first four visible tabs stand around the play button', async ({ page, services }) => {
   const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
   const routes = ['Discover', 'Search', 'Playlist', 'Programm', 'Contact', 'Messenger'];

@@ -1,4 +1,5 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
+import { onlineManager } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Frame } from './testing/Frame';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
@@ -207,6 +208,41 @@ describe('documents', () => {
     await act(() => result.current.fetchNextPage());
     await waitFor(() => expect(result.current.data).toEqual([{ uuid: 'a' }, { uuid: 'b' }]));
     expect(result.current.hasNextPage).toBe(false);
+  });
+
+  /** Opens a list and loads its second page. */
+  const openTwoPages = async () => {
+    const page = (uuids: string[], start?: number) => ({
+      body: { data: uuids.map((uuid) => ({ uuid })), moreLink: { variables: { start } } },
+      delayMs: 50,
+    });
+    await answer('getDocumentsByQuery/1/10', page(['a'], 11));
+    await answer('getDocumentsByQuery/11/10', page(['b']));
+    const { result } = renderHook(() => useDocumentsByQueryQuery('x'), { wrapper: Frame });
+    const expectList = (...uuids: string[]) =>
+      waitFor(() => expect(result.current.data.map(({ uuid }) => uuid)).toEqual(uuids));
+    await expectList('a');
+    await act(() => result.current.fetchNextPage());
+    await expectList('a', 'b');
+    return { page, result, expectList };
+  };
+
+  it('are up to date after a refresh, even if the end of the list comes in sight meanwhile', async () => {
+    const { page, result, expectList } = await openTwoPages();
+    await answer('getDocumentsByQuery/1/10', page(['new', 'a'], 11));
+    const { refresh, fetchNextPage } = result.current;
+    await act(() => Promise.all([refresh(), fetchNextPage()]));
+    await expectList('new', 'a', 'b');
+  });
+
+  it('of several pages are not all loaded again when the connection returns', async () => {
+    await openTwoPages();
+    await queryClient.invalidateQueries({ refetchType: 'none' });
+    await act(async () => {
+      onlineManager.setOnline(false);
+      onlineManager.setOnline(true);
+    });
+    expect(queryClient.isFetching()).toBe(0);
   });
 });
 

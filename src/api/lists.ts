@@ -1,4 +1,5 @@
 import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
+import { useCallback, useRef } from 'react';
 import { type PathValues } from './addresses';
 import { getContentAddress } from './endpoints';
 import { namingFailure } from './failures';
@@ -63,12 +64,15 @@ export const joinPages = ({ pages }: { pages: readonly CDSDocumentPage[] }): CDS
   return [...new Map(documents.map((document) => [document.uuid ?? document, document])).values()];
 };
 
+type PagedQuery = { state: { data?: { pages: readonly unknown[] }; status: string } };
+
 /** Limits automatic refetching to short lists, because a refetch loads every page again. */
-export const isFirstPageOnly = ({
-  state,
-}: {
-  state: { data?: { pages: readonly unknown[] } };
-}): boolean => (state.data?.pages.length ?? 0) <= 1;
+export const isFirstPageOnly = ({ state }: PagedQuery): boolean =>
+  (state.data?.pages.length ?? 0) <= 1;
+
+/** For the return of the connection, which may be what a failed list needs. */
+export const isShortOrFailed = (query: PagedQuery): boolean =>
+  isFirstPageOnly(query) || query.state.status === 'error';
 
 const takeFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
@@ -90,12 +94,20 @@ const useDocumentList = (
     },
     select: joinPages,
     refetchOnWindowFocus: isFirstPageOnly,
+    refetchOnReconnect: isShortOrFailed,
     enabled,
   });
   /** Not for a list that isn't wanted: without an id, the service answers with any documents. */
   const refetch = async (): Promise<void> => {
     if (enabled) await query.refetch();
   };
+  const lastRefresh = useRef<Promise<void>>(undefined);
+  const { fetchNextPage } = query;
+  /** Waits for a running refresh, because the request for another page would cancel it. */
+  const fetchMore = useCallback(async (): Promise<void> => {
+    await lastRefresh.current;
+    await fetchNextPage();
+  }, [fetchNextPage]);
   return {
     data: query.data ?? NO_DOCUMENTS,
     error: query.error,
@@ -104,12 +116,13 @@ const useDocumentList = (
     isSuccess: query.isSuccess,
     isFetchingNextPage: query.isFetchingNextPage,
     hasNextPage: query.hasNextPage,
-    fetchNextPage: query.fetchNextPage,
+    fetchNextPage: fetchMore,
     refetch,
     /** Reloads the first page and drops the others. */
     refresh: (): Promise<void> => {
       queryClient.setQueryData(queryKey, takeFirstPage);
-      return refetch();
+      lastRefresh.current = refetch();
+      return lastRefresh.current;
     },
   };
 };

@@ -3,7 +3,7 @@ import { getBackendStation } from '@/config/getters';
 import { getContentEndpointUrl } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
-import { isFirstPageOnly, joinPages } from './lists';
+import { isFirstPageOnly, isShortOrFailed, joinPages } from './lists';
 import type { CDSDocument, CDSDocumentPage } from './model';
 
 /** Limits a search to documents with this value in this field of the index. */
@@ -104,6 +104,7 @@ export const useSearchQuery = ({
     select: describe,
     staleTime: 180_000,
     refetchOnWindowFocus: isFirstPageOnly,
+    refetchOnReconnect: isShortOrFailed,
     enabled,
   });
   const { first, resultEntries } = query.data ?? NO_DATA;

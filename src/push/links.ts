@@ -6,8 +6,10 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { navigationRef } from '@/signals/navigation';
-import { keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
+import { getCurrentTab, keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
+import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
+import { store } from '@/store/store';
 import { isAppLink, LINK_PREFIX, linkingConfig } from './pageAddresses';
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -60,6 +62,10 @@ export const openLink = (link: string): boolean => {
   const target = getTarget(action);
   if (target) {
     const { tab, page } = target;
+    // The menu's close button must not lead to where the menu was opened some time ago.
+    if (tab === 'SideMenuTab' && getCurrentTab() !== tab) {
+      store.dispatch(saveLastStateBeforeSideMenu(undefined));
+    }
     openInTab(tab, () => {
       if (page?.screen) keepPageBelow(tab, page.screen, page.params);
       open();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { RowFrame, useRowInset } from './RowFrame';
+import { getDocumentKey } from './TeaserList';
 import { type HorizontalListTemplateProps } from './types';
 import { useGrid } from './useGrid';
 
@@ -22,7 +23,7 @@ export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplatePro
       <View ref={grid} style={[styles.grid, { paddingHorizontal: 2 * inset, rowGap: inset }]}>
         {horizontalListData.teasers.map((item, index) => (
           <View
-            key={`horizontalList-gridoftwo-${props.indexv}-${horizontalListData.id}-item-${item.uuid}`}
+            key={`horizontalList-gridoftwo-${props.indexv}-${horizontalListData.id}-item-${getDocumentKey(item, index)}`}
             style={[styles.cell, getColumnStyle(index, itemLength)]}
           >
             {props.render({

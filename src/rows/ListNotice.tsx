@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
 import { EmptyRoom, FailedRoom, RetryButton } from '@/components/notices/EmptyRoom';
 import { useHasInetConnection } from '@/signals/connectivity';
+import { useReconnectEffect } from '@/signals/deviceEvents';
 
 /** The loading state of a list. */
 export type ListState = {
@@ -49,9 +50,13 @@ export type ListPages = {
 /** The loading indicator for the next page, or its error message. */
 export const ListFooter = ({ pages, onMore }: { pages: ListPages; onMore: () => void }) => {
   const { hasNextPage, isFetchingNextPage, isError } = pages;
+  const hasFailed = hasNextPage && isError && !isFetchingNextPage;
+  useReconnectEffect(() => {
+    if (hasFailed) onMore();
+  });
   return (
     <View style={styles.footer}>
-      {hasNextPage && isError && !isFetchingNextPage ? (
+      {hasFailed ? (
         <RetryButton onRetry={onMore} />
       ) : (
         <Activity animating={isFetchingNextPage} size="small" />

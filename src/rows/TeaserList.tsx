@@ -53,7 +53,7 @@ const END_DISTANCE = 1;
 /** What counts as seen. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
 
-/** For lists of documents. */
+/** For lists of documents; link cards may come without an id. */
 export const getDocumentKey = ({ uuid }: CDSDocument, index: number): string =>
   uuid ?? String(index);
 

@@ -4,6 +4,7 @@ import { type CDSDocument } from '@/api/model';
 import { Activity } from '@/components/controls/Activity';
 import { Rail } from './Rail';
 import { useRowInset } from './RowFrame';
+import { getDocumentKey } from './TeaserList';
 import { type HorizontalListTemplateProps } from './types';
 
 type TeaserRailProps = {
@@ -39,7 +40,9 @@ export const TeaserRail = ({ list, keyPrefix, ...props }: TeaserRailProps) => {
       ref={list.flatRef}
       memoryKey={horizontalListData.id}
       items={horizontalListData.teasers}
-      getKey={({ uuid }) => `${keyPrefix}${horizontalListData.id}-item-${uuid}`}
+      getKey={(item, index) =>
+        `${keyPrefix}${horizontalListData.id}-item-${getDocumentKey(item, index)}`
+      }
       renderItem={renderItem}
       itemWidth={props.itemWidth}
       gap={props.gap}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, type View } from 'react-native';
 import { Subject, throttleTime } from 'rxjs';
+import { getDocumentKey } from './TeaserList';
 import { type HorizontalListTemplateProps } from './types';
 import { useViewability } from './useViewability';
 
@@ -40,7 +41,7 @@ export const useGrid = ({
   onViewableItemsChanged,
 }: HorizontalListTemplateProps) => {
   const grid = useRef<View>(null);
-  const getKeys = (): string[] => teasers.map(({ uuid }) => uuid ?? '');
+  const getKeys = (): string[] => teasers.map(getDocumentKey);
   const viewability = useViewability(getKeys, onViewableItemsChanged);
   const check = useEffectEvent((): void => {
     const { height: screenHeight } = Dimensions.get('window');

@@ -16,7 +16,7 @@ export const getTabState = (): NavigationState | undefined => {
   return home?.state?.stale === false ? (home.state as NavigationState) : undefined;
 };
 
-const getCurrentTab = (): string | undefined => {
+export const getCurrentTab = (): string | undefined => {
   const tabs = getTabState();
   return tabs?.routes[tabs.index]?.name;
 };

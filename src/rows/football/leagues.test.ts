@@ -23,6 +23,7 @@ test.each<[string, NetcastMatch[], boolean, number]>([
   ['nothing', [], false, 0],
   ['a date to come', [{ nextDate: '07.03.2026' }], false, 0],
   ['a conference that is over', [over], false, 0],
+  ['a conference that is over by the station’s clock', [conference('2026-03-04T22:00')], false, 0],
   ['a conference', [conference('2026-03-04T22:31:00+01:00')], true, 1],
   ['a conference without a readable end', [conference('bald')], true, 1],
   ['a finished match', [match], true, 1],

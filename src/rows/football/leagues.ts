@@ -15,7 +15,7 @@ const isNextDate = (match?: NetcastMatch): match is NetcastNextDate =>
 
 /** A conference without a valid end time counts as running. */
 const hasEnded = ({ streamEnd }: NetcastConference, now: number): boolean =>
-  Date.parse(streamEnd ?? '') < now;
+  readStationTime(streamEnd) < now;
 
 /** The leagues that have a live report or results. */
 export const getShownLeagues = (leagues: readonly NetcastLeague[], now: number): NetcastLeague[] =>
