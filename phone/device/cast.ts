@@ -22,6 +22,8 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
   let session: { id: string } | null = null;
   let media: any = null;
   let since = 0;
+  /** On iPhones, reports that were asked for begin only with the next status. */
+  let isReporting = false;
   const position = (): number =>
     media
       ? media.streamPosition + (media.playerState === 'playing' ? (Date.now() - since) / 1000 : 0)
@@ -41,16 +43,21 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
     if (!media) return;
     media = { ...media, streamPosition: position(), ...changes };
     since = Date.now();
-    if (isReached()) emit('MEDIA_STATUS_UPDATED', media);
+    if (!isReached()) return;
+    emit('MEDIA_STATUS_UPDATED', media);
+    isReporting = true;
+    if (media.playerState === 'idle') emit('MEDIA_PROGRESS_UPDATED', [null, null]);
   };
   const command = async (changes: object): Promise<void> => {
     if (!isReached()) throw new Error('The session is suspended');
     changeMedia(changes);
   };
   let reports: ReturnType<typeof setInterval> | undefined;
+  /** The library's value for a live stream. */
+  const endless = state.os === 'ios' ? Infinity : -0.001;
   const reportProgress = (): void => {
-    if (!isReached() || media?.playerState !== 'playing') return;
-    emit('MEDIA_PROGRESS_UPDATED', [position(), media.mediaInfo.streamDuration ?? 0]);
+    if (!isReached() || !isReporting || media?.playerState !== 'playing') return;
+    emit('MEDIA_PROGRESS_UPDATED', [position(), media.mediaInfo.streamDuration ?? endless]);
   };
   const start = async (): Promise<boolean> => {
     emit('CAST_STATE_CHANGED', 'connecting');
@@ -139,7 +146,8 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
         getStreamPosition: async () => (media ? position() : null),
         loadMedia: async (request: any) => {
           media = {
-            playerState: 'loading',
+            // Android's half of the library has no name for this state.
+            playerState: state.os === 'ios' ? 'loading' : null,
             streamPosition: request.startTime ?? 0,
             mediaInfo: request.mediaInfo,
           };
@@ -156,9 +164,10 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
         // Goes on while the phone sleeps, unlike the app's timers.
         setProgressUpdateInterval: async (seconds: number) => {
           clearInterval(reports);
+          isReporting = state.os === 'android';
           if (seconds > 0) reports = setInterval(reportProgress, 1000 * seconds);
         },
-        requestStatus: async () => undefined,
+        requestStatus: () => command({}),
       },
       ['MEDIA_PROGRESS_UPDATED', 'MEDIA_STATUS_UPDATED'],
     ),

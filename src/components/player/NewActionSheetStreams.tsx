@@ -8,7 +8,7 @@ import { tellAndReport } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
-import { hasLiveStreams, useStationStreamsQuery } from '@/player/radio/streams';
+import { hasLiveStreams, isEventStream, useStationStreamsQuery } from '@/player/radio/streams';
 import { CurrentTrackObservable } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { showSnackbar } from '@/signals/snackbar';
@@ -93,7 +93,7 @@ export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => 
   );
 
   if (liveStreams.length === 0) return null;
-  const choices = liveStreams.filter(({ parameters }) => parameters?.eventStream !== 'true');
+  const choices = liveStreams.filter((stream) => !isEventStream(stream));
   const length = choices.length;
   return (
     <NewActionSheet

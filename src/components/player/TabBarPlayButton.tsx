@@ -44,7 +44,7 @@ const usePress = (track: PlayerTrack | null, showStreams: () => void): (() => Pr
     // Read at the time of the press, because the drawn state may be outdated.
     const isStart = !isWanted(track.id);
     const isStartingLive = track.streamType === 'live' && isStart;
-    if (isStartingLive && isRegionMissing()) {
+    if (isStartingLive && isRegionMissing(track.uuid)) {
       showStreams();
       return;
     }

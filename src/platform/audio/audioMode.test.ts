@@ -42,3 +42,12 @@ test('the mode is set once, again after a video, and again after a refusal', asy
   await audioMode.forPlayback();
   expect(phone.sets).toBe(before + 1);
 });
+
+test('a take that ends during a call is kept, and the next playback is as loud as before', async () => {
+  const end = await audioMode.forRecording();
+  phone.refuses = true;
+  await end();
+  phone.refuses = false;
+  await audioMode.forPlayback();
+  expect(phone.mode).toMatchObject(playback);
+});

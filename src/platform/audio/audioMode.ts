@@ -16,7 +16,13 @@ let isSet = false;
 
 const apply = async (): Promise<void> => {
   isSet = true;
-  await setAudioModeAsync({ ...playbackMode, allowsRecording: takes > 0 });
+  try {
+    await setAudioModeAsync({ ...playbackMode, allowsRecording: takes > 0 });
+  } catch (error) {
+    // The next start of playback tries again.
+    isSet = false;
+    throw error;
+  }
 };
 
 /**
@@ -26,13 +32,7 @@ const apply = async (): Promise<void> => {
 export const audioMode = {
   /** Call before each start, as a video may have changed the mode. Never rejects. */
   forPlayback: async (): Promise<void> => {
-    if (isSet) return;
-    try {
-      await apply();
-    } catch {
-      // The next start tries again.
-      isSet = false;
-    }
+    if (!isSet) await apply().catch(() => undefined);
   },
 
   /** The system's video player changes the mode, so it must be set again afterwards. */
@@ -42,7 +42,8 @@ export const audioMode = {
 
   /**
    * Call before creating a recorder. Resolves to a function that restores the playback mode. Call
-   * that after the recording, because until then iOS plays through the earpiece.
+   * that after the recording, because until then iOS plays through the earpiece. It never rejects:
+   * the recording must not be lost if the phone refuses the mode, for example during a call.
    */
   forRecording: async (): Promise<() => Promise<void>> => {
     takes += 1;
@@ -51,12 +52,12 @@ export const audioMode = {
       if (isOver) return;
       isOver = true;
       takes -= 1;
-      await apply();
+      await apply().catch(() => undefined);
     };
     try {
       await apply();
     } catch (error) {
-      await end().catch(() => undefined);
+      await end();
       throw error;
     }
     return end;

@@ -23,7 +23,8 @@ const supported = NativeModules.RNGCCastContext != null;
 
 const toStatus = (status: MediaStatus | null): CastMediaStatus | null =>
   status && {
-    playerState: status.playerState ?? 'idle',
+    // On Android the library doesn't know "loading": the state is then missing, but the media isn't.
+    playerState: status.playerState ?? (status.mediaInfo ? 'loading' : 'idle'),
     idleReason: status.idleReason ?? undefined,
     streamPosition: status.streamPosition,
     mediaInfo: (status.mediaInfo ?? null) as CastMediaInfo | null,
@@ -35,6 +36,23 @@ const toRequest = ({ queueType, ...request }: CastLoadRequest): MediaLoadRequest
     ...(queueType ? { queueData: { type: queueType } } : {}),
   }) as MediaLoadRequest;
 
+/** A live stream's length is infinite on iOS and negative on Android. */
+const toDuration = (seconds: number): number =>
+  Number.isFinite(seconds) ? Math.max(seconds, 0) : 0;
+
+/** The library also reports when nothing is loaded; both values are null then, or only the first. */
+const followProgress = (
+  client: NativeSession['client'],
+  listener: (position: number, duration: number) => void,
+): Subscription => {
+  const subscription = client.onMediaProgressUpdated((position: number | null, duration) => {
+    if (position !== null) listener(position, toDuration(duration));
+  });
+  // On iOS the reports of what already plays begin only with the device's next status.
+  client.requestStatus().catch(() => undefined);
+  return subscription;
+};
+
 const toClient = ({ client }: NativeSession): CastClient => ({
   loadMedia: (request) => client.loadMedia(toRequest(request)),
   pause: () => client.pause(),
@@ -44,7 +62,7 @@ const toClient = ({ client }: NativeSession): CastClient => ({
   getMediaStatus: async () => toStatus(await client.getMediaStatus()),
   onMediaStatusUpdated: (listener) =>
     client.onMediaStatusUpdated((status) => listener(toStatus(status))),
-  onMediaProgressUpdated: (listener) => client.onMediaProgressUpdated(listener),
+  onMediaProgressUpdated: (listener) => followProgress(client, listener),
 });
 
 const toSession = (session: NativeSession): CastSession => ({

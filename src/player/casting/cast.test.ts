@@ -1,5 +1,7 @@
 import { CDSStreamTypeEnum } from '@/api/model';
+import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { queryClient } from '@/api/queryClient';
+import { files } from '@/platform/files';
 import {
   pause,
   playTeaser,
@@ -15,6 +17,7 @@ import { initTrackPlayer } from '@/player/playing/trackPlayer';
 import {
   CurrentTrackObservable,
   GoogleCastState$,
+  PlayerDelay$,
   PlayerIsLoadingObservable,
   PlayerProgress$,
   PlayerState$,
@@ -30,10 +33,15 @@ import {
   selectTrackFromHistory,
   updateHistory,
 } from '@/store/slices/playerHistorySlice';
+import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { store } from '@/store/store';
-import { generateMediaRequest } from './castControl';
+import { generateMediaRequest, getCastTrack } from './castControl';
 import { unregisterMediaUpdateListeners } from './castMedia';
-import { handleInitialCastSession, registerGoogleCastSessionListeners } from './castSession';
+import {
+  handleInitialCastSession,
+  registerGoogleCastSessionListeners,
+  setInitialCastTrack,
+} from './castSession';
 
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
 
@@ -98,6 +106,29 @@ test('playback moves to the device and back, at its position', async () => {
   expect(player.heard).toEqual(['a', 'a']);
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
 });
+
+test.each(['connect', 'resume'] as const)(
+  'what another phone has started on the device is shown after “%s”, and can be paused',
+  async (join) => {
+    await togglePlay(audio('a'));
+    await pass(200);
+    await seekToTime(30);
+    await pause();
+    device.commands.length = 0;
+    const others = generateMediaRequest(audio('b'));
+    device.report('playing', 450, others);
+    device[join]();
+    device.report('playing', 450, others);
+    await pass(100);
+    device.media.emit('progress', [460, 600]);
+    await pass(1000);
+    expect(CurrentTrackObservable.value?.id).toBe('b');
+    expect(PlayerProgress$.value.position).toBe(460);
+    expect(selectTrackFromHistory(store.getState(), 'a')).toMatchObject({ position: 30 });
+    await togglePlay();
+    expect([device.commands, device.requests]).toEqual([['pause'], []]);
+  },
+);
 
 test('an audio that was started on the device waits at the next start of the app', async () => {
   await togglePlay(audio('a'));
@@ -427,21 +458,38 @@ test('an audio paused here keeps its place when a device connects, and can be mo
   expect(device.requests[0]?.startTime).toBe(330);
 });
 
-test('a tap whose audio has no address yet when the device connects plays there', async () => {
-  await togglePlay(audio('a'));
-  await pass(200);
+/** Taps on audio "b", whose address comes later. */
+const tapSlowAudio = (): void => {
   const url = 'https://meta.example/b';
   const metadata = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/b.mp3"}}});';
+  queryClient.removeQueries({ queryKey: ['jsonPQueryKey', url] });
   void queryClient.fetchQuery({
     queryKey: ['jsonPQueryKey', url],
     queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
   });
   void playTeaser({ uuid: 'b', containsMedia: { b: { mediaType: 'audio', url } } });
+};
+
+test('a tap whose audio has no address yet when the device connects plays there', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  tapSlowAudio();
   await pass(10);
   device.connect();
   await pass(500);
   expect(CurrentTrackObservable.value?.id).toBe('b');
   expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+});
+
+test('while an audio waits for its address, the headset doesn’t start the one before on the device', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  tapSlowAudio();
+  await pass(10);
+  player.events.emit('remotePlay', undefined);
+  await pass(500);
+  expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['a', 'b']);
 });
 
 test.each([
@@ -634,6 +682,34 @@ test('a downloaded audio is cast from where it was downloaded', async () => {
   });
 });
 
+test('a downloaded audio comes back to its file, also if the app was restarted meanwhile', async () => {
+  const item = {
+    uuid: 'a',
+    jsonp: { mediaResource: { dflt: { audioURL: '//media.example/a.mp3' } } },
+  };
+  jest.spyOn(files, 'exists').mockResolvedValue(true);
+  store.dispatch(setOfflineAudio({ item, meta: { downloadSize: 1 } }));
+  device.connect();
+  await pass(100);
+  await playTeaser(item);
+  device.report('playing', 300);
+  CurrentTrackObservable.next(null);
+  setInitialCastTrack(await getCastTrack(device.session));
+  device.disconnect();
+  await pass(300);
+  store.dispatch(deleteOfflineAudio('a'));
+  expect(CurrentTrackObservable.value?.url).toBe(getOfflinePathAudio('a'));
+});
+
+test('a track can be shown while nothing is loaded on the device, which then refuses to stop', async () => {
+  device.connect();
+  await pass(100);
+  const refuse = () => Promise.reject(new Error('No media session'));
+  const stopping = jest.spyOn(device.session.client, 'stop').mockImplementation(refuse);
+  await showTrack(audio('b')).finally(() => stopping.mockRestore());
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+});
+
 test.each([
   ['a live stream stopped there has no place to jump to', 'live-a', { position: 0, duration: 0 }],
   ['an audio heard to its end begins anew', 'a', { position: 0, duration: 600 }],
@@ -650,6 +726,16 @@ test.each([
   device.media.emit('progress', [600, 600]);
   await pass(100);
   expect(PlayerProgress$.value).toMatchObject(place);
+});
+
+test('a live stream that was an hour late here is live on the device', async () => {
+  await togglePlay(constructTrack({ id: 'live-a', url: 'https://a/live', streamType: 'live' }));
+  await pass(200);
+  PlayerDelay$.next(3600);
+  device.connect();
+  await pass(100);
+  expect(device.requests).toHaveLength(1);
+  expect(PlayerDelay$.value).toBe(0);
 });
 
 test('a live stream is announced as one', () => {

@@ -22,6 +22,7 @@ import {
   GoogleCastMediaState$,
   GoogleCastState$,
   isCastSounding,
+  PlayerDelay$,
   publishTrack,
 } from '@/player/subjects';
 import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
@@ -77,12 +78,16 @@ export const generateMediaRequest = (track: PlayerTrack): CastLoadRequest => {
   };
 };
 
-/** A cast device can't read the phone's files, so a downloaded audio gets its online addresses. */
+/**
+ * A cast device can't read the phone's files, so a downloaded audio gets its online addresses. If
+ * the app restarts, the device gives this track back, and the phone has to find the file again.
+ */
 const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   if (!track.url.startsWith('file:')) return track;
   const url = await getOnlineAudioUrl(track.audioTeaser);
   if (!url) throw new Error('No online address for a downloaded audio');
-  return { ...track, url, artwork: getOnlineTeaserImageUrl(track.audioTeaser) };
+  const artwork = getOnlineTeaserImageUrl(track.audioTeaser);
+  return { ...track, url, artwork, availableOffline: false };
 };
 
 /** What the device was last asked for and hasn't answered: its reports until then are from before. */
@@ -136,6 +141,8 @@ export const playCastTrack = async (
   const client = await request.after(getCastClient());
   if (!client) return;
   castSleep.handleStart();
+  // A stream starts there at live, however late it was on this phone.
+  PlayerDelay$.next(0);
   setCastTrack(track);
   try {
     const media = generateMediaRequest(await request.after(getReachableTrack(track)));
@@ -199,9 +206,11 @@ export const toggleCastTrack = async (
 };
 
 export const stopCast = async (): Promise<void> => {
+  const isStarting = unanswered?.isStart;
   unanswered = null;
   const client = await getCastClient();
-  if (client) await endOnDevice(client.stop());
+  // A device without media refuses the command.
+  if (client && (isStarting || !isIdle())) await endOnDevice(client.stop());
 };
 
 /** A paused audio resumes from the position in the history, so the new position is saved there. */

@@ -6,9 +6,11 @@ import { command } from '@/player/playing/playerCommands';
 import { trackHasPlace } from '@/player/predicates';
 import {
   CurrentTrackObservable,
+  getLocalTrack,
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
+  publishTrack,
 } from '@/player/subjects';
 import type { CastMediaState } from '@/player/types';
 import { noteCastReport, pauseCastTrack, readCustomData } from './castControl';
@@ -23,6 +25,19 @@ let reportedTrackId: string | undefined;
 export const isOutdated = (): boolean => {
   const { track } = GoogleCastState$.value;
   return Boolean(track && reportedTrackId && track.id !== reportedTrackId);
+};
+
+/**
+ * The device may play what another phone has started, or this one before the app was restarted. The
+ * screens then show that track; otherwise its position would be saved for the one they show.
+ */
+const adoptTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
+  const { track } = readCustomData(mediaInfo?.customData);
+  const connection = GoogleCastState$.value;
+  const isUnasked = connection.connected && !connection.track && !getLocalTrack();
+  if (!track?.url || !isUnasked || ['idle', 'paused'].includes(playerState)) return;
+  GoogleCastState$.next({ ...connection, track });
+  publishTrack(track);
 };
 
 /** The cast device may still send positions after it has stopped; they are ignored. */
@@ -59,6 +74,7 @@ const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
   if (GoogleCastState$.value.connected) await command('stop');
   if (!status) return;
   noteCastReport();
+  adoptTrack(status);
   hasStopped = status.playerState === 'idle';
   GoogleCastPlayerState$.next(status.playerState);
   if (!isOutdated()) noteEnd(status);
@@ -97,6 +113,7 @@ export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession):
 export const joinMedia = (status: CastMediaStatus | null): void => {
   if (!status) return;
   noteCastReport();
+  adoptTrack(status);
   const { playerState, mediaInfo } = status;
   reportedTrackId = readCustomData(mediaInfo?.customData).trackId;
   GoogleCastPlayerState$.next(playerState);

@@ -128,8 +128,7 @@ const handleCastState = (state: CastState): void => {
 
 const handleStarted = async (session: CastSession): Promise<void> => {
   registerGoogleCastMediaUpdateListeners(session);
-  const track = getLocalTrack();
-  keepPlace();
+  const track = keepLocalTrack();
   const connected = getDeviceName(session, 'unknown').then((deviceName) =>
     setConnection({ connected: true, deviceName, connectionState: 'connected' }),
   );

@@ -152,8 +152,7 @@ const buildTrack = async (
   request: PlayRequest,
 ): Promise<PlayerTrack | null> => {
   awaited = { uuid: document.uuid, request };
-  // A cast device reports its loading state itself.
-  const track = await request.after(teaserItemToTrack(document, !isCasting()));
+  const track = await request.after(teaserItemToTrack(document));
   awaited = null;
   return track;
 };

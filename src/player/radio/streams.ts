@@ -109,8 +109,11 @@ export const getLiveStreams = async (): Promise<StationStream[]> =>
   );
 
 /** Event streams are live too, but belong to no region. */
+export const isEventStream = (stream?: StationStream): boolean =>
+  stream?.parameters?.eventStream === 'true';
+
 const isStationProgramme = (stream?: StationStream): boolean =>
-  stream?.streamType === CDSStreamTypeEnum.Live && stream.parameters?.eventStream !== 'true';
+  stream?.streamType === CDSStreamTypeEnum.Live && !isEventStream(stream);
 
 /**
  * Finds a stream by its uuid. If it is one of the station's live programmes and the listener has
@@ -180,8 +183,13 @@ export const hasSelectedStream = (): boolean => {
   return !selectHasRegionalStream(state) || Boolean(selectSelectedStreamUuid(state));
 };
 
-/** True if the listener must choose a region before the live stream can play. */
-export const isRegionMissing = (): boolean => {
+/**
+ * True if the listener must choose a region before the live stream can play. Only the station's own
+ * programme has regions; `uuid` tells whether a live stream is that.
+ */
+export const isRegionMissing = (uuid?: string): boolean => {
+  const streams = uuid ? getKnownStreams() : undefined;
+  if (streams && !isStationProgramme(streams.find((stream) => stream.uuid === uuid))) return false;
   const state = store.getState();
   const { checkRegionalStreams } = selectEndpointConfig(state).configFlags;
   const isUnconfirmed = checkRegionalStreams && !selectRegionalStreamSelected(state);

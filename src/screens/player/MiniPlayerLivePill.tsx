@@ -19,6 +19,7 @@ import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { refuseStart } from '@/player/playing/startRule';
 import {
   hasSelectedStream,
+  isEventStream,
   useSelectedStream,
   useStationStreamsQuery,
 } from '@/player/radio/streams';
@@ -54,7 +55,7 @@ const usePress = (isPlayingLive: boolean, showStreams: () => void) => {
       showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
     } else if (refuseStart()) {
       return;
-    } else if (!hasSelectedStream()) {
+    } else if (!isEventStream(heardStream) && !hasSelectedStream()) {
       showStreams();
     } else if (heardStream) {
       loadStreamToPlayer(heardStream, { playAfterLoading: true }).catch(reportFailure);

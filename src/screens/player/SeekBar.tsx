@@ -24,7 +24,7 @@ export const SeekBar = () => {
   const styles = useThemedStyles(createStyles);
   const { positionRead } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const { liveStreamPillLive } = useAppSelector(selectMaxiPlayerScreenTexts);
-  if (!bar.isSeekable) return <View style={styles.empty} />;
+  if (!bar.isShown) return <View style={styles.empty} />;
 
   const bubbleText = getBubbleText(bar.value, bar.duration);
   return (

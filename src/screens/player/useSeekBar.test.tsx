@@ -9,20 +9,29 @@ jest.mock('@/player/playing/facade', () => ({
   seekToTime: () => new Promise<void>((resolve) => endSeek.push(resolve)),
 }));
 
-test('the thumb stays with the finger while an earlier seek still ends', async () => {
-  jest.useFakeTimers();
-  CurrentTrackObservable.next({ id: 'a', url: 'a.mp3', streamType: 'ondemand' } as PlayerTrack);
-  const report = (position: number) =>
-    act(async () => {
-      PlayerProgress$.next({ ...PlayerProgress$.value, position, duration: 100 });
-      await jest.advanceTimersByTimeAsync(300);
-    });
+const report = (position: number, duration = 100): Promise<void> =>
+  act(async () => {
+    PlayerProgress$.next({ ...PlayerProgress$.value, position, duration });
+    await jest.advanceTimersByTimeAsync(300);
+  });
+
+const show = () => {
   const { result } = renderHook(useSeekBar, { wrapper: Frame });
-  const drag = (value: number) =>
+  const drag = (value: number): void =>
     act(() => {
       result.current.handleSlidingStart();
       result.current.handleValueChange(value);
     });
+  return { result, drag };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  CurrentTrackObservable.next({ id: 'a', url: 'a.mp3', streamType: 'ondemand' } as PlayerTrack);
+});
+
+test('the thumb stays with the finger while an earlier seek still ends', async () => {
+  const { result, drag } = show();
   await report(10);
   expect(result.current.value).toBe(0.1);
 
@@ -39,4 +48,14 @@ test('the thumb stays with the finger while an earlier seek still ends', async (
   await report(81);
   await report(82);
   expect(result.current.value).toBe(0.82);
+});
+
+test('the thumb follows the player again after a drag during which the audio ended', async () => {
+  const { result, drag } = show();
+  await report(90);
+  drag(0.5);
+  // The bar disappears for a moment, and phones don't report the end of such a drag.
+  await report(0, 0);
+  await report(20);
+  expect(result.current).toMatchObject({ value: 0.2, isBubbleVisible: false });
 });

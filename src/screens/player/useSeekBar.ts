@@ -58,7 +58,8 @@ const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): 
   // Shows the new position everywhere at once, because the player reports it later.
   PlayerProgress$.next({ ...PlayerProgress$.value, position });
   if (deviceFacts.os === 'ios' && isLiveStream) {
-    await togglePlay(track, { ...freshStart, position });
+    // Without a position the stream would start at live.
+    await togglePlay(track, { ...freshStart, position: Math.max(position, 1) });
     PlayerDelay$.next(duration - position);
   } else {
     await seekToTime(position);
@@ -91,6 +92,7 @@ export const useSeekBar = () => {
   const valueBefore = useRef(heard);
   const slides = useRef(0);
   const [now, updateNow] = useNow(isStream);
+  const isShown = isSeekable && duration >= 1;
 
   useEffect(() => SeekbarProgressObservable.next(value), [value]);
 
@@ -131,12 +133,20 @@ export const useSeekBar = () => {
     isSliding$.next(false);
   };
 
+  // The bar disappears when the audio ends. A phone then no longer reports the finger on it.
+  const endLostDrag = useEffectEvent(() => {
+    if (isHeld) handleSlidingCancel();
+  });
+  useEffect(() => {
+    if (!isShown) endLostDrag();
+  }, [isShown]);
+
   return {
     value,
     duration,
     isStream,
     isBubbleVisible: isHeld && !isStream,
-    isSeekable: isSeekable && duration >= 1,
+    isShown,
     isDisabled: isLiveStream && !isPlaying,
     streamTime: isStream ? getClockLabel(value, duration, now) : '',
     handleSlidingStart: () => {
