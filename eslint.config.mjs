@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
 import prettier from 'eslint-config-prettier';
 import importX from 'eslint-plugin-import-x';
@@ -31,25 +32,7 @@ const zones = layers.flatMap((layer, index) => {
       ];
 });
 
-const screenFamilies = [
-  'player',
-  'discover',
-  'stories',
-  'football',
-  'programmes',
-  'search',
-  'favourites',
-  'playedTracks',
-  'guide',
-  'messenger',
-  'weather',
-  'traffic',
-  'settings',
-  'sideMenu',
-  'developer',
-  'staticPages',
-  'contact',
-];
+const screenFamilies = readdirSync(new URL('src/screens', import.meta.url));
 
 const familyZones = screenFamilies.map((family) => ({
   target: `./src/screens/${family}`,

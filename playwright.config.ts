@@ -1,8 +1,6 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 
-const isCI = Boolean(process.env.CI);
-
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
@@ -10,9 +8,10 @@ export default defineConfig({
   // Each worker runs its own browser and station services, which use more than one core.
   workers: Math.max(2, Math.round(availableParallelism() * 0.6)),
   // A slow CI machine must not block a change; the report lists the tests that needed a retry.
-  retries: isCI ? 1 : 0,
-  timeout: isCI ? 120_000 : 60_000,
-  expect: { timeout: isCI ? 20_000 : 10_000 },
+  retries: process.env.CI ? 1 : 0,
+  // Only a failing test takes this long. Shorter limits would fail others on a busy machine.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,6 +1,7 @@
 // Compares the app with a minimal app from the same packages, and prints a table. The figures
 // depend on the machine, so both apps are measured in one run, and no result fails a build.
 import { spawn } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
 import { buildEnvironment, buildWeb, readTarget } from '../scripts/lib/buildWeb.mjs';
 import { readPort } from '../scripts/lib/port.mjs';
 import { giveUp, run } from '../scripts/lib/run.mjs';
@@ -15,10 +16,10 @@ const port = await readPort({ usual: 8090, count: 2 });
 const runs = Number(process.env.RUNS ?? 5);
 
 const buildBare = async (target) => {
-  const folder = new URL('../dist/bare', import.meta.url).pathname;
+  const folder = fileURLToPath(new URL('../dist/bare', import.meta.url));
   const build = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folder], {
     env: buildEnvironment(target),
-    cwd: new URL('bare', import.meta.url).pathname,
+    cwd: fileURLToPath(new URL('bare', import.meta.url)),
   });
   if (build.code !== 0) giveUp(`The bare app can’t be built:\n${build.output}`);
   return folder;

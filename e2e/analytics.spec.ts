@@ -178,7 +178,7 @@ test('pages opened by their address count, also when the introduction has gone',
 test('what waits to be counted is sent when the page closes', async ({ page, services }) => {
   await openApp(page);
   await expect.poll(async () => (await services.requests(COLLECTION)).length).toBeGreaterThan(0);
-  await page.getByRole('button', { name: /^Kontakt, Tab|^Playlist, Tab/ }).click();
+  await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
   await expect(page.getByRole('tab', { selected: true })).toBeVisible();
   await page.close({ runBeforeUnload: true });
   const pages = async () =>

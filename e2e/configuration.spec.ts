@@ -90,7 +90,6 @@ test('whatever stands in a section, the app opens, online and then offline', asy
   page,
   services,
 }) => {
-  test.slow();
   let isOnline = true;
   await page.route('**/*', (route) => {
     const request = route.request();

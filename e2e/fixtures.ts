@@ -116,6 +116,19 @@ export const passTurns = (page: Page): Promise<void> =>
     }
   });
 
+/**
+ * Passes the time between two requests for what is on air, until the answer is on show. On a busy
+ * machine the first answer may still be that of the time before.
+ */
+export const untilUpdated = (
+  page: Page,
+  expectation: (soon: { timeout: number }) => Promise<void>,
+): Promise<void> =>
+  expect(async () => {
+    await page.clock.runFor(11_000);
+    await expectation({ timeout: 1000 });
+  }).toPass();
+
 /** The received requests. The page itself asks, so that its earlier requests have arrived. */
 export const askRequests = (page: Page, path: string): Promise<RecordedRequest[]> =>
   page.evaluate(

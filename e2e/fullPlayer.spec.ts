@@ -76,7 +76,6 @@ for (const [width, height] of [
     test.use({ viewport: { width, height } });
 
     test('no control lies over another, and all are in reach', async ({ page }) => {
-      test.slow();
       await openApp(page);
       await openPlayer(page);
       for (const [name, start] of Object.entries(play)) {
@@ -174,7 +173,6 @@ test('in a window that grows to a tablet’s the controls move beside the pictur
 });
 
 test('the sleep timer counts down, can be changed and called off, and pauses', async ({ page }) => {
-  test.slow();
   await page.clock.install();
   await openApp(page);
   await play['an audio'](page);

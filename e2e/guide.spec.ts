@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { followEpisodeLink, linkingText } from './episodeLink';
-import { askRequests, expect, openApp, setTime, settledBox, test } from './fixtures';
+import { askRequests, expect, openApp, setTime, settledBox, test, untilUpdated } from './fixtures';
 
 // In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
@@ -39,11 +39,7 @@ test('the running programme is live and at the top, and nothing moves under the 
 
   // The next programme begins, but the list must not scroll while the listener reads.
   await setTime(page, services, '2026-03-03T19:01:00+01:00');
-  await expect(async () => {
-    // A response that was already on its way may still contain the previous programme.
-    await page.clock.runFor(11_000);
-    await expect(entry(page, 'Live 19:00 Mixtape')).toBeAttached({ timeout: 1000 });
-  }).toPass();
+  await untilUpdated(page, (soon) => expect(entry(page, 'Live 19:00 Mixtape')).toBeAttached(soon));
   expect((await settledBox(entry(page, 'Orbela am Nachmittag'))).y).toBe(y);
 });
 
@@ -82,10 +78,9 @@ test('who reads the running programme’s text keeps it when the next one begins
   await entry(page, 'Live 18:00 Echo').click();
 
   await setTime(page, services, '2026-03-03T19:01:00+01:00');
-  await expect(async () => {
-    await page.clock.runFor(11_000);
-    await expect(guide(page).getByLabel('Live 19:00 Mixtape')).toBeAttached({ timeout: 1000 });
-  }).toPass();
+  await untilUpdated(page, (soon) =>
+    expect(guide(page).getByLabel('Live 19:00 Mixtape')).toBeAttached(soon),
+  );
   await page.clock.runFor(1000);
   expect(await isAtTop(page, 'Echo')).toBe(true);
   await followEpisodeLink(page);
@@ -108,10 +103,9 @@ test('a changed guide leaves no old rows, even if a programme is on air twice', 
   await openApp(page, '/home/programm');
   await expect(guide(page).getByText('Frühstück')).toBeVisible();
   await answer(others);
-  await expect(async () => {
-    await page.clock.runFor(11_000);
-    await expect(guide(page).getByText('Frühstück')).toHaveCount(0, { timeout: 1000 });
-  }).toPass();
+  await untilUpdated(page, (soon) =>
+    expect(guide(page).getByText('Frühstück')).toHaveCount(0, soon),
+  );
   await expect(guide(page).getByText('Echo')).toHaveCount(2);
 });
 
@@ -121,9 +115,10 @@ test('after the station’s midnight the tabs have moved on', async ({ page, ser
   await openApp(page, '/home/programm');
   await expect(tab(page, 'Do. 05.03.')).toBeAttached();
   await setTime(page, services, '2026-03-04T00:10:00+01:00');
-  await page.clock.runFor(11_000);
+  await untilUpdated(page, (soon) =>
+    expect(entry(page, 'Live 23:00 Orbela Nachtflug')).toBeVisible(soon),
+  );
   await expect(tab(page, 'Do. 05.03.')).toHaveCount(0);
-  await expect(entry(page, 'Live 23:00 Orbela Nachtflug')).toBeVisible();
   await expect.poll(() => isAtTop(page, 'Live 23:00 Orbela Nachtflug')).toBe(true);
 });
 

@@ -102,15 +102,13 @@ const openForm = (page: Page, name: RegExp): Promise<void> =>
   page.getByRole('link', { name }).first().click();
 
 test('a form loses, repeats and skips no step', async ({ page, services }) => {
-  test.setTimeout(90_000);
-  const slow = { timeout: 15_000 };
   await openCards(page, services);
   await openForm(page, /musikwunsch senden/i);
 
   // A double click must send the answer only once.
-  await answer(page, 'Mittags').dblclick(slow);
+  await answer(page, 'Mittags').dblclick();
   const second = chat(page).getByText('Welches Lied soll es sein, und für wen?');
-  await expect(second).toHaveCount(1, slow);
+  await expect(second).toHaveCount(1);
   expect(await getSent(services)).toHaveLength(1);
 
   // If sending fails, the question stays until the answer has been sent.
@@ -118,7 +116,7 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
   await say(page, 'Hafenlichter');
   await again(page).click();
   await expect(again(page)).toHaveCount(0);
-  await expect(answer(page, 'Ja')).toBeVisible(slow);
+  await expect(answer(page, 'Ja')).toBeVisible();
   await expect(second).toHaveCount(1);
 
   // An interrupted form continues where the listener left it.
@@ -127,7 +125,7 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
   await page.getByRole('button', { name: 'Fortsetzen' }).click();
   // If the last answer can't be sent, the listener has to send two messages again.
   await services.scenario({ match: POST, reply: { status: 500 }, times: 1 });
-  await answer(page, 'Nein').click(slow);
+  await answer(page, 'Nein').click();
   await expect(again(page)).toHaveCount(2);
   await again(page).first().click();
   await expect(again(page)).toHaveCount(1);
@@ -135,21 +133,22 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
   await expect(again(page)).toHaveCount(0);
   await expect(chat(page).getByText('Dialog durch Nutzer abgebrochen')).toHaveCount(1);
 
-  const sent = await getSent(services);
-  expect(sent.map((one) => [one.text, getTitle(one)?.slice(-7)])).toEqual([
-    ['Mittags', '1 von 4'],
-    ['Hafenlichter', '2 von 4'],
-    ['Hafenlichter', '2 von 4'],
-    ['Nein', '3 von 4'],
-    ['Nein', '3 von 4'],
-    ['Dialog durch Nutzer abgebrochen', undefined],
-  ]);
+  await expect
+    .poll(async () => (await getSent(services)).map((one) => [one.text, getTitle(one)?.slice(-7)]))
+    .toEqual([
+      ['Mittags', '1 von 4'],
+      ['Hafenlichter', '2 von 4'],
+      ['Hafenlichter', '2 von 4'],
+      ['Nein', '3 von 4'],
+      ['Nein', '3 von 4'],
+      ['Dialog durch Nutzer abgebrochen', undefined],
+    ]);
 });
 
 test('who answers by keyboard goes on in the text field', async ({ page, services }) => {
   await openCards(page, services);
   await openForm(page, /musikwunsch senden/i);
-  await answer(page, 'Mittags').press('Enter', { timeout: 15_000 });
+  await answer(page, 'Mittags').press('Enter');
   await expect(field(page)).toBeFocused();
 });
 
@@ -165,25 +164,23 @@ test('what is written before the bot has asked is no answer', async ({ page, ser
   });
   await openCards(page, services);
   await openForm(page, /musikwunsch senden/i);
-  await expect(chat(page).getByText('Fragen')).toBeVisible({ timeout: 15_000 });
+  await expect(chat(page).getByText('Fragen')).toBeVisible();
   await say(page, 'Guten Abend');
   await expect.poll(() => getSent(services)).toHaveLength(1);
   expect((await getSent(services)).map(getTitle)).toEqual([undefined]);
-  await expect(chat(page).getByText('Zwei')).toBeVisible({ timeout: 15_000 });
+  await expect(chat(page).getByText('Zwei')).toBeVisible();
 });
 
 test('a new subject asks before it takes the place of a form', async ({ page, services }) => {
-  test.setTimeout(60_000);
-  const slow = { timeout: 15_000 };
   await openCards(page, services);
   await openForm(page, /musikwunsch senden/i);
-  await answer(page, 'Abends').click(slow);
-  await expect(chat(page).getByText('Gleich haben wir es.')).toBeVisible(slow);
+  await answer(page, 'Abends').click();
+  await expect(chat(page).getByText('Gleich haben wir es.')).toBeVisible();
 
   await tab(page, 'Entdecken').click();
   await openForm(page, /fragen an die imkerin/i);
   await page.getByRole('button', { name: 'Stattdessen neuen Dialog starten' }).click();
-  await expect(chat(page).getByText('Was möchtest du von ihr wissen?')).toBeVisible(slow);
+  await expect(chat(page).getByText('Was möchtest du von ihr wissen?')).toBeVisible();
   await expect(chat(page).getByText('Gleich haben wir es.')).toHaveCount(0);
   await expect
     .poll(async () => (await getSent(services)).map(({ text }) => text))
@@ -209,10 +206,9 @@ for (const [name, reply] of faults) {
     await again(page).click();
     await expect(again(page)).toHaveCount(0);
     await expect(chat(page).getByText('Kommt das an?')).toHaveCount(1);
-    expect((await getSent(services)).map(({ text }) => text)).toEqual([
-      'Kommt das an?',
-      'Kommt das an?',
-    ]);
+    await expect
+      .poll(async () => (await getSent(services)).map(({ text }) => text))
+      .toEqual(['Kommt das an?', 'Kommt das an?']);
   });
 }
 
@@ -235,8 +231,11 @@ test('what has arrived is never said to have failed', async ({ page, services })
     reply: { status: 500 },
   });
   await say(page, 'Angekommen');
-  await expect.poll(() => getSent(services)).toHaveLength(1);
-  await page.waitForResponse(({ url }) => url().includes(MESSENGER)).catch(() => undefined);
+  // After each message the app asks for the studio's answers.
+  const getMethods = async () =>
+    (await services.requests(MESSENGER)).map(({ method }) => method).join();
+  await expect.poll(getMethods).toMatch(/POST,GET/);
+  await passTurns(page);
   await expect(page.getByText('konnte leider nicht gesendet')).toHaveCount(0);
   await expect(again(page)).toHaveCount(0);
 });

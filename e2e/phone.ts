@@ -78,6 +78,7 @@ export const test = base.extend<{ phone: Phone }, { phoneUrl: string }>({
     { scope: 'worker' },
   ],
   phone: async ({ page, phoneUrl }, use) => {
+    await fetch(`${phoneUrl}/__scenario`, { method: 'DELETE' });
     const phone = openPhone(page, phoneUrl);
     await use(phone);
     expect(await phone.ask(({ log }) => log.errors)).toEqual([]);

@@ -31,7 +31,7 @@ for (const os of systems) {
     await page.clock.runFor(290_000);
     expect(await phone.isPlaying()).toBe(true);
     await page.clock.runFor(11_000);
-    await expect.poll(phone.isPlaying, { timeout: 3000 }).toBe(false);
+    await expect.poll(phone.isPlaying).toBe(false);
     await phone.ask(({ wake }) => wake());
     await expect(countdown).toHaveText(' ');
   });
@@ -182,7 +182,6 @@ for (const os of systems) {
     phone,
     phoneUrl,
   }) => {
-    await fetch(`${phoneUrl}/__scenario`, { method: 'DELETE' });
     await phone.start(os);
     const countedRows = async () => {
       const requests = await fetch(`${phoneUrl}/__requests?path=/analytics`);

@@ -1,8 +1,17 @@
-import { type Locator, type Page } from '@playwright/test';
+import { type Page } from '@playwright/test';
 import { idOf } from '../services/data/ids';
 import { streamsOf } from '../services/data/streams';
 import { songsBetween } from '../services/radio/schedule';
-import { askRequests, expect, openApp, passTurns, setTime, settledBox, test } from './fixtures';
+import {
+  askRequests,
+  expect,
+  openApp,
+  passTurns,
+  setTime,
+  settledBox,
+  test,
+  untilUpdated,
+} from './fixtures';
 import { inApp } from './inApp';
 
 // In this time zone it is still yesterday when the station's day begins.
@@ -61,13 +70,6 @@ test('what is on air has begun, even by a clock that is an hour slow', async ({
   await expect(row(next)).toContainText('Gleich');
 });
 
-/** Moves the clock until the list has asked for new titles: on a slow machine one move is too early. */
-const untilAsked = (page: Page, row: Locator): Promise<void> =>
-  expect(async () => {
-    await page.clock.runFor(11_000);
-    await expect(row).toBeAttached({ timeout: 1000 });
-  }).toPass();
-
 test('new titles come in at the top, and nothing moves under who reads further down', async ({
   page,
   services,
@@ -79,7 +81,7 @@ test('new titles come in at the top, and nothing moves under who reads further d
   await expect(row('Element 1 von 6')).toBeVisible();
 
   await setTime(page, services, '2026-03-03T14:31:00+01:00');
-  await untilAsked(page, row('Element 1 von 9'));
+  await untilUpdated(page, (soon) => expect(row('Element 1 von 9')).toBeAttached(soon));
   await expect(row('Element 1 von 9')).toBeInViewport();
 
   await list(page).hover();
@@ -87,7 +89,7 @@ test('new titles come in at the top, and nothing moves under who reads further d
   const read = row('Titel um 13 Uhr 20');
   const { y } = await settledBox(read);
   await setTime(page, services, '2026-03-03T14:39:00+01:00');
-  await untilAsked(page, row('Element 11 von 11'));
+  await untilUpdated(page, (soon) => expect(row('Element 11 von 11')).toBeAttached(soon));
   expect((await settledBox(read)).y).toBe(y);
 });
 
@@ -106,7 +108,7 @@ test('with a new hour the list begins at its top again, below its header', async
   }).toPass();
   await setTime(page, services, '2026-03-03T15:10:00+01:00');
   const newest = list(page).getByRole('button', { name: 'Titel um 15 Uhr' }).first();
-  await untilAsked(page, newest);
+  await untilUpdated(page, (soon) => expect(newest).toBeAttached(soon));
   await expect(newest).toBeInViewport();
   await expect(title).toBeInViewport();
 });

@@ -15,8 +15,15 @@ const mini = (page: Page) => page.getByTestId('mini-player');
 const player = (page: Page) => page.getByTestId('maxi-player');
 const header = (page: Page) => page.getByTestId('maxi-player-header');
 
+const lines = (page: Page) => page.getByTestId('maxi-player-lines');
+
 /** A closed player is inert. */
 const expectOpen = (page: Page) => expect(player(page)).not.toHaveAttribute('inert');
+/** The opening player moves the focus to its lines, where it would take the next key. */
+const expectOpenForKeys = async (page: Page) => {
+  await expectOpen(page);
+  await expect(lines(page)).toBeFocused();
+};
 const expectClosed = async (page: Page) => {
   await expect(player(page)).toHaveAttribute('inert');
   await expect(page.getByRole('button', { name: /^Entdecken/ })).toBeInViewport({ ratio: 1 });
@@ -172,8 +179,7 @@ test('everything works by keyboard, and the closed player is out of its way', as
   await openApp(page);
   await mini(page).focus();
   await page.keyboard.press('Enter');
-  await expectOpen(page);
-  await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
+  await expectOpenForKeys(page);
   const visited = new Set<string>();
   for (let step = 0; step < 12; step += 1) {
     await page.keyboard.press('Tab');
@@ -203,7 +209,7 @@ test('a screen reader meets the player only while it is open', async ({ page }) 
   await inApp(page, ({ device }) => device.screenReader(true));
   await expect(player(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Großen Audioplayer öffnen' }).press('Enter');
-  await expect(page.getByTestId('maxi-player-lines')).toBeFocused();
+  await expect(lines(page)).toBeFocused();
   await page.getByRole('button', { name: 'Großen Audioplayer schließen' }).press('Enter');
   await expect(player(page)).toHaveCount(0);
   await inApp(page, ({ device }) => device.screenReader(false));
@@ -229,7 +235,7 @@ test('the list plays the pressed stream, or says why it can’t', async ({ page,
   await expect.poll(() => getPlayer(page)).toMatchObject({ title: 'Global Pop', isPlaying: true });
   await page.getByRole('button', { name: 'Schließen', exact: true }).click();
   await expect(page.getByTestId('stream-select')).toHaveCount(0);
-  await expect(page.getByTestId('maxi-player-lines')).toContainText('Global Pop');
+  await expect(lines(page)).toContainText('Global Pop');
 });
 
 test('below an audio’s controls wait its text and more to hear, whose pages open beneath the player', async ({
@@ -270,7 +276,7 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode, isPlaying: true });
   await mini(page).click();
-  await expectOpen(page);
+  await expectOpenForKeys(page);
   const slider = player(page).getByRole('slider');
   await slider.press('End');
   await expect.poll(() => getPlayer(page)).toMatchObject({ isStopped: true, position: 0 });
@@ -294,13 +300,10 @@ test('Enter on the programme’s name opens its page in the listener’s tab; ba
   await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
   await expect.poll(() => getPlayer(page)).toMatchObject({ id: episode });
   await mini(page).click();
-  await expectOpen(page);
-  const lines = page.getByTestId('maxi-player-lines');
+  await expectOpenForKeys(page);
   // A scrolling text repeats the name, but only one copy may be a focusable link.
-  await expect(lines.locator('[role="link"][tabindex="0"]')).toHaveCount(1);
-  // The opening player moves the focus there, which must not happen between focus and key.
-  await expect(lines).toBeFocused();
-  await lines.getByRole('link').press('Enter');
+  await expect(lines(page).locator('[role="link"][tabindex="0"]')).toHaveCount(1);
+  await lines(page).getByRole('link').press('Enter');
   await expectClosed(page);
   await expect(page).toHaveURL(/\/suche\/sendung\//);
   await page.goBack();

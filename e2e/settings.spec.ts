@@ -18,7 +18,6 @@ test('from the moment in which usage data are switched off, nothing is collected
   page,
   services,
 }) => {
-  test.slow();
   await page.clock.install();
   await openApp(page);
   await expect.poll(() => services.requests('/analytics')).not.toEqual([]);

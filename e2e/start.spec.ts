@@ -14,7 +14,7 @@ const dialogs = (page: Page) => page.getByRole('alertdialog');
 const snackbar = (page: Page) => page.getByTestId('snackbar');
 
 const introduction = (page: Page) => page.getByText('Einleitung beenden');
-const enter = (page: Page) => introduction(page).click({ timeout: 30_000 });
+const enter = (page: Page) => introduction(page).click();
 
 /** The station's configuration with changes. */
 const makeDocument = (url: string, changes: object = {}) => ({
@@ -39,7 +39,7 @@ test('services down, nothing stored: the frame opens; services up: content comes
   await expect(errorScreen(page)).toHaveCount(0);
   await expect(firstRow(page)).toHaveCount(0);
   isDown = false;
-  await expect(firstRow(page)).toBeVisible({ timeout: 20_000 });
+  await expect(firstRow(page)).toBeVisible();
   const playButton = page.getByTestId('tabbar-play-button');
   await playButton.click();
   await expect(playButton).toHaveAccessibleName('Livestream stoppen');
@@ -76,7 +76,7 @@ test('where the code is here before the content, nothing is fetched twice either
     if (request.url().includes('getDocumentsBySection')) rows.push(request.url());
   });
   await page.goto('/');
-  await expect(firstRow(page)).toBeVisible({ timeout: 20_000 });
+  await expect(firstRow(page)).toBeVisible();
   expect(rows.length).toBeGreaterThan(0);
   expect(rows).toEqual([...new Set(rows)]);
 });
@@ -85,26 +85,24 @@ const broken = { status: 500 };
 const silent = { hang: true };
 const rubbish = { body: '<html>Wartung</html>', headers: { 'content-type': 'text/html' } };
 
-type Outcome = { rows?: boolean; failure?: RegExp };
-
 const isShown = (element: Locator): Promise<boolean> =>
   element.waitFor({ timeout: 2000 }).then(
     () => true,
     () => false,
   );
 
-/** The services' answer to one step of the start, and what the listener then sees. */
-const outcomes: [step: string, path: string, reply: object, outcome: Outcome][] = [
-  ['configuration broken', CONFIGURATION, broken, { rows: true }],
-  ['configuration silent', CONFIGURATION, silent, { rows: true }],
-  ['configuration rubbish', CONFIGURATION, rubbish, { rows: true }],
-  ['configuration empty', CONFIGURATION, { body: { endpointConfiguration: {} } }, { rows: true }],
-  ['streams broken', '/radioapi', broken, { rows: true }],
-  ['streams silent', '/radioapi', silent, { rows: true }],
-  ['streams rubbish', '/radioapi', rubbish, { rows: true }],
-  ['first page broken', '/ContentDeliveryServicev2', broken, {}],
-  ['first page silent', '/ContentDeliveryServicev2', silent, {}],
-  ['first page rubbish', '/ContentDeliveryServicev2', rubbish, {}],
+/** The services' answer to one step of the start, and whether the listener then sees rows. */
+const outcomes: [step: string, path: string, reply: object, hasRows: boolean][] = [
+  ['configuration broken', CONFIGURATION, broken, true],
+  ['configuration silent', CONFIGURATION, silent, true],
+  ['configuration rubbish', CONFIGURATION, rubbish, true],
+  ['configuration empty', CONFIGURATION, { body: { endpointConfiguration: {} } }, true],
+  ['streams broken', '/radioapi', broken, true],
+  ['streams silent', '/radioapi', silent, true],
+  ['streams rubbish', '/radioapi', rubbish, true],
+  ['first page broken', '/ContentDeliveryServicev2', broken, false],
+  ['first page silent', '/ContentDeliveryServicev2', silent, false],
+  ['first page rubbish', '/ContentDeliveryServicev2', rubbish, false],
 ];
 
 test('whatever a start step answers, the app opens with what it has', async ({
@@ -112,8 +110,7 @@ test('whatever a start step answers, the app opens with what it has', async ({
   services,
   baseURL,
 }) => {
-  test.setTimeout(180_000);
-  for (const [step, path, reply, { rows = false }] of outcomes) {
+  for (const [step, path, reply, hasRows] of outcomes) {
     await test.step(step, async () => {
       await services.reset();
       await services.scenario({ match: { path }, reply, times: 999 });
@@ -127,7 +124,7 @@ test('whatever a start step answers, the app opens with what it has', async ({
       }
       await enter(page);
       await expect(tabs(page)).toHaveCount(4);
-      await expect(firstRow(page)).toHaveCount(rows ? 1 : 0);
+      await expect(firstRow(page)).toHaveCount(hasRows ? 1 : 0);
       await expect(dialogs(page)).toHaveCount(0);
       await expect(errorScreen(page)).toHaveCount(0);
       await context.close();
@@ -241,9 +238,7 @@ for (const [name, path] of [
     await hearAudio(page);
     await services.scenario({ match: { path }, reply: { delayMs: 6000 }, times: 99 });
     const asked = page.waitForRequest((request) => request.url().includes(path));
-    const answered = page.waitForResponse((response) => response.url().includes(path), {
-      timeout: 20_000,
-    });
+    const answered = page.waitForResponse((response) => response.url().includes(path));
     await page.reload();
     await expect(tabs(page)).toHaveCount(4);
     await asked;
@@ -353,5 +348,6 @@ test('having heard something to its end, the listener is asked for a review once
   await dialogs(page).getByRole('button', { name: 'Schließen' }).click();
   await hearEnd();
   await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(false);
+  await passTurns(page);
   await expect(dialogs(page)).toHaveCount(0);
 });

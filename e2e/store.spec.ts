@@ -96,7 +96,6 @@ const faults: [name: string, bringAbout: (page: Page) => Promise<void>, isWritte
 
 for (const [name, bringAbout, isWritten] of faults) {
   test(`favourites, history and settings survive ${name}`, async ({ page }) => {
-    test.setTimeout(120_000);
     await installFaults(page);
     await page.goto(BESIDE_THE_APP);
     await write(page, owned);

@@ -157,7 +157,7 @@ test('a story stays through a reload, and its address says so when it can’t co
   await page.goto('about:blank');
   await page.goto(address);
   const retry = button(page, 'Nochmal versuchen');
-  await expect(retry).toBeVisible({ timeout: 20_000 });
+  await expect(retry).toBeVisible();
   await services.reset();
   await retry.click();
   await expectSlide(page, titles[0] ?? '');

@@ -46,12 +46,11 @@ const getVideo = (page: Page) =>
     return {
       time: element?.currentTime ?? 0,
       width: element?.videoWidth ?? 0,
-      isEndless: element?.duration === Infinity,
       subtitle: cues.map((cue) => (cue as VTTCue).text).join(),
     };
   });
 const expectPlaying = (page: Page) =>
-  expect.poll(async () => (await getVideo(page)).time, { timeout: 20_000 }).toBeGreaterThan(0.2);
+  expect.poll(async () => (await getVideo(page)).time).toBeGreaterThan(0.2);
 
 test('a card plays its video with subtitles, which can be switched off and stay off', async ({
   page,
@@ -123,6 +122,7 @@ test('"only on Wi-Fi" starts no video with a mobile connection, and says why', a
     engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
   });
+  await expect(playButtons(page)).toHaveCount(2);
   for (const button of await playButtons(page).all()) {
     await button.click();
     await expect(page.getByText('Streaming außerhalb des WLAN')).toBeVisible();

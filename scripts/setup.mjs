@@ -48,9 +48,10 @@ if (!wasInstalled) {
 }
 let trouble = patch();
 if (trouble && wasInstalled) {
-  // The installed packages may contain an older version of the patch.
+  // The installed packages may contain an older version of the patch, unless another start has
+  // replaced them in the meantime.
   await takeTurn().catch(explain);
-  await install();
+  if (patch()) await install();
   trouble = patch();
 }
 if (trouble) giveUp(trouble);

@@ -11,14 +11,20 @@ export const buildPhone = (os, target, folder) =>
     env: buildEnvironment(target),
   });
 
+/** The app's configuration as text. */
+export const readConfig = async (target, ...options) => {
+  const { code, output } = await run('npx', ['expo', 'config', '--json', ...options], {
+    env: buildEnvironment(target),
+  });
+  if (code !== 0) giveUp(`The app’s configuration can’t be read:\n${output}`);
+  return output.slice(output.indexOf('{'));
+};
+
 /** Builds the page that plays the phones, for the apps in the same folder. */
 export const buildSimulator = async (target, folder) => {
   mkdirSync(folder, { recursive: true });
-  const config = await run('npx', ['expo', 'config', '--type', 'public', '--json'], {
-    env: buildEnvironment(target),
-  });
   const facts = {
-    config: config.output.slice(config.output.indexOf('{')),
+    config: await readConfig(target, '--type', 'public'),
     modules: readNativeModules(),
     flags: readFeatureFlags(),
   };

@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { mkdirSync, mkdtempSync, readFileSync, utimesSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -25,4 +25,5 @@ test('starts in one folder install one after the other, and don’t wait for one
   await start(folder);
   await Promise.all([start(folder), start(folder)]);
   expect(readFileSync(join(folder, 'log'), 'utf8')).toBe('begin end begin end begin end ');
+  rmSync(folder, { recursive: true });
 });
