@@ -146,6 +146,21 @@ export const openApp = async (page: Page, path = '/'): Promise<void> => {
   await expect(page.getByTestId('onboarding')).toHaveCount(0);
 };
 
+/** Everything that the device stores: texts and file names. */
+export const listStorage = (page: Page): Promise<string> =>
+  page.evaluate(async () => {
+    const database = await new Promise<IDBDatabase>((resolve) => {
+      const request = indexedDB.open('files', 1);
+      request.onsuccess = () => resolve(request.result);
+    });
+    const keys = await new Promise<IDBValidKey[]>((resolve) => {
+      const request = database.transaction('files').objectStore('files').getAllKeys();
+      request.onsuccess = () => resolve(request.result);
+    });
+    database.close();
+    return JSON.stringify([Object.entries(localStorage), keys]).replaceAll('\\', '');
+  });
+
 /** Simulates that the browser tab is hidden and then shown again. */
 export const hideAndShow = async (page: Page): Promise<void> => {
   for (const state of ['hidden', 'visible']) {

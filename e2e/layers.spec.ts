@@ -173,6 +173,59 @@ test('the browser’s back closes what the device shows, but no question that wa
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('a web page in which links were followed leaves at once, and no step of it stays', async ({
+  page,
+  services,
+}) => {
+  const path = '/website/hilfe';
+  const headers = { 'content-type': 'text/html' };
+  const body = `<a href="${path}?weiter">Weiter</a>`;
+  await services.scenario({ match: { path }, reply: { body, headers } });
+  await page.clock.install();
+  await openSearch(page);
+  const address = `${services.url}${path}`;
+  await inApp(page, ({ platform }, url) => void platform.links.openInApp(url), address);
+  const panel = page.locator('dialog');
+  for (let links = 0; links < 3; links += 1) {
+    const followed = page.waitForEvent('framenavigated');
+    await panel.locator('iframe').contentFrame().getByText('Weiter').click();
+    await followed;
+  }
+  // Stops the clock, so that a step that leads nowhere isn't tried again.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
+  await panel.getByRole('button', { name: 'Schließen' }).click();
+  await page.clock.runFor(100);
+  await page.waitForFunction(() => !history.state.layer);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a slow browser, which is asked twice for a step back, doesn’t leave the app', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const { go } = History.prototype;
+    History.prototype.go = function (steps) {
+      setTimeout(() => go.call(this, steps), 1500);
+    };
+    const { navigation } = globalThis as unknown as {
+      navigation: { traverseTo: (key: string) => object };
+    };
+    const traverseTo = navigation.traverseTo.bind(navigation);
+    navigation.traverseTo = (key) => {
+      setTimeout(() => traverseTo(key), 1500);
+      return { committed: Promise.resolve(), finished: Promise.resolve() };
+    };
+  });
+  await page.clock.install();
+  // This closes the introduction, which is a layer.
+  await openApp(page);
+  await page.clock.runFor(5000);
+  await page.waitForFunction(() => !history.state?.layer);
+  await passTurns(page);
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 test('a programme opened by a link lies over the tab that the listener has come from', async ({
   page,
 }) => {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type FileChooser, type Page } from '@playwright/test';
-import { expect, test, untilStored } from './fixtures';
+import { expect, listStorage, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
 type Globals = { streams: MediaStream[] };
@@ -283,6 +283,8 @@ test('a film goes at once and gets the ending that it lacks; what is too large s
   };
   await choose(page, 'Foto aus der Bibliothek auswählen', letter);
   await expect(page.getByText('Das gewählt Format ist inkompatibel')).toBeVisible();
+  // Browsers never delete the picker's copies, which may be large.
+  await expect.poll(() => listStorage(page)).not.toContain('file:///temporary/');
 });
 
 test('an unsent recording waits in whichever chat is open, also when others close', async ({

@@ -1,5 +1,13 @@
 import { type Locator, type Page } from '@playwright/test';
-import { askRequests, expect, openApp, type Services, test, untilStored } from './fixtures';
+import {
+  askRequests,
+  expect,
+  listStorage,
+  openApp,
+  type Services,
+  test,
+  untilStored,
+} from './fixtures';
 import { inApp } from './inApp';
 
 type Mail = { to: string; code: string };
@@ -272,21 +280,6 @@ const openAlbum = async (page: Page, from = 'Profilbild ändern') => {
 const PICTURE = 'src/assets/logos/orbela/orbela@3x.png';
 
 const pickPortrait = async (page: Page): Promise<void> => (await openAlbum(page)).setFiles(PICTURE);
-
-/** Everything that the device stores: texts and file names. */
-const listStorage = (page: Page): Promise<string> =>
-  page.evaluate(async () => {
-    const database = await new Promise<IDBDatabase>((resolve) => {
-      const request = indexedDB.open('files', 1);
-      request.onsuccess = () => resolve(request.result);
-    });
-    const keys = await new Promise<IDBValidKey[]>((resolve) => {
-      const request = database.transaction('files').objectStore('files').getAllKeys();
-      request.onsuccess = () => resolve(request.result);
-    });
-    database.close();
-    return JSON.stringify([Object.entries(localStorage), keys]).replaceAll('\\', '');
-  });
 
 const portraits = (page: Page) => page.locator('img[src^="blob:"]:visible');
 

@@ -156,6 +156,20 @@ test('a file is kept, with its type, where the browser stores no blobs', async (
   expect(kept).toEqual(['Hallo', { path: expect.any(String), size: 5 }, 'text/plain']);
 });
 
+test('a file that can’t be stored leads to the browser’s own error', async ({ page }) => {
+  // This refuses the second file of the same name. Safari refuses files for a full storage so.
+  await page.addInitScript(() => {
+    IDBObjectStore.prototype.put = IDBObjectStore.prototype.add;
+  });
+  await open(page);
+  const failure = await page.evaluate(async () => {
+    const store = () => platform.files.copy('data:text/plain,Hallo', 'file:///documents/text.txt');
+    await store();
+    return store().catch((error: Error) => error.name);
+  });
+  expect(failure).toBe('ConstraintError');
+});
+
 test('an upload tells its progress and every answer, and fails when none comes', async ({
   page,
   services,

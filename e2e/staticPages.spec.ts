@@ -52,9 +52,11 @@ test('embedded pages run in frames as high as their content, and can read nothin
     .poll(async () => (await frames(page).first().boundingBox())?.height)
     .toBeGreaterThan(150);
 
+  const links = `<a href="#found">Zum Fund</a> <a href="${services.url}/website/hilfe">Zur Hilfe</a>`;
+  const paragraphValue = links + spy;
   await services.scenario({
     match: { path: '/ContentDeliveryServicev2/getDocumentBySophoraId/app-barrierefreiheit-100' },
-    reply: { body: { detail: { messageBody: [{ paragraphType: 'html', paragraphValue: spy }] } } },
+    reply: { body: { detail: { messageBody: [{ paragraphType: 'html', paragraphValue }] } } },
   });
   await page.reload();
   await expect(frames(page)).toHaveCount(1);
@@ -62,6 +64,12 @@ test('embedded pages run in frames as high as their content, and can read nothin
   await expect
     .poll(async () => (await frames(page).boundingBox())?.height)
     .toBeGreaterThanOrEqual(700);
+
+  // Only the second link opens a tab, whose site can use its own storage.
+  const site = page.waitForEvent('popup');
+  await frames(page).contentFrame().getByText('Zum Fund').click();
+  await frames(page).contentFrame().getByText('Zur Hilfe').click();
+  expect(await (await site).evaluate(() => origin)).toBe(services.url);
 });
 
 test('a page that didn’t come says so, and comes when it is asked for again', async ({

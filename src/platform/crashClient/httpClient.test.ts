@@ -57,3 +57,17 @@ test('nothing is sent before the start, and what found no connection goes later'
   );
   expect(messages).toEqual(['offline', 'offline', 'online']);
 });
+
+test('a report that fails after the listener has refused is not sent later', async () => {
+  const { client, post, sent } = create();
+  let fail = (_error: Error): void => undefined;
+  post.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+  client.init({ dsn: DSN, tracesSampleRate: 1 });
+  client.captureException(new Error('before'), scope({}));
+  client.close();
+  fail(new TypeError('Failed to fetch'));
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  client.init({ dsn: DSN, tracesSampleRate: 1 });
+  client.captureException(new Error('after'), scope({}));
+  expect(sent()).toHaveLength(2);
+});

@@ -42,7 +42,8 @@ export const createHttpClient = (facts: {
       ({ status }) => status < 500,
       () => false,
     );
-    if (!arrived) {
+    // The listener may have refused reports in the meantime.
+    if (!arrived && url) {
       waiting = [...waiting, body].slice(-WAITING_LIMIT);
     }
   };

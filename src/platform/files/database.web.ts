@@ -34,10 +34,9 @@ const run = async <Result>(
   });
   return new Promise<Result>((resolve, reject) => {
     const request = act(transaction.objectStore(STORE));
-    // A full disk is only reported at the end of the transaction, not by the request.
+    // Only an aborted transaction tells its error, such as a full disk.
     transaction.oncomplete = () => resolve(request.result);
     transaction.onabort = () => reject(transaction.error ?? new Error('File store: aborted'));
-    transaction.onerror = () => reject(transaction.error ?? new Error('File store: failed'));
   });
 };
 

@@ -1,3 +1,4 @@
+import { FRAME_RIGHTS } from '../shared/frameRights';
 import { createPanel, type Panel } from '../shared/panel';
 import type { InAppBrowserOptions } from './types';
 
@@ -56,8 +57,9 @@ export const showBrowserPanel = (
     frame.title = new URL(url).host;
     // The page may run scripts, but not navigate the app away or access its data.
     const foreign = new URL(url).origin !== globalThis.location.origin;
-    const rights = ['allow-scripts', 'allow-forms', 'allow-popups'];
-    frame.setAttribute('sandbox', [...rights, ...(foreign ? ['allow-same-origin'] : [])].join(' '));
+    const rights = `${FRAME_RIGHTS} allow-downloads${foreign ? ' allow-same-origin' : ''}`;
+    frame.setAttribute('sandbox', rights);
+    frame.allowFullscreen = true;
     frame.src = url;
     panel.element.append(header, frame);
     open = panel;

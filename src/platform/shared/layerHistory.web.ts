@@ -29,6 +29,26 @@ const pushState = history?.pushState.bind(history);
 const replaceState = history?.replaceState.bind(history);
 const go = history?.go.bind(history);
 
+/** A part of the browser's newer interface, which older browsers lack. */
+interface Navigation {
+  currentEntry: { index: number } | null;
+  entries(): { key: string }[];
+  traverseTo(key: string): { committed: Promise<unknown>; finished: Promise<unknown> };
+}
+
+/**
+ * Leaves the entries of closed layers. It names the entry to arrive at, because `history.go` also
+ * counts each link that was followed in a frame, and goes too far if a slow browser is asked twice.
+ */
+const leaveEntries = (count: number): void => {
+  const { navigation } = globalThis as { navigation?: Navigation };
+  const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - count];
+  if (!navigation || !target) return go(-count);
+  const { committed, finished } = navigation.traverseTo(target.key);
+  // A refused step is tried again later.
+  [committed, finished].forEach((step) => step.catch(() => undefined));
+};
+
 const readEntry = (): Entry => (history.state as Entry | null) ?? {};
 const getDepth = (): number => readEntry().layer ?? 0;
 
@@ -51,7 +71,7 @@ const settle = (): void => {
       stepTimer = undefined;
       settle();
     }, STEP_MS);
-    go(wanted - depth);
+    leaveEntries(depth - wanted);
   }
   for (let layer = depth + 1; layer <= wanted; layer += 1) {
     pushState({ ...readEntry(), layer }, '');

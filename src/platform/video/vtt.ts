@@ -1,3 +1,5 @@
+import { decodeCharacters } from '@radio/toolkit';
+
 export interface SubtitleCue {
   start: number;
   end: number;
@@ -24,10 +26,7 @@ export const parseSubtitles = (file: string): SubtitleCue[] =>
       const [from = '', to = ''] = lines[at]?.split('-->') ?? [];
       const start = seconds(from);
       const end = seconds(to);
-      const text = lines
-        .slice(at + 1)
-        .join('\n')
-        .replace(/<[^>]*>/g, '')
-        .trim();
+      const marked = lines.slice(at + 1).join('\n');
+      const text = decodeCharacters(marked.replace(/<[^>]*>/g, '')).trim();
       return start === null || end === null || !text ? [] : [{ start, end, text }];
     });

@@ -17,6 +17,11 @@ const script = (tell: string): string =>
   `const height=Math.ceil(document.body.getBoundingClientRect().height);${tell}` +
   `};report();setTimeout(report,${SETTLED_MS});new ResizeObserver(report).observe(document.body)})`;
 
+/** A link to another part of the same page would open an empty tab. */
+const FOLLOW_INNER_LINKS =
+  `addEventListener('click',(event)=>{const link=event.target.closest('a[href^="#"]');if(!link)return;` +
+  `event.preventDefault();document.getElementById(decodeURI(link.hash.slice(1)))?.scrollIntoView()});`;
+
 /**
  * Wraps a piece of HTML in a complete page, as wide as its frame. The base address prevents that
  * relative links lead into the app. `tell` is the statement that passes on `height`.
@@ -24,7 +29,7 @@ const script = (tell: string): string =>
 export const toFramedPage = (html: string, isScrollable: boolean, tell: string): string =>
   '<!doctype html><html lang="de"><meta charset="utf-8"><base href="about:blank" target="_blank">' +
   '<meta name="viewport" content="width=device-width,initial-scale=1">' +
-  `<style>${style(isScrollable)}</style><script>${script(tell)}</script>${html}`;
+  `<style>${style(isScrollable)}</style><script>${FOLLOW_INNER_LINKS}${script(tell)}</script>${html}`;
 
 /** External pages can send any message, so it is checked and limited. */
 export const readHeight = (message: unknown): number | undefined => {

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { FRAME_RIGHTS } from '../shared/frameRights';
 import { readHeight, toFramedPage } from './framedPage';
 import type { WebViewComponent } from './types';
-
-/** Never `allow-same-origin`: the page could then read the app's storage. */
-const RIGHTS = 'allow-scripts allow-forms allow-popups';
 
 const TELL = "parent.postMessage(height,'*')";
 
@@ -23,7 +21,9 @@ export const WebView: WebViewComponent = (props) => {
     <iframe
       ref={frame}
       title={title}
-      sandbox={RIGHTS}
+      // Never `allow-same-origin`: the page could then read the app's storage.
+      sandbox={FRAME_RIGHTS}
+      allowFullScreen
       referrerPolicy="no-referrer"
       srcDoc={toFramedPage(html, isScrollable, TELL)}
       style={{ display: 'block', width: '100%', height, border: 0 }}

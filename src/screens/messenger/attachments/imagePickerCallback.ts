@@ -10,6 +10,7 @@ import {
 import { showSnackbar } from '@/signals/snackbar';
 import { checkFileExtension } from './fileEndings';
 import { processImagePickerResponse } from './processImagePickerResponse';
+import { dropPicked } from './sendMedia';
 import { type PickedMedia } from './types';
 
 export type MediaReceivers = {
@@ -47,12 +48,13 @@ const passOn = async (
   const { assets } = await processImagePickerResponse(response, type, from);
   await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
   const { uri: path = '', base64 = '', isUnreadable = false } = assets[0] ?? {};
+  const media: PickedMedia = { base64, type, from, path };
   if (isUnreadable || !checkFileExtension(path)) {
     const { formatErrorTitle, formatErrorText, confirm } = getMessengerScreenTexts();
     dialogs.alert(formatErrorTitle, formatErrorText, [{ text: confirm }]);
+    await dropPicked(media);
     return;
   }
-  const media: PickedMedia = { base64, type, from, path };
   if (type === 'photo' && from === 'library') onImageSelected(media);
   else await onSendFile(media);
 };

@@ -5,6 +5,7 @@ import {
   type PickerResponse,
 } from '@/platform/mediaPicker/types';
 import { findMissingEnding } from './fileEndings';
+import { dropPicked } from './sendMedia';
 import { videoUrlCopy } from './videoUrlCopy';
 
 /**
@@ -20,10 +21,8 @@ export const processImagePickerResponse = async (
   const { uri, fileName } = asset;
   const ending = findMissingEnding(uri, getMimeType(uri), asset.type);
   if (!ending) return response;
-  const named = {
-    ...asset,
-    uri: await videoUrlCopy(uri, fileName, ending),
-    fileName: `${fileName}.${ending}`,
-  };
+  const copy = await videoUrlCopy(uri, fileName, ending);
+  await dropPicked({ path: uri });
+  const named = { ...asset, uri: copy, fileName: `${fileName}.${ending}` };
   return { ...response, assets: [named, ...others] };
 };

@@ -52,7 +52,7 @@ const upload = (message: ChatMessage, type: FileType, file: string): Promise<voi
   );
 
 /** Deletes the picker's temporary file. */
-export const dropPicked = async ({ path }: PickedMedia): Promise<void> => {
+export const dropPicked = async ({ path }: Pick<PickedMedia, 'path'>): Promise<void> => {
   if (path.startsWith(files.temporaryPath)) await files.remove(path);
 };
 
