@@ -206,8 +206,8 @@ test('a link into the side menu leads back to the page before, not to where the 
   await button(page, 'Menü').click();
   await close.click();
   await tab(page, 'Suche').click();
-  await openLink(page, 'home/meins');
-  await expect(title(page, 'Mein Orbela')).toBeVisible();
+  await openLink(page, 'home/meins/favoriten/audios');
+  await expect(title(page, 'Gemerkte Audios')).toBeVisible();
   await close.click();
   await expect(page).toHaveURL(/\/home\/suche$/);
 });

@@ -6,7 +6,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { navigationRef } from '@/signals/navigation';
-import { getCurrentTab, keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
+import { getCurrentTab, getTabState, keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
 import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
@@ -62,9 +62,9 @@ export const openLink = (link: string): boolean => {
   const target = getTarget(action);
   if (target) {
     const { tab, page } = target;
-    // The menu's close button must not lead to where the menu was opened some time ago.
+    // The menu's close button leads back here, from the menu's pages too.
     if (tab === 'SideMenuTab' && getCurrentTab() !== tab) {
-      store.dispatch(saveLastStateBeforeSideMenu(undefined));
+      store.dispatch(saveLastStateBeforeSideMenu(getTabState()));
     }
     openInTab(tab, () => {
       if (page?.screen) keepPageBelow(tab, page.screen, page.params);
