@@ -1,6 +1,8 @@
 import { execFile } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { promisify } from 'node:util';
+import type { Mod } from 'expo/config-plugins';
+import config from './app.config';
 import stations from './stations.json';
 
 type Element = { $?: Record<string, string> } & { [name: string]: Element[] | undefined };
@@ -104,6 +106,19 @@ test('Android has the playing service, the rights that are used, and links that 
     expect.objectContaining({ key: 'AsyncStorage_db_size_in_MB', value: '100' }),
   );
   expect(JSON.stringify(links)).toContain('"android:scheme":"rerove"');
+});
+
+test('Android’s next window leaves the link or notification of the last one alone', async () => {
+  const path = 'package/android/app/src/main/java/com/helloworld/MainActivity.kt';
+  const template = `${__dirname}/node_modules/expo/template.tgz`;
+  const { stdout: contents } = await promisify(execFile)('tar', ['-xzOf', template, path]);
+  const addTo = config.mods?.android?.mainActivity as Mod;
+  const request = { nextMod: async (project: object) => project };
+  const project = { ...config, modRequest: request, modResults: { contents, language: 'kt' } };
+  const { modResults } = (await addTo(project as never)) as { modResults: { contents: string } };
+  expect(modResults.contents).toMatch(
+    /\n {4}if \(savedInstanceState != null .*\) intent = Intent\(\)\n.*\n {4}super\.onCreate\(null\)/,
+  );
 });
 
 test.each(Object.keys(stations))('%s has its own pictures and sound', (key) => {

@@ -1,6 +1,12 @@
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  CodeGenerator,
+  withAndroidManifest,
+  withGradleProperties,
+  withMainActivity,
+} from 'expo/config-plugins';
 import packageFile from './package.json';
 import stations from './stations.json';
 
@@ -170,4 +176,23 @@ const withoutMirroring = (app: ExpoConfig): ExpoConfig =>
     return project;
   });
 
-export default withoutMirroring(withLargeStorage(config));
+/**
+ * When Android has closed the app's window, it opens the next one with the same link or notification.
+ * Its page would open again, and in place of what the listener has tapped since then.
+ */
+const withoutOldLinks = (app: ExpoConfig): ExpoConfig =>
+  withMainActivity(app, (project) => {
+    const { contents } = project.modResults;
+    project.modResults.contents = CodeGenerator.mergeContents({
+      src: AndroidConfig.CodeMod.addImports(contents, ['android.content.Intent'], false),
+      tag: 'old-links',
+      comment: '    //',
+      anchor: /super\.onCreate\(null\)/,
+      offset: 0,
+      newSrc: `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent = Intent()`,
+    }).contents;
+    return project;
+  });
+
+export default withoutOldLinks(withoutMirroring(withLargeStorage(config)));

@@ -30,7 +30,10 @@ const createBrowser = (isAndroid: boolean): Record<string, unknown> => {
     close('dismiss');
     close = undefined;
   };
-  return isAndroid ? { openBrowserAsync } : { openBrowserAsync, dismissBrowser };
+  const getCustomTabsSupportingBrowsersAsync = async () => ({ preferredBrowserPackage: 'browser' });
+  return isAndroid
+    ? { openBrowserAsync, getCustomTabsSupportingBrowsersAsync }
+    : { openBrowserAsync, dismissBrowser };
 };
 
 /** `?location=denied` in the address is a listener who refuses; `hangs` a phone that finds no position. */
@@ -147,7 +150,11 @@ export const createExpoDevice = (state: PhoneState): Record<string, Record<strin
       internalMaybeHideAsync: nothing,
     },
     ExpoScreenOrientation: {
-      lockAsync: async (lock: number) => void (log.orientationLock = lock),
+      lockAsync: async (lock: number) => {
+        // An iPhone without a home button refuses every choice that includes upside down.
+        if (!isAndroid && [1, 2, 4].includes(lock)) throw new Error('Not supported by this device');
+        log.orientationLock = lock;
+      },
       lockPlatformAsync: nothing,
       getOrientationAsync: async () => 1,
       getOrientationLockAsync: async () => 1,
@@ -175,13 +182,7 @@ export const createExpoDevice = (state: PhoneState): Record<string, Record<strin
       getLinkingURL: () => state.link,
       clearInitialURL: () => void (state.link = null),
     },
-    ExpoWebBrowser: {
-      ...createBrowser(isAndroid),
-      getCustomTabsSupportingBrowsersAsync: async () => ({
-        browserPackages: ['browser'],
-        servicePackages: [],
-      }),
-    },
+    ExpoWebBrowser: createBrowser(isAndroid),
     ExpoLocation: createLocation(),
     ExpoIntentLauncher: {
       startActivity: async (action: string, options: { data?: string }) => {

@@ -49,8 +49,7 @@ export const createNotifications = (state: PhoneState) => {
 
   let count = 0;
   const toNotification = (data: Data, isTapped: boolean) => {
-    // A message that has started the app keeps its id when Android reports it again.
-    const id = data.id ?? `message-${(count += 1)}-${Date.now()}`;
+    const id = `message-${(count += 1)}-${Date.now()}`;
     const text = {
       title: 'Radio',
       subtitle: null,

@@ -259,6 +259,8 @@ export const createReactModules = (
         buttonNeutral: -3,
       }),
       showAlert: (config: any, _fail: unknown, done: (action: string, button: number) => void) => {
+        // React Native forgets a dialog that comes while its window isn't in front.
+        if (state.appState !== 'active') return;
         (globalThis as any).phone.dialog = {
           config,
           answer: (button: number) => done('buttonClicked', button),

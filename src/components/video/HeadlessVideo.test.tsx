@@ -76,6 +76,14 @@ test('the phone turns with a wide video and stands upright again afterwards', ()
   expect(lock).toHaveBeenCalledTimes(1);
 });
 
+test('a tablet turns with its videos as its listener has set it', () => {
+  jest.spyOn(deviceFacts, 'isTablet').mockReturnValue(true);
+  const changes = [jest.spyOn(orientation, 'unlock'), jest.spyOn(orientation, 'lockPortrait')];
+  show('https://a/wide.mp4');
+  send('Player.TOGGLE_FULLSCREEN', { fullscreen: false });
+  for (const change of changes) expect(change).not.toHaveBeenCalled();
+});
+
 test('the sleep timer pauses a video too', () => {
   setSleeptimer(300);
   show('https://a/long.mp4');

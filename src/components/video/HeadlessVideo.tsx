@@ -54,13 +54,15 @@ const stopAudio = (): void => {
   if (!isSilent) voidPromise(stop());
 };
 
-/** The app rotates on phones only while a video in landscape format is open. */
+/**
+ * The app rotates on phones only while a video in landscape format is open. Tablets are never locked:
+ * unlocking one would overrule the listener's own lock, or lay an iPad's pages out as if it stood.
+ */
 const useOrientation = (allowLandscape: boolean): void => {
   useEffect(() => {
+    if (deviceFacts.isTablet()) return undefined;
     voidPromise(allowLandscape ? orientation.unlock() : orientation.lockPortrait());
-    return () => {
-      if (!deviceFacts.isTablet()) voidPromise(orientation.lockPortrait());
-    };
+    return () => voidPromise(orientation.lockPortrait());
   }, [allowLandscape]);
 };
 

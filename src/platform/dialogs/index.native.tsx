@@ -1,14 +1,30 @@
 import { useState, useSyncExternalStore } from 'react';
 import { Alert, Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { appState } from '../appState';
 import { Emitter } from '../shared/emitter';
 import { createConfirm } from './confirm';
 import type { Dialogs, PromptOptions } from './types';
 
-const alert: Dialogs['alert'] = (title, message, buttons, options = {}) =>
-  Alert.alert(title, message, buttons, {
-    cancelable: options.cancelable ?? false,
-    onDismiss: options.onDismiss,
+/** Android drops a dialog that comes while the app is in the background, and reports nothing. */
+const whenActive = (show: () => void): void => {
+  if (appState.getCurrent() === 'active') {
+    show();
+    return;
+  }
+  const subscription = appState.subscribe((state) => {
+    if (state !== 'active') return;
+    subscription.remove();
+    show();
   });
+};
+
+const alert: Dialogs['alert'] = (title, message, buttons, options = {}) =>
+  whenActive(() =>
+    Alert.alert(title, message, buttons, {
+      cancelable: options.cancelable ?? false,
+      onDismiss: options.onDismiss,
+    }),
+  );
 
 interface OpenPrompt {
   options: PromptOptions;

@@ -1,6 +1,7 @@
 import * as Linking from 'expo-linking';
 import {
   dismissBrowser,
+  getCustomTabsSupportingBrowsersAsync,
   openBrowserAsync,
   WebBrowserPresentationStyle,
   WebBrowserResultType,
@@ -27,6 +28,12 @@ const returnToApp = (): Promise<void> =>
 const closePage = async (): Promise<void> => {
   if (Platform.OS === 'ios') await dismissBrowser().catch(() => undefined);
 };
+
+/** Without a browser's name, Android would hand the station's own pages back to this app. */
+const getBrowser = async (): Promise<string | undefined> =>
+  Platform.OS === 'android'
+    ? (await getCustomTabsSupportingBrowsersAsync()).preferredBrowserPackage
+    : undefined;
 
 const DOUBLE_TAP_MS = 700;
 let lastPage = { url: '', at: 0 };
@@ -58,8 +65,11 @@ export const links: Links = {
       showTitle: options.showTitle,
       readerMode: options.readerMode,
       enableBarCollapsing: options.enableBarCollapsing,
+      browserPackage: await getBrowser(),
       enableDefaultShareMenuItem: true,
       showInRecents: true,
+      // The library's own window would show the last page again, if the listener hasn't closed it.
+      useProxyActivity: false,
       dismissButtonStyle: 'done',
       presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN,
     });

@@ -22,8 +22,11 @@ jest.mock('expo-linking', () => ({
 const mockPage = { close: null as ((type: string) => void) | null, opened: [] as string[] };
 
 jest.mock('expo-web-browser', () => ({
-  openBrowserAsync: (url: string) =>
+  getCustomTabsSupportingBrowsersAsync: async () => ({ preferredBrowserPackage: 'a.browser' }),
+  openBrowserAsync: (url: string, { browserPackage }: { browserPackage?: string }) =>
     new Promise((resolve) => {
+      // The station's hosts belong to the app, so Android opens their links there.
+      if (!browserPackage) mockSystem.listener({ url });
       mockPage.opened.push(url);
       mockPage.close = (type) => resolve({ type });
     }),
@@ -72,4 +75,13 @@ test('a web page opens also if its scheme is written in capitals', async () => {
   void links.openInApp('HTTPS://www.funkhaus.example/D');
   await new Promise((resolve) => setTimeout(resolve));
   expect(mockPage.opened.at(-1)).toBe('https://www.funkhaus.example/D');
+});
+
+test('the station’s own web pages don’t come back to the app on Android', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const received: string[] = [];
+  links.subscribe((url) => received.push(url));
+  void links.openInApp('https://www.funkhaus.example/e');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([mockPage.opened.at(-1), received]).toEqual(['https://www.funkhaus.example/e', []]);
 });

@@ -1,6 +1,5 @@
 import * as Notifications from 'expo-notifications';
 import { deviceFacts } from '../deviceFacts';
-import { fastStorage } from '../storage';
 import type { PermissionStatus, Push, PushNotificationRecord } from './types';
 
 /** On iOS, the data from the station's service is in the trigger's payload, not in the content. */
@@ -30,9 +29,6 @@ const toStatus = (permission: Notifications.NotificationPermissionsStatus): Perm
   }
   return permission.canAskAgain ? 'denied' : 'blocked';
 };
-
-/** The id of the last notification that started the app. */
-const LAUNCH = 'push:launch';
 
 export const push: Push = {
   getToken: async () => {
@@ -79,11 +75,6 @@ export const push: Push = {
   takeLaunchNotification: async () => {
     const response = Notifications.getLastNotificationResponse();
     Notifications.clearLastNotificationResponse();
-    if (!response) return null;
-    const record = toRecord(response.notification, true);
-    // If Android stops the app in the background, it reports the notification again at the next start.
-    if (record.id === fastStorage.getString(LAUNCH)) return null;
-    fastStorage.set(LAUNCH, record.id);
-    return record;
+    return response && toRecord(response.notification, true);
   },
 };

@@ -2,7 +2,6 @@ import { push } from './index.native';
 import type { PushNotificationRecord } from './types';
 
 let tap: (response: object) => void = () => undefined;
-let mockLaunch: object | null = null;
 
 jest.mock('expo-notifications', () => ({
   addNotificationReceivedListener: () => ({ remove: () => undefined }),
@@ -10,8 +9,6 @@ jest.mock('expo-notifications', () => ({
     tap = listener;
     return { remove: () => undefined };
   },
-  getLastNotificationResponse: () => mockLaunch,
-  clearLastNotificationResponse: () => undefined,
 }));
 
 const payload = { aps: { alert: 'Neue Folge' }, kategorie: 'ugcchat' };
@@ -26,15 +23,4 @@ test.each([
   const request = { identifier: 'one', content: { title: null, body: 'Neue Folge', ...content } };
   tap({ notification: { request: { ...request, trigger } } });
   expect(records).toMatchObject([{ userInteraction: true, data: { kategorie: 'ugcchat' } }]);
-});
-
-test('a notification starts the app with its page only once, although Android repeats it', async () => {
-  const launch = (identifier: string) => {
-    const content = { title: null, body: null, data: { kategorie: 'ugcchat' } };
-    mockLaunch = { notification: { request: { identifier, content, trigger: null } } };
-    return push.takeLaunchNotification();
-  };
-  expect(await launch('one')).toMatchObject({ id: 'one', userInteraction: true });
-  expect(await launch('one')).toBeNull();
-  expect(await launch('two')).toMatchObject({ id: 'two' });
 });
