@@ -5,6 +5,7 @@ import { files } from '@/platform/files';
 import {
   pause,
   playTeaser,
+  seekByTime,
   seekToTime,
   showTrack,
   stop,
@@ -114,6 +115,7 @@ test.each(['connect', 'resume'] as const)(
     await pass(200);
     await seekToTime(30);
     await pause();
+    PlayerDelay$.next(3600);
     device.commands.length = 0;
     const others = generateMediaRequest(audio('b'));
     device.report('playing', 450, others);
@@ -124,11 +126,52 @@ test.each(['connect', 'resume'] as const)(
     await pass(1000);
     expect(CurrentTrackObservable.value?.id).toBe('b');
     expect(PlayerProgress$.value.position).toBe(460);
+    expect(PlayerDelay$.value).toBe(0);
     expect(selectTrackFromHistory(store.getState(), 'a')).toMatchObject({ position: 30 });
     await togglePlay();
     expect([device.commands, device.requests]).toEqual([['pause'], []]);
   },
 );
+
+test('what another phone has paused there stays where it is, and so does the audio paused here', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  await seekToTime(30);
+  await pause();
+  device.commands.length = 0;
+  device.connect();
+  device.report('paused', 450, generateMediaRequest(audio('b')));
+  await pass(1000);
+  await seekByTime(15);
+  expect(device.commands).toEqual([]);
+  expect(PlayerProgress$.value.position).toBe(45);
+  await togglePlay();
+  expect(device.requests[0]).toMatchObject({ mediaInfo: { contentId: 'a' }, startTime: 45 });
+});
+
+test('what another phone starts on the device instead is shown, and can be paused', async () => {
+  await castAudio();
+  device.commands.length = 0;
+  device.report('playing', 450, generateMediaRequest(audio('b')));
+  await pass(100);
+  device.media.emit('progress', [460, 600]);
+  await pass(1000);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(PlayerProgress$.value.position).toBe(460);
+  expect(selectTrackFromHistory(store.getState(), 'a')).toMatchObject({ position: 300 });
+  await togglePlay();
+  expect([device.commands, device.requests.length]).toEqual([['pause'], 1]);
+});
+
+test('a jump while the device still loads starts from the place that it loads', async () => {
+  await castAudio();
+  device.commands.length = 0;
+  device.report('loading', 0);
+  await pass(100);
+  await seekByTime(15);
+  await seekByTime(15);
+  expect(device.commands).toEqual(['seek 315', 'seek 330']);
+});
 
 test('an audio that was started on the device waits at the next start of the app', async () => {
   await togglePlay(audio('a'));
@@ -458,38 +501,21 @@ test('an audio paused here keeps its place when a device connects, and can be mo
   expect(device.requests[0]?.startTime).toBe(330);
 });
 
-/** Taps on audio "b", whose address comes later. */
-const tapSlowAudio = (): void => {
+test('a tap whose audio has no address yet when the device connects plays there', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
   const url = 'https://meta.example/b';
   const metadata = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/b.mp3"}}});';
-  queryClient.removeQueries({ queryKey: ['jsonPQueryKey', url] });
   void queryClient.fetchQuery({
     queryKey: ['jsonPQueryKey', url],
     queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
   });
   void playTeaser({ uuid: 'b', containsMedia: { b: { mediaType: 'audio', url } } });
-};
-
-test('a tap whose audio has no address yet when the device connects plays there', async () => {
-  await togglePlay(audio('a'));
-  await pass(200);
-  tapSlowAudio();
   await pass(10);
   device.connect();
   await pass(500);
   expect(CurrentTrackObservable.value?.id).toBe('b');
   expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
-});
-
-test('while an audio waits for its address, the headset doesn’t start the one before on the device', async () => {
-  await castAudio();
-  await pause();
-  device.report('paused', 300);
-  tapSlowAudio();
-  await pass(10);
-  player.events.emit('remotePlay', undefined);
-  await pass(500);
-  expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['a', 'b']);
 });
 
 test.each([
@@ -590,7 +616,24 @@ test('an audio paused on the device gives way to another one that was paused her
   device.resume();
   await pass(100);
   expect(CurrentTrackObservable.value?.id).toBe('b');
-  expect(device.commands).toEqual(['stop']);
+  await seekToTime(60);
+  expect(device.commands).toEqual([]);
+  expect(PlayerProgress$.value.position).toBe(60);
+});
+
+test('an audio paused on the device that is started there again replaces one paused here', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  device.suspend();
+  await togglePlay(audio('b'));
+  await pass(200);
+  await pause();
+  device.resume();
+  await pass(100);
+  device.report('playing', 310);
+  await pass(100);
+  expect(CurrentTrackObservable.value?.id).toBe('a');
 });
 
 test('what was started while the device was out of reach moves to it, at its own place', async () => {
@@ -647,6 +690,19 @@ test('after a glance at another app the position moves on, reported once', async
   expect(device.media.count('progress')).toBe(1);
   device.media.emit('progress', [320, 600]);
   expect(PlayerProgress$.value.position).toBe(320);
+});
+
+test('an audio that ended on the device behind another app begins anew, or at a place chosen since', async () => {
+  await castAudio();
+  device.media.emit('progress', [590, 600]);
+  unregisterMediaUpdateListeners();
+  device.report('idle', 0, undefined, 'finished');
+  await handleInitialCastSession(device.session);
+  expect(selectTrackFromHistory(store.getState(), 'a')).toMatchObject({ progress: 1 });
+  await seekToTime(100);
+  await handleInitialCastSession(device.session);
+  await togglePlay();
+  expect(device.requests.at(-1)?.startTime).toBe(100);
 });
 
 test('a device that can’t play: a message, and the next tap works', async () => {

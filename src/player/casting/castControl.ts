@@ -25,7 +25,7 @@ import {
   PlayerDelay$,
   publishTrack,
 } from '@/player/subjects';
-import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
+import type { CastMediaState, PlayerTrack, TogglePlayOptions } from '@/player/types';
 import { castSleep } from './castSleep';
 
 /** Sent to the cast device, which returns it in its status. */
@@ -121,7 +121,14 @@ const endOnDevice = async (command: Promise<void>): Promise<boolean> => {
   return isInTime;
 };
 
-const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
+export const setMedia = (change: Partial<CastMediaState>): void =>
+  GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, ...change });
+
+/** False for a device that has stopped or still loads: it doesn't know where the track goes on. */
+export const hasPosition = (state: CastPlayerState): boolean =>
+  state !== 'idle' && state !== 'loading';
+
+export const isIdle = (): boolean => GoogleCastMediaState$.value.playerState === 'idle';
 
 const setCastTrack = (track: PlayerTrack | null): void =>
   GoogleCastState$.next({ ...GoogleCastState$.value, track });
@@ -180,10 +187,9 @@ export const pauseCastTrack = async (): Promise<void> => {
   castSleep.end();
   // Nothing plays there: as "paused" it would be asked to seek, which an idle cast device can't.
   if (isIdle()) return;
-  const media = GoogleCastMediaState$.value;
-  if (isInTime) GoogleCastMediaState$.next({ ...media, playerState: 'paused' });
+  if (isInTime) setMedia({ playerState: 'paused' });
   // After a lost connection the history has only the position from before.
-  const { streamPosition: position, streamDuration: duration } = media;
+  const { streamPosition: position, streamDuration: duration } = GoogleCastMediaState$.value;
   keepPosition(CurrentTrackObservable.value, { position, duration });
 };
 
@@ -215,13 +221,14 @@ export const stopCast = async (): Promise<void> => {
 
 /** A paused audio resumes from the position in the history, so the new position is saved there. */
 const seekTo = async (client: CastClient, position: number): Promise<void> => {
-  const media = GoogleCastMediaState$.value;
   // The listener may start another track before the cast device answers.
   const track = CurrentTrackObservable.value;
+  const { streamDuration: duration } = GoogleCastMediaState$.value;
+  // While the device loads, a further jump starts from here.
+  setMedia({ streamPosition: position });
   // An idle cast device can't seek; the next start begins at the saved position.
-  if (isIdle()) GoogleCastMediaState$.next({ ...media, streamPosition: position });
-  else await client.seek(position);
-  keepJump(track, { position, duration: media.streamDuration });
+  if (!isIdle()) await client.seek(position);
+  keepJump(track, { position, duration });
 };
 
 export const seekCastToTime = async (position: number): Promise<void> => {
@@ -232,8 +239,8 @@ export const seekCastToTime = async (position: number): Promise<void> => {
 export const seekCastByTime = async (delta: number): Promise<void> => {
   const client = await getCastClient();
   if (!client) return;
-  const { streamPosition } = GoogleCastMediaState$.value;
-  const start = isIdle() ? streamPosition : ((await client.getStreamPosition()) ?? 0);
-  const position = start + delta;
+  const { playerState, streamPosition } = GoogleCastMediaState$.value;
+  const start = hasPosition(playerState) ? await client.getStreamPosition() : null;
+  const position = (start ?? streamPosition) + delta;
   if (position > 0) await seekTo(client, position);
 };

@@ -1,5 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
-import type { CastMediaStatus, CastSession } from '@/platform/cast/types';
+import type { CastMediaStatus, CastPlayerState, CastSession } from '@/platform/cast/types';
 import type { Subscription } from '@/platform/shared/emitter';
 import { getResumePosition, keepEnd } from '@/player/playing/history';
 import { command } from '@/player/playing/playerCommands';
@@ -10,53 +10,86 @@ import {
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
+  PlayerDelay$,
   publishTrack,
 } from '@/player/subjects';
 import type { CastMediaState } from '@/player/types';
-import { noteCastReport, pauseCastTrack, readCustomData } from './castControl';
+import {
+  hasPosition,
+  isIdle,
+  noteCastReport,
+  pauseCastTrack,
+  readCustomData,
+  setMedia,
+} from './castControl';
 import { castSleep } from './castSleep';
-
-export const setMedia = (change: Partial<CastMediaState>): void =>
-  GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, ...change });
 
 /** The track that the cast device last reported; right after a new load it is still the old one. */
 let reportedTrackId: string | undefined;
 
-export const isOutdated = (): boolean => {
-  const { track } = GoogleCastState$.value;
+/** True if the device has another track than the screens show. */
+const isOutdated = (): boolean => {
+  const track = CurrentTrackObservable.value;
   return Boolean(track && reportedTrackId && track.id !== reportedTrackId);
 };
 
+/** The last track that the device was asked for and has reported since. */
+let answeredTrackId: string | undefined;
+
 /**
  * The device may play what another phone has started, or this one before the app was restarted. The
- * screens then show that track; otherwise its position would be saved for the one they show.
+ * screens then show that track, unless their own is still on its way to the device.
  */
-const adoptTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
-  const { track } = readCustomData(mediaInfo?.customData);
-  const connection = GoogleCastState$.value;
-  const isUnasked = connection.connected && !connection.track && !getLocalTrack();
-  if (!track?.url || !isUnasked || ['idle', 'paused'].includes(playerState)) return;
-  GoogleCastState$.next({ ...connection, track });
+const noteTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
+  const { trackId, track } = readCustomData(mediaInfo?.customData);
+  const { connected, track: asked } = GoogleCastState$.value;
+  reportedTrackId = trackId ?? reportedTrackId;
+  if (asked?.id === trackId) answeredTrackId = trackId;
+  const isOnItsWay = getLocalTrack() !== null || (asked !== null && asked.id !== answeredTrackId);
+  if (!track?.url || playerState !== 'playing') return;
+  if (!connected || !isOutdated() || isOnItsWay) return;
+  answeredTrackId = trackId;
+  GoogleCastState$.next({ ...GoogleCastState$.value, track });
+  PlayerDelay$.next(0);
   publishTrack(track);
 };
 
 /** The cast device may still send positions after it has stopped; they are ignored. */
 let hasStopped = false;
 
-/** A stopped cast device reports its last position, but the next start uses the history's. */
-const getMediaPlace = (status: CastMediaStatus): Partial<CastMediaState> => {
-  if (status.playerState !== 'idle') return { streamPosition: status.streamPosition };
+/** An audio that was heard to its end begins anew at its next start. */
+const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
+  const track = CurrentTrackObservable.value;
+  // The end may be reported again after the listener has chosen a new place.
+  const isNew = !isIdle() && !isOutdated();
+  if (!track || !isNew || playerState !== 'idle' || idleReason !== 'finished') return;
+  keepEnd(track, GoogleCastMediaState$.value.streamDuration);
+};
+
+/** Another track that is paused there must not be moved by a jump; one that plays is replaced soon. */
+const getShownState = ({ playerState }: CastMediaStatus): CastPlayerState => {
+  if (!isOutdated()) return playerState;
+  return ['idle', 'paused'].includes(playerState) ? 'idle' : 'loading';
+};
+
+/** The place at which the device starts the shown track. */
+const getNextPlace = (): Partial<CastMediaState> => {
   const track = CurrentTrackObservable.value;
   return track && trackHasPlace(track)
     ? { streamPosition: getResumePosition(track.id) }
     : { streamPosition: 0, streamDuration: 0 };
 };
 
-/** An audio that was heard to its end begins anew at its next start. */
-const noteEnd = ({ playerState, idleReason }: CastMediaStatus): void => {
-  const track = CurrentTrackObservable.value;
-  if (!track || playerState !== 'idle' || idleReason !== 'finished') return;
-  keepEnd(track, GoogleCastMediaState$.value.streamDuration);
+/** Takes over what the device reports, as far as it is about the shown track. */
+const takeStatus = (status: CastMediaStatus): void => {
+  noteCastReport();
+  GoogleCastPlayerState$.next(status.playerState);
+  noteEnd(status);
+  const playerState = getShownState(status);
+  const { streamPosition, mediaInfo } = status;
+  const streamDuration = mediaInfo?.streamDuration || GoogleCastMediaState$.value.streamDuration;
+  const place = hasPosition(playerState) ? { streamPosition, streamDuration } : getNextPlace();
+  setMedia({ playerState, ...place });
 };
 
 /** Pauses the cast device if it still plays after the end of the sleep timer. */
@@ -68,20 +101,13 @@ export const keepAsleep = async (): Promise<void> => {
 };
 
 const handleStatus = async (status: CastMediaStatus | null): Promise<void> => {
-  reportedTrackId = readCustomData(status?.mediaInfo?.customData).trackId ?? reportedTrackId;
+  if (status) noteTrack(status);
   // Stops the phone's player without a new request, which would cancel a load on the cast device.
   // A report can still arrive when the connection is lost and the phone plays again.
   if (GoogleCastState$.value.connected) await command('stop');
   if (!status) return;
-  noteCastReport();
-  adoptTrack(status);
   hasStopped = status.playerState === 'idle';
-  GoogleCastPlayerState$.next(status.playerState);
-  if (!isOutdated()) noteEnd(status);
-  setMedia({
-    playerState: status.playerState,
-    ...(isOutdated() ? {} : getMediaPlace(status)),
-  });
+  takeStatus(status);
   await keepAsleep();
 };
 
@@ -112,20 +138,12 @@ export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession):
 /** Takes over what the device already plays, before its first report. */
 export const joinMedia = (status: CastMediaStatus | null): void => {
   if (!status) return;
-  noteCastReport();
-  adoptTrack(status);
-  const { playerState, mediaInfo } = status;
-  reportedTrackId = readCustomData(mediaInfo?.customData).trackId;
-  GoogleCastPlayerState$.next(playerState);
-  const isLoaded = playerState !== 'idle';
-  setMedia({
-    playerState,
-    ...(isLoaded && !isOutdated() ? { streamDuration: mediaInfo?.streamDuration ?? 0 } : {}),
-    ...(isOutdated() ? {} : getMediaPlace(status)),
-  });
+  noteTrack(status);
+  takeStatus(status);
 };
 
 export const leaveMedia = (): void => {
   unregisterMediaUpdateListeners();
   reportedTrackId = undefined;
+  answeredTrackId = undefined;
 };

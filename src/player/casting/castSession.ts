@@ -22,14 +22,12 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { CastConnectionState, PlayerTrack } from '@/player/types';
-import { forgetCastCommand, playAndResumeCast, stopCast } from './castControl';
+import { forgetCastCommand, playAndResumeCast, setMedia } from './castControl';
 import {
-  isOutdated,
   joinMedia,
   keepAsleep,
   leaveMedia,
   registerGoogleCastMediaUpdateListeners,
-  setMedia,
   unregisterMediaUpdateListeners,
 } from './castMedia';
 import { castSleep } from './castSleep';
@@ -86,20 +84,14 @@ const keepPlace = (): void => {
 };
 
 /**
- * A track that plays on the phone while a device connects moves there. What the device reports until
- * then is the position of its earlier track. After a lost connection the phone may also show another
- * track, paused; it gives way to what the device plays.
+ * A track that plays on the phone while a device connects moves there. After a lost connection the
+ * phone may also show another track, paused; it gives way to what the device plays.
  */
 const keepLocalTrack = (): PlayerTrack | null => {
   const local = getLocalTrack();
-  const shown = CurrentTrackObservable.value;
-  const { track } = GoogleCastState$.value;
-  if (!local && isCastSounding()) {
-    setInitialCastTrack(track);
-  } else {
-    if (local || track) setConnection({ track: shown });
-    keepPlace();
-  }
+  if (local) setConnection({ track: local });
+  if (local || !isCastSounding()) keepPlace();
+  else setInitialCastTrack(GoogleCastState$.value.track);
   return local;
 };
 
@@ -146,9 +138,6 @@ const handleResumed = async (session: CastSession): Promise<void> => {
     return;
   }
   await connected;
-  // The device still holds a track that the screens no longer show: a jump would move that one.
-  const { playerState } = GoogleCastMediaState$.value;
-  if (isOutdated() && playerState === 'paused') await stopCast();
   await keepAsleep();
 };
 

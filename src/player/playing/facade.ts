@@ -152,7 +152,8 @@ const buildTrack = async (
   request: PlayRequest,
 ): Promise<PlayerTrack | null> => {
   awaited = { uuid: document.uuid, request };
-  const track = await request.after(teaserItemToTrack(document));
+  // A cast device reports its loading state itself.
+  const track = await request.after(teaserItemToTrack(document, !isCasting()));
   awaited = null;
   return track;
 };

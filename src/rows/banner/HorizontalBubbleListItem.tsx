@@ -2,6 +2,7 @@ import { getImageUrlForStreamBanner } from '@/api/images';
 import { type CDSDocument, CDSStreamTypeEnum } from '@/api/model';
 import { type SharedValue } from '@/platform/motion/types';
 import { useEpgOnAirQuery } from '@/player/radio/nowPlaying';
+import { isEventStream } from '@/player/radio/streams';
 import { type StationStream } from '@/player/types';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
@@ -22,8 +23,8 @@ type HorizontalBubbleListItemProps = {
 export const HorizontalBubbleListItem = (props: HorizontalBubbleListItemProps) => {
   const { index, item, stream, itemsLength, ...bubble } = props;
   const { data: onAir, isLoading } = useEpgOnAirQuery({ streamUUID: stream?.uuid });
-  const isEventStream = stream?.parameters?.eventStream === 'true';
-  const isLive = stream?.streamType === CDSStreamTypeEnum.Live && !isEventStream;
+  const isEvent = isEventStream(stream);
+  const isLive = stream?.streamType === CDSStreamTypeEnum.Live && !isEvent;
   return (
     <MediaTypeProvider
       index={index}
@@ -31,9 +32,7 @@ export const HorizontalBubbleListItem = (props: HorizontalBubbleListItemProps) =
       itemLength={itemsLength}
       teaserType={TeaserTypeEnum.STREAM_BUBBLE}
       manuallyEnableNG
-      forceImageUrl={
-        stream && !isEventStream ? getImageUrlForStreamBanner(stream, onAir) : undefined
-      }
+      forceImageUrl={stream && !isEvent ? getImageUrlForStreamBanner(stream, onAir) : undefined}
       bubbleProps={{ ...bubble, isPictureToCome: isLive && isLoading }}
     />
   );

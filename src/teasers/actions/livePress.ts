@@ -8,7 +8,7 @@ import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { getNewestRequest } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
 import { AVTrackState, reportPlayerEvent } from '@/player/playing/trackerEvents';
-import { isRegionMissing } from '@/player/radio/streams';
+import { isEventStream, isRegionMissing } from '@/player/radio/streams';
 import { CurrentTrackObservable, GoogleCastState$, isWanted } from '@/player/subjects';
 import { resetTrackPlayer } from '@/player/playing/trackPlayer';
 import { type StationStream } from '@/player/types';
@@ -31,9 +31,7 @@ export const isRegionalTeaser = (
   { props, stream }: Pick<LivePress, 'props' | 'stream'>,
   hasRegionalStream: boolean,
 ): boolean =>
-  hasRegionalStream &&
-  props.item.streamType === CDSStreamTypeEnum.Live &&
-  stream?.parameters?.eventStream !== 'true';
+  hasRegionalStream && props.item.streamType === CDSStreamTypeEnum.Live && !isEventStream(stream);
 
 /** False when the listener has to choose a region first. */
 const start = async (live: LivePress): Promise<boolean> => {
