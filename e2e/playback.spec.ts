@@ -352,6 +352,32 @@ test.describe('failures', () => {
     expect(await getState(page)).toMatchObject({ isPlaying: true, isStarting: false });
   });
 
+  test('a live stream that the browser can’t decode for a moment plays on', async ({
+    page,
+    services,
+  }) => {
+    await call(page, 'playStream', liveStream);
+    await waitForPlaying(page, `live-${liveStream}`);
+    await page.evaluate(
+      () =>
+        new Promise((resolve) => {
+          const { media } = globalThis as unknown as Globals;
+          media.forEach((element) => element.addEventListener('emptied', resolve));
+          const { prototype } = SourceBuffer;
+          const append = prototype.appendBuffer;
+          prototype.appendBuffer = () => {
+            prototype.appendBuffer = append;
+            throw new Error('Broken');
+          };
+        }),
+    );
+    await expect.poll(() => countSounding(page)).toBe(1);
+    const countRequests = async () =>
+      (await services.requests(`/live/${STATION}/main/index.m3u8`)).length;
+    const before = await countRequests();
+    await expect.poll(countRequests, { timeout: 30_000 }).toBeGreaterThan(before + 1);
+  });
+
   test('a stream that can’t start says so soon', async ({ page, services }) => {
     const folder = `/live/${STATION}/main`;
     const list = ['#EXTM3U', '#EXT-X-STREAM-INF:BANDWIDTH=64000', `${folder}/broken.m3u8`];

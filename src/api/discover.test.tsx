@@ -6,7 +6,7 @@ import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { store } from '@/store/store';
 import { fetchDiscoverQuery, getDiscover, prefetchDiscover } from './discover';
 import { getDocumentByUUID, useDocumentByUUIDQuery, useDocumentsByUUIDsQuery } from './documents';
-import { useDocumentsByQueryQuery } from './lists';
+import { type DocumentList, invalidateEpisodes, useDocumentsByQueryQuery } from './lists';
 import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 import { useRelatedContent } from './relatedContent';
@@ -227,13 +227,18 @@ describe('documents', () => {
     return { page, result, expectList };
   };
 
-  it('are up to date after a refresh, even if the end of the list comes in sight meanwhile', async () => {
-    const { page, result, expectList } = await openTwoPages();
-    await answer('getDocumentsByQuery/1/10', page(['new', 'a'], 11));
-    const { refresh, fetchNextPage } = result.current;
-    await act(() => Promise.all([refresh(), fetchNextPage()]));
-    await expectList('new', 'a', 'b');
-  });
+  it.each([
+    ['a refresh', (list: DocumentList) => list.refresh()],
+    ['the news of an episode', invalidateEpisodes],
+  ])(
+    'are up to date after %s, even if the end comes in sight meanwhile',
+    async (_cause, reload) => {
+      const { page, result, expectList } = await openTwoPages();
+      await answer('getDocumentsByQuery/1/10', page(['new', 'a'], 11));
+      await act(() => Promise.all([reload(result.current), result.current.fetchNextPage()]));
+      await expectList('new', 'a', 'b');
+    },
+  );
 
   it('of several pages are not all loaded again when the connection returns', async () => {
     await openTwoPages();

@@ -1,5 +1,9 @@
-import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
-import { useCallback, useRef } from 'react';
+import {
+  type InfiniteData,
+  type QueryKey,
+  useInfiniteQuery,
+  type UseInfiniteQueryResult,
+} from '@tanstack/react-query';
 import { type PathValues } from './addresses';
 import { getContentAddress } from './endpoints';
 import { namingFailure } from './failures';
@@ -77,6 +81,16 @@ export const isShortOrFailed = (query: PagedQuery): boolean =>
 const takeFirstPage = (data?: Pages): Pages | undefined =>
   data && { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) };
 
+type PagedResult = Pick<UseInfiniteQueryResult, 'refetch' | 'fetchNextPage'>;
+
+/** Waits for a running refresh: the request for another page would cancel it, or not be sent. */
+export const fetchMore = async (queryKey: QueryKey, query: PagedResult): Promise<void> => {
+  const { fetchStatus, fetchMeta } = queryClient.getQueryState(queryKey) ?? {};
+  const isRefreshing = fetchStatus === 'fetching' && !fetchMeta?.fetchMore;
+  if (isRefreshing) await query.refetch({ cancelRefetch: false });
+  await query.fetchNextPage({ cancelRefetch: false });
+};
+
 /** The pages of a list as one list, and what a screen needs to fetch more. */
 const useDocumentList = (
   queryKey: readonly unknown[],
@@ -101,13 +115,6 @@ const useDocumentList = (
   const refetch = async (): Promise<void> => {
     if (enabled) await query.refetch();
   };
-  const lastRefresh = useRef<Promise<void>>(undefined);
-  const { fetchNextPage } = query;
-  /** Waits for a running refresh, because the request for another page would cancel it. */
-  const fetchMore = useCallback(async (): Promise<void> => {
-    await lastRefresh.current;
-    await fetchNextPage();
-  }, [fetchNextPage]);
   return {
     data: query.data ?? NO_DOCUMENTS,
     error: query.error,
@@ -116,13 +123,12 @@ const useDocumentList = (
     isSuccess: query.isSuccess,
     isFetchingNextPage: query.isFetchingNextPage,
     hasNextPage: query.hasNextPage,
-    fetchNextPage: fetchMore,
+    fetchNextPage: () => fetchMore(queryKey, query),
     refetch,
     /** Reloads the first page and drops the others. */
     refresh: (): Promise<void> => {
       queryClient.setQueryData(queryKey, takeFirstPage);
-      lastRefresh.current = refetch();
-      return lastRefresh.current;
+      return refetch();
     },
   };
 };

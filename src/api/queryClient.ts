@@ -12,6 +12,9 @@ export const queryClient = new QueryClient({
       staleTime: 60_000,
       gcTime: 30 * 60_000,
     },
+    // Without a connection a press fails at once. Waiting for one, it would surprise the listener
+    // later, and be lost with the app.
+    mutations: { networkMode: 'always' },
   },
 });
 

@@ -26,6 +26,14 @@ test('a search loads every page and then stops', async () => {
   );
 });
 
+test('the next page follows a first one that is being loaded again', async () => {
+  const { result } = open('leuchtturm');
+  await waitFor(() => expect(result.current.resultEntries).toHaveLength(15));
+  await answer(`${PATH}/1/15`, { body: { data: [{ uuid: 'new' }], numFound: 31 } });
+  await act(() => Promise.all([result.current.refetch(), result.current.fetchNextPage()]));
+  await waitFor(() => expect(result.current.resultEntries).toHaveLength(16));
+});
+
 test('filters are sent in the format of the service', async () => {
   const filterQueries = formatFacetFilters([{ key: 'documentType_s', value: 'video' }]);
   const { numFound } = await getSearchResult({ searchQuery: 'leuchtturm', filterQueries });

@@ -3,7 +3,7 @@ import { getBackendStation } from '@/config/getters';
 import { getContentEndpointUrl } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
-import { isFirstPageOnly, isShortOrFailed, joinPages } from './lists';
+import { fetchMore, isFirstPageOnly, isShortOrFailed, joinPages } from './lists';
 import type { CDSDocument, CDSDocumentPage } from './model';
 
 /** Limits a search to documents with this value in this field of the index. */
@@ -90,8 +90,9 @@ export const useSearchQuery = ({
   filterQueries,
   enabled = true,
 }: Omit<SearchRequest, 'pageParam'> & { enabled?: boolean }) => {
+  const queryKey = ['searchQueryKey', searchQuery, filterQueries, pageSize];
   const query = useInfiniteQuery({
-    queryKey: ['searchQueryKey', searchQuery, filterQueries, pageSize],
+    queryKey,
     queryFn: ({ pageParam }) =>
       getSearchResult({ searchQuery, filterQueries, pageParam, pageSize }),
     initialPageParam: 1,
@@ -118,7 +119,7 @@ export const useSearchQuery = ({
     /** True while the previous search's results are still shown. */
     isPlaceholderData: query.isPlaceholderData,
     hasNextPage: query.hasNextPage,
-    fetchNextPage: query.fetchNextPage,
+    fetchNextPage: () => fetchMore(queryKey, query),
     refetch: query.refetch,
     resultEntries,
     /** The first page, which also names the search that the results belong to. */

@@ -25,11 +25,13 @@ export const Frame = ({ children }: FrameProps) => (
 type Navigation = ComponentProps<typeof NavigationContext>['value'];
 
 /** The same on a page, with as much of its navigation as the test needs. */
-export const onPage = (navigation: object, name = 'Discover') => {
+export const onPage = (navigation: object, name = 'Discover', params?: object) => {
   const Page = ({ children }: FrameProps) => (
     <Frame>
       <NavigationContext value={navigation as Navigation}>
-        <NavigationRouteContext value={{ key: name, name }}>{children}</NavigationRouteContext>
+        <NavigationRouteContext value={{ key: name, name, params }}>
+          {children}
+        </NavigationRouteContext>
       </NavigationContext>
     </Frame>
   );

@@ -222,3 +222,15 @@ test('the system pausing unasked shows as "paused"', async () => {
   element.happen('pause', { paused: true });
   expect(events.at(-1)).toBe('paused');
 });
+
+test('a stream that is loaded again after a fault plays on, unless the listener has paused', async () => {
+  const { element, player } = await startPlaying();
+  element.happen('pause', { paused: true, error: { code: 3, message: 'broken' } });
+  element.load();
+  element.arrive();
+  expect(element.paused).toBe(false);
+  player.pause();
+  element.load();
+  element.arrive();
+  expect(element.paused).toBe(true);
+});

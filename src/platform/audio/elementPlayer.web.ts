@@ -125,6 +125,8 @@ export class ElementPlayer extends PlayerCore {
   private readonly onMetadata = (): void => {
     if (this.media && this.element.readyState >= HTMLMediaElement.HAVE_METADATA) {
       this.becomeReady();
+      // After a fault, hls.js loads the stream again, which pauses the element without an event.
+      if (this.isWanted() && this.element.paused) this.start();
     }
   };
 
@@ -155,10 +157,10 @@ export class ElementPlayer extends PlayerCore {
     if (this.element.currentTime < start - LOST_BEHIND) this.element.currentTime = live.position;
   }
 
-  /** A pause without a command comes from the system: another app, or unplugged headphones. */
+  /** A pause without a command or a fault comes from the system: another app, lost headphones. */
   private readonly onPause = (): void => {
-    const { paused, ended } = this.element;
-    if (this.isWanted() && this.media && paused && !ended) this.pause();
+    const { paused, ended, error } = this.element;
+    if (this.isWanted() && this.media && paused && !ended && !error) this.pause();
   };
 
   private readonly onEnded = (): void => {

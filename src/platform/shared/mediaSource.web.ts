@@ -57,6 +57,8 @@ const watchErrors = (
     }
     if (data.type === library.ErrorTypes.MEDIA_ERROR && recoveries < RECOVERIES) {
       recoveries += 1;
+      // The error has ended the loading, which a recovery only continues.
+      player.startLoad();
       player.recoverMediaError();
       return;
     }

@@ -76,3 +76,24 @@ test('a late listener’s programme is the one that was on air then', async () =
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(result.current).toBe('Der Morgen');
 });
+
+test('a title that couldn’t be loaded comes soon after, but not for a song that nobody knows', async () => {
+  const answers = [
+    new Response('', { status: 502 }),
+    Response.json({ title: 'Erstes' }),
+    new Response('', { status: 404 }),
+  ];
+  globalThis.fetch = async (address) =>
+    (String(address).includes('/track/') && answers.shift()) || new Promise(() => undefined);
+  announce('one', 'first');
+  const { result } = renderHook(() => usePlaylistTrackQuery({ streamUUID: 'one' }).data?.title, {
+    wrapper,
+  });
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(result.current).toBeUndefined();
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(result.current).toBe('Erstes');
+  announce('one', 'second');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(result.current).toBeUndefined();
+});

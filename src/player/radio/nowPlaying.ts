@@ -2,6 +2,7 @@ import { CustomError, handleError } from '@radio/toolkit';
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { getStreamDefaultImage } from '@/api/images';
+import { isGone } from '@/api/isGone';
 import { queryClient } from '@/api/queryClient';
 import { fetchWrapper, fetchWrapperCached, requestPresets } from '@/api/request';
 import { getMaxiPlayerScreenTexts, getRadioAPI } from '@/config/getters';
@@ -18,6 +19,8 @@ import { useStationStreamsQuery } from './streams';
 
 const POLL_MS = 10_000;
 const GUIDE_POLL_MS = 60_000;
+const SONG_RETRIES = 2;
+const SONG_RETRY_MS = 5_000;
 
 export const epgDefaultModerators = (): Moderator[] => [
   {
@@ -115,6 +118,9 @@ export const usePlaylistTrackQuery = <Data = PlaylistTrack | null>({
     queryFn: () => requestPlaylistTrack(takeId),
     enabled: Boolean(takeId),
     refetchOnReconnect: true,
+    // A song is requested only once, so after a failure it would have no title until it is over.
+    retry: (failures, error) => failures < SONG_RETRIES && !isGone(error),
+    retryDelay: SONG_RETRY_MS,
     // The previous song stays until the new one is loaded, but never the song of another stream.
     placeholderData: (before, query) =>
       takeId && query?.queryKey[1] === streamUUID ? before : undefined,

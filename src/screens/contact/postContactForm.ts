@@ -22,7 +22,5 @@ export const useContactMutation = (options: UseMutationOptions<void, Error, Cont
   useMutation({
     mutationKey: ['postContactForm'],
     mutationFn: postContactForm,
-    // Without a connection sending fails at once, instead of happening unexpectedly later.
-    networkMode: 'always',
     ...options,
   });

@@ -54,7 +54,7 @@ export const useSearch = () => {
       hasNextPage: results.hasNextPage,
       isFetchingNextPage: results.isFetchingNextPage,
       isError: results.isError,
-      fetchNextPage: () => results.fetchNextPage({ cancelRefetch: false }),
+      fetchNextPage: results.fetchNextPage,
     },
     onRetry: () => {
       voidPromise(results.refetch());

@@ -27,8 +27,8 @@ const useSlides = () => {
     () => stories ?? (data && createStoriesNavigationParams(data)),
     [stories, data],
   );
-  // A link may name no story, or a document without pictures.
-  const hasFailed = query.isError || slides?.length === 0 || !(stories ?? itemUUID);
+  // A link may name no story, or a document without pictures. What is known stays if a reload fails.
+  const hasFailed = slides ? slides.length === 0 : query.isError || !itemUUID;
   return { slides, hasFailed, retry: query.refetch };
 };
 

@@ -77,7 +77,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
   const { maxContentWidth } = useTheme().layout;
-  const data = useMemo(() => messages.toReversed(), [messages]);
+  const data = useMemo(() => [...messages].reverse(), [messages]);
 
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<ChatMessage>) => (

@@ -90,16 +90,13 @@ const refresh = (): void => refreshHistory(`${FILE}:sendMessageMutation:onSucces
 
 /** Sends messages to the station's editors, and tells the listener if that fails. */
 export const useSendQuasslMessageMutation = () => ({
-  // A message that waits for a connection would be lost with the app, so it fails at once.
   sendText: useMutation({
     mutationFn: sendText,
-    networkMode: 'always',
     onSuccess: refresh,
     onError: (error) => tellNotSent(error, 'errorMessageText', `${FILE}:onSend`),
   }),
   sendAudio: useMutation({
     mutationFn: sendAudio,
-    networkMode: 'always',
     onSuccess: refresh,
     onError: (error) => tellNotSent(error, 'errorMessageDocument', `${FILE}:onSendFile`),
   }),

@@ -1,4 +1,5 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { queryClient } from '@/api/queryClient';
 import { Frame } from '@/api/testing/Frame';
@@ -36,7 +37,10 @@ beforeEach(() => {
   store.dispatch(updateCitiesWeather([]));
   globalThis.fetch = jest.fn(async () => Response.json(place));
 });
-afterEach(() => queryClient.clear());
+afterEach(() => {
+  onlineManager.setOnline(true);
+  queryClient.clear();
+});
 
 test('a place that is found late leaves what the listener has typed since', async () => {
   const { find } = await locate();
@@ -47,6 +51,14 @@ test('a place that is found late leaves what the listener has typed since', asyn
   await waitFor(() => expect(getWeatherSavedCities(store.getState())).toHaveLength(1));
   await act(async () => undefined);
   expect([field.value, document.activeElement]).toEqual(['Bonn', field]);
+});
+
+test('without a connection the search for the position doesn’t wait for one', async () => {
+  onlineManager.setOnline(false);
+  const { fail } = await locate();
+  alert.mockClear();
+  await act(async () => fail(new Error('Timeout')));
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 test.each([

@@ -1,0 +1,29 @@
+/** @jest-environment ./src/testing/fetchEnvironment.js */
+import { render, screen, waitFor } from '@testing-library/react';
+import { fetchDocumentByUUIDQuery } from '@/api/documents';
+import { queryClient } from '@/api/queryClient';
+import { createStoriesNavigationParams } from '@/api/storySlides';
+import { onPage } from '@/api/testing/Frame';
+import { StoriesScreen } from './StoriesScreen';
+
+const story = { galleryBody: [{ paragraphType: 'media' as const, paragraphValue: 'picture' }] };
+const navigation = { addListener: () => () => undefined, isFocused: () => true };
+
+// Without a height the story's own motion has no numbers to work with.
+jest.spyOn(document.documentElement, 'clientHeight', 'get').mockReturnValue(844);
+dispatchEvent(new Event('resize'));
+
+test.each([
+  ['a card has opened', { stories: createStoriesNavigationParams(story) }],
+  ['a link has opened', {}],
+])('a story that %s stays if it can’t be loaded again', async (_opener, params) => {
+  globalThis.fetch = async () => new Response('', { status: 500 });
+  queryClient.setQueryData(['DocumentsByUUIDQueryKey', 'x'], story, { updatedAt: 0 });
+  await expect(fetchDocumentByUUIDQuery('x')).rejects.toThrow('status 500');
+  render(<StoriesScreen />, {
+    wrapper: onPage(navigation, 'Stories', { itemUUID: 'x', ...params }),
+  });
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.queryByText('Nochmal versuchen')).toBeNull();
+  queryClient.clear();
+});
