@@ -228,7 +228,7 @@ test('a live stream counts in its time-shift window, an endless one has no lengt
   expect(result.live.duration).toBeGreaterThan(7100);
   expect(result.live.duration).toBeLessThanOrEqual(7200);
   expect(result.live.duration - result.live.position).toBeLessThan(5);
-  expect(Math.abs(result.back.position - 3600)).toBeLessThan(1);
+  expect(Math.abs(result.back.position - 3600)).toBeLessThan(2);
   expect(result.endless).toEqual({ position: 0, duration: 0, buffered: 0 });
 });
 

@@ -13,14 +13,14 @@ export interface LockScreen {
   clear(): void;
 }
 
-/** Controls on lock screen and notification. They are only rebuilt if the kind of track changes. */
+/** Controls on lock screen and notification. They are only rebuilt when necessary. */
 export const createLockScreen = (native: NativeControls, isIos: boolean): LockScreen => {
   /** Whether the visible controls are for a live stream; null if there are none. */
   let builtFor: boolean | null = null;
   // Without a text, iOS keeps the previous one. For an empty text, Android shows "is running".
   const missing = isIos ? '' : undefined;
 
-  const show = (track: AudioTrack): void => {
+  const draw = (track: AudioTrack): void => {
     const metadata = {
       title: track.title || missing,
       artist: track.artist || missing,
@@ -41,9 +41,13 @@ export const createLockScreen = (native: NativeControls, isIos: boolean): LockSc
   };
 
   return {
-    show,
+    show: (track) => {
+      // An iPhone's video player takes the controls away when it closes.
+      if (isIos) builtFor = null;
+      draw(track);
+    },
     update: (track) => {
-      if (builtFor !== null) show(track);
+      if (builtFor !== null) draw(track);
     },
     clear: () => {
       // On iOS the controls stay, so that the listener can start the last track again from there.

@@ -170,6 +170,14 @@ describe.each([
     expect(phone.controlsBuilt).toBe(2);
   });
 
+  test('after a video, which removes an iPhone’s controls, the next start rebuilds them', async () => {
+    const { phone, audio } = await startPlaying(isIos);
+    await audio.pause();
+    phone.controlsBuilt = 0;
+    void audio.play();
+    expect(phone.controlsBuilt).toBe(isIos ? 1 : 0);
+  });
+
   test('a closed app leaves no notification of what doesn’t play', async () => {
     const { phone, audio } = await startPlaying(isIos);
     audio.leave();

@@ -91,7 +91,11 @@ export const ZnvPlayerView = ({
     if (!source.url) {
       send('Player.EVENT_ERROR', { isCritical: true, message: 'The video has no address' });
     }
-    return () => subscriptions.forEach((subscription) => subscription.remove());
+    return () => {
+      subscriptions.forEach((subscription) => subscription.remove());
+      // A headset may have started the radio, which sets the mode, while the video was open.
+      audioMode.forVideo();
+    };
   }, [player, report, send, source]);
 
   const cue = areSubtitlesOn

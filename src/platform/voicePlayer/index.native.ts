@@ -2,7 +2,11 @@ import { createAudioPlayer } from 'expo-audio';
 import type { CreateVoicePlayer } from './types';
 
 export const createVoicePlayer: CreateVoicePlayer = (source, events) => {
-  const player = createAudioPlayer({ uri: source }, { updateInterval: 200 });
+  const player = createAudioPlayer(
+    { uri: source },
+    // Otherwise a pause also ends what an iPhone begins to play or to record instead.
+    { updateInterval: 200, keepAudioSessionActive: true },
+  );
   let failure: Error | undefined;
   let hasEnded = false;
   let isReleased = false;
