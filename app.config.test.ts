@@ -35,12 +35,13 @@ beforeAll(async () => {
   native = await readNative();
 }, 60_000);
 
-test('an iPhone plays on in the background, follows the maker’s links and speaks German', () => {
+test('an iPhone plays on in the background, follows the maker’s links, speaks German and backs up', () => {
   const { infoPlist, entitlements } = native.ios;
   expect(infoPlist).toMatchObject({
     UIBackgroundModes: ['audio'],
     CFBundleLocalizations: ['de'],
     ITSAppUsesNonExemptEncryption: false,
+    RCTAsyncStorageExcludeFromBackup: false,
     NSBonjourServices: expect.arrayContaining(['_googlecast._tcp']),
   });
   expect(entitlements).toMatchObject({
@@ -78,6 +79,8 @@ test('Android has the playing service, the rights that are used, and links that 
     ]),
   );
   expect(rights).not.toContain('android.permission.SYSTEM_ALERT_WINDOW');
+  // The store refuses apps that may read all pictures and films without needing to.
+  expect(rights.filter((name) => name?.includes('READ_MEDIA'))).toEqual([]);
   expect(app?.service).toEqual(
     expect.arrayContaining([
       expect.objectContaining({

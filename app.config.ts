@@ -77,6 +77,8 @@ const config: ExpoConfig = {
       CFBundleLocalizations: ['de'],
       NSPhotoLibraryAddUsageDescription: 'Damit behältst du, was du im Messenger aufnimmst.',
       NSLocalNetworkUsageDescription: 'Damit findest du Lautsprecher und Fernseher zum Abspielen.',
+      // Favourites, settings and history come along to the listener's next iPhone, as on Android.
+      RCTAsyncStorageExcludeFromBackup: false,
     },
     ...(hosts.length > 0 ? { associatedDomains: hosts.map((host) => `applinks:${host}`) } : {}),
   },
@@ -100,8 +102,16 @@ const config: ExpoConfig = {
       // Lets a stream continue after an interruption while the screen is off.
       'android.permission.WAKE_LOCK',
     ],
-    // Only the developer menu is drawn over other apps, and it requests this permission itself.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      // Only the developer menu is drawn over other apps, and it requests this permission itself.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // The libraries want to read all media on the phone. The app only adds its own photos and
+      // videos, and gets others from the system's picker; neither needs a permission.
+      'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: picture('favicon'), lang: 'de' },
   plugins: [

@@ -11,7 +11,7 @@ interface Sound {
 
 /** What the page of the simulated phone offers. */
 interface SimulatedPhone {
-  log: { announcements: string[]; errors: string[]; missing: Set<string> };
+  log: { announcements: string[]; errors: string[]; missing: Set<string>; reports: unknown[] };
   players: Sound[];
   call: (isOn: boolean) => void;
   sleep: () => void;

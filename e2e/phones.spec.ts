@@ -15,6 +15,13 @@ const showCards = async (page: Page): Promise<void> => {
   await page.mouse.wheel(0, 300);
 };
 
+const setScenario = (phoneUrl: string, scenario: object): Promise<Response> =>
+  fetch(`${phoneUrl}/__scenario`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(scenario),
+  });
+
 for (const os of systems) {
   test(`${os}: the sleep timer ends while the phone sleeps`, async ({ phone, page }) => {
     await page.clock.install();
@@ -112,11 +119,7 @@ for (const os of systems) {
     await phone.tap(page.getByText('Suche', { exact: true }));
     await showCards(page);
     const reply = { body: '<!DOCTYPE html><p>Bitte anmelden</p>' };
-    await fetch(`${phoneUrl}/__scenario`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ match: { path: '/media/audio' }, reply, times: 1 }),
-    });
+    await setScenario(phoneUrl, { match: { path: '/media/audio' }, reply, times: 1 });
     const download = async (): Promise<void> => {
       await phone.tap(page.getByLabel('Optionen für Audio und Podcast'));
       await phone.tap(page.getByText('Offline bereitstellen', { exact: true }));
@@ -236,7 +239,9 @@ test('android: a photo outlives the app that the system ends behind the camera',
   await page.evaluate(`phone.picker.answer = 'lose'`);
   await phone.tap(page.getByLabel('Dateien anhängen'));
   await phone.tap(page.getByText('Foto aufnehmen'));
-  await page.waitForFunction(() => sessionStorage.getItem('lostPicture'));
+  const countFiles = () =>
+    page.evaluate(async () => (await (await caches.open('disk')).keys()).length);
+  await expect.poll(countFiles).toBe(1);
   await page.reload();
   await openChat();
   await phone.tap(page.getByText('Senden', { exact: true }));
@@ -311,4 +316,18 @@ test('ios: VoiceOver finds only what lies on top, and its gestures close nothing
   await page.evaluate(`phone.openLink('rerove://privacyPolicy')`);
   const headline = page.getByLabel('Was diese App speichert');
   await expect(headline).toHaveAttribute('role', 'header');
+});
+
+test('ios: crash reports contain no queries, which can hold the device’s token', async ({
+  phone,
+  phoneUrl,
+}) => {
+  await setScenario(phoneUrl, {
+    match: { path: '/radioapi/orbela/streams' },
+    reply: { status: 500 },
+  });
+  await phone.start('ios');
+  const getReports = () => phone.ask(({ log }) => JSON.stringify(log.reports));
+  await expect.poll(getReports).toContain('/radioapi/orbela/streams');
+  expect(await getReports()).not.toContain('http.query');
 });

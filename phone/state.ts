@@ -32,6 +32,7 @@ export const log = {
   /** Of the current window; 0 lets it turn. */
   orientationLock: 0,
   reports: [] as { isSent: boolean; items: unknown[] }[],
+  requests: [] as { url: string; at: Date }[],
 };
 
 /** The phone at its start, as the page's address describes it. */

@@ -1,6 +1,19 @@
 import { log, type PhoneState } from '../state';
 import { listening, nothing } from './shared';
 
+/** An iPhone notes each request itself, the query apart from the address. */
+const noteRequests = (): object[] =>
+  log.requests.map(({ url, at }) => {
+    const [address, query] = url.split('?');
+    return {
+      type: 'http',
+      category: 'http',
+      level: 'info',
+      timestamp: at.toISOString(),
+      data: { url: address, ...(query && { 'http.query': query }) },
+    };
+  });
+
 /** The crash reporter's native half: it sends what it is given, once it has been started. */
 export const createCrashModule = (state: PhoneState): Record<string, unknown> => {
   let isStarted = false;
@@ -40,7 +53,10 @@ export const createCrashModule = (state: PhoneState): Record<string, unknown> =>
       name: isAndroid ? 'sentry.java.android.react-native' : 'sentry.cocoa.react-native',
       version: '8.0.0',
     }),
-    fetchNativeDeviceContexts: async () => ({ contexts: { device: { family: 'Testgerät' } } }),
+    fetchNativeDeviceContexts: async () => ({
+      contexts: { device: { family: 'Testgerät' } },
+      breadcrumbs: isAndroid ? [] : noteRequests(),
+    }),
     fetchNativeLogAttributes: async () => ({}),
     fetchModules: async () => (isAndroid ? '{}' : null),
     fetchNativeAppStart: async () => ({

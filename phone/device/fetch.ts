@@ -1,5 +1,5 @@
 import { SharedObject } from './expoModules';
-import type { PhoneState } from '../state';
+import { log, type PhoneState } from '../state';
 
 export const createExpoFetch = (state: PhoneState): Record<string, unknown> => {
   class NativeResponse extends SharedObject {
@@ -47,6 +47,7 @@ export const createExpoFetch = (state: PhoneState): Record<string, unknown> => {
       { method, headers, redirect }: any,
       body: Uint8Array | null,
     ): Promise<void> {
+      log.requests.push({ url, at: new Date() });
       if (state.network === 'none') throw new Error('Unable to resolve host');
       const answer = await fetch(url, {
         method,

@@ -1,5 +1,6 @@
 import { decode, disk, folderOf, folders, storage, type Stored } from './disk';
 import { SharedObject } from './expoModules';
+import { toBase64 } from './media';
 import type { PhoneState } from '../state';
 
 class Entry extends SharedObject {
@@ -67,6 +68,9 @@ class FileSystemFile extends Entry {
   }
   async bytes(): Promise<Uint8Array> {
     return this.#get().bytes;
+  }
+  async base64(): Promise<string> {
+    return toBase64(this.#get().bytes);
   }
   bytesSync(): Uint8Array {
     return this.#get().bytes;

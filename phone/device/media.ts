@@ -50,7 +50,7 @@ const drawPicture = async (width: number, height: number): Promise<Uint8Array> =
   return new Uint8Array(await blob.arrayBuffer());
 };
 
-const toBase64 = (bytes: Uint8Array): string => {
+export const toBase64 = (bytes: Uint8Array): string => {
   let text = '';
   for (const byte of bytes) text += String.fromCharCode(byte);
   return btoa(text);
@@ -128,15 +128,13 @@ const createRecorderClass = (isIos: boolean) =>
 
 /**
  * `phone.picker` answers the next time: 'pick', 'cancel', 'fail' or 'lose'. With the last, Android
- * ends the app behind the camera: reload the page to start it again.
+ * ends the app behind the camera, which still writes its file: reload the page to start it again.
  */
 export const picker = {
   answer: 'pick' as 'pick' | 'cancel' | 'fail' | 'lose',
   saved: [] as string[],
   options: [] as object[],
 };
-
-const LOST = 'lostPicture';
 
 export const createMediaModules = (state: PhoneState): Record<string, Record<string, unknown>> => {
   const isIos = state.os === 'ios';
@@ -149,11 +147,13 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
     const isVideo = [options.mediaTypes].flat().every((type: string) => type === 'videos');
     const [width, height] = options.allowsEditing ? [900, 900] : [900, 1200];
     const bytes = isVideo ? new Uint8Array(200_000) : await drawPicture(width, height);
-    const result = {
+    const uri = save('ImagePicker', isVideo ? '.mp4' : '.jpeg', bytes);
+    if (picker.answer === 'lose') return new Promise(() => undefined);
+    return {
       canceled: false,
       assets: [
         {
-          uri: save('ImagePicker', isVideo ? '.mp4' : '.jpeg', bytes),
+          uri,
           width,
           height,
           assetId: null,
@@ -167,9 +167,6 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
         },
       ],
     };
-    if (picker.answer !== 'lose') return result;
-    sessionStorage.setItem(LOST, JSON.stringify(result));
-    return new Promise(() => undefined);
   };
   return {
     ExponentImagePicker: {
@@ -178,11 +175,6 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
       getMediaLibraryPermissionsAsync: library!.get,
       requestMediaLibraryPermissionsAsync: library!.ask,
       launchImageLibraryAsync: pick,
-      getPendingResultAsync: async () => {
-        const result = sessionStorage.getItem(LOST);
-        sessionStorage.removeItem(LOST);
-        return JSON.parse(result ?? 'null');
-      },
       launchCameraAsync: async (options: object) => {
         const { granted } = (await (isIos ? camera!.get() : camera!.ask())) as { granted: boolean };
         if (!granted)

@@ -1,7 +1,8 @@
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import packageFile from '../../package.json';
 
 const PATCH = `--- a/pack/a.kt
 +++ b/pack/a.kt
@@ -50,4 +51,11 @@ test('a patch that doesn’t fit any more says so, and leaves the file alone', (
     'patches/pack.patch doesn’t fit the installed package: pack/a.kt has changed',
   );
   expect(readFileSync(file(), 'utf8')).toContain('two');
+});
+
+test('the patched libraries of Expo are built from source, because they come ready-built', () => {
+  const names = readdirSync(join(__dirname, '../../patches')).map((name) => name.split('+')[0]!);
+  expect(packageFile.expo.autolinking.buildFromSource).toEqual(
+    names.filter((name) => name.startsWith('expo-')).sort(),
+  );
 });

@@ -1,7 +1,8 @@
+import { watchSilence } from '@radio/toolkit';
 import { files } from '@/platform/files';
 import { type Download } from '@/platform/files/types';
 
-/** A connection can stay open without sending data; after this time the transfer is cancelled. */
+/** A transfer without data is cancelled after this time. */
 const SILENCE_MS = 30_000;
 const STEP = 0.05;
 export const FIRST_PROGRESS = 0.01;
@@ -23,26 +24,17 @@ export const startTransfer = (
 ): Transfer => {
   let reported = FIRST_PROGRESS;
   let isSilent = false;
-  let timer: ReturnType<typeof setTimeout> | undefined;
   let download: Download | undefined;
-
-  const listen = (): void => {
-    clearTimeout(timer);
-    const since = Date.now();
-    timer = setTimeout(() => {
-      // The app was suspended, but the transfer may have continued; its progress is reported next.
-      if (Date.now() - since > 2 * SILENCE_MS) return listen();
-      isSilent = true;
-      download?.cancel();
-    }, SILENCE_MS);
-  };
 
   const run = async (): Promise<number> => {
     if (!url || isList(url)) throw new Error('There is nothing to download');
-    listen();
+    const watch = watchSilence(SILENCE_MS, () => {
+      isSilent = true;
+      download?.cancel();
+    });
     download = files.download(url, path, {
       onProgress: ({ bytesWritten, contentLength }) => {
-        listen();
+        watch.hear();
         const progress = toProgress(bytesWritten, contentLength);
         if (progress - reported < STEP && progress < 1) return;
         reported = progress;
@@ -54,7 +46,7 @@ export const startTransfer = (
     } catch (error) {
       throw isSilent ? new Error('The transfer has come to a halt') : error;
     } finally {
-      clearTimeout(timer);
+      watch.end();
     }
   };
   return { done: run(), stop: () => download?.cancel() };

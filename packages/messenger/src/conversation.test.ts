@@ -251,6 +251,10 @@ describe('without an answer', () => {
       move();
     }
     expect(app.getMessages()).toMatchObject([{ uploading: true }]);
+    // The phone has slept meanwhile, but its system has gone on sending.
+    jest.setSystemTime(Date.now() + 120_000);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(app.getMessages()).toMatchObject([{ uploading: true }]);
     await jest.advanceTimersByTimeAsync(60_000);
     expect((await sending).at(-1)).toMatchObject({ status: 'ERROR', written: 1 });
     expect(app.getMessages()).toMatchObject([{ uploading: false, responseStatusCode: 404 }]);

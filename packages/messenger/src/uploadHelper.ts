@@ -1,3 +1,4 @@
+import { watchSilence } from '@radio/toolkit';
 import {
   type FileUpload,
   type FileUploadAnswer,
@@ -56,17 +57,15 @@ const SILENCE_MS = 60_000;
 
 const uploadWhileItMoves = async (file: FileUpload): Promise<FileUploadAnswer> => {
   const abort = new AbortController();
-  const end = (): void => abort.abort();
-  let timer = setTimeout(end, SILENCE_MS);
+  const watch = watchSilence(SILENCE_MS, () => abort.abort());
   const onProgress = (written: number, total: number): void => {
-    clearTimeout(timer);
-    timer = setTimeout(end, SILENCE_MS);
+    watch.hear();
     file.onProgress?.(written, total);
   };
   try {
     return await getDevice().upload({ ...file, signal: abort.signal, onProgress });
   } finally {
-    clearTimeout(timer);
+    watch.end();
   }
 };
 

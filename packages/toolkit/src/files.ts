@@ -6,7 +6,7 @@ export type FileUpload = {
   /** The name of the file's field in the form. */
   field: string;
   mimeType?: string;
-  /** The form's text fields; they are sent in this order, before the file. */
+  /** The form's text fields; they are sent before the file. */
   fields: Readonly<Record<string, string>>;
   headers?: Readonly<Record<string, string>>;
   /** Milliseconds; there is no time limit without it. */

@@ -15,6 +15,7 @@ export { inTurn } from './inTurn';
 export { isRecord } from './merge';
 export { toPlainData, type PlainData } from './plainData';
 export { sentryHelper } from './sentryHelper';
+export { watchSilence } from './watchSilence';
 export { withTimeLimit } from './withTimeLimit';
 export { setAnalyticsBridge, type AnalyticsBridge, type EventRecord } from './analytics/bridge';
 export {

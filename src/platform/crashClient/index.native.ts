@@ -1,6 +1,7 @@
 import { type CrashReportClient, voidPromise } from '@radio/toolkit';
 import {
   addBreadcrumb,
+  type Breadcrumb,
   captureException,
   close,
   getClient,
@@ -9,16 +10,26 @@ import {
 } from '@sentry/react-native';
 import { withoutQueries } from './withoutQueries';
 
+/** The library records every request automatically, with its full address. */
+const cleanBreadcrumb = ({ data, ...breadcrumb }: Breadcrumb): Breadcrumb => ({
+  ...breadcrumb,
+  data: data && withoutQueries(data),
+});
+
+/** iPhones record the requests as well, and add them to each report at the end. */
+const cleanReport = <Report extends { breadcrumbs?: Breadcrumb[] }>(report: Report): Report => ({
+  ...report,
+  breadcrumbs: report.breadcrumbs?.map(cleanBreadcrumb),
+});
+
 export const crashClient: CrashReportClient = {
   init: (options) =>
     init({
       ...options,
       sendDefaultPii: false,
-      // The library records every request automatically, with its full address.
-      beforeBreadcrumb: ({ data, ...breadcrumb }) => ({
-        ...breadcrumb,
-        data: data && withoutQueries(data),
-      }),
+      beforeBreadcrumb: cleanBreadcrumb,
+      beforeSend: cleanReport,
+      beforeSendTransaction: cleanReport,
       beforeSendSpan: (span) => ({ ...span, data: withoutQueries(span.data) }),
     }),
   close: () => {

@@ -1,7 +1,7 @@
+import { Directory, File } from 'expo-file-system';
 import {
   getCameraPermissionsAsync,
   getMediaLibraryPermissionsAsync,
-  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -17,6 +17,7 @@ import { Platform } from 'react-native';
 import { Image as ImageCompressor } from 'react-native-compressor';
 import { fromExpo } from '../permissions/fromExpo';
 import { files } from '../files';
+import { fastStorage } from '../storage';
 import { PORTRAIT_SIZE, toPickerError } from './portrait';
 import type { MediaPicker, MediaSource, MediaType, PickedAsset, PickerResponse } from './types';
 
@@ -47,9 +48,13 @@ const getOptions = (type: MediaType): ImagePickerOptions => ({
   mediaTypes: type === 'photo' ? 'images' : 'videos',
   quality: 0.8,
   base64: type === 'photo',
+  // The editors' computers can't read the phones' own formats. An iPhone converts a chosen film
+  // here; it would take much longer if the picker also did so first.
   videoExportPreset: VideoExportPreset.MediumQuality,
-  // The editors' computers can't read the phones' own formats.
-  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  preferredAssetRepresentationMode:
+    type === 'photo'
+      ? UIImagePickerPreferredAssetRepresentationMode.Compatible
+      : UIImagePickerPreferredAssetRepresentationMode.Current,
 });
 
 /** Temporary copies that `clean` deletes. */
@@ -93,25 +98,44 @@ const pick = async (
 };
 
 /** Also saves new photos and videos in the phone's own library. */
-const keep = async ({ uri }: PickedAsset): Promise<void> => {
+const keep = async ({ uri }: Pick<PickedAsset, 'uri'>): Promise<void> => {
   const isWriteOnly = true;
   await requestPermissionsAsync(isWriteOnly);
   await saveToLibraryAsync(uri);
 };
 
+/** When the camera was opened; stays if the app ends behind it. */
+const OPENED_KEY = 'cameraOpened';
+
 const takeMedia: MediaPicker['takeMedia'] = async (type) => {
+  fastStorage.set(OPENED_KEY, String(Date.now()));
   const response = await pick('camera', type, { videoMaxDuration: MAX_RECORDING_SECONDS });
+  fastStorage.remove(OPENED_KEY);
   // The listener may refuse access to the library; the file can be sent anyway.
   await Promise.all(response.assets.map(keep)).catch(() => undefined);
   return response;
 };
 
+/**
+ * The file that Android's camera wrote after the app had ended. The library only finds it if the
+ * app has gone on in the background.
+ */
+const findLostFile = (): File | undefined => {
+  const opened = fastStorage.getString(OPENED_KEY);
+  if (!opened) return undefined;
+  fastStorage.remove(OPENED_KEY);
+  return new Directory(`${files.temporaryPath}ImagePicker`)
+    .list()
+    .filter((entry) => entry instanceof File)
+    .find(({ size, modificationTime }) => size > 0 && (modificationTime ?? 0) >= Number(opened));
+};
+
 const takeLostPhoto: MediaPicker['takeLostPhoto'] = async () => {
-  const result = await getPendingResultAsync();
-  const assets = (result && 'assets' in result && result.assets) || [];
-  // Only photos for the studio are requested with their data, but neither videos nor portraits.
-  const photos = await Promise.all(assets.filter(({ base64 }) => base64).map(toAsset));
-  return { didCancel: photos.length === 0, assets: photos };
+  const file = findLostFile();
+  if (file) await keep(file).catch(() => undefined);
+  // Nobody could look at a film again before it is sent.
+  if (!file || file.extension === '.mp4') return { didCancel: true, assets: [] };
+  return { didCancel: false, assets: [{ uri: file.uri, base64: await file.base64() }] };
 };
 
 const pickPortrait: MediaPicker['pickPortrait'] = async (from) => {

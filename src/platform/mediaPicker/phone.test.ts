@@ -2,29 +2,48 @@ import type { MediaPicker } from './types';
 
 /** The window of the iPhone's picker, which begins to close when the library answers. */
 const picker = { isOpen: false };
-const mockLaunch = async (): Promise<object> => {
+const mockLaunch = jest.fn(async (): Promise<object> => {
   picker.isOpen = true;
   setTimeout(() => (picker.isOpen = false), 500);
   return { canceled: true, assets: null };
-};
+});
 
 jest.mock('react-native-web/dist/exports/Platform', () => ({
   __esModule: true,
   default: { OS: 'ios' },
 }));
-/** What the system still has for the app. */
-const mockLost = { assets: [] as object[] };
+/** What the phone's own library has got. */
+const mockSaved: string[] = [];
+class MockFile {
+  base64 = async () => 'abc';
+  constructor(
+    readonly uri: string,
+    readonly extension: string,
+    readonly size = 1,
+    readonly modificationTime = Date.now(),
+  ) {}
+}
+/** What the camera's folder contains. */
+let mockFiles: MockFile[] = [];
 
 jest.mock('expo-image-picker', () => ({
-  getPendingResultAsync: async () => ({ canceled: false, assets: mockLost.assets }),
   UIImagePickerPreferredAssetRepresentationMode: {},
   VideoExportPreset: {},
   launchCameraAsync: () => mockLaunch(),
   launchImageLibraryAsync: () => mockLaunch(),
 }));
-jest.mock('expo-media-library/legacy', () => ({}));
+jest.mock('expo-media-library/legacy', () => ({
+  requestPermissionsAsync: async () => undefined,
+  saveToLibraryAsync: async (uri: string) => void mockSaved.push(uri),
+}));
+jest.mock('expo-file-system', () => ({
+  File: MockFile,
+  Directory: class {
+    list = () => mockFiles;
+  },
+}));
 jest.mock('react-native-compressor', () => ({}));
-jest.mock('../files', () => ({}));
+jest.mock('../files', () => ({ files: {} }));
 
 // Not a normal import, because the tests are type-checked with the browser's modules.
 const { mediaPicker } = jest.requireActual<{ mediaPicker: MediaPicker }>('./index.native');
@@ -37,10 +56,21 @@ test.each([
   expect(picker.isOpen).toBe(false);
 });
 
-test('of the pictures that outlive the app, only photos for the studio come back', async () => {
-  const photo = { uri: 'file:///cache/photo.jpeg', base64: 'abc' };
-  mockLost.assets = [photo];
-  expect(await mediaPicker.takeLostPhoto()).toMatchObject({ didCancel: false, assets: [photo] });
-  mockLost.assets = [{ uri: 'file:///cache/portrait.jpeg', base64: null }];
+test.each([
+  ['photo', '.jpeg', [{ uri: 'lost', base64: 'abc' }]],
+  // Nobody could look at it again before it is sent.
+  ['video', '.mp4', []],
+] as const)('a %s isn’t lost if Android ends the app behind the camera', async (...row) => {
+  const [type, extension, assets] = row;
+  mockSaved.length = 0;
+  mockLaunch.mockReturnValueOnce(new Promise(() => undefined));
+  void mediaPicker.takeMedia(type);
+  mockFiles = [
+    new MockFile('old', extension, 1, 1),
+    new MockFile('empty', extension, 0),
+    new MockFile('lost', extension),
+  ];
+  expect(await mediaPicker.takeLostPhoto()).toMatchObject({ assets });
+  expect(mockSaved).toEqual(['lost']);
   expect(await mediaPicker.takeLostPhoto()).toEqual({ didCancel: true, assets: [] });
 });

@@ -36,8 +36,8 @@ export interface MediaPicker {
   takeMedia(type: MediaType): Promise<PickerResponse>;
   chooseMedia(type: MediaType): Promise<PickerResponse>;
   /**
-   * Android may end the app while the camera or the library is open. This is the photo that came
-   * back from there, if any; only the first call gets it.
+   * Android may end the app while the camera is open. This is the photo that was taken there, if
+   * any; only the first call gets it. A film is only saved in the phone's library.
    */
   takeLostPhoto(): Promise<PickerResponse>;
   /**
