@@ -19,6 +19,7 @@ interface SimulatedPhone {
   back: () => void;
   screenReader: (isOn: boolean) => void;
   gesture: (name: 'Tap' | 'Escape') => void;
+  tapStatusBar: () => void;
 }
 
 type Place = [x: number, y: number];

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { RecordedRequest } from '../services/controls';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
@@ -276,6 +276,61 @@ test('android: deleting the profile also deletes what is still being typed', asy
   await phone.tap(page.getByText('Löschen', { exact: true }));
   await expect(page.getByText('Profil wurde gelöscht')).toBeVisible();
   await expect(field).toHaveValue('');
+});
+
+test('ios: a list keeps its place while it is read, and its top is below the header', async ({
+  phone,
+  page,
+}) => {
+  await page.clock.install();
+  await phone.start('ios');
+  const scroll = (list: Locator): Promise<void> =>
+    // A list that still loads may be too short.
+    expect(async () => {
+      await page.mouse.move(195, 500);
+      await page.mouse.wheel(0, 400);
+      await expect.poll(() => getOffset(list), { timeout: 3000 }).toBeGreaterThan(200);
+    }).toPass();
+  const getOffset = (list: Locator) => list.evaluate(({ scrollTop }) => scrollTop);
+
+  const rows = page.getByTestId('discover-list');
+  await settledBox(rows.getByTestId(/./).first());
+  await scroll(rows);
+  await phone.ask(({ tapStatusBar }) => tapStatusBar());
+  await expect.poll(() => getOffset(rows)).toBe(0);
+
+  const programmes = page.getByTestId('podcast-list');
+  const openProgrammes = async (): Promise<number> => {
+    await page.evaluate(`phone.openLink('rerove://home/meins/alle-sendungen')`);
+    return (await settledBox(programmes.getByTestId(/./).first())).y;
+  };
+  const top = await openProgrammes();
+  await phone.tap(page.getByText('Zurück'));
+  await expect(programmes).toHaveCount(0);
+  expect(await openProgrammes()).toBe(top);
+  await scroll(programmes);
+  const offset = await getOffset(programmes);
+  // The list is loaded again when the listener returns.
+  await phone.ask(({ sleep }) => sleep());
+  await page.clock.fastForward('02:00');
+  await phone.ask(({ wake }) => wake());
+  await page.clock.runFor(2000);
+  expect(await getOffset(programmes)).toBe(offset);
+  // A wide video turns the app.
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.evaluate(`phone.connect('none')`);
+  await page.clock.runFor(2000);
+  expect(await getOffset(programmes)).toBeGreaterThan(0);
+
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.evaluate(`phone.connect('wifi')`);
+  const tab = page.getByText('Playlist', { exact: true }).last();
+  await phone.tap(tab);
+  const tracks = page.getByTestId('played-tracks');
+  await settledBox(tracks.getByTestId(/./).first());
+  await scroll(tracks);
+  await phone.tap(tab);
+  await expect.poll(() => getOffset(tracks)).toBe(0);
 });
 
 test('ios: VoiceOver finds only what lies on top, and its gestures close nothing else', async ({

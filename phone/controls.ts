@@ -57,6 +57,16 @@ export const createControls = (parts: Parts) => {
           return renderer.emit(view, `topAccessibility${name}`);
       }
     },
+    /** An iPhone scrolls to the top, unless several lists on the screen want that. */
+    tapStatusBar: (): void => {
+      const lists = [...document.querySelectorAll('.scroll-x, .scroll-y')].filter((list) => {
+        const { left, right, top, bottom } = list.getBoundingClientRect();
+        const isOnScreen = right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
+        const { scrollsToTop } = renderer.byElement.get(list)?.node.props ?? {};
+        return isOnScreen && list.checkVisibility() && scrollsToTop !== false;
+      });
+      if (lists.length === 1) lists[0]!.scrollTo({ top: 0, behavior: 'smooth' });
+    },
     push: (data: Record<string, string>, isTapped?: boolean): void =>
       notifications.push(app, data, isTapped),
     openLink: (url: string): void => {

@@ -1,13 +1,17 @@
+import { isIos } from './base';
 import type { Renderer } from './renderer';
 
 /** The finger must move this far before a list scrolls. */
-const SLOP = 8;
+const getSlop = (): number => (isIos() ? 10 : 8);
 /** Pulled down this far, a list is refreshed. */
 const PULL = 80;
 
 type Axis = 'x' | 'y';
 
-/** Scrolls lists with the finger; the app's own touch ends when a list takes over. */
+/**
+ * Scrolls lists with the finger. On Android the app's own touch ends when a list takes over; an
+ * iPhone goes on reporting it, and the moving list asks the app for it.
+ */
 export const createDrags = (renderer: Renderer, cancelTouch: (event: PointerEvent) => void) => {
   let start: PointerEvent | undefined;
   let last: PointerEvent | undefined;
@@ -37,6 +41,7 @@ export const createDrags = (renderer: Renderer, cancelTouch: (event: PointerEven
     if (axis === 'x') list.scrollLeft -= way;
     else if (way > 0 && list.scrollTop <= 0) pulled += way;
     else list.scrollTop -= way;
+    if (isIos()) list.dispatchEvent(new Event('scroll'));
   };
 
   /** Where the list comes to rest after the finger has left it. */
@@ -61,11 +66,12 @@ export const createDrags = (renderer: Renderer, cancelTouch: (event: PointerEven
     move: (event: PointerEvent): void => {
       if (!start || !last) return;
       const [dx, dy] = [event.clientX - start.clientX, event.clientY - start.clientY];
-      if (!list && Math.hypot(dx, dy) > SLOP && !renderer.isTouchTaken()) {
+      if (!list && Math.hypot(dx, dy) > getSlop()) {
         axis = Math.abs(dx) > Math.abs(dy) ? 'x' : 'y';
-        list = findList(start);
-        if (!list) return;
-        cancelTouch(event);
+        const found = findList(start);
+        if (!found || renderer.isTouchTaken(found)) return;
+        list = found;
+        if (!isIos()) cancelTouch(event);
         const { keyboardDismissMode = 'none' } = renderer.byElement.get(list)?.node.props ?? {};
         if (keyboardDismissMode !== 'none') (document.activeElement as HTMLElement | null)?.blur();
         emit(list, 'topScrollBeginDrag', {
@@ -85,7 +91,7 @@ export const createDrags = (renderer: Renderer, cancelTouch: (event: PointerEven
         const control =
           list.querySelector(':scope > [data-view=RCTRefreshControl]') ??
           list.closest('[data-view=AndroidSwipeRefreshLayout]');
-        if (pulled > PULL) emit(control, 'topRefresh');
+        if (pulled > PULL) control?.dispatchEvent(new Event('pull'));
       }
       start = undefined;
       list = undefined;

@@ -1,6 +1,9 @@
 import { type Drawing, type Host, isIos, withClass } from './base';
 import type { ShadowNode } from './nodes';
 
+/** An iPhone reuses the views of closed lists, which have lost these insets but count them as set. */
+const closedInsets: string[] = [];
+
 export const scroller =
   (isHorizontal: boolean) =>
   (node: ShadowNode, host: Host): Drawing => {
@@ -9,6 +12,7 @@ export const scroller =
     /** On iPhones the content can begin before the top of the list. */
     let inset = { top: 0, left: 0, bottom: 0, right: 0 };
     let offset = '';
+    let knownInset = (isIos() && closedInsets.pop()) || '{}';
     const payload = () => ({
       contentOffset: { x: element.scrollLeft - inset.left, y: element.scrollTop - inset.top },
       contentSize: {
@@ -19,6 +23,7 @@ export const scroller =
       contentInset: inset,
       zoomScale: 1,
       velocity: { x: 0, y: 0 },
+      responderIgnoreScroll: !isIos(),
     });
     const scrollTo = (x: number, y: number, isAnimated: boolean): void =>
       element.scrollTo({
@@ -46,7 +51,10 @@ export const scroller =
     window.addEventListener('keyboardFrame', makeRoom);
     return {
       ...drawing,
-      remove: () => window.removeEventListener('keyboardFrame', makeRoom),
+      remove: () => {
+        window.removeEventListener('keyboardFrame', makeRoom);
+        closedInsets.push(knownInset);
+      },
       update: (props, css) => {
         const { scrollLeft, scrollTop } = element;
         drawing.update(props, css);
@@ -56,10 +64,14 @@ export const scroller =
         if ((start || end) && !isIos())
           element.style.maskImage = `linear-gradient(${isHorizontal ? 90 : 180}deg, transparent, black ${start}px calc(100% - ${end}px), transparent)`;
         if (props.scrollEnabled === false) element.style.overflow = 'hidden';
-        inset = { ...inset, ...props.contentInset };
+        const wantedInset = JSON.stringify(props.contentInset ?? {});
+        if (wantedInset !== knownInset) inset = { ...inset, ...props.contentInset };
+        knownInset = wantedInset;
         if (inset.top) element.style.paddingTop = `${inset.top}px`;
         if (inset.bottom) element.style.paddingBottom = `${inset.bottom}px`;
-        element.scrollTo({ left: scrollLeft, top: scrollTop, behavior: 'instant' });
+        // Setting an unchanged place would end a scroll that is under way.
+        if (element.scrollLeft !== scrollLeft || element.scrollTop !== scrollTop)
+          element.scrollTo({ left: scrollLeft, top: scrollTop, behavior: 'instant' });
         const wanted = JSON.stringify(props.contentOffset ?? null);
         if (wanted !== offset && props.contentOffset)
           next = () => scrollTo(props.contentOffset.x, props.contentOffset.y, false);
@@ -92,8 +104,34 @@ export const scroller =
     };
   };
 
+const SPINNER_HEIGHT = 60;
+
 /** Its spinner isn't drawn; the app may hide it. */
-export const refresher = (name: string) => (): Drawing => ({
-  ...withClass(name),
-  command: () => undefined,
-});
+export const refresher =
+  (name: string) =>
+  (_node: ShadowNode, host: Host): Drawing => {
+    const drawing = withClass(name);
+    const { element } = drawing;
+    let isTurning = false;
+    let wanted = false;
+    const turn = (isOn: boolean): void => {
+      // An iPhone moves the list down to show a spinner that nobody has pulled.
+      if (isIos() && isOn && !isTurning && element.parentElement)
+        element.parentElement.scrollTop -= SPINNER_HEIGHT;
+      isTurning = isOn;
+    };
+    element.addEventListener('pull', () => {
+      isTurning = true;
+      host.emit('topRefresh');
+    });
+    return {
+      ...drawing,
+      update: (props, css) => {
+        drawing.update(props, css);
+        if (Boolean(props.refreshing) === wanted) return;
+        wanted = !wanted;
+        turn(wanted);
+      },
+      command: (_name, [isOn]) => turn(isOn),
+    };
+  };

@@ -12,7 +12,12 @@ export const safeArea = (_node: ShadowNode, host: Host): Drawing => {
       const key = `${width}x${height}`;
       if (key === before) return;
       before = key;
-      host.emit('topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
+      // An iPhone that lies on its side has no status bar.
+      const top = isIos() && width > height && height < 500 ? 0 : insets.top;
+      host.emit('topInsetsChange', {
+        insets: { ...insets, top },
+        frame: { x: 0, y: 0, width, height },
+      });
     },
   };
 };

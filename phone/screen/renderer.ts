@@ -1,4 +1,4 @@
-import type { Drawing } from './base';
+import { type Drawing, isIos } from './base';
 import { type Handle, nodeMakers, type ShadowNode, toHandle, toNode } from './nodes';
 import { type Frame, getFrame, getPlace } from './places';
 import { isLayerOfItsOwn, toCss } from './style';
@@ -129,7 +129,7 @@ export const createRenderer = (rootElement: HTMLElement) => {
     views.get(node.tag)?.element.getBoundingClientRect() ?? new DOMRect();
 
   let discrete = false;
-  let isTouchTaken = false;
+  let responder: { element: Element; keepsLists: boolean } | undefined;
   const manager = {
     ...nodeMakers,
     completeRoot: (_root: number, children: Handle[]): void =>
@@ -186,8 +186,10 @@ export const createRenderer = (rootElement: HTMLElement) => {
       views
         .get(toNode(a).tag)
         ?.element.compareDocumentPosition(views.get(toNode(b).tag)!.element) ?? 1,
-    setIsJSResponder: (_node: object, isResponder: boolean, keepsLists: boolean): void =>
-      void (isTouchTaken = isResponder && keepsLists),
+    setIsJSResponder: (node: any, isResponder: boolean, keepsLists: boolean): void => {
+      const view = views.get(toNode(node).tag);
+      responder = isResponder && view ? { element: view.element, keepsLists } : undefined;
+    },
     unstable_DefaultEventPriority: 16,
     unstable_DiscreteEventPriority: 1,
     unstable_ContinuousEventPriority: 4,
@@ -228,7 +230,13 @@ export const createRenderer = (rootElement: HTMLElement) => {
 
   const animate = (handle: any, props: object): void => setProps(toNode(handle).tag, props);
   return {
-    isTouchTaken: () => isTouchTaken,
+    /** Whether the touched view keeps a list from scrolling; on an iPhone, only one around it can. */
+    isTouchTaken: (list: Element): boolean => {
+      if (!responder) return false;
+      return isIos()
+        ? responder.element !== list && responder.element.contains(list)
+        : responder.keepsLists;
+    },
     animate,
     animateTag: setProps,
     onEvent: (listener: (typeof listeners)[number]) => void listeners.push(listener),

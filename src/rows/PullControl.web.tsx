@@ -2,11 +2,10 @@ import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { useTheme } from '@/theme/theme';
+import { SHORTEST_MS } from './pullTime';
 
 const TRIGGER = 70;
 const LONGEST_PULL = 110;
-/** If the indicator disappeared at once, the listener couldn't tell that the list was refreshed. */
-const SHORTEST_MS = 700;
 
 /** The further a finger pulls, the less follows it. */
 const getPull = (way: number): number => LONGEST_PULL * (1 - Math.exp(-way / LONGEST_PULL));

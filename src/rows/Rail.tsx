@@ -3,11 +3,12 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   View,
 } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { SideScroll } from '@/components/layout/SideScroll';
 import { getRailSnap, type RailSnap, useMouseAndKeys } from './railMotion';
 import { useRailEnd } from './useRailEnd';
 import { useViewability } from './useViewability';
@@ -135,13 +136,11 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
   useMouseAndKeys(scrollRef, snap);
 
   return (
-    <ScrollView
+    <SideScroll
       ref={scrollRef}
-      horizontal
       testID={props.testID ?? 'teaser-rail'}
       directionalLockEnabled
       alwaysBounceHorizontal={false}
-      showsHorizontalScrollIndicator={false}
       // One event a frame: what follows the scrolling must not lag behind it.
       scrollEventThrottle={1}
       onScroll={handleScroll}
@@ -165,7 +164,7 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
         );
       })}
       {hasHiddenItems ? null : props.footer}
-    </ScrollView>
+    </SideScroll>
   );
 };
 

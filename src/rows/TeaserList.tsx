@@ -7,7 +7,12 @@ import {
 import { type ReactNode, type Ref, useCallback } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
-import { type HeaderInsets, keepInSight, type ScrollEvent } from '@/components/layout/headerInsets';
+import {
+  type HeaderInsets,
+  keepInSight,
+  type ScrollEvent,
+  useContentInset,
+} from '@/components/layout/headerInsets';
 import { LongList } from '@/components/layout/LongList';
 import { useTheme } from '@/theme/theme';
 import { ListFooter, ListNotice, type ListPages, type ListState } from './ListNotice';
@@ -64,7 +69,9 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
   const { height } = useWindowDimensions();
   const { scrollViewProps, refreshControlProps, headerInset } = insets;
   const { scrollViewContentContainerPaddingBottom: paddingBottom } = insets;
-  const { contentInset, contentOffset, scrollIndicatorInsets } = scrollViewProps;
+  const { contentOffset, scrollIndicatorInsets } = scrollViewProps;
+  // Several lists can share the page's insets.
+  const contentInset = useContentInset(headerInset);
 
   const drawItem = useCallback(
     ({ item, index }: ListRenderItemInfo<Item>) => {

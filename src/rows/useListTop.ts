@@ -4,12 +4,18 @@ import { useAnimations } from '@/components/a11y/screenReader';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
 
-/** For a tab's first page: pressing the tab again scrolls its list back to the top. */
-export const useListTop = <Item>(screenName: string, { scrollViewProps }: HeaderInsets) => {
+/** A list that begins below the header, and the way back there. */
+export const useTopOfList = <Item>({ scrollViewProps }: HeaderInsets) => {
   const listRef = useRef<FlashListRef<Item>>(null);
   const animated = useAnimations();
   const { y: offset } = scrollViewProps.contentOffset;
   const scrollToTop = (): void => listRef.current?.scrollToOffset({ offset, animated });
-  useNavigationTabTrigger(scrollToTop, 0, screenName);
   return { listRef, scrollToTop };
+};
+
+/** For a tab's first page: pressing the tab again scrolls its list back to the top. */
+export const useListTop = <Item>(screenName: string, insets: HeaderInsets) => {
+  const list = useTopOfList<Item>(insets);
+  useNavigationTabTrigger(list.scrollToTop, 0, screenName);
+  return list;
 };

@@ -12,6 +12,7 @@ import {
   withTiming,
 } from '@/platform/motion';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { withOpacity } from '@/theme/withOpacity';
 import { CustomTouchableOpacity } from './CustomTouchableOpacity';
 
 const DURATION_MS = 300;
@@ -79,8 +80,6 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
 };
 
 const getStyles = createStationStyle(({ theme: { colors, padding }, textFactor }) => {
-  // A gradient from transparent white to a dark colour would look grey.
-  const dark = { clear: { color: '#00000000' } };
   return {
     default: {
       whole: { marginBottom: padding.xlarge },
@@ -94,11 +93,10 @@ const getStyles = createStationStyle(({ theme: { colors, padding }, textFactor }
         height: 40 * textFactor,
         pointerEvents: 'none',
       },
-      clear: { color: '#ffffff00' },
+      // On an iPhone, a gradient from another transparent colour would look grey.
+      clear: { color: withOpacity(colors.appBackground, 0) },
       ground: { color: colors.appBackground },
       toggle: { height: 40, alignItems: 'center', justifyContent: 'center' },
     },
-    vivanto: dark,
-    orbela: dark,
   };
 });

@@ -1,5 +1,6 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -34,12 +35,10 @@ export const TopTabBarTemplate = ({ items, onPressItem }: TopTabBarProps) => {
   const styles = useThemedStyles(getStyles);
   const lastHint = useLastHint();
   return (
-    <ScrollView
-      horizontal
+    <SideScroll
       // Not disabled instead: in a browser, a finger couldn't scroll the page from the bar.
       alwaysBounceHorizontal={false}
       contentContainerStyle={styles.content}
-      showsHorizontalScrollIndicator={false}
       style={styles.bar}
     >
       <View style={styles.row}>
@@ -63,7 +62,7 @@ export const TopTabBarTemplate = ({ items, onPressItem }: TopTabBarProps) => {
           </CustomTouchableOpacity>
         ))}
       </View>
-    </ScrollView>
+    </SideScroll>
   );
 };
 

@@ -1,8 +1,16 @@
 import { type ComponentRef, type Ref, useEffect, useRef, useState } from 'react';
-import { Animated, Platform, Pressable, ScrollView, TouchableOpacity, View } from 'react-native';
+import {
+  Animated,
+  Platform,
+  Pressable,
+  type ScrollView,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { markBox } from '@/components/controls/markChosen';
 import { Background } from '@/components/layout/Background';
+import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { useDimensions } from '@/components/layout/layout';
 import { CARD_MARGIN, OnboardingSlide } from './OnboardingSlide';
@@ -44,13 +52,11 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
     <Animated.View ref={layerRef} style={[styles.layer, { opacity }]} testID="onboarding">
       {hasOwnBackground ? <Background /> : null}
       <View style={[styles.card, { width: slideWidth }]}>
-        <ScrollView
+        <SideScroll
           ref={flatRef}
-          horizontal
           pagingEnabled
           directionalLockEnabled
           bounces={false}
-          showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => props.onOffset(nativeEvent.contentOffset.x)}
           style={styles.list}
@@ -65,7 +71,7 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
               numberOfSlides={slides.length}
             />
           ))}
-        </ScrollView>
+        </SideScroll>
         <View style={styles.controls}>
           <TouchableOpacity
             {...markBox}

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import {
+  type Insets,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
@@ -9,6 +10,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScrollViewContentOffsetY$ } from '@/signals/navigation';
 import { useTheme } from '@/theme/theme';
+import { insets as knownInsets } from './layout';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -36,6 +38,15 @@ export const keepInSight = (top: number, bottom: number): ViewStyle | undefined 
   Platform.select<object>({ web: { scrollPaddingTop: top, scrollPaddingBottom: bottom } });
 
 /**
+ * An iPhone shows a new list in the view of a closed one, which has lost its insets. It sets them
+ * again only if they differ, so each list has its own: nobody sees a part of a point.
+ */
+export const useContentInset = (top: number): Insets => {
+  const [bottom] = useState(Math.random);
+  return { top, bottom };
+};
+
+/**
  * Insets for a scrolling list, so that it begins below the header and ends above the mini player.
  */
 export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
@@ -43,7 +54,10 @@ export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
   const { layout, padding } = useTheme();
   const safeAreaInsets = useSafeAreaInsets();
   const headerHeight = layout.headerHeight;
-  const headerInset = headerHeight + safeAreaInsets.top + bandHeight;
+  // A video turns an iPhone, which then has no status bar: the lists below would jump to their tops.
+  const top = safeAreaInsets.top || (isIos ? knownInsets.top : 0);
+  const headerInset = headerHeight + top + bandHeight;
+  const contentInset = useContentInset(headerInset);
   const bottomBars = layout.miniPlayerHeight + layout.mainTabBarHeight + safeAreaInsets.bottom;
   const paddingBottom = isIos ? bottomBars : bottomBars + padding.xxlarge + 60;
 
@@ -58,7 +72,7 @@ export const useHeaderInsets = (options: HeaderInsetsOptions = {}) => {
     scrollViewContentContainerPaddingBottom: paddingBottom,
     refreshControlProps: { progressViewOffset: headerInset },
     scrollViewProps: {
-      contentInset: { top: headerInset },
+      contentInset,
       contentOffset: { x: 0, y: isIos ? -headerInset : 0 },
       automaticallyAdjustContentInsets: false,
       scrollIndicatorInsets: { top: headerHeight + bandHeight },

@@ -4,7 +4,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
-  ScrollView,
+  type ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -13,6 +13,7 @@ import {
 import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { LinkCopyContext } from '@/components/controls/Link';
+import { SideScroll } from '@/components/layout/SideScroll';
 import { useIsPageLeft } from '@/components/layout/useIsPageLeft';
 import { CustomText } from './CustomText';
 import { BandView, useTickerMotion } from './tickerMotion';
@@ -65,17 +66,15 @@ export const TextTicker = (props: TextTickerProps) => {
       {content}
     </Band>
   ) : (
-    <ScrollView
-      horizontal
+    <SideScroll
       // In a browser, a finger couldn't scroll the page from a disabled line.
       scrollEnabled={Platform.OS === 'web'}
-      showsHorizontalScrollIndicator={false}
       onLayout={(event) => setLineWidth(getWidth(event))}
       style={styles.line}
       contentContainerStyle={[styles.still, centerText && styles.centered]}
     >
       {content}
-    </ScrollView>
+    </SideScroll>
   );
 };
 
@@ -102,14 +101,12 @@ const Band = (props: BandProps) => {
     state: isResting ? 'resting' : isHeld ? 'held' : 'running',
   });
   return (
-    <ScrollView
+    <SideScroll
       {...handlers}
       ref={scrollRef}
-      horizontal
       decelerationRate={0}
       overScrollMode="never"
       fadingEdgeLength={FADE}
-      showsHorizontalScrollIndicator={false}
       onLayout={onLayout}
       style={[styles.moving, fadingEdges]}
     >
@@ -129,7 +126,7 @@ const Band = (props: BandProps) => {
           </Fragment>
         ))}
       </BandView>
-    </ScrollView>
+    </SideScroll>
   );
 };
 
@@ -188,6 +185,8 @@ const useHolding = (start: number) => {
       isFlung.current = true;
     },
     onMomentumScrollEnd: () => {
+      // An iPhone also reports the end of each `scrollTo`, and the line would never come to rest.
+      if (!isFlung.current) return;
       isFlung.current = false;
       releaseAfter(100);
     },

@@ -1,10 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { useCentredTab } from '@/navigation/useCentredTab';
 import { type Day } from '@/player/radio/days';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { withOpacity } from '@/theme/withOpacity';
 
 export const STRIP_HEIGHT = 45;
 
@@ -23,10 +25,8 @@ export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStr
   const { scroller, setWidth, setSpan, isPlaced } = useCentredTab(index);
   return (
     <View role="tablist" style={styles.strip}>
-      <ScrollView
+      <SideScroll
         ref={scroller}
-        horizontal
-        showsHorizontalScrollIndicator={false}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={isPlaced ? null : fixed.waiting}
         contentContainerStyle={styles.content}
@@ -51,7 +51,7 @@ export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStr
             </CustomTouchableOpacity>
           );
         })}
-      </ScrollView>
+      </SideScroll>
       {styles.leftFade.width > 0 ? (
         <>
           <Fade style={styles.leftFade} colors={[styles.ground.color, styles.clear.color]} />
@@ -105,7 +105,8 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet, isGuide }: P
       leftFade: { left: 0, width: fadeWidth },
       rightFade: { right: 0, width: fadeWidth },
       ground: { color: colors.appBackground },
-      clear: { color: colors.transparent },
+      // On an iPad, a gradient to another transparent colour would look grey.
+      clear: { color: withOpacity(colors.appBackground, 0) },
     },
     vivanto: isGuide
       ? {

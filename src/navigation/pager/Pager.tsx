@@ -4,13 +4,14 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Platform,
-  ScrollView,
+  type ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
 } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
+import { SideScroll } from '@/components/layout/SideScroll';
 
 type PagerProps = {
   index: number;
@@ -116,9 +117,8 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   };
 
   return (
-    <ScrollView
+    <SideScroll
       ref={scroller}
-      horizontal
       pagingEnabled
       contentOffset={startOffset}
       onLayout={measure}
@@ -126,7 +126,6 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
       onScrollBeginDrag={() => hold(true)}
       onScrollEndDrag={() => hold(false)}
       scrollEventThrottle={16}
-      showsHorizontalScrollIndicator={false}
       style={[styles.scroller, browserStyle]}
       contentContainerStyle={styles.content}
     >
@@ -150,7 +149,7 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
           ) : null}
         </View>
       ))}
-    </ScrollView>
+    </SideScroll>
   );
 };
 

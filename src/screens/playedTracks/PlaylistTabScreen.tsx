@@ -1,15 +1,16 @@
 import { useFocusEffect, useIsFocused, useScrollToTop } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
-import { type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type Day } from '@/player/radio/days';
 import { useRadioTextQuery } from '@/player/radio/nowPlaying';
 import { usePlaylistQuery } from '@/player/radio/playedTracks';
 import { usePlaylistsQuery } from '@/player/radio/streams';
 import { type RadioTextResult } from '@/player/types';
+import { useTopOfList } from '@/rows/useListTop';
 import { mutatePlaylistArrayToPlaylistMultiArray } from './hourSections';
 import { Playlist, type PlaylistRow } from './PlaylistTemplate';
 
@@ -22,7 +23,7 @@ type PlaylistTabScreenProps = DayPage & { date: Day; streamUUID?: string };
 /** One day of a stream's played tracks. */
 export const PlaylistTabScreen = (props: PlaylistTabScreenProps) => {
   const { date, streamUUID, insets, keepHeader } = props;
-  const listRef = useRef<FlashListRef<PlaylistRow>>(null);
+  const { listRef, scrollToTop } = useTopOfList<PlaylistRow>(insets);
   const isFocused = useIsFocused();
   const query = usePlaylistQuery({ day: date, streamUUID }, isFocused);
   const { data: currentTakeId } = useRadioTextQuery({ streamUUID, select: readTakeId });
@@ -42,7 +43,8 @@ export const PlaylistTabScreen = (props: PlaylistTabScreenProps) => {
     if (isFocused) keepHeader();
   }, [hourCount, isFocused, keepHeader]);
 
-  useScrollToTop(listRef as Parameters<typeof useScrollToTop>[0]);
+  // The navigation itself would scroll to 0, where an iPhone's header covers the latest tracks.
+  useScrollToTop(useLatestRef({ scrollToTop }));
 
   const refresh = useEffectEvent(() => voidPromise(query.refetch({ cancelRefetch: false })));
   // A new track on air makes the list longer. Hidden days reload too, to be right when shown.
@@ -55,7 +57,7 @@ export const PlaylistTabScreen = (props: PlaylistTabScreenProps) => {
     useCallback(() => {
       if (!isScreenReaderOn) return undefined;
       return focusSoon(() => listRef.current?.getNativeScrollRef(), FOCUS_DELAY_MS);
-    }, [isScreenReaderOn]),
+    }, [isScreenReaderOn, listRef]),
   );
 
   return (

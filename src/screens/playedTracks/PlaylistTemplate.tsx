@@ -63,7 +63,7 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
   /** At the top new tracks push the others down; further down the list keeps its place. */
   const [isAtTop, setAtTop] = useState(true);
   const handleScroll = ({ nativeEvent }: ScrollEvent): void =>
-    setAtTop(nativeEvent.contentOffset.y < TOP_PX);
+    setAtTop(nativeEvent.contentOffset.y - insets.scrollViewProps.contentOffset.y < TOP_PX);
 
   const copy = useCallback<NonNullable<PlaylistItemProps['onItemPress']>>(
     ({ interpret, title }) =>

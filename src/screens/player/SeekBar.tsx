@@ -9,6 +9,7 @@ import { Animated, FadeIn, FadeOut } from '@/platform/motion';
 import { useAppSelector } from '@/store/hooks';
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { withOpacity } from '@/theme/withOpacity';
 import { PlayerTime } from './PlayerTime';
 import { getBubbleText } from './seekFraction';
 import { Slider } from './Slider';
@@ -75,7 +76,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const { colors } = theme;
   const bubbleWidths: Partial<Record<number, number>> = { 1.5: 90, 2: 104 };
   const width = bubbleWidths[textFactor] ?? 70;
-  const faded = { backgroundColor: colors.foreground.replace(/^rgb\((.*)\)$/, 'rgba($1, 0.4)') };
+  const faded = { backgroundColor: withOpacity(colors.foreground, 0.4) };
   return {
     default: {
       // In the same place as the slider's line.

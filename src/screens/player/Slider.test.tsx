@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react';
-import type { GestureResponderEvent, ViewProps } from 'react-native';
+import { type GestureResponderEvent, Platform, type ViewProps } from 'react-native';
 import { Slider } from './Slider';
 
 let area: ViewProps = {};
@@ -13,10 +13,12 @@ const at = (pageX: number, pageY: number, type?: string) =>
   ({ nativeEvent: { locationX: pageX, pageX, pageY, type } }) as unknown as GestureResponderEvent;
 
 test.each([
-  ['on a phone, where the page stands still,', undefined, [[0.8]], 0],
-  ['of a mouse', 'mousemove', [[0.8]], 0],
-  ['in a phone’s browser, which scrolls the page,', 'touchmove', [], 1],
-])('a drag %s that begins steeply', (_name, type, completed, cancelled) => {
+  ['on Android, where the page stands still,', 'android', undefined, [[0.8]], 0],
+  ['on an iPhone, which scrolls the page,', 'ios', undefined, [], 1],
+  ['of a mouse', 'web', 'mousemove', [[0.8]], 0],
+  ['in a phone’s browser, which scrolls the page,', 'web', 'touchmove', [], 1],
+] as const)('a drag %s that begins steeply', (_name, os, type, completed, cancelled) => {
+  jest.replaceProperty(Platform, 'OS', os);
   const onSlidingComplete = jest.fn();
   const onSlidingCancel = jest.fn();
   const colors = { played: '', rest: '', thumb: '' };

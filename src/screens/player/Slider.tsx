@@ -60,8 +60,9 @@ export const Slider = (props: SliderProps) => {
   const move = (event: GestureResponderEvent): void => {
     const dx = Math.abs(getX(event) - start.current.pageX);
     const dy = Math.abs(getY(event) - start.current.pageY);
-    // Only in a browser can a finger scroll the page from here.
-    const canScroll = (event.nativeEvent as { type?: string }).type === 'touchmove';
+    // From here a finger can also scroll the page, in a browser and on an iPhone.
+    const isFinger = (event.nativeEvent as { type?: string }).type === 'touchmove';
+    const canScroll = isFinger || Platform.OS === 'ios';
     if (touch.current === 'new' && (!canScroll || Math.max(dx, dy) > SLIP)) {
       if (canScroll && dy > dx) cancel();
       else touch.current = 'slides';

@@ -28,10 +28,13 @@ export const usePlayerScroll = ({ isOpen, peek }: Options) => {
     scrollProps: {
       showsVerticalScrollIndicator: false,
       overScrollMode: 'never',
-      bounces: Platform.OS === 'ios',
+      // An iPhone would pull the page down as well as the player.
+      bounces: false,
       // A number would fade the top as well, and with it the picture's upper edge.
       fadingEdgeLength: { start: 0, end: isFading ? FADE : 0 },
       scrollEventThrottle: 16,
+      // The closed player must not catch the tap that scrolls an iPhone's page to its top.
+      scrollsToTop: isOpen,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void =>
         setAtTop(nativeEvent.contentOffset.y <= 0),
     },

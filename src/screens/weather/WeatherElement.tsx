@@ -1,6 +1,7 @@
 import { type WeatherObjectInterface } from '@radio/weather';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { translateTemplateString } from '@/components/text/templateString';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
@@ -30,11 +31,7 @@ export const WeatherElement = (record: WeatherObjectInterface) => {
         todaysPrecipitation={record.todaysPrecipitation}
         minMax={record.todaysMaxMinTemp}
       />
-      <ScrollView
-        horizontal
-        contentContainerStyle={styles.dayTimes}
-        showsHorizontalScrollIndicator={false}
-      >
+      <SideScroll contentContainerStyle={styles.dayTimes}>
         <DayTimeItem
           first
           iconId={record.todaysMorningStatusId}
@@ -50,7 +47,7 @@ export const WeatherElement = (record: WeatherObjectInterface) => {
           iconId={record.todaysNightStatusId}
           label={texts.dataScreenTodayAtNight}
         />
-      </ScrollView>
+      </SideScroll>
       <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
         {texts.dataScreenForecastTitle}
       </CustomText.Bold>

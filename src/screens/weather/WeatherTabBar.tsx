@@ -1,5 +1,6 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { type PagerTabBarProps } from '@/navigation/pager/createPagerNavigator';
 import { TabShadow } from '@/navigation/TabShadow';
@@ -20,13 +21,11 @@ export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) =>
   const isSingle = state.routes.length < 2;
   return (
     <View style={styles.frame}>
-      <ScrollView
+      <SideScroll
         ref={scroller}
-        horizontal
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         contentContainerStyle={styles.content}
         role="tablist"
-        showsHorizontalScrollIndicator={false}
       >
         {state.routes.map(({ key, name }, index) => {
           const isActive = index === state.index;
@@ -48,7 +47,7 @@ export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) =>
             </CustomTouchableOpacity>
           );
         })}
-      </ScrollView>
+      </SideScroll>
       <TabShadow />
     </View>
   );
