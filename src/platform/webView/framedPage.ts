@@ -17,9 +17,13 @@ const script = (tell: string): string =>
   `const height=Math.ceil(document.body.getBoundingClientRect().height);${tell}` +
   `};report();setTimeout(report,${SETTLED_MS});new ResizeObserver(report).observe(document.body)})`;
 
-/** A link to another part of the same page would open an empty tab. */
+/**
+ * A link to another part of the same page would open an empty tab. Links that the page handles
+ * itself, such as its own tabs, stay with it.
+ */
 const FOLLOW_INNER_LINKS =
-  `addEventListener('click',(event)=>{const link=event.target.closest('a[href^="#"]');if(!link)return;` +
+  `addEventListener('click',(event)=>{const link=event.target.closest('a[href^="#"]');` +
+  `if(!link||event.defaultPrevented)return;` +
   `event.preventDefault();document.getElementById(decodeURI(link.hash.slice(1)))?.scrollIntoView()});`;
 
 /**

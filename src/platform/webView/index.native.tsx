@@ -8,7 +8,8 @@ const TELL = 'ReactNativeWebView.postMessage(String(height))';
 /** A pressed link would replace the page on Android, and do nothing on iPhones. */
 const PASS_ON_LINKS =
   "<script>addEventListener('click',(event)=>{const link=event.target.closest('a[href]');" +
-  'if(link){event.preventDefault();ReactNativeWebView.postMessage(String(link.href))}})</script>';
+  'if(!link||event.defaultPrevented)return;' +
+  'event.preventDefault();ReactNativeWebView.postMessage(String(link.href))})</script>';
 
 /** Embedded pages may send anything, so only addresses pass that a text could link to as well. */
 const isLink = (message: string): boolean => /^(https?|mailto):/i.test(message);

@@ -25,9 +25,11 @@ const openPage = (address: string): Window & typeof globalThis => {
   return frame as Window & typeof globalThis;
 };
 
-test('a link in an embedded page is handed to the app, and the page stays', () => {
+test('a link in an embedded page is handed to the app, unless the page handles it itself', () => {
   const pressed: string[] = [];
-  const html = '<a href="https://funk.example/karte"><b>Karte</b></a>';
+  const html = `<a href="https://funk.example/karte"><b>Karte</b></a>
+    <p onclick="event.preventDefault()"><a href="https://funk.example/bild">Bild</a>
+    <a href="#liste">Liste</a></p><p id="liste"></p>`;
   render(
     <WebView
       html={html}
@@ -38,8 +40,13 @@ test('a link in an embedded page is handed to the app, and the page stays', () =
     />,
   );
   const page = openPage(system.source.uri);
-  const click = new page.MouseEvent('click', { bubbles: true, cancelable: true });
-  page.document.querySelector('b')?.dispatchEvent(click);
-  expect(click.defaultPrevented).toBe(true);
+  const scroll = jest.fn();
+  page.Element.prototype.scrollIntoView = scroll;
+  for (const link of page.document.querySelectorAll('b, p a')) {
+    const click = new page.MouseEvent('click', { bubbles: true, cancelable: true });
+    link.dispatchEvent(click);
+    expect(click.defaultPrevented).toBe(true);
+  }
   expect(pressed).toEqual(['https://funk.example/karte']);
+  expect(scroll).not.toHaveBeenCalled();
 });
