@@ -204,7 +204,7 @@ test('a file that never comes is given up, and the next try works', async ({ pag
   await download(page, first.uuid);
   await expect.poll(() => countRequests(services)).toBe(1);
   expect(await getState(page)).toMatchObject({ downloading: [first.uuid] });
-  await page.clock.fastForward(31_000);
+  await page.clock.runFor(31_000);
   await expect(snackbar(page)).toContainText('nicht geladen');
   await expectNothingKept(page, first.uuid);
 
