@@ -133,6 +133,14 @@ test.each(['connect', 'resume'] as const)(
   },
 );
 
+test('what the device plays is shown if the app finds it before it has a track of its own', async () => {
+  device.report('playing', 450, generateMediaRequest(audio('b')));
+  device.resume();
+  await pass(100);
+  expect(CurrentTrackObservable.value?.id).toBe('b');
+  expect(PlayerProgress$.value).toMatchObject({ position: 450, duration: 600 });
+});
+
 test('what another phone has paused there stays where it is, and so does the audio paused here', async () => {
   await togglePlay(audio('a'));
   await pass(200);
@@ -190,6 +198,17 @@ test('an audio paused on the device and set to its beginning starts there', asyn
   await togglePlay();
   expect(device.requests).toHaveLength(2);
   expect(device.requests[1]?.startTime).toBeUndefined();
+});
+
+test('an audio paused on the device starts at the place chosen last, also if the jump got lost', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  jest.spyOn(device.session.client, 'seek').mockReturnValueOnce(new Promise(() => undefined));
+  void seekToTime(100);
+  await pass(100);
+  await togglePlay();
+  expect(device.requests[1]?.startTime).toBe(100);
 });
 
 describe('while the device still loads the audio', () => {
@@ -604,7 +623,7 @@ test('another audio paused here meanwhile gives way to what the device plays, at
   expect(player.heard).toEqual(['a', 'b', 'a']);
 });
 
-test('an audio paused on the device gives way to another one that was paused here meanwhile', async () => {
+test('an audio paused on the device gives way to one paused here since, until it plays there again', async () => {
   await castAudio();
   await pause();
   device.report('paused', 300);
@@ -619,22 +638,31 @@ test('an audio paused on the device gives way to another one that was paused her
   await seekToTime(60);
   expect(device.commands).toEqual([]);
   expect(PlayerProgress$.value.position).toBe(60);
-});
-
-test('an audio paused on the device that is started there again replaces one paused here', async () => {
-  await castAudio();
-  await pause();
-  device.report('paused', 300);
-  device.suspend();
-  await togglePlay(audio('b'));
-  await pass(200);
-  await pause();
-  device.resume();
-  await pass(100);
   device.report('playing', 310);
   await pass(100);
   expect(CurrentTrackObservable.value?.id).toBe('a');
 });
+
+test.each([
+  ['paused', pause],
+  ['playing', async () => undefined],
+])(
+  'the same audio, %s here since the loss, keeps its place although the device has reached the end',
+  async (_state, act) => {
+    await castAudio();
+    device.suspend();
+    await togglePlay();
+    await pass(200);
+    await seekToTime(500);
+    await act();
+    device.resume();
+    device.report('idle', 0, undefined, 'finished');
+    await pass(500);
+    expect(Math.round(PlayerProgress$.value.position)).toBe(500);
+    const { position } = selectTrackFromHistory(store.getState(), 'a') ?? {};
+    expect(Math.round(position ?? 0)).toBe(500);
+  },
+);
 
 test('what was started while the device was out of reach moves to it, at its own place', async () => {
   await castAudio();

@@ -219,16 +219,19 @@ export const stopCast = async (): Promise<void> => {
   if (client && (isStarting || !isIdle())) await endOnDevice(client.stop());
 };
 
-/** A paused audio resumes from the position in the history, so the new position is saved there. */
+/**
+ * A paused audio resumes from the position in the history, so the new position is saved there, and
+ * before the seek: its answer may never come.
+ */
 const seekTo = async (client: CastClient, position: number): Promise<void> => {
-  // The listener may start another track before the cast device answers.
-  const track = CurrentTrackObservable.value;
-  const { streamDuration: duration } = GoogleCastMediaState$.value;
+  keepJump(CurrentTrackObservable.value, {
+    position,
+    duration: GoogleCastMediaState$.value.streamDuration,
+  });
   // While the device loads, a further jump starts from here.
   setMedia({ streamPosition: position });
   // An idle cast device can't seek; the next start begins at the saved position.
   if (!isIdle()) await client.seek(position);
-  keepJump(track, { position, duration });
 };
 
 export const seekCastToTime = async (position: number): Promise<void> => {

@@ -47,7 +47,7 @@ const noteTrack = ({ playerState, mediaInfo }: CastMediaStatus): void => {
   if (asked?.id === trackId) answeredTrackId = trackId;
   const isOnItsWay = getLocalTrack() !== null || (asked !== null && asked.id !== answeredTrackId);
   if (!track?.url || playerState !== 'playing') return;
-  if (!connected || !isOutdated() || isOnItsWay) return;
+  if (!connected || isOnItsWay || trackId === CurrentTrackObservable.value?.id) return;
   answeredTrackId = trackId;
   GoogleCastState$.next({ ...GoogleCastState$.value, track });
   PlayerDelay$.next(0);

@@ -85,13 +85,13 @@ const keepPlace = (): void => {
 
 /**
  * A track that plays on the phone while a device connects moves there. After a lost connection the
- * phone may also show another track, paused; it gives way to what the device plays.
+ * listener may have gone on here; what the device reports next is then no news about this place.
  */
 const keepLocalTrack = (): PlayerTrack | null => {
   const local = getLocalTrack();
   if (local) setConnection({ track: local });
-  if (local || !isCastSounding()) keepPlace();
-  else setInitialCastTrack(GoogleCastState$.value.track);
+  if (local || TrackPlayerState$.value.state === 'paused') setMedia({ playerState: 'idle' });
+  if (!isCastSounding()) keepPlace();
   return local;
 };
 
