@@ -251,6 +251,13 @@ test('a programme opened by a link lies over the tab that the listener has come 
 test('a page that is asked for over the settings has the tab below them behind it', async ({
   page,
 }) => {
+  // Firefox takes that long while the page is busy.
+  await page.addInitScript(() => {
+    const { go } = History.prototype;
+    History.prototype.go = function (steps) {
+      setTimeout(() => go.call(this, steps), 500);
+    };
+  });
   await openSearch(page);
   await tab(page, 'Playlist').click();
   const open = (link: string) => inApp(page, ({ device }, url) => device.open(url), link);

@@ -2,6 +2,7 @@ import { type NavigationState, StackActions } from '@react-navigation/native';
 import { BehaviorSubject, first } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { links } from '@/platform/links';
+import { pageStack } from '@/platform/pageStack';
 import { PageWantedObservable } from './layers';
 import { MaxiPlayerWantedObservable, ModalForceCloseObservable } from './maxiPlayer';
 import { navigate, navigationRef } from './navigation';
@@ -37,10 +38,12 @@ const thenGoOn = (goOn: () => void): void => {
   OnTheWay$.next(true);
   const stop = navigationRef.addListener('state', () => {
     stop();
-    setTimeout(() => {
-      arrival = setTimeout(() => OnTheWay$.next(false), ARRIVAL_MS);
-      goOn();
-    });
+    setTimeout(() =>
+      pageStack.whenStepped(() => {
+        arrival = setTimeout(() => OnTheWay$.next(false), ARRIVAL_MS);
+        goOn();
+      }),
+    );
   });
 };
 

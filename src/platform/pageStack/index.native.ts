@@ -3,4 +3,5 @@ import type { PageStack } from './types';
 export const pageStack: PageStack = {
   keep: () => undefined,
   restore: () => undefined,
+  whenStepped: (callBack) => callBack(),
 };

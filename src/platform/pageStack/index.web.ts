@@ -1,3 +1,4 @@
+import { whenStepped } from '../shared/layerHistory';
 import type { PageStack } from './types';
 
 const KEY = 'pageStacks';
@@ -37,6 +38,7 @@ const write = (entries: object[] = []): void => {
 };
 
 export const pageStack: PageStack = {
+  whenStepped,
   keep: (next) => {
     // Deletes the stored pages, so that a page that fails isn't restored when the app is redrawn.
     write();

@@ -6,4 +6,6 @@ export interface PageStack {
   /** `read` is called when the browser leaves the app. If it returns undefined, nothing is kept. */
   keep(read: () => object[] | undefined): void;
   restore(): object[] | undefined;
+  /** Calls back once the browser has gone back as far as the navigation has. */
+  whenStepped(callBack: () => void): void;
 }

@@ -59,6 +59,16 @@ let waiting: (() => void)[] = [];
 let isPageWanted = false;
 let stepTimer: ReturnType<typeof setTimeout> | undefined;
 
+/** Whoever waits for a step of the navigation; undefined while there is none. */
+let afterStep: (() => void)[] | undefined;
+let stepLimit: ReturnType<typeof setTimeout> | undefined;
+
+const endStep = (): void => {
+  clearTimeout(stepLimit);
+  afterStep?.forEach((callBack) => setTimeout(callBack));
+  afterStep = undefined;
+};
+
 const getOpenLayers = (): Layer[] => layers.filter(({ isLeaving }) => !isLeaving);
 
 /** Adds history entries for open layers, and removes those of closed ones. */
@@ -147,8 +157,13 @@ const install = (): void => {
     replaceState(depth === 0 ? data : { ...data, layer: depth }, title, url);
     if (depth > 0) waiting.push(() => replaceState(data, title, url));
     else pageId = data?.id;
+    // The navigation updates the entry that it has gone back to.
+    endStep();
   };
   history.go = (delta) => {
+    endStep();
+    afterStep = [];
+    stepLimit = setTimeout(endStep, STEP_MS);
     if (getDepth() === 0) go(delta);
     else leaveForPage(() => go(delta));
   };
@@ -160,6 +175,12 @@ const install = (): void => {
 };
 
 if (history) install();
+
+/** Calls back once the browser has made the navigation's latest step, which takes some a while. */
+export const whenStepped = (callBack: () => void): void => {
+  if (afterStep) afterStep.push(callBack);
+  else callBack();
+};
 
 export const addLayer = (close: () => unknown): Subscription => {
   const layer: Layer = { close, isLeaving: false };
