@@ -56,6 +56,11 @@ const start = async (): Promise<void> => {
   Object.assign(window, { phone });
   listenToTouches(renderer, root);
   installKeyboard(state);
+  addEventListener('resize', () => {
+    Object.assign(state, { width: innerWidth, height: innerHeight });
+    renderer.reportLayouts();
+    state.emit('didUpdateDimensions', modules.DeviceInfo.getConstants().Dimensions);
+  });
 
   // The app's first variables are global ones.
   runIn(app, facts.code.replace(/^var /, ''), `${os}.bundle`);

@@ -240,6 +240,7 @@ export const createRenderer = (rootElement: HTMLElement) => {
     animate,
     animateTag: setProps,
     onEvent: (listener: (typeof listeners)[number]) => void listeners.push(listener),
+    reportLayouts,
     manager,
     emit,
     viewAt,

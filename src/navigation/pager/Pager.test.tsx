@@ -7,6 +7,7 @@ const pages = ['Gestern', 'Heute'].map((key) => ({ key, render: () => null }));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(document.documentElement, 'clientWidth', 'get').mockReturnValue(WIDTH);
+  jest.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(WIDTH);
   fireEvent(window, new Event('resize'));
 });
 afterEach(() => void jest.useRealTimers());
@@ -41,4 +42,15 @@ test('the app’s own way to a page ends there, even if the browser gives it up'
   act(() => jest.advanceTimersByTime(1000));
   expect(onChange).not.toHaveBeenCalled();
   expect(scroll).toHaveBeenLastCalledWith({ left: 0, top: 0, behavior: 'auto' });
+});
+
+test('a phone that is turned stays on its page, although its system moves the pages', () => {
+  const onChange = jest.fn();
+  const { container } = render(<Pager index={1} pages={pages} onChange={onChange} />);
+  const scroller = container.firstElementChild as HTMLElement;
+  jest.spyOn(scroller, 'offsetWidth', 'get').mockReturnValue(2 * WIDTH);
+  scroller.scrollLeft = 0;
+  fireEvent.scroll(scroller);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(onChange).not.toHaveBeenCalled();
 });

@@ -103,6 +103,8 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
     awaitRest();
   };
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    // A turned phone moves the pages itself, also behind another page, until they have their new width.
+    if (Math.abs(nativeEvent.layoutMeasurement.width - width) > 1) return;
     const now = nativeEvent.contentOffset.x / width;
     place.current = now;
     if (Math.abs(now - index) <= SLIVER) isOnTheWay.current = false;
