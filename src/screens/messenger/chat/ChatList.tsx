@@ -77,6 +77,7 @@ export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
   const { maxContentWidth } = useTheme().layout;
+  // Older iPhones' browsers have no `toReversed`.
   const data = useMemo(() => [...messages].reverse(), [messages]);
 
   const renderItem = useCallback(
