@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
+import { episode } from './catalogue';
 import {
   addRegions,
   expect,
@@ -408,4 +409,34 @@ test('keys scroll a page at once, and the focus stays clear of the bars', async 
   const { y, height } = await settledBox(card);
   const player = await settledBox(button(page, 'Großen Audioplayer öffnen'));
   expect(y + height).toBeLessThanOrEqual(player.y);
+});
+
+test('no frame cuts off the ring around what has the focus', async ({ page }) => {
+  await openApp(page);
+  for (const [address, name] of [
+    ['/home/meins', /Gemerkte Audios$/],
+    ['/home/playlist', /^Heute, Tab/],
+    [`/home/audio/${episode}`, /^Zum Podcast/],
+  ] as const) {
+    await page.goto(address);
+    const control = page.getByLabel(name);
+    await control.focus();
+    const isWhole = await control.evaluate((element) => {
+      const { outlineOffset, outlineWidth } = getComputedStyle(element);
+      const width = Number.parseFloat(outlineOffset) + Number.parseFloat(outlineWidth);
+      const { left, right, top, bottom } = element.getBoundingClientRect();
+      let parent = element.parentElement;
+      while (parent && getComputedStyle(parent).overflowY === 'visible') {
+        parent = parent.parentElement;
+      }
+      const frame = parent!.getBoundingClientRect();
+      return (
+        frame.left <= left - width &&
+        frame.right >= right + width &&
+        frame.top <= top - width &&
+        frame.bottom >= bottom + width
+      );
+    });
+    expect(isWhole, address).toBe(true);
+  }
 });

@@ -5,6 +5,7 @@ import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { useCentredTab } from '@/navigation/useCentredTab';
 import { type Day } from '@/player/radio/days';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { withOpacity } from '@/theme/withOpacity';
 
@@ -93,6 +94,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet, isGuide }: P
       },
       content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: fadeWidth / 2 },
       tab: {
+        ...innerFocusRing,
         minWidth: 44,
         alignItems: 'center',
         justifyContent: 'center',

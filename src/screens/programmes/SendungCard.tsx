@@ -17,6 +17,7 @@ import { placeholderTranslator } from '@/config/placeholders';
 import { toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** The programme that an episode belongs to. */
@@ -93,7 +94,13 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         backgroundColor: colors.buttonBackground,
         ...theme.shadows.teaserShadow,
       },
-      link: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: padding.main },
+      link: {
+        ...innerFocusRing,
+        flex: 1,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: padding.main,
+      },
       picture: { width: PICTURE, height: PICTURE },
       title: {
         flex: 1,
@@ -102,7 +109,11 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         fontSize,
         lineHeight: 1.25 * fontSize,
       },
-      button: { justifyContent: 'center', paddingHorizontal: padding.medium },
+      button: {
+        ...innerFocusRing,
+        justifyContent: 'center',
+        paddingHorizontal: padding.medium,
+      },
       icon: { color: colors.mainText, fontSize: calcFS(26) },
     },
   };

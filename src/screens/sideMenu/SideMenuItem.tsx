@@ -8,6 +8,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomText } from '@/components/text/CustomText';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type SideMenuEntry, type SideMenuNavigation } from './sideMenuConfig';
 
@@ -79,6 +80,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
   return {
     default: {
       card: {
+        ...innerFocusRing,
         padding: padding.medium,
         backgroundColor: colors.buttonBackground,
       },

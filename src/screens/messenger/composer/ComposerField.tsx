@@ -11,6 +11,7 @@ import {
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomText } from '@/components/text/CustomText';
 import { keyboard } from '@/platform/keyboard';
+import { innerFocusRing } from '@/theme/focusRing';
 import {
   createStationStyle,
   type StyleFactoryParams,
@@ -113,8 +114,13 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, mostHeight
         lineHeight,
       },
       copy: { opacity: 0, minHeight: lineHeight + 2 * paddingVertical, userSelect: 'none' },
-      // The browser's focus ring follows this edge.
-      input: { minHeight: 40, borderRadius: 20, textAlignVertical: 'center' },
+      input: {
+        ...innerFocusRing,
+        minHeight: 40,
+        // The focus ring follows this edge.
+        borderRadius: 20,
+        textAlignVertical: 'center',
+      },
       placeholder: { color: colors.inputPlaceholderColor },
     },
     // In these themes the usual placeholder colour is hard to read.
