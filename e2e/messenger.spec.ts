@@ -275,6 +275,30 @@ test('the newest message stays in view when the device is turned while typing', 
   }
 });
 
+test('a phone’s browser that moves the page up for the keyboard is brought back', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const { innerHeight } = globalThis;
+    let shift = 0;
+    const define = (name: string, get: () => number) =>
+      Object.defineProperty(visualViewport, name, { get });
+    define('height', () => innerHeight - (document.activeElement?.matches('textarea') ? 336 : 0));
+    define('offsetTop', () => shift);
+    define('pageTop', () => shift);
+    addEventListener('focusin', () => {
+      shift = 300;
+      visualViewport!.dispatchEvent(new Event('resize'));
+    });
+    globalThis.scrollTo = () => void (shift = 0);
+  });
+  await openAsListener(page);
+  await field(page).click();
+  const getShift = () => page.evaluate(() => visualViewport!.pageTop);
+  expect(await getShift()).toBe(300);
+  await expect.poll(getShift).toBe(0);
+});
+
 test('who reads older messages stays there when the device is turned', async ({ page }) => {
   await openAsListener(page, undefined, makeHistory(40));
   await expect.poll(() => getHidden(page)).toBe(0);

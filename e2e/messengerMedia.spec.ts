@@ -260,9 +260,17 @@ test('a film goes at once and gets the ending that it lacks; what is too large s
   page,
   services,
 }) => {
+  // Before a film is played or moved, an iPhone loads no more of it than its length and size.
+  await page.addInitScript(() => {
+    HTMLVideoElement.prototype.addEventListener = function (type: string, ...rest: [never]) {
+      if (type !== 'loadeddata') EventTarget.prototype.addEventListener.call(this, type, ...rest);
+    };
+  });
   await openChat(page);
   await choose(page, 'Video aus der Bibliothek auswählen', film);
   await expect(button(page, 'Video abspielen')).toBeVisible();
+  const still = button(page, 'Video abspielen').locator('img[src^="data:image/jpeg"]');
+  await expect(still).toBeAttached();
   const [request] = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
   expect(readForm(request?.body)).toMatch(/filename="[^"]+\.mp4"/);
 

@@ -71,6 +71,17 @@ test('abroad, at night, the weather is that of the Berlin day', async ({ browser
   await context.close();
 });
 
+test('a place can be tapped in Safari, where buttons take no focus', async ({ page }) => {
+  await page.addInitScript(() =>
+    addEventListener('mousedown', (event) => {
+      if (!(event.target as Element).closest('button:not([tabindex])')) return;
+      event.preventDefault();
+      (document.activeElement as HTMLElement).blur();
+    }),
+  );
+  await savePlaces(page, 'Köln');
+});
+
 type Carry = (page: Page, from: Locator, to: Locator) => Promise<void>;
 
 /** Without a pause, because with a mouse nobody waits before dragging. */

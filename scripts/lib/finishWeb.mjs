@@ -138,6 +138,8 @@ export const finishWeb = async (folder, environment) => {
   );
   const head = [
     `<meta name="theme-color" content="${background}" />`,
+    // The app links phone numbers itself. If an iPhone did it, React couldn't change those texts.
+    '<meta name="format-detection" content="telephone=no" />',
     `<style>html { background: ${launchBackground} center / 200px no-repeat fixed; }</style>`,
     // Animations start on an empty background.
     ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),

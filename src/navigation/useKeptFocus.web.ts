@@ -45,6 +45,13 @@ const tellTitle = (): void => {
 export const isFocusKept = (): boolean => getKept()?.matches(':focus') ?? false;
 
 /**
+ * Safari gives a pressed button the focus only if it has a `tabindex`. Without the focus, suggestions
+ * below a field would disappear before the tap on one of them arrives.
+ */
+const letPressFocus = ({ target }: PointerEvent): void =>
+  (target as Element).closest('button:not([tabindex])')?.setAttribute('tabindex', '0');
+
+/**
  * In a browser, a page that is covered loses the keyboard's focus. Call the returned function after
  * each change of page: it gives the focus back to the control that led away from the current page,
  * and has the page's title read out.
@@ -66,11 +73,13 @@ export const useKeptFocus = (): (() => void) => {
     };
     document.addEventListener('keydown', remember, true);
     document.addEventListener('pointerdown', forget, true);
+    document.addEventListener('pointerdown', letPressFocus, true);
     document.addEventListener('keydown', focusScrolledPage);
     document.addEventListener('keydown', goOnNearby);
     return () => {
       document.removeEventListener('keydown', remember, true);
       document.removeEventListener('pointerdown', forget, true);
+      document.removeEventListener('pointerdown', letPressFocus, true);
       document.removeEventListener('keydown', focusScrolledPage);
       document.removeEventListener('keydown', goOnNearby);
     };

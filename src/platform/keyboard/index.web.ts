@@ -16,6 +16,24 @@ const height = (): number => {
   return isTyping() && covered >= LEAST_HEIGHT ? covered : 0;
 };
 
+/** After this time the keyboard is open, and the app has made room for it. */
+const OPENING_MS = 500;
+let timer: ReturnType<typeof setTimeout>;
+
+/**
+ * Phones' browsers move the whole page up until the field is above the keyboard. Where the app has
+ * done so itself, the field would be beyond the top then.
+ */
+const undoShift = (): void => {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    const { height: seen, offsetTop, pageTop, scale } = globalThis.visualViewport!;
+    const bottom = document.activeElement?.getBoundingClientRect().bottom ?? 0;
+    const isClear = bottom + pageTop - offsetTop <= seen;
+    if (pageTop > 0 && isTyping() && isClear && scale === 1) globalThis.scrollTo(0, 0);
+  }, OPENING_MS);
+};
+
 export const keyboard: Keyboard = {
   isVisible: () => height() > 0,
   isTyping,
@@ -36,6 +54,8 @@ export const keyboard: Keyboard = {
     };
     const viewport = globalThis.visualViewport;
     viewport?.addEventListener('resize', report);
+    // Added only once, because it is always the same function.
+    viewport?.addEventListener('resize', undoShift);
     return { remove: () => viewport?.removeEventListener('resize', report) };
   },
 };

@@ -12,7 +12,7 @@ const loadFrame = async (element: HTMLVideoElement, address: string): Promise<vo
     timer = setTimeout(() => reject(new Error('The film takes too long')), TIMEOUT_MS);
     element.addEventListener('seeked', () => resolve());
     element.addEventListener('error', () => reject(new Error('The film cannot be read')));
-    element.addEventListener('loadeddata', () => {
+    element.addEventListener('loadedmetadata', () => {
       const { duration } = element;
       element.currentTime = Number.isFinite(duration) ? Math.min(FIRST_SECOND, duration / 2) : 0.1;
     });

@@ -116,7 +116,14 @@ export const createProfile = (profile: StationProfile): EbboConfig => {
       enabledAppReleases: [],
       dsn: CRASH_REPORT_DSN,
       tracesSampleRate: 0.01,
-      ignoredEventMessages: ['Network request failed', 'Failed to fetch', 'Aborted'],
+      // Each browser has its own words for a request that failed.
+      ignoredEventMessages: [
+        'Network request failed',
+        'Failed to fetch',
+        'Load failed',
+        'NetworkError when attempting to fetch',
+        'Aborted',
+      ],
       ignoredEventTopics: [],
     },
     errorMessages: words[address].errorMessages,
