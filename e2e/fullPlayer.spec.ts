@@ -95,6 +95,9 @@ for (const [width, height] of [
           }
         }
       }
+      await inApp(page, ({ device }) => device.cast.connect('Wohnzimmerlautsprecher'));
+      await expect(page.getByTestId('cast-device')).toBeVisible();
+      expect(await findCollisions(page), 'cast device').toEqual([]);
     });
   });
 }

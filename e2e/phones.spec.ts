@@ -68,6 +68,24 @@ for (const os of systems) {
     expect(await phone.isPlaying()).toBe(false);
   });
 
+  test(`${os}: a cast device takes over the radio, and gives it back when it is left`, async ({
+    phone,
+    page,
+  }) => {
+    const castButton = page.getByTestId('maxi-player').getByTestId('cast-button');
+    await phone.start(os);
+    await phone.tap(page.getByTestId('tabbar-play-button'));
+    await expect.poll(phone.isPlaying).toBe(true);
+    await phone.tap(page.getByTestId('mini-player'));
+    await phone.tap(castButton);
+    await phone.tap(page.getByText('ChromeCast', { exact: true }));
+    await expect(page.getByTestId('cast-device')).toHaveText('Wohnzimmer');
+    await expect.poll(phone.isPlaying).toBe(false);
+    await phone.tap(castButton);
+    await expect(page.getByTestId('cast-device')).toHaveCount(0);
+    await expect.poll(phone.isPlaying).toBe(true);
+  });
+
   test(`${os}: pages, their headers and a card's menu open and close`, async ({ phone, page }) => {
     const openTab = (name: string) => phone.tap(page.getByText(name, { exact: true }));
     await phone.start(os);

@@ -84,8 +84,9 @@ export const createCastModules = (state: PhoneState): Record<string, any> => {
         ...listening,
         getCastState: async () => (session ? 'connected' : 'notConnected'),
         getPlayServicesState: async () => 'success',
+        // Offers the device, or to leave it.
         showCastDialog: async () => {
-          void start();
+          void (session ? end() : start());
           return true;
         },
         showExpandedControls: async () => true,

@@ -490,6 +490,17 @@ test('a start that got lost with the connection takes one tap on its return', as
   expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['b']);
 });
 
+test('a start that got lost with the connection can be made here with the headset', async () => {
+  await castAudio();
+  jest.spyOn(device.session.client, 'loadMedia').mockReturnValueOnce(new Promise(() => undefined));
+  await togglePlay(audio('b'));
+  device.suspend();
+  await pass(100);
+  player.events.emit('remotePlay', undefined);
+  await pass(200);
+  expect(player.heard).toEqual(['a', 'b']);
+});
+
 test('an audio paused on the device waits here at its place, and plays on from there', async () => {
   await castAudio();
   device.media.emit('progress', [450, 600]);
@@ -520,21 +531,56 @@ test('an audio paused here keeps its place when a device connects, and can be mo
   expect(device.requests[0]?.startTime).toBe(330);
 });
 
-test('a tap whose audio has no address yet when the device connects plays there', async () => {
-  await togglePlay(audio('a'));
-  await pass(200);
-  const url = 'https://meta.example/b';
+/** Taps an audio whose address takes 300 ms. */
+const tapSlowAudio = (name: string): void => {
+  const url = `https://meta.example/${name}`;
   const metadata = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/b.mp3"}}});';
   void queryClient.fetchQuery({
     queryKey: ['jsonPQueryKey', url],
     queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
   });
   void playTeaser({ uuid: 'b', containsMedia: { b: { mediaType: 'audio', url } } });
+};
+
+test('a tap whose audio has no address yet when the device connects plays there', async () => {
+  await togglePlay(audio('a'));
+  await pass(200);
+  tapSlowAudio('connects');
   await pass(10);
   device.connect();
   await pass(500);
   expect(CurrentTrackObservable.value?.id).toBe('b');
   expect(device.requests.at(-1)?.mediaInfo.contentId).toBe('b');
+});
+
+test('a tap whose audio has no address yet when the device leaves plays here, alone', async () => {
+  await castAudio();
+  player.heard = [];
+  tapSlowAudio('leaves');
+  await pass(10);
+  device.disconnect();
+  await pass(1000);
+  expect(player.heard).toEqual(['b']);
+});
+
+test('the headset’s play button leaves a start to the listener, from its address to the device’s answer', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  device.requests.length = 0;
+  device.commands.length = 0;
+  jest.spyOn(device.session.client, 'loadMedia').mockImplementationOnce(async (request) => {
+    device.requests.push(request);
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  });
+  tapSlowAudio('headset');
+  await pass(100);
+  player.events.emit('remotePlay', undefined);
+  await pass(300);
+  player.events.emit('remotePlay', undefined);
+  await pass(100);
+  expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['b']);
+  expect(device.commands).toEqual([]);
 });
 
 test.each([

@@ -21,6 +21,7 @@ import {
   CurrentTrackObservable,
   GoogleCastMediaState$,
   GoogleCastState$,
+  isCasting,
   isCastSounding,
   PlayerDelay$,
   publishTrack,
@@ -92,6 +93,8 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
 
 /** What the device was last asked for and hasn't answered: its reports until then are from before. */
 let unanswered: { isStart: boolean } | null = null;
+
+export const isCastStarting = (): boolean => isCasting() && unanswered?.isStart === true;
 
 /**
  * For a device that leaves: its answer may never come. True if it still had to start a track, false
@@ -200,7 +203,7 @@ export const toggleCastTrack = async (
 ): Promise<void> => {
   const { connected, track: asked } = GoogleCastState$.value;
   const wasSounding = isCastSounding();
-  const wasStarting = unanswered?.isStart;
+  const wasStarting = isCastStarting();
   if (!connected) return;
   const client = await request.after(getCastClient());
   const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
@@ -212,7 +215,7 @@ export const toggleCastTrack = async (
 };
 
 export const stopCast = async (): Promise<void> => {
-  const isStarting = unanswered?.isStart;
+  const isStarting = isCastStarting();
   unanswered = null;
   const client = await getCastClient();
   // A device without media refuses the command.

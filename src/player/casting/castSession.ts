@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastSession, CastState } from '@/platform/cast/types';
 import type { Subscription } from '@/platform/shared/emitter';
+import { isNextAwaited } from '@/player/playing/facade';
 import { getResumePosition } from '@/player/playing/history';
 import { command } from '@/player/playing/playerCommands';
 import { continueRequest, runRequest } from '@/player/playing/playRequest';
@@ -150,8 +151,8 @@ const takeBack = async (wasConnected: boolean): Promise<void> => {
   castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
-  // The listener may have started a track on the phone while the connection was lost.
-  if (!track || getLocalTrack()) return;
+  // The listener may have started another track: here, while the connection was lost, or just now.
+  if (!track || getLocalTrack() || isNextAwaited()) return;
   if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
   else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
 };

@@ -28,7 +28,7 @@ import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
 import { getResumePosition, keepJump } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
-import { type PlayRequest, runRequest } from './playRequest';
+import { isStartAwaited, type PlayRequest, runRequest } from './playRequest';
 import { halt, playAndResumeTrackPLayer, setTrack, toggleTrackPlayer } from './playSteps';
 import { refuseBlocked } from './startRule';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
@@ -146,6 +146,13 @@ let awaited: { uuid?: string; request: PlayRequest } | null = null;
 
 const isAwaited = ({ uuid }: CDSDocument): boolean =>
   uuid !== undefined && awaited?.uuid === uuid && awaited.request.isCurrent();
+
+/**
+ * True while the listener waits for a track that the screens don't show yet. An audio that is to
+ * start on a cast device sets no loading flag.
+ */
+export const isNextAwaited = (): boolean =>
+  isStartAwaited() || (awaited?.request.isCurrent() ?? false);
 
 const buildTrack = async (
   document: CDSDocument,

@@ -1,13 +1,22 @@
 import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
+import { isCastStarting } from '@/player/casting/castControl';
 import { trackStopsOnPause } from '@/player/predicates';
 import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
-import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } from './facade';
+import {
+  isNextAwaited,
+  playAndResume,
+  runPause,
+  runStop,
+  seekByTime,
+  seekToTime,
+  togglePlay,
+} from './facade';
 import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
-import { isStartAwaited, runRequest } from './playRequest';
+import { runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
 import { refuseBlocked } from './startRule';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
@@ -28,7 +37,7 @@ const remotePausePlayer = async (): Promise<void> => {
 
 /** Live and loop streams are reloaded; other tracks resume at their position. */
 const remotePlay = async (): Promise<void> => {
-  if (getWantedTrack() || isStartAwaited()) return;
+  if (getWantedTrack() || isNextAwaited() || isCastStarting()) return;
   const track = CurrentTrackObservable.value;
   const isConnected = GoogleCastState$.value.connected;
   if (!isConnected && refuseBlocked(track)) return;

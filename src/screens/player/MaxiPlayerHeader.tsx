@@ -99,9 +99,15 @@ const createStyles = createStationStyle((params: StyleParams) => {
       },
       device: {
         flexShrink: 1,
+        // In a browser a long word would otherwise run under the chevron.
+        minWidth: 0,
         marginLeft: padding.small,
         color: colors.foreground,
-        fontSize: calcFS(isOneRow ? fonts.sizes.xsmall : fonts.sizes.base),
+        // Two lines fit into the row, also with large text.
+        fontSize: Math.min(
+          calcFS(isOneRow ? fonts.sizes.xsmall : fonts.sizes.base),
+          secondRow / 2.4,
+        ),
       },
     },
   };
