@@ -332,6 +332,11 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await expect(settings).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
+  // The menu is hidden later when it has been open before.
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'schliessen' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeFocused();
 
   await link.focus();
   await page.keyboard.press('Enter');

@@ -384,7 +384,13 @@ test('long conversations are as light as short ones, in order, and stay where on
     .poll(() => page.evaluate(() => localStorage.getItem('async:root')))
     .toContain('Neues aus dem Studio');
   expect(await getPlace()).toEqual(place);
+  const announcements = await inApp(page, ({ device }) => device.log.announcements);
+  expect(announcements.filter((text) => text === 'Neues aus dem Studio')).toHaveLength(1);
 
   await say(page, 'Ich bin hier unten');
   await expect(chat(page).getByText('Ich bin hier unten')).toBeInViewport();
+  // A browser's screen reader, too, says who has written a message.
+  await expect
+    .poll(() => chat(page).ariaSnapshot())
+    .toMatch(/Neues aus dem Studio .*Ich bin hier unten Rita, \d/);
 });

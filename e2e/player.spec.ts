@@ -285,10 +285,15 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
   await expect(time).toHaveText('00:00 Min.');
   await expect(slider).toHaveAttribute('aria-valuenow', '0');
   await expect(page.getByRole('button', { name: '15 Sekunden zurück' })).toBeDisabled();
+  const forward = page.getByRole('button', { name: '15 Sekunden vor' });
   for (let jump = 0; jump < 4; jump += 1) {
-    await page.getByRole('button', { name: '15 Sekunden vor' }).click();
+    await forward.click();
     await expect(time).toHaveText(jump < 3 ? `00:${15 * (jump + 1)} Min.` : '01:00 Min.');
+    // The next press of a key must reach the same button.
+    await expect(forward).toBeFocused();
   }
+  // Only their icons tell the larger jumps apart.
+  await expect(page.getByRole('button', { name: '5m vor' })).toBeVisible();
   await expect(slider).not.toHaveAttribute('aria-valuenow', '0');
 });
 

@@ -21,6 +21,12 @@ const getPage = (): string => navigationRef.current?.getCurrentRoute()?.key ?? '
 const afterDrawing = (run: () => void): void =>
   void requestAnimationFrame(() => requestAnimationFrame(run));
 
+/** The browser has dropped the focus, or is about to, because its page is hidden. */
+const isFocusLost = (): boolean => {
+  const element = document.activeElement ?? document.body;
+  return element === document.body || getComputedStyle(element).visibility === 'hidden';
+};
+
 /** For each page, the control that led away from it. */
 const controls = new Map<string, WeakRef<Element>>();
 
@@ -59,6 +65,8 @@ const letPressFocus = ({ target }: PointerEvent): void =>
 export const useKeptFocus = (): (() => void) => {
   useEffect(() => {
     const remember = ({ key }: KeyboardEvent): void => {
+      // The side menu stays in memory, but begins at its top when it is opened again.
+      if (key === 'Escape') controls.delete(getPage());
       const control = document.activeElement;
       // A text field leads nowhere, and its focus would open a phone's keyboard.
       if (control && !keyboard.isTyping() && (key === 'Enter' || key === ' ')) {
@@ -90,7 +98,7 @@ export const useKeptFocus = (): (() => void) => {
     forgetOpener();
     afterDrawing(() => {
       const control = getKept();
-      if (document.activeElement === document.body && control instanceof HTMLElement) {
+      if (isFocusLost() && control instanceof HTMLElement) {
         control.focus({ preventScroll: true });
       }
     });

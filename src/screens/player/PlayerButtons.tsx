@@ -16,19 +16,21 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type RoundButtonProps = {
   active?: boolean;
+  /** The button looks inactive, but stays enabled: disabled, it would lose the keyboard's focus. */
+  isBusy?: boolean;
   onPress: () => void;
   icon: string;
   accessibilityLabel: string;
 };
 
-export const PlayerRoundButton = ({ active = true, icon, ...props }: RoundButtonProps) => {
+export const PlayerRoundButton = (props: RoundButtonProps) => {
+  const { active = true, isBusy = false, icon, ...others } = props;
   const styles = useThemedStyles(createStyles);
   return (
     <CustomTouchableOpacity
-      {...props}
+      {...others}
       accessibilityRole="button"
-      accessibilityState={{ disabled: !active }}
-      disabled={!active}
+      disabled={!active && !isBusy}
       hitSlop={4}
     >
       <IconFont name={icon} style={[styles.round, active ? null : styles.roundInactive]} />
@@ -44,7 +46,7 @@ type PillButtonProps = {
   rightIcon?: string;
   label: string;
   /** For buttons that only their icons tell apart. */
-  hint?: string;
+  spokenLabel?: string;
   showLiveDot?: boolean;
 };
 
@@ -59,8 +61,7 @@ export const PlayerPillButton = (props: PillButtonProps) => {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={props.label}
-      accessibilityHint={props.hint}
+      accessibilityLabel={props.spokenLabel ?? props.label}
       accessibilityState={{ disabled: !active }}
       {...touchMargin(8)}
       onPress={props.onPress}
@@ -90,11 +91,21 @@ export const PlayerPillButton = (props: PillButtonProps) => {
 type JumpProps = { active: boolean; onPress: () => void };
 
 export const RewindButton = (props: JumpProps) => (
-  <PlayerPillButton {...props} label="5m" hint="Zurück" leftIcon={ICON_FONT.ARROW_DOUBLE_LEFT} />
+  <PlayerPillButton
+    {...props}
+    label="5m"
+    spokenLabel="5m zurück"
+    leftIcon={ICON_FONT.ARROW_DOUBLE_LEFT}
+  />
 );
 
 export const FastForwardButton = (props: JumpProps) => (
-  <PlayerPillButton {...props} label="5m" hint="Vor" rightIcon={ICON_FONT.ARROW_DOUBLE_RIGHT} />
+  <PlayerPillButton
+    {...props}
+    label="5m"
+    spokenLabel="5m vor"
+    rightIcon={ICON_FONT.ARROW_DOUBLE_RIGHT}
+  />
 );
 
 /** Returns the selected stream to the live programme. */

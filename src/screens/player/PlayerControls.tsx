@@ -47,6 +47,7 @@ const useJumps = () => {
   };
 
   return {
+    isBusy,
     canRewind,
     canSeekBackward,
     canSeekForward,
@@ -97,6 +98,7 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
           {hasJumps ? (
             <PlayerRoundButton
               active={jumps.canSeekBackward}
+              isBusy={jumps.isBusy}
               onPress={jumps.onPressSkipTimeBackward}
               icon={ICON_FONT.SKIPTIME_BACKWARD}
               accessibilityLabel={texts.skipTimeBackward}
@@ -110,6 +112,7 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
           {hasJumps ? (
             <PlayerRoundButton
               active={jumps.canSeekForward}
+              isBusy={jumps.isBusy}
               onPress={jumps.onPressSkipTimeForward}
               icon={ICON_FONT.SKIPTIME_FORWARD}
               accessibilityLabel={texts.skipTimeForward}

@@ -2,6 +2,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
+import { innerFocusRing } from '@/theme/focusRing';
 import { type StoryControl } from './useStory';
 
 /**
@@ -32,5 +33,5 @@ export const StorySteps = ({ story }: { story: Pick<StoryControl, 'step'> }) => 
 const styles = StyleSheet.create({
   // Touches and clicks reach the story below.
   halves: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
-  half: { flex: 1, pointerEvents: 'none' },
+  half: { ...innerFocusRing, flex: 1, pointerEvents: 'none' },
 });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -25,12 +26,15 @@ const OnItsWay = () => {
 
 type StampProps = { children: string; isUserMessage?: boolean; isOnItsWay?: boolean };
 
-/** The sender's name and the time. Screen readers read them with the message. */
+/** Phones read them with the message, but a browser doesn't tell the app about its screen reader. */
+const hidden = Platform.OS === 'web' ? null : setNotAccessible();
+
+/** The sender's name and the time. */
 export const BubbleTimeStamp = (props: StampProps) => {
   const { children, isUserMessage = false, isOnItsWay = false } = props;
   const styles = useThemedStyles(createStyles, { isUserMessage });
   return (
-    <CustomText {...setNotAccessible()} style={styles.stamp}>
+    <CustomText {...hidden} style={styles.stamp}>
       {isOnItsWay ? <OnItsWay /> : null}
       {children}
     </CustomText>

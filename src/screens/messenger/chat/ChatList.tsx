@@ -1,8 +1,8 @@
 import { type ChatMessage } from '@radio/messenger';
 import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, View } from 'react-native';
-import { useAnimations } from '@/components/a11y/screenReader';
+import { useAnimations, useAnnouncement } from '@/components/a11y/screenReader';
 import { keepInSight, useHeaderInsets } from '@/components/layout/headerInsets';
 import { LongList } from '@/components/layout/LongList';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
@@ -71,9 +71,18 @@ const useEnd = (newest: ChatMessage | undefined) => {
   };
 };
 
+/** A screen reader says what the station writes while the chat is open. */
+const useReadOut = (newest: ChatMessage | undefined): void => {
+  const { user } = useChat();
+  const [knownId] = useState(newest?._id);
+  const isAnswer = newest?._id !== knownId && newest?.user._id !== user._id;
+  useAnnouncement(isAnswer ? newest?.text : undefined, newest?._id);
+};
+
 /** The chat, with the newest message at the bottom. */
 export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
+  useReadOut(messages[0]);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
   const { maxContentWidth } = useTheme().layout;
