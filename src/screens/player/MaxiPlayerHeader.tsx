@@ -95,13 +95,13 @@ const createStyles = createStationStyle((params: StyleParams) => {
         flexShrink: 1,
         flexDirection: 'row',
         alignItems: 'center',
-        maxWidth: isOneRow ? '44%' : '60%',
+        maxWidth: isOneRow ? '44%' : undefined,
       },
       device: {
         flexShrink: 1,
         // In a browser a long word would otherwise run under the chevron.
         minWidth: 0,
-        marginLeft: padding.small,
+        marginHorizontal: padding.small,
         color: colors.foreground,
         // Two lines fit into the row, also with large text.
         fontSize: Math.min(
