@@ -225,6 +225,15 @@ describe('while the device still loads the audio', () => {
     expect(device.requests).toHaveLength(1);
   });
 
+  test('a pause keeps the phone silent when the session ends, whatever it still loads', async () => {
+    await pause();
+    device.report('loading', 300);
+    await pass(100);
+    device.disconnect();
+    await pass(300);
+    expect(player.heard).toEqual(['a']);
+  });
+
   test('the end of the session lets it go on here', async () => {
     device.disconnect();
     await pass(300);
@@ -532,9 +541,9 @@ test('an audio paused here keeps its place when a device connects, and can be mo
 });
 
 /** Taps an audio whose address takes 300 ms. */
-const tapSlowAudio = (name: string): void => {
+const tapSlowAudio = (name: string, audioURL = 'https://media.example/b.mp3'): void => {
   const url = `https://meta.example/${name}`;
-  const metadata = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/b.mp3"}}});';
+  const metadata = `x({"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`;
   void queryClient.fetchQuery({
     queryKey: ['jsonPQueryKey', url],
     queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
@@ -563,24 +572,40 @@ test('a tap whose audio has no address yet when the device leaves plays here, al
   expect(player.heard).toEqual(['b']);
 });
 
-test('the headset’s play button leaves a start to the listener, from its address to the device’s answer', async () => {
+test('if a tapped audio has no address and the device leaves, the one before waits at its place', async () => {
+  await castAudio();
+  device.media.emit('progress', [450, 600]);
+  await pass(400);
+  tapSlowAudio('fails', '');
+  await pass(10);
+  device.disconnect();
+  await pass(1000);
+  expect(PlayerProgress$.value).toMatchObject({ position: 450, duration: 600 });
+  await togglePlay();
+  await pass(200);
+  expect(Math.round(PlayerProgress$.value.position)).toBe(450);
+});
+
+test('the headset’s play button never ends a start, but repeats it if the device doesn’t answer', async () => {
   await castAudio();
   await pause();
   device.report('paused', 300);
   device.requests.length = 0;
   device.commands.length = 0;
-  jest.spyOn(device.session.client, 'loadMedia').mockImplementationOnce(async (request) => {
-    device.requests.push(request);
-    await new Promise((resolve) => setTimeout(resolve, 500));
+  SnackbarObservable.next({ title: '' });
+  const answer = new Promise<void>((_resolve, reject) => {
+    setTimeout(reject, 600, new Error('Replaced by another request'));
   });
+  jest.spyOn(device.session.client, 'loadMedia').mockReturnValueOnce(answer);
   tapSlowAudio('headset');
   await pass(100);
   player.events.emit('remotePlay', undefined);
   await pass(300);
+  expect(device.requests).toEqual([]);
   player.events.emit('remotePlay', undefined);
-  await pass(100);
+  await pass(500);
   expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['b']);
-  expect(device.commands).toEqual([]);
+  expect([device.commands, SnackbarObservable.value.title]).toEqual([[], '']);
 });
 
 test.each([

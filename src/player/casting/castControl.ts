@@ -21,7 +21,6 @@ import {
   CurrentTrackObservable,
   GoogleCastMediaState$,
   GoogleCastState$,
-  isCasting,
   isCastSounding,
   PlayerDelay$,
   publishTrack,
@@ -91,10 +90,8 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return { ...track, url, artwork, availableOffline: false };
 };
 
-/** What the device was last asked for and hasn't answered: its reports until then are from before. */
+/** What the device was last asked for and hasn't done yet: its reports until then are from before. */
 let unanswered: { isStart: boolean } | null = null;
-
-export const isCastStarting = (): boolean => isCasting() && unanswered?.isStart === true;
 
 /**
  * For a device that leaves: its answer may never come. True if it still had to start a track, false
@@ -106,22 +103,18 @@ export const forgetCastCommand = (): boolean | undefined => {
   return isStart;
 };
 
-/** Once the device reports again, its state counts, whatever became of a pause before. */
-export const noteCastReport = (): void => {
-  if (!unanswered?.isStart) unanswered = null;
+/** Once the device has loaded, its state counts, whatever became of a pause before. */
+export const noteCastReport = (state: CastPlayerState): void => {
+  const isLoading = state === 'loading' || state === 'buffering';
+  if (!unanswered?.isStart && !isLoading) unanswered = null;
 };
 
-/**
- * A command that fails stays unanswered, because the device may be gone. False if the answer is
- * late: the device has reported since, or was asked for something else.
- */
+/** False if the answer is late: the device has reported since, or was asked for something else. */
 const endOnDevice = async (command: Promise<void>): Promise<boolean> => {
   const halt = { isStart: false };
   unanswered = halt;
   await command;
-  const isInTime = unanswered === halt;
-  if (isInTime) unanswered = null;
-  return isInTime;
+  return unanswered === halt;
 };
 
 export const setMedia = (change: Partial<CastMediaState>): void =>
@@ -144,10 +137,12 @@ const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<voi
 };
 
 export const playCastTrack = async (
-  track: PlayerTrack,
+  wanted: PlayerTrack,
   startPosition: number,
   request: PlayRequest,
 ): Promise<void> => {
+  // Another start of the same audio ends this one with an error, which is then about an older copy.
+  const track = { ...wanted };
   const client = await request.after(getCastClient());
   if (!client) return;
   castSleep.handleStart();
@@ -203,7 +198,7 @@ export const toggleCastTrack = async (
 ): Promise<void> => {
   const { connected, track: asked } = GoogleCastState$.value;
   const wasSounding = isCastSounding();
-  const wasStarting = isCastStarting();
+  const wasStarting = unanswered?.isStart;
   if (!connected) return;
   const client = await request.after(getCastClient());
   const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
@@ -215,7 +210,7 @@ export const toggleCastTrack = async (
 };
 
 export const stopCast = async (): Promise<void> => {
-  const isStarting = isCastStarting();
+  const isStarting = unanswered?.isStart;
   unanswered = null;
   const client = await getCastClient();
   // A device without media refuses the command.

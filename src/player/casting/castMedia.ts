@@ -82,7 +82,7 @@ const getNextPlace = (): Partial<CastMediaState> => {
 
 /** Takes over what the device reports, as far as it is about the shown track. */
 const takeStatus = (status: CastMediaStatus): void => {
-  noteCastReport();
+  noteCastReport(status.playerState);
   GoogleCastPlayerState$.next(status.playerState);
   noteEnd(status);
   const playerState = getShownState(status);

@@ -100,11 +100,12 @@ const keepLocalTrack = (): PlayerTrack | null => {
  * The phone's player may still hold the track at the position from before casting. It is emptied, so
  * that the next start loads the track at the position that the cast device has reached.
  */
-const handleLoss = async (): Promise<void> => {
+const leaveOldPlace = async (): Promise<void> => {
+  // Read first, because the end of the session clears it.
+  const { streamDuration: duration } = GoogleCastMediaState$.value;
   await command('reset');
   const track = CurrentTrackObservable.value;
   if (!track || !trackHasPlace(track)) return;
-  const { streamDuration: duration } = GoogleCastMediaState$.value;
   TrackPlayerProgress$.next({ position: getResumePosition(track.id), duration, buffered: 0 });
 };
 
@@ -116,7 +117,7 @@ const handleCastState = (state: CastState): void => {
   // When a session ends, the phone takes the track back.
   const isLost = before.connected && !connected && before.connectionState === 'connected';
   // A weak network is lost again and again, which must not end what plays here meanwhile.
-  if (isLost && !getLocalTrack()) voidPromise(handleLoss());
+  if (isLost && !getLocalTrack()) voidPromise(leaveOldPlace());
 };
 
 const handleStarted = async (session: CastSession): Promise<void> => {
@@ -151,9 +152,11 @@ const takeBack = async (wasConnected: boolean): Promise<void> => {
   castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
-  // The listener may have started another track: here, while the connection was lost, or just now.
-  if (!track || getLocalTrack() || isNextAwaited()) return;
-  if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
+  // The listener may have gone on here while the connection was lost.
+  if (!track || getLocalTrack()) return;
+  // Another track starts in a moment; if it fails, this one waits at its place.
+  if (isNextAwaited()) await leaveOldPlace();
+  else if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
   else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
 };
 

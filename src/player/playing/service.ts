@@ -1,7 +1,6 @@
 import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
-import { isCastStarting } from '@/player/casting/castControl';
 import { trackStopsOnPause } from '@/player/predicates';
 import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
 import {
@@ -37,13 +36,13 @@ const remotePausePlayer = async (): Promise<void> => {
 
 /** Live and loop streams are reloaded; other tracks resume at their position. */
 const remotePlay = async (): Promise<void> => {
-  if (getWantedTrack() || isNextAwaited() || isCastStarting()) return;
+  if (getWantedTrack() || isNextAwaited()) return;
   const track = CurrentTrackObservable.value;
   const isConnected = GoogleCastState$.value.connected;
   if (!isConnected && refuseBlocked(track)) return;
   if (track && (isConnected || trackStopsOnPause(track))) {
     const isFresh = trackStopsOnPause(track);
-    await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: isFresh });
+    await togglePlay(track, { stopOnPause: isFresh, resetTrack: isFresh, forceStart: true });
     return;
   }
   // After an error the player is empty, so the track must be loaded again.
