@@ -344,6 +344,15 @@ test('back from a page, the keyboard goes on at the control that led there, a mo
   await page.goBack();
   await expect(link).toBeFocused();
 
+  const options = page.getByRole('button', { name: /^Optionen/ }).first();
+  await options.focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Zur Sendung' }).press('Enter');
+  await expect(page).toHaveURL(/sendung/);
+  await expect(page.locator('body')).toBeFocused();
+  await page.goBack();
+  await expect(options).toBeFocused();
+
   await link.click();
   await expect(page).toHaveURL(/uebersicht/);
   await page.getByRole('button', { name: /^Zurück/ }).click();

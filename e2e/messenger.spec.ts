@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, passTurns, type Services, test } from './fixtures';
+import { expect, hideAndShow, passTurns, type Services, test } from './fixtures';
 import { inApp } from './inApp';
 
 const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
@@ -280,23 +280,23 @@ test('a phone’s browser that moves the page up for the keyboard is brought bac
 }) => {
   await page.addInitScript(() => {
     const { innerHeight } = globalThis;
-    let shift = 0;
+    const shifts: number[] = [];
+    const getShift = () => shifts.at(-1) ?? 0;
     const define = (name: string, get: () => number) =>
       Object.defineProperty(visualViewport, name, { get });
     define('height', () => innerHeight - (document.activeElement?.matches('textarea') ? 336 : 0));
-    define('offsetTop', () => shift);
-    define('pageTop', () => shift);
+    define('offsetTop', getShift);
+    define('pageTop', getShift);
     addEventListener('focusin', () => {
-      shift = 300;
+      shifts.push(300);
       visualViewport!.dispatchEvent(new Event('resize'));
     });
-    globalThis.scrollTo = () => void (shift = 0);
+    globalThis.scrollTo = () => void shifts.push(0);
+    Object.assign(globalThis, { shifts });
   });
   await openAsListener(page);
   await field(page).click();
-  const getShift = () => page.evaluate(() => visualViewport!.pageTop);
-  expect(await getShift()).toBe(300);
-  await expect.poll(getShift).toBe(0);
+  await expect.poll(() => page.evaluate('shifts')).toEqual([300, 0]);
 });
 
 test('who reads older messages stays there when the device is turned', async ({ page }) => {
@@ -393,4 +393,28 @@ test('long conversations are as light as short ones, in order, and stay where on
   await expect
     .poll(() => chat(page).ariaSnapshot())
     .toMatch(/Neues aus dem Studio .*Ich bin hier unten Rita, \d/);
+});
+
+test('a screen reader says all that the studio writes meanwhile, and nothing old', async ({
+  page,
+  services,
+}) => {
+  await openAsListener(page, `/home/sendung/${shelf.main.document.uuid}`, makeHistory(4).slice(1));
+  await page.getByRole('button', { name: 'Schreib uns' }).click();
+  const opening = chat(page).getByText(`"${shelf.main.document.title}"`);
+  await expect(opening).toHaveCount(1);
+  // Meanwhile the opening disappears, and an older message is the newest again.
+  await hideAndShow(page);
+  await expect(opening).toHaveCount(0);
+  for (const text of ['Gute Idee!', 'Wir melden uns.']) {
+    await fetch(`${services.url}/__reply`, {
+      method: 'POST',
+      body: JSON.stringify({ text, user: ACCOUNT }),
+    });
+  }
+  await hideAndShow(page);
+  // The first text welcomes the listener.
+  const getSaid = async () =>
+    (await inApp(page, ({ device }) => device.log.announcements)).slice(1).join('\n');
+  await expect.poll(getSaid).toBe('Gute Idee!\nWir melden uns.');
 });

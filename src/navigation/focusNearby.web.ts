@@ -4,7 +4,7 @@ type Opener = { name: string | null; x: number; y: number };
 let opener: Opener | undefined;
 let hasChosen = false;
 
-const isInSheet = (element: Element): boolean => element.closest('[role="dialog"]') !== null;
+export const isInSheet = (element: Element): boolean => element.closest('[role="dialog"]') !== null;
 
 export const rememberOpener = (control: Element): void => {
   hasChosen = isInSheet(control);

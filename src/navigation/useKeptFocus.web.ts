@@ -3,7 +3,7 @@ import { UIManager } from 'react-native';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
-import { forgetOpener, goOnNearby, rememberOpener } from './focusNearby';
+import { forgetOpener, goOnNearby, isInSheet, rememberOpener } from './focusNearby';
 import { focusScrolledPage } from './scrollKeys';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
@@ -70,7 +70,8 @@ export const useKeptFocus = (): (() => void) => {
       const control = document.activeElement;
       // A text field leads nowhere, and its focus would open a phone's keyboard.
       if (control && !keyboard.isTyping() && (key === 'Enter' || key === ' ')) {
-        controls.set(getPage(), new WeakRef(control));
+        // A sheet is gone when the listener comes back, but the button that opened it is there.
+        if (!isInSheet(control)) controls.set(getPage(), new WeakRef(control));
         rememberOpener(control);
       }
     };

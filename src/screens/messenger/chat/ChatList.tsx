@@ -1,11 +1,13 @@
 import { type ChatMessage } from '@radio/messenger';
+import { useNavigation } from '@react-navigation/native';
 import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, View } from 'react-native';
-import { useAnimations, useAnnouncement } from '@/components/a11y/screenReader';
+import { useAnimations } from '@/components/a11y/screenReader';
 import { keepInSight, useHeaderInsets } from '@/components/layout/headerInsets';
 import { LongList } from '@/components/layout/LongList';
 import { useNavigationTabTrigger } from '@/navigation/useNavigationTabTrigger';
+import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { useTheme } from '@/theme/theme';
 import { useChat } from './ChatContext';
@@ -71,18 +73,31 @@ const useEnd = (newest: ChatMessage | undefined) => {
   };
 };
 
+/** After a long absence the latest messages are enough. */
+const MOST_READ_OUT = 3;
+
 /** A screen reader says what the station writes while the chat is open. */
-const useReadOut = (newest: ChatMessage | undefined): void => {
+const useReadOut = (messages: readonly ChatMessage[]): void => {
   const { user } = useChat();
-  const [knownId] = useState(newest?._id);
-  const isAnswer = newest?._id !== knownId && newest?.user._id !== user._id;
-  useAnnouncement(isAnswer ? newest?.text : undefined, newest?._id);
+  const navigation = useNavigation();
+  const known = useRef(messages);
+  const readOut = useEffectEvent(() => {
+    const news: string[] = [];
+    for (const { _id, text, user: sender } of messages.slice(0, MOST_READ_OUT)) {
+      if (sender._id === user._id || known.current.some((one) => one._id === _id)) break;
+      if (text) news.unshift(text);
+    }
+    known.current = messages;
+    // In one go, because phones stop reading when the next text comes.
+    if (news.length > 0 && navigation.isFocused()) accessibility.announce(news.join('\n'));
+  });
+  useEffect(() => readOut(), [messages]);
 };
 
 /** The chat, with the newest message at the bottom. */
 export const ChatList = ({ messages, isBotTyping }: ChatListProps) => {
   const { listRef, noteScroll, handleLayout } = useEnd(messages[0]);
-  useReadOut(messages[0]);
+  useReadOut(messages);
   const { headerInset, scrollViewProps } = useHeaderInsets({ scrollViewOnScroll: noteScroll });
   const animated = useAnimations();
   const { maxContentWidth } = useTheme().layout;
