@@ -200,10 +200,9 @@ test('a web page in which links were followed leaves at once, and no step of it 
   await expect(page).toHaveURL(/\/home$/);
 });
 
-test('a slow browser, which is asked twice for a step back, doesn’t leave the app', async ({
-  page,
-}) => {
-  await page.addInitScript(() => {
+/** Each step back that the app asks for takes a while. */
+const slowDown = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => {
     const { go } = History.prototype;
     History.prototype.go = function (steps) {
       setTimeout(() => go.call(this, steps), 1500);
@@ -217,12 +216,32 @@ test('a slow browser, which is asked twice for a step back, doesn’t leave the 
       return { committed: Promise.resolve(), finished: Promise.resolve() };
     };
   });
+
+test('a slow browser, which is asked twice for a step back, doesn’t leave the app', async ({
+  page,
+}) => {
+  await slowDown(page);
   await page.clock.install();
   // This closes the introduction, which is a layer.
   await openApp(page);
   await page.clock.runFor(5000);
   await page.waitForFunction(() => !history.state?.layer);
   await passTurns(page);
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('in a slow browser the player stays open when it is opened right after the introduction', async ({
+  page,
+}) => {
+  await slowDown(page);
+  await page.clock.install();
+  await openApp(page);
+  await openPlayer(page);
+  await page.clock.runFor(2000);
+  await passTurns(page);
+  await expect(player(page)).not.toHaveAttribute('inert');
+  await page.goBack();
+  await expectPlayerClosed(page);
   await expect(page).toHaveURL(/\/home$/);
 });
 

@@ -23,6 +23,8 @@ interface Entry {
 const LEAVE_MS = 1000;
 /** Browsers don't report a refused history step, so it is tried again after this time. */
 const STEP_MS = 1000;
+/** A slow device may still make the step until then. */
+const LATE_MS = 10_000;
 
 const { history } = globalThis;
 const pushState = history?.pushState.bind(history);
@@ -58,6 +60,8 @@ let pageId: string | undefined;
 let waiting: (() => void)[] = [];
 let isPageWanted = false;
 let stepTimer: ReturnType<typeof setTimeout> | undefined;
+/** A step that has taken so long that it counts as refused. */
+let lateStep = { depth: 0, until: 0 };
 
 /** Whoever waits for a step of the navigation; undefined while there is none. */
 let afterStep: (() => void)[] | undefined;
@@ -79,6 +83,7 @@ const settle = (): void => {
   if (depth > wanted) {
     stepTimer = setTimeout(() => {
       stepTimer = undefined;
+      lateStep = { depth: wanted, until: Date.now() + LATE_MS };
       settle();
     }, STEP_MS);
     leaveEntries(depth - wanted);
@@ -112,10 +117,18 @@ const closeDownTo = (depth: number): void => {
   }
 };
 
-const handleStep = (event: PopStateEvent): void => {
-  const isOwnStep = stepTimer !== undefined;
+/** The app's own steps remove entries of closed layers; a step of the listener closes a layer. */
+const endOwnStep = (): boolean => {
+  const isLate = getDepth() === lateStep.depth && Date.now() < lateStep.until;
+  const isOwnStep = stepTimer !== undefined || isLate;
   clearTimeout(stepTimer);
   stepTimer = undefined;
+  lateStep.until = 0;
+  return isOwnStep;
+};
+
+const handleStep = (event: PopStateEvent): void => {
+  const isOwnStep = endOwnStep();
   const { id } = readEntry();
   if (!isOwnStep && id !== pageId) {
     // The page has changed. The navigation must handle this event before the entries change again.
