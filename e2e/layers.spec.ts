@@ -200,9 +200,9 @@ test('a web page in which links were followed leaves at once, and no step of it 
   await expect(page).toHaveURL(/\/home$/);
 });
 
-/** Each step back that the app asks for takes a while. */
-const slowDown = (page: Page): Promise<unknown> =>
-  page.addInitScript(() => {
+/** Opens the app in a browser that takes a while for each step back that the app asks for. */
+const openSlowly = async (page: Page): Promise<void> => {
+  await page.addInitScript(() => {
     const { go } = History.prototype;
     History.prototype.go = function (steps) {
       setTimeout(() => go.call(this, steps), 1500);
@@ -216,14 +216,15 @@ const slowDown = (page: Page): Promise<unknown> =>
       return { committed: Promise.resolve(), finished: Promise.resolve() };
     };
   });
+  await page.clock.install();
+  // This closes the introduction, which is a layer.
+  await openApp(page);
+};
 
 test('a slow browser, which is asked twice for a step back, doesn’t leave the app', async ({
   page,
 }) => {
-  await slowDown(page);
-  await page.clock.install();
-  // This closes the introduction, which is a layer.
-  await openApp(page);
+  await openSlowly(page);
   await page.clock.runFor(5000);
   await page.waitForFunction(() => !history.state?.layer);
   await passTurns(page);
@@ -233,9 +234,7 @@ test('a slow browser, which is asked twice for a step back, doesn’t leave the 
 test('in a slow browser the player stays open when it is opened right after the introduction', async ({
   page,
 }) => {
-  await slowDown(page);
-  await page.clock.install();
-  await openApp(page);
+  await openSlowly(page);
   await openPlayer(page);
   await page.clock.runFor(2000);
   await passTurns(page);

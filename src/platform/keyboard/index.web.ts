@@ -50,12 +50,11 @@ export const keyboard: Keyboard = {
       if (now !== last) {
         last = now;
         listener(now);
+        undoShift();
       }
     };
     const viewport = globalThis.visualViewport;
     viewport?.addEventListener('resize', report);
-    // Added only once, because it is always the same function.
-    viewport?.addEventListener('resize', undoShift);
     return { remove: () => viewport?.removeEventListener('resize', report) };
   },
 };

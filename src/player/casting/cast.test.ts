@@ -540,14 +540,15 @@ test('an audio paused here keeps its place when a device connects, and can be mo
   expect(device.requests[0]?.startTime).toBe(330);
 });
 
-/** Taps an audio whose address takes 300 ms. */
-const tapSlowAudio = (name: string, audioURL = 'https://media.example/b.mp3'): void => {
-  const url = `https://meta.example/${name}`;
-  const metadata = `x({"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`;
+const answerSlowly = (url: string, metadata: string): void =>
   void queryClient.fetchQuery({
     queryKey: ['jsonPQueryKey', url],
     queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
   });
+
+const tapSlowAudio = (name: string, audioURL = 'https://media.example/b.mp3'): void => {
+  const url = `https://meta.example/${name}`;
+  answerSlowly(url, `x({"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`);
   void playTeaser({ uuid: 'b', containsMedia: { b: { mediaType: 'audio', url } } });
 };
 
@@ -616,10 +617,7 @@ test.each([
   async (name, act) => {
     await castAudio();
     const jsonpUrl = `https://meta.example/${name}`;
-    void queryClient.fetchQuery({
-      queryKey: ['jsonPQueryKey', jsonpUrl],
-      queryFn: () => new Promise((resolve) => setTimeout(() => resolve('x({});'), 300)),
-    });
+    answerSlowly(jsonpUrl, 'x({});');
     const stream = { uuid: 's', streamType: CDSStreamTypeEnum.Loop, position: 0, jsonpUrl };
     loadStreamToPlayer(stream, { playAfterLoading: true }).catch(() => undefined);
     await pass(10);
