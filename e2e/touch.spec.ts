@@ -171,3 +171,18 @@ test('pulling the first page down refreshes its content, and the radio plays on'
   await page.waitForTimeout(1500);
   await expect(page.locator('body')).toHaveAttribute('data-same-page');
 });
+
+test('the bars make room for the keyboard in browsers that reduce the page', async ({ page }) => {
+  await openApp(page, '/home/suche');
+  const field = page.getByRole('textbox', { name: 'Beiträge, Shows oder Podcasts' });
+  const tab = page.getByRole('button', { name: /Playlist, Tab/ });
+  const { width, height } = page.viewportSize()!;
+  await field.tap();
+  await expect(tab).toBeVisible();
+  await page.setViewportSize({ width, height: height - 300 });
+  await expect(tab).toBeHidden();
+  // The keyboard's own button hides it and leaves the focus in the field.
+  await page.setViewportSize({ width, height });
+  await expect(tab).toBeVisible();
+  await expect(field).toBeFocused();
+});

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboard } from '@/platform/keyboard';
+import { type KeyboardState } from '@/platform/keyboard/types';
 import { orientation } from '@/platform/orientation';
 import { useLook } from '@/theme/look';
 
@@ -102,20 +103,14 @@ export const useDimensions = (): DimensionsInfo => {
   };
 };
 
-export type KeyboardState = {
-  visible: boolean;
-  /** Keeps the last height while the keyboard is away: ask `visible` first. */
-  height: number;
-};
-
+/** Keeps the last height while the keyboard is away: ask `visible` first. */
 export const useKeyboard = (onShow?: () => void, onHide?: () => void): KeyboardState => {
   const [state, setState] = useState<KeyboardState>({ visible: false, height: 0 });
   const { bottom } = useSafeAreaInsets();
   useEffect(() => {
     let wasVisible = keyboard.isVisible();
-    const subscription = keyboard.subscribe((height) => {
-      const visible = height > 0;
-      setState((last) => ({ visible, height: height || last.height }));
+    const subscription = keyboard.subscribe(({ visible, height }) => {
+      setState((last) => ({ visible, height: visible ? height : last.height }));
       if (visible !== wasVisible) (visible ? onShow : onHide)?.();
       wasVisible = visible;
     });

@@ -14,9 +14,9 @@ export const keyboard: Keyboard = {
   dismiss: () => NativeKeyboard.dismiss(),
   subscribe: (listener) => {
     const shown = NativeKeyboard.addListener(SHOW, ({ endCoordinates }) =>
-      listener(endCoordinates.height),
+      listener({ visible: true, height: endCoordinates.height }),
     );
-    const hidden = NativeKeyboard.addListener(HIDE, () => listener(0));
+    const hidden = NativeKeyboard.addListener(HIDE, () => listener({ visible: false, height: 0 }));
     return {
       remove: () => {
         shown.remove();

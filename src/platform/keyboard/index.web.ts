@@ -1,4 +1,4 @@
-import type { Keyboard } from './types';
+import type { Keyboard, KeyboardState } from './types';
 
 /** Smaller changes of the height are caused by the browser's toolbars, not by a keyboard. */
 const LEAST_HEIGHT = 120;
@@ -6,14 +6,32 @@ const LEAST_HEIGHT = 120;
 const isTyping = (): boolean =>
   document.activeElement?.matches('input, textarea, [contenteditable]') ?? false;
 
+const isOnScreen = (): boolean =>
+  globalThis.matchMedia('(hover: none) and (pointer: coarse)').matches;
+
+const readPage = () => ({ width: globalThis.innerWidth, height: globalThis.innerHeight });
+
+/** The size of the page without a keyboard. */
+let free = readPage();
+
+const noteFreePage = (): void => {
+  if (!isTyping() || globalThis.innerWidth !== free.width) free = readPage();
+};
+
 /**
- * Browsers have no keyboard event, but the keyboard reduces the height of the visual viewport. So
- * does zooming in, which covers nothing.
+ * Browsers have no keyboard event. In most, the keyboard reduces the height of the visual viewport;
+ * so does zooming in, which covers nothing. In others, such as those inside other apps, the page
+ * itself becomes smaller.
  */
-const height = (): number => {
+const readState = (): KeyboardState => {
   const { height: seen = Infinity, scale = 1 } = globalThis.visualViewport ?? {};
   const covered = globalThis.innerHeight - seen * scale;
-  return isTyping() && covered >= LEAST_HEIGHT ? covered : 0;
+  const isCovering = covered >= LEAST_HEIGHT;
+  const isPageReduced = isOnScreen() && free.height - globalThis.innerHeight >= LEAST_HEIGHT;
+  return {
+    visible: isTyping() && (isCovering || isPageReduced),
+    height: isCovering ? covered : 0,
+  };
 };
 
 /** After this time the keyboard is open, and the app has made room for it. */
@@ -35,19 +53,20 @@ const undoShift = (): void => {
 };
 
 export const keyboard: Keyboard = {
-  isVisible: () => height() > 0,
+  isVisible: () => readState().visible,
   isTyping,
-  isOnScreen: () => globalThis.matchMedia('(hover: none) and (pointer: coarse)').matches,
+  isOnScreen,
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) {
       document.activeElement.blur();
     }
   },
   subscribe: (listener) => {
-    let last = height();
+    let last = readState();
     const report = (): void => {
-      const now = height();
-      if (now !== last) {
+      noteFreePage();
+      const now = readState();
+      if (now.visible !== last.visible || now.height !== last.height) {
         last = now;
         listener(now);
         undoShift();

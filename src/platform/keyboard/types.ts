@@ -1,5 +1,11 @@
 import type { Subscription } from '../shared/emitter';
 
+export type KeyboardState = {
+  visible: boolean;
+  /** Points of the page that the keyboard covers: 0 where the page becomes smaller instead. */
+  height: number;
+};
+
 export interface Keyboard {
   isVisible(): boolean;
   /** A text field has the focus, with or without a keyboard on the screen. */
@@ -7,6 +13,5 @@ export interface Keyboard {
   /** The device has an on-screen keyboard, where Return starts a new line. */
   isOnScreen(): boolean;
   dismiss(): void;
-  /** Points that the keyboard covers; 0 when it hides. */
-  subscribe(listener: (height: number) => void): Subscription;
+  subscribe(listener: (state: KeyboardState) => void): Subscription;
 }
