@@ -32,20 +32,10 @@ const subscribe: BackButton['subscribe'] = (listener) => {
   };
 };
 
-/**
- * When a layer closes, React Native's web version returns the focus to the button that opened it,
- * but also removes the button from the Tab order. An explicit `tabindex` prevents that.
- */
-const keepOpenerReachable = (): void => {
-  const opener = document.activeElement;
-  if (opener instanceof HTMLButtonElement && !opener.hasAttribute('tabindex')) opener.tabIndex = 0;
-};
-
 /** Handles the Escape key as a back button. The browser's own back button already leaves pages. */
 export const backButton: BackButton = {
   subscribe,
   cover: (close) => {
-    keepOpenerReachable();
     const key = subscribe(() => {
       close();
       return true;
