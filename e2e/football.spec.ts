@@ -4,7 +4,16 @@ import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
 import type { EbboConfig } from '../src/config/types';
-import { expect, hideAndShow, openApp, type Services, test, untilStored } from './fixtures';
+import {
+  expect,
+  hideAndShow,
+  openApp,
+  type Services,
+  settledBox,
+  test,
+  untilStored,
+} from './fixtures';
+import { inApp } from './inApp';
 
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
@@ -69,19 +78,28 @@ test('a match day from its announcement to the last result, without a tap', asyn
   await expect(football.getByRole('button', { name: 'Audio Abspielen' })).toHaveCount(0);
 });
 
-test('the names of the teams are whole in the largest text, also after the match', async ({
+test('the names of the teams are whole in large text, also after the match', async ({
   page,
   services,
 }) => {
-  await open(page, services, 160);
-  await untilStored(page, '"showSoccerContent":true');
-  await page.goto('/home/meins');
-  await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();
-  await page.goto('/');
-  const names = page.getByTestId('football').getByText(/^(Marienau|Steinach|Grünthal)$/);
-  await expect(names).toHaveCount(3);
+  await page.setViewportSize({ width: 360, height: 780 });
+  await open(page, services, 60);
+  const football = page.getByTestId('football');
+  const names = football.getByText(/^(Marienau|Hohenried|Weißensee|Grünthal|Steinach)$/);
   const isCut = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
-  for (const name of await names.all()) expect(await name.evaluate(isCut)).toBe(false);
+  const expectWhole = async (): Promise<void> => {
+    for (const factor of [1.5, 2]) {
+      await inApp(page, ({ engine }, size) => engine.setTextFactor(size), factor);
+      await settledBox(football);
+      expect(await names.count()).toBeGreaterThan(1);
+      for (const name of await names.all()) expect(await name.evaluate(isCut)).toBe(false);
+    }
+  };
+  await expectWhole();
+  await services.scenario({ now: new Date(today + 160 * MINUTE).toISOString() });
+  await page.clock.fastForward(100 * MINUTE);
+  await expect(football.getByText(/^\d : \d$/)).toHaveCount(5);
+  await expectWhole();
 });
 
 test('stays as the listener has left it', async ({ page, services }) => {

@@ -5,10 +5,13 @@ import { inApp } from './inApp';
 const PATH = '/ContentDeliveryServicev2/searchDocuments';
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Beiträge, Shows oder Podcasts' });
-const hits = (page: Page) => page.getByTestId('search-results').getByRole('link');
+/** Without the suggested search, a link whose text is its name. */
+const hits = (page: Page) =>
+  page.getByTestId('search-results').getByRole('link').and(page.locator('[aria-label]'));
 const named = (page: Page, title: string) =>
   page.getByTestId('search-results').getByRole('link', { name: title });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const suggestion = (page: Page) => page.getByRole('link', { name: 'Comedy', exact: true });
 
 const getSpoken = (page: Page) => inApp(page, ({ device }) => device.log.announcements.at(-1));
 
@@ -23,7 +26,7 @@ const openSearch = async (page: Page): Promise<void> => {
 test('a letter brings suggestions, a word its findings to the last', async ({ page }) => {
   await openSearch(page);
   await field(page).pressSequentially('l');
-  await expect(button(page, 'Comedy')).toBeVisible();
+  await expect(suggestion(page)).toBeVisible();
   await field(page).pressSequentially('euchtturm');
   await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
   await expect(button(page, 'Audios (24)')).toBeVisible();
@@ -88,6 +91,10 @@ test('a kind of hits can be chosen, and never hides what another text finds', as
   await expect(hits(page)).toHaveCount(7);
   await field(page).fill('Nebelhörnchen');
   await expect(named(page, 'Leuchtturm Nebelhörnchen')).toBeVisible();
+  // Nor is its absence read out before the kinds of the new text are known.
+  expect(await inApp(page, ({ device }) => device.log.announcements)).not.toContain(
+    'Keine Treffer',
+  );
   await field(page).fill('leuchtturm');
   await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
 });
@@ -114,7 +121,7 @@ test('who finds nothing is shown where to go on, by mouse and by keyboard', asyn
   await field(page).fill('xylophonstimmer');
   await expect(page.getByText(/„xylophonstimmer“ wurden keine Ergebnisse/)).toBeVisible();
   await expect.poll(() => getSpoken(page)).toBe('Keine Treffer');
-  await button(page, 'Comedy').click();
+  await suggestion(page).click();
   await expect(field(page)).toHaveValue('Comedy');
   await expect(named(page, 'Comedy im Waschsalon')).toBeVisible();
 
@@ -122,7 +129,7 @@ test('who finds nothing is shown where to go on, by mouse and by keyboard', asyn
   await button(page, 'Suche löschen').click();
   await expect(field(page)).toBeFocused();
   await page.keyboard.press('Tab');
-  await expect(button(page, 'Comedy')).toBeFocused();
+  await expect(suggestion(page)).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(named(page, 'Comedy im Waschsalon')).toBeVisible();
 

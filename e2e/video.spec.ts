@@ -196,7 +196,9 @@ test('a page that has nothing to show says why, and comes with the next try', as
 
 test('a stream’s page plays that stream, and stops it by the second press', async ({ page }) => {
   const stream = streamsOf(STATION).find(({ streamType }) => streamType === 'loop');
-  await openApp(page, `/home/stream/${stream?.uuid}`);
+  await openApp(page);
+  const { shareLink } = await inApp(page, ({ engine }, id) => engine.getDocument(id), stream!.uuid);
+  await inApp(page, ({ device }, link) => device.open(link), String(shareLink));
   const detail = page.getByTestId('stream-detail');
   await expect(detail.getByRole('heading', { name: stream?.title })).toBeVisible();
   const getState = () =>

@@ -105,6 +105,8 @@ it('finds words whatever their accents, and counts the hits by kind', async () =
     'searchDocuments/1/50?app=orbela&q=musik&filterQueries=documentType_s:"audio"',
   );
   expect(audios.numFound).toBe(kinds.audio);
+  const titles = audios.data?.map(({ title }) => title) ?? [];
+  expect(titles).toEqual([...new Set(titles)]);
   const accents = await ask<Result>('searchDocuments/1/50?app=orbela&q=turkisch');
   expect(accents.data?.[0]?.title).toBe('Meine Mutter träumt auf Türkisch');
 });

@@ -32,6 +32,11 @@ export const matchesFilter = (document: CDSDocument, filter: string | null): boo
       return values.some((wanted) => wanted.replace(/["()]/g, '').trim() === String(value));
     });
 
+/** Some rows have copies of episodes, for example expired ones; they must not be found as well. */
+const isCopy = ({ externalId, title, uuid }: CDSDocument, all: readonly CDSDocument[]): boolean =>
+  externalId !== undefined &&
+  all.find((other) => other.externalId === externalId && other.title === title)?.uuid !== uuid;
+
 const plain = (text: string): string =>
   text
     .toLowerCase()
@@ -58,13 +63,15 @@ export const search = (
   filter: string | null,
 ): { hits: CDSDocument[]; facet: Record<string, FacetEntry[]> } => {
   const words = plain(query).split(/\s+/).filter(Boolean);
-  const found = [...documents.values()]
+  const all = [...documents.values()];
+  const found = all
     // The catalogue also lists a programme under the id of its series; it must appear only once.
     .filter(({ uuid, sophoraSendereiheUuid }) => uuid !== sophoraSendereiheUuid)
     .map(withOneKind)
     .filter(({ mediaType = '' }) => TYPES.includes(mediaType))
     .map((document) => ({ document, place: words.length > 0 ? rank(document, words) : -1 }))
     .filter(({ document, place }) => place >= 0 && matchesFilter(document, filter))
+    .filter(({ document }) => !isCopy(document, all))
     .sort((a, b) => a.place - b.place);
   const hits = found.map(({ document }) => document);
   const counts = TYPES.map((name) => ({

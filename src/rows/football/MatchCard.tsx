@@ -32,29 +32,32 @@ type MatchCardProps = {
 const TABLET_WIDTH = 350;
 const FINISHED_WIDTH = 220;
 const WIDTH = 321;
+/** The names of the teams need more room in large text. */
+const LARGE_TEXT_ROOM = 15;
 /** Space on both sides of a card that is alone in its row. */
 const MARGINS = 24;
 const CORNER = 8;
 
-type CardSize = Pick<MatchCardProps, 'isOnlyItem' | 'isFinished'> & { isLargest: boolean };
+type CardSize = Pick<MatchCardProps, 'isOnlyItem' | 'isFinished'> & { textFactor: number };
 
-const useCardWidth = ({ isOnlyItem, isFinished, isLargest }: CardSize): ViewStyle => {
+const useCardWidth = ({ isOnlyItem, isFinished, textFactor }: CardSize): ViewStyle => {
   const { windowSize, isTablet, isLandscape } = useDimensions();
   if (isTablet && isLandscape) return { width: TABLET_WIDTH };
   const most = windowSize.width - MARGINS;
   if (isOnlyItem) return { width: most };
-  const width = Math.min(isFinished ? FINISHED_WIDTH : WIDTH, most);
-  // The names of the teams need more room in the largest text.
-  return isFinished && isLargest ? { minWidth: width, maxWidth: most } : { width };
+  const room = textFactor === 1.5 ? LARGE_TEXT_ROOM : 0;
+  const width = Math.min((isFinished ? FINISHED_WIDTH : WIDTH) + room, most);
+  return isFinished && textFactor === 2 ? { minWidth: width, maxWidth: most } : { width };
 };
 
 /** The card of a live report: its button plays it, the rest of the card opens the full player. */
 export const MatchCard = (props: MatchCardProps) => {
   const { report, time, value, isFinished = false, isOnlyItem, children } = props;
   const { modalValueRef } = useModalContext();
-  const isLargest = useAppSelector(getTextFactor) === 2;
+  const textFactor = useAppSelector(getTextFactor);
+  const isLargest = textFactor === 2;
   const styles = useThemedStyles(getStyles, { isLargest });
-  const width = useCardWidth({ isOnlyItem, isFinished, isLargest });
+  const width = useCardWidth({ isOnlyItem, isFinished, textFactor });
   const { isLoading, isPlaying } = useTrackActivity(report.track.id);
   const { isStarting, handlePress } = usePressFeedback(report.track.id, () => toggleReport(report));
   const playLabel = usePlayLabel(isPlaying);

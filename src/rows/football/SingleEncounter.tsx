@@ -65,14 +65,16 @@ export const SingleEncounter = (props: SingleEncounterProps) => {
 const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const side = getPictureSize(textFactor);
   const isLargest = textFactor === 2;
+  // In large text the names of the teams need this room.
+  const resultWidth = textFactor === 1 ? 77 : 64;
   return {
     default: {
-      team: { alignItems: 'center', gap: 4, ...(isLargest ? { flexShrink: 1 } : { width: 70 }) },
+      team: { alignItems: 'center', gap: 4, flexShrink: 1, minWidth: isLargest ? undefined : 70 },
       emblem: { width: side, height: side },
       name: { color: paint.text, fontSize: calcFS(theme.fonts.sizes.small) },
       result: {
         // Large figures need more room: "0 : 12" must not break.
-        ...(isLargest ? { minWidth: 77, flexShrink: 0 } : { width: 77, flexShrink: 1 }),
+        ...(isLargest ? { minWidth: 77, flexShrink: 0 } : { width: resultWidth, flexShrink: 1 }),
         textAlign: 'center',
         color: paint.text,
         fontSize: calcFS(20),

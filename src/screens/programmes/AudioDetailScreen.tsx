@@ -15,6 +15,7 @@ import { type DetailParams } from '@/signals/routes';
 import { useAppSelector } from '@/store/hooks';
 import { useOpenMessengerAudio } from '@/teasers/actions/openMessenger';
 import { playFrom } from '@/teasers/actions/playFrom';
+import { isStreamTeaser } from '@/teasers/dispatch';
 import { PlaybuttonSize } from '@/teasers/parts/buttonSizes';
 import { TeaserDotMenuNG } from '@/teasers/parts/TeaserDotMenuNG';
 import { TeaserPlayButtonNG } from '@/teasers/parts/TeaserPlayButtonNG';
@@ -28,6 +29,7 @@ import { DownloadButton } from './DownloadButton';
 import { DurationAndDate } from './DurationAndDate';
 import { getDisplayParams } from './pageDisplay';
 import { SendungCard } from './SendungCard';
+import { StreamDetail } from './StreamDetailScreen';
 
 type ItemProps = { item: CDSDocument };
 type TitleRef = ComponentRef<typeof View>;
@@ -118,7 +120,14 @@ export const AudioDetailScreen = () => {
   const { loadingErrorLabel } = useAppSelector(selectAudioDetailScreenTexts);
   return (
     <DocumentPage uuid={itemUUID} failureText={loadingErrorLabel}>
-      {(item, isOnline) => <AudioDetail item={item} isOnline={isOnline} />}
+      {(item, isOnline) =>
+        // Links lead here for every kind of audio, but a stream plays differently.
+        isStreamTeaser(item) ? (
+          <StreamDetail item={item} isEmphasised={false} />
+        ) : (
+          <AudioDetail item={item} isOnline={isOnline} />
+        )
+      }
     </DocumentPage>
   );
 };

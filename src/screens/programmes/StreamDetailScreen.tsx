@@ -88,7 +88,7 @@ const useStreamPage = (item: CDSDocument) => {
   return { picture, ...useStreamPress(item, stream) };
 };
 
-const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
+export const StreamDetail = ({ item, isEmphasised }: StreamProps) => {
   const { picture, onPressTeaserImage, isLoading, isPlaying } = useStreamPage(item);
   const styles = useThemedStyles(createStyles, { isEmphasised });
   const dispatch = useAppDispatch();

@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, type TextStyle } from 'react-native';
-import { CustomText } from '@/components/text/CustomText';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { keepFocus } from '@/components/controls/keepFocus';
+import { TextLink } from '@/components/controls/Link';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 type InlineButtonProps = {
   onPress: () => void;
@@ -10,18 +10,13 @@ type InlineButtonProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A word of a sentence that can be pressed. */
+/** A word of a sentence that can be pressed. Android’s screen reader finds only links in a text. */
 export const InlineButton = ({ onPress, children, textStyle }: InlineButtonProps) => {
   const styles = useThemedStyles(createStyles);
   return (
-    <CustomText
-      {...keepFocus}
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[styles.text, textStyle]}
-    >
+    <TextLink {...keepFocus} onPress={onPress} style={[styles.text, textStyle]}>
       {children}
-    </CustomText>
+    </TextLink>
   );
 };
 

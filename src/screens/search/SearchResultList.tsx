@@ -72,7 +72,8 @@ export const SearchResultList = (props: SearchResultListProps) => {
   const isLoading = props.isLoading || isSearching;
   const isMiss = searchQuery.length >= SHORTEST_MISS;
   const isAnswerDue = isMiss && isLoading;
-  const isAnswered = answered.searchQuery === searchQuery && (numFound > 0 || isMiss);
+  const hasNothing = isMiss && !isLoading;
+  const isAnswered = answered.searchQuery === searchQuery && (numFound > 0 || hasNothing);
   useAnnouncement(isAnswered ? `${numFound || 'Keine'} Treffer` : undefined, answered);
 
   return (
