@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { type FileChooser, type Page } from '@playwright/test';
-import { expect, listStorage, test, untilStored } from './fixtures';
+import { expect, listStorage, passTurns, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
 type Globals = { streams: MediaStream[] };
@@ -329,6 +329,25 @@ test('a recording sent in one browser tab is gone from the other, which can’t 
   await expect(microphone(page)).toBeVisible();
   const sent = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
   expect(sent).toHaveLength(1);
+});
+
+test('what one browser tab is uploading hasn’t failed in another', async ({
+  page,
+  context,
+  services,
+}) => {
+  await services.scenario({ match: SEND, reply: { hang: true }, times: 1 });
+  await openChat(page);
+  await choose(page, 'Foto aufnehmen', photo);
+  await untilStored(page, '"uploading":true');
+  const second = await context.newPage();
+  await openChat(second, /wird hochgeladen/);
+  await passTurns(second);
+  await expect(second.getByText(/wird hochgeladen/)).toBeVisible();
+  // Once the first tab is closed, nobody sends the photo any more.
+  await page.close();
+  await second.reload();
+  await expect(button(second, 'Erneut versuchen')).toBeVisible();
 });
 
 test('a recording that ends because its chat closes waits in the chat below', async ({ page }) => {

@@ -276,13 +276,14 @@ test('a photo can still be sent after an update has moved the app’s folder', a
   expect(upload?.path).toBe(`${DOCUMENTS}photo-3.png`);
 });
 
-test('what a closed app has left on its way counts as not sent', () => {
+test('what a closed app has left on its way counts as not sent', async () => {
   const messages = [
     write({ _id: 'a', uploading: true }),
     write({ _id: 'b', uploading: true, fileType: 'Audio', pending: true }),
     write({ _id: 'c', sent: true }),
   ];
   const { getMessages } = startApp({ messages, messagesLastUpdate: 1 });
+  await Promise.resolve();
   expect(getMessages()).toMatchObject([
     { uploading: false, pending: true },
     { uploading: false, responseStatusCode: 404 },

@@ -97,4 +97,6 @@ export type MessengerDevice = {
   /** Resolves with the path of a smaller file, or the given one. */
   compress: (fileType: FileType, path: string) => Promise<string>;
   upload: UploadFile;
+  /** Whether another browser tab is uploading a file. */
+  isUploading: () => Promise<boolean>;
 };

@@ -123,5 +123,6 @@ export const files: Files = {
   remove: async (path) => remove(new File(path)),
   download,
   upload,
+  isUploading: async () => false,
   resolve: async (path) => path,
 };

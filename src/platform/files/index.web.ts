@@ -1,7 +1,7 @@
 import { deleteBlob, getBlob, putBlob } from './database';
 import { fetchFile } from './fetchFile';
 import type { Download, Files } from './types';
-import { uploadBlob } from './upload';
+import { isUploading, uploadBlob } from './upload';
 
 const documentsPath = 'file:///documents/';
 const temporaryPath = 'file:///temporary/';
@@ -75,5 +75,6 @@ export const files: Files = {
   },
   download,
   upload: async (upload) => uploadBlob(await readAny(upload.path), upload),
+  isUploading,
   resolve,
 };

@@ -41,6 +41,8 @@ export interface Files {
   ): Download;
   /** Continues while the app is in the background, if the system allows it. */
   upload: UploadFile;
+  /** Whether any browser tab of the app is uploading a file; phones run the app only once. */
+  isUploading(): Promise<boolean>;
   /**
    * Returns an address that players and pictures can load. Only files in the browser's storage need
    * a new one; other paths are returned unchanged. Rejects if the file is missing.

@@ -9,8 +9,22 @@ const toForm = (file: Blob, { path, field, mimeType, fields }: FileUpload): Form
   return form;
 };
 
+/** Held during each upload, so that other tabs notice it. Pages without https have no locks. */
+const LOCK = 'upload';
+const { locks } = navigator as { locks?: LockManager };
+
+export const isUploading = async (): Promise<boolean> => {
+  const state = await locks?.query().catch(() => undefined);
+  return state?.held?.some(({ name }) => name === LOCK) ?? false;
+};
+
+export const uploadBlob = async (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> => {
+  const run = () => post(file, upload);
+  return locks ? locks.request(LOCK, { mode: 'shared' }, run) : run();
+};
+
 /** Uses XMLHttpRequest, because `fetch` doesn't report the progress of an upload. */
-export const uploadBlob = (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> =>
+const post = (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> =>
   new Promise((resolve, reject) => {
     const { url, headers = {}, timeout = 0, signal, onProgress } = upload;
     const request = new XMLHttpRequest();
