@@ -137,6 +137,28 @@ test('without services a kept audio is listed after a restart, plays, seeks and 
   await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThanOrEqual(30);
 });
 
+test('the page of kept audios opens without a network, and with one that brings nothing', async ({
+  page,
+  context,
+  services,
+}) => {
+  await openApp(page);
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+  await page.evaluate(() => navigator.serviceWorker.ready);
+
+  await context.setOffline(true);
+  const tab = await context.newPage();
+  await tab.goto(AUDIOS);
+  await list(tab).getByRole('button', { name: 'Abspielen' }).click();
+  await expect.poll(() => getPlayer(tab)).toMatchObject({ id: first.uuid, isPlaying: true });
+
+  await context.setOffline(false);
+  await services.scenario({ match: { path: AUDIOS }, reply: { hang: true } });
+  await tab.reload();
+  await expect(card(tab, first.title)).toBeVisible();
+});
+
 test('an audio plays on when its copy is deleted, and can still jump', async ({ page }) => {
   // So long that the browser hasn't loaded all of it yet.
   const { uuid = '' } = shelf.main.episodes[0] ?? {};

@@ -9,6 +9,11 @@ const streamOf = (type: string): string =>
 
 const play = {
   'a live stream': (page: Page) => playStream(page, streamOf('live')),
+  // Its pill "LIVE" is wider then.
+  'an earlier minute of it': async (page: Page) => {
+    await inApp(page, ({ engine }) => engine.seekByTime(-600));
+    await expect(player(page).getByLabel('15 Sekunden vor spulen')).toBeEnabled();
+  },
   'a loop': (page: Page) => playStream(page, streamOf('loop')),
   'an audio': (page: Page) => inApp(page, ({ engine }, id) => engine.playDocument(id), episode),
 };
@@ -69,6 +74,7 @@ for (const [width, height] of [
   [390, 667],
   [360, 640],
   [844, 390],
+  [320, 568],
   // A phone whose browser shows pages at twice their size.
   [195, 422],
 ] as const) {

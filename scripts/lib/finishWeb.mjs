@@ -117,6 +117,14 @@ const holdIcon = (html, station) => {
   return html.replace('"/favicon.ico"', `"data:image/png;base64,${icon.toString('base64')}"`);
 };
 
+/** Writes the worker that opens the app without a connection. */
+const addOffline = (folder, files) => {
+  const kept = files.filter((name) => /\.(?:js|png|jpg|webp|woff2)$/.test(name));
+  const code = readFileSync(new URL('offline.js', import.meta.url), 'utf8');
+  const list = JSON.stringify(kept.map((name) => `/${name}`));
+  writeFileSync(join(folder, 'offline.js'), `const files = ${list};\n${code}`);
+};
+
 /** Only Vivanto's first page has extra bold titles. */
 const isFirstFont = (name, station) =>
   /\/(text-plain|text-bold|iconfont)\..*woff2$/.test(name) ||
@@ -160,5 +168,6 @@ export const finishWeb = async (folder, environment) => {
     .replace('<body>', (tag) => tag + opening)
     .replace('</body>', (tag) => `${requests}\n${tag}`);
   writeFileSync(page, addStart(holdIcon(opened, station), start));
+  addOffline(folder, files);
   await compressFiles(folder, files);
 };

@@ -47,8 +47,18 @@ const resolve = async (path: string): Promise<string> => {
   return address;
 };
 
+/**
+ * Without a connection, a downloaded file can only be used if the browser keeps the app as well.
+ * `serviceWorker` is missing on pages without HTTPS.
+ */
+const keepApp = (): void => {
+  const workers = navigator.serviceWorker as ServiceWorkerContainer | undefined;
+  workers?.register('/offline.js').catch(() => undefined);
+};
+
 const download: Files['download'] = (url, path, options = {}): Download => {
   const controller = new AbortController();
+  keepApp();
   const run = async (): Promise<{ path: string; size: number }> => {
     const blob = await fetchFile(url, { ...options, signal: controller.signal });
     controller.signal.throwIfAborted();

@@ -10,8 +10,8 @@ const LOW_WINDOW = 700;
 /** Space between that single row and the window's edge. */
 const EDGE = 6;
 
-/** In a narrower window, as on a phone with a zoomed page, the buttons don't fit into one row. */
-const NARROW_WINDOW = 300;
+/** In a narrower window, as on a phone with a zoomed display, the buttons don't fit into one row. */
+const NARROW_WINDOW = 340;
 
 export const useIsNarrow = (): boolean => useDimensions().windowSize.width < NARROW_WINDOW;
 

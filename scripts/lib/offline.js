@@ -1,0 +1,33 @@
+// Opens the app without a connection, for listeners who have downloaded audios. The build writes
+// the list `files` above this code.
+
+const pages = ['/', ...files];
+
+const keep = async () => (await caches.open('app')).addAll(pages);
+
+const dropOld = async () => {
+  const cache = await caches.open('app');
+  const kept = await cache.keys();
+  const old = kept.filter(({ url }) => !pages.includes(new URL(url).pathname));
+  await Promise.all(old.map((request) => cache.delete(request)));
+};
+
+/** With a connection, the newest version of the app opens. A weak one may bring no answer at all. */
+const openPage = async (request) => {
+  const kept = () => caches.match('/');
+  const patience = new Promise((resolve) => setTimeout(resolve, 5000));
+  return Promise.race([fetch(request), patience.then(kept)]).catch(kept);
+};
+
+self.addEventListener('install', (event) => event.waitUntil(keep()));
+self.addEventListener('activate', (event) => event.waitUntil(dropOld()));
+
+self.addEventListener('fetch', (event) => {
+  const { request } = event;
+  const { origin, pathname } = new URL(request.url);
+  if (request.destination === 'document') {
+    event.respondWith(openPage(request));
+  } else if (origin === location.origin && /^\/(_expo|assets)\//.test(pathname)) {
+    event.respondWith(caches.match(request).then((file) => file ?? fetch(request)));
+  }
+});
