@@ -227,24 +227,26 @@ test('a page that can’t be fetched says so, and comes with the next try', asyn
   await expect(bubble(page, 1)).toBeVisible();
 });
 
-test('a pull fetches the page and the teasers on show anew', async ({ page, services }) => {
+test('each pull fetches the page and the teasers on show anew', async ({ page, services }) => {
   await openApp(page);
   await expect(bubble(page, 1)).toBeVisible();
-  await services.reset();
   const box = await list(page).boundingBox();
-  const [x, y] = [(box?.x ?? 0) + 30, (box?.y ?? 0) + 70];
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.mouse.move(x, y + 200, { steps: 10 });
-  await page.mouse.up();
-  await expect.poll(() => services.requests(pagePath)).toHaveLength(1);
-  await expect
-    .poll(async () =>
-      (await services.requests(`${SERVICE}/getDocumentsBySection`)).some(({ path }) =>
-        path.endsWith('/1/10'),
-      ),
-    )
-    .toBe(true);
+  const [x, y] = [(box?.x ?? 0) + 30, (box?.y ?? 0) + 80];
+  for (let pull = 0; pull < 2; pull += 1) {
+    await services.reset();
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x, y + 200, { steps: 10 });
+    await page.mouse.up();
+    await expect.poll(() => services.requests(pagePath)).toHaveLength(1);
+    await expect
+      .poll(async () =>
+        (await services.requests(`${SERVICE}/getDocumentsBySection`)).some(({ path }) =>
+          path.endsWith('/1/10'),
+        ),
+      )
+      .toBe(true);
+  }
 });
 
 test('keys reach every stream and bring it to the middle', async ({ page }) => {

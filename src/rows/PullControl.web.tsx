@@ -70,6 +70,8 @@ export const PullControl = (props: RefreshControlProps) => {
         return;
       }
       pull = getPull(Math.max(0, way));
+      // A mouse selects text on its way, and its next pull would drag that text instead.
+      getSelection()?.removeAllRanges();
       show(pull, true);
     };
     const end = (): void => {

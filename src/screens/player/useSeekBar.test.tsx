@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { Frame } from '@/api/testing/Frame';
-import { CurrentTrackObservable, PlayerProgress$ } from '@/player/subjects';
+import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
 import { useSeekBar } from './useSeekBar';
 
@@ -58,4 +58,18 @@ test('the thumb follows the player again after a drag during which the audio end
   await report(0, 0);
   await report(20);
   expect(result.current).toMatchObject({ value: 0.2, isBubbleVisible: false });
+});
+
+test('after a short drag in a live stream the thumb still follows the player', async () => {
+  CurrentTrackObservable.next({ id: 'b', url: 'b.m3u8', streamType: 'live' } as PlayerTrack);
+  PlayerState$.next({ ...PlayerState$.value, isPlaying: true, isStopped: false });
+  const { result, drag } = show();
+  await report(3600, 7200);
+  drag(0.498);
+  act(() => result.current.handleSlidingComplete(0.498));
+  endSeek.pop()?.();
+  await report(3585, 7200);
+  expect(result.current.value).toBe(0.498);
+  await report(7200, 7200);
+  expect(result.current.value).toBe(1);
 });

@@ -7,7 +7,9 @@ import {
   distinctUntilChanged,
   filter,
   map,
+  NEVER,
   type Observable,
+  switchMap,
 } from 'rxjs';
 import { SeekbarProgressObservable } from './seekbarProgress';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -30,20 +32,21 @@ const isSliding$ = new BehaviorSubject(false);
 
 const QUIET_MS = 200;
 
-const fraction$: Observable<number> = combineLatest({
+const playerFraction$: Observable<number> = combineLatest({
   track: CurrentTrackObservable,
   progress: PlayerProgress$,
   delay: PlayerDelay$,
   state: PlayerState$,
-  isSliding: isSliding$,
 }).pipe(
-  filter(({ isSliding }) => !isSliding),
   map(({ progress, ...report }) => ({ ...report, ...progress })),
   filter(isUsable),
   map(toFraction),
   distinctUntilChanged(),
   debounceTime(QUIET_MS),
 );
+
+/** Begins anew after each drag, so that a short one is followed by a report as well. */
+const fraction$ = isSliding$.pipe(switchMap((isSliding) => (isSliding ? NEVER : playerFraction$)));
 
 /** Seeks to the position where the thumb was released. */
 const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): Promise<void> => {
@@ -101,7 +104,7 @@ export const useSeekBar = () => {
       // An audio that was dragged to its end is at its beginning again by now.
       const next = fraction === 0 ? 0 : (pending.current ?? fraction);
       pending.current = null;
-      if (!isSliding$.value) setValue(next);
+      setValue(next);
     });
     return () => {
       subscription.unsubscribe();
