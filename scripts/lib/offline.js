@@ -12,11 +12,18 @@ const dropOld = async () => {
   await Promise.all(old.map((request) => cache.delete(request)));
 };
 
-/** With a connection, the newest version of the app opens. A weak one may bring no answer at all. */
+/** A weak connection may bring no answer at all. */
+const PATIENCE_MS = 5000;
+
+/** With a connection, the newest version of the app opens. */
 const openPage = async (request) => {
-  const kept = () => caches.match('/');
-  const patience = new Promise((resolve) => setTimeout(resolve, 5000));
-  return Promise.race([fetch(request), patience.then(kept)]).catch(kept);
+  const kept = await caches.match('/');
+  if (!kept) return fetch(request);
+  const answer = fetch(request).then(
+    (page) => (page.status < 500 ? page : kept),
+    () => kept,
+  );
+  return Promise.race([answer, new Promise((resolve) => setTimeout(resolve, PATIENCE_MS, kept))]);
 };
 
 self.addEventListener('install', (event) => event.waitUntil(keep()));
