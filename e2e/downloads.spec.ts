@@ -137,7 +137,7 @@ test('without services a kept audio is listed after a restart, plays, seeks and 
   await expect.poll(async () => (await getPlayer(page)).position).toBeGreaterThanOrEqual(30);
 });
 
-test('the page of kept audios opens without a network, and with one that brings nothing', async ({
+test('the page of kept audios opens without a network, and with one that brings errors or nothing', async ({
   page,
   context,
   services,
@@ -154,9 +154,11 @@ test('the page of kept audios opens without a network, and with one that brings 
   await expect.poll(() => getPlayer(tab)).toMatchObject({ id: first.uuid, isPlaying: true });
 
   await context.setOffline(false);
-  await services.scenario({ match: { path: AUDIOS }, reply: { hang: true } });
-  await tab.reload();
-  await expect(card(tab, first.title)).toBeVisible();
+  for (const reply of [{ status: 503 }, { hang: true }]) {
+    await services.scenario({ match: { path: AUDIOS }, reply });
+    await tab.reload();
+    await expect(card(tab, first.title)).toBeVisible();
+  }
 });
 
 test('an audio plays on when its copy is deleted, and can still jump', async ({ page }) => {

@@ -17,13 +17,10 @@ const PATIENCE_MS = 5000;
 
 /** With a connection, the newest version of the app opens. */
 const openPage = async (request) => {
-  const kept = await caches.match('/');
-  if (!kept) return fetch(request);
-  const answer = fetch(request).then(
-    (page) => (page.status < 500 ? page : kept),
-    () => kept,
-  );
-  return Promise.race([answer, new Promise((resolve) => setTimeout(resolve, PATIENCE_MS, kept))]);
+  const answer = fetch(request);
+  const late = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
+  const page = await Promise.race([answer, late]).catch(() => undefined);
+  return page?.status < 500 ? page : ((await caches.match('/')) ?? answer);
 };
 
 self.addEventListener('install', (event) => event.waitUntil(keep()));
