@@ -2,7 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
-import { expect, openApp, type Services, test } from './fixtures';
+import { expect, openApp, type Services, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
 
 const STATION = 'orbela';
@@ -227,12 +227,17 @@ test('a page that can’t be fetched says so, and comes with the next try', asyn
   await expect(bubble(page, 1)).toBeVisible();
 });
 
-test('each pull fetches the page and the teasers on show anew', async ({ page, services }) => {
+test('each pull fetches the page and the teasers on show anew, and opens no card', async ({
+  page,
+  services,
+}) => {
   await openApp(page);
   await expect(bubble(page, 1)).toBeVisible();
   const box = await list(page).boundingBox();
-  const [x, y] = [(box?.x ?? 0) + 30, (box?.y ?? 0) + 80];
-  for (let pull = 0; pull < 2; pull += 1) {
+  const x = (box?.x ?? 0) + 30;
+  const top = (box?.y ?? 0) + 80;
+  const story = await settledBox(page.getByRole('link', { name: /Story/ }).first());
+  for (const y of [top, top, story.y + 20]) {
     await services.reset();
     await page.mouse.move(x, y);
     await page.mouse.down();
@@ -247,6 +252,7 @@ test('each pull fetches the page and the teasers on show anew', async ({ page, s
       )
       .toBe(true);
   }
+  await expect(page).toHaveURL(/\/home$/);
 });
 
 test('keys reach every stream and bring it to the middle', async ({ page }) => {

@@ -142,6 +142,21 @@ test('the page keeps its place when a sheet closes whose button is at the edge',
   expect((await settledBox(dots)).y).toBe(place);
 });
 
+test('the keyboard still reaches a menu that has led to another page', async ({ page }) => {
+  await openApp(page);
+  const dots = page.getByRole('button', { name: 'Optionen für Audio und Podcast' }).first();
+  await dots.press('Enter');
+  await page.getByRole('button', { name: 'Zur Sendung' }).press('Enter');
+  await expect(page).toHaveURL(/\/sendung\//);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.goBack();
+  await expect(dots).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(dots).not.toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(dots).toBeFocused();
+});
+
 test('the browser’s back closes what the device shows, but no question that wants an answer', async ({
   page,
 }) => {

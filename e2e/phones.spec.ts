@@ -239,6 +239,31 @@ test('android: a screen reader’s keyboard covers no field of the profile above
   await expect.poll(getLowerEdge).toBeLessThanOrEqual(page.viewportSize()!.height - 300);
 });
 
+test('ios: the last suggested place can be scrolled above the keyboard', async ({
+  phone,
+  page,
+}) => {
+  await page.route('**/search/suggestions**', async (route) => {
+    const [place] = (await (await route.fetch()).json()) as object[];
+    const places = Array.from({ length: 15 }, (_, id) => ({
+      ...place,
+      locationId: id + 1,
+      name: `Ort ${id + 1}`,
+    }));
+    await route.fulfill({ json: places });
+  });
+  await phone.start('ios');
+  await page.evaluate(`phone.openLink('rerove://einstellungen/wetter')`);
+  await phone.tap(page.locator('input'));
+  await expect(page.locator('.keyboard')).toBeVisible();
+  await page.keyboard.type('Essen');
+  await page.getByText('Ort 3', { exact: true }).hover();
+  await page.mouse.wheel(0, 5000);
+  const getLowerEdge = () =>
+    page.getByText('Ort 15').evaluate((row) => row.getBoundingClientRect().bottom);
+  await expect.poll(getLowerEdge).toBeLessThan(page.viewportSize()!.height - 300);
+});
+
 test('android: a photo outlives the app that the system ends behind the camera', async ({
   phone,
   page,

@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { episode, shelf } from './catalogue';
-import { expect, openApp, settledBox, test } from './fixtures';
+import { expect, openApp, passTurns, settledBox, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 type Point = { x: number; y: number };
@@ -181,8 +181,18 @@ test('the bars make room for the keyboard in browsers that reduce the page', asy
   await expect(tab).toBeVisible();
   await page.setViewportSize({ width, height: height - 300 });
   await expect(tab).toBeHidden();
+  // Turned, the phone keeps the keyboard open.
+  await page.setViewportSize({ width: height, height: width - 200 });
+  await passTurns(page);
+  await expect(tab).toBeHidden();
   // The keyboard's own button hides it and leaves the focus in the field.
-  await page.setViewportSize({ width, height });
+  await page.setViewportSize({ width: height, height: width });
   await expect(tab).toBeVisible();
+  await page.setViewportSize({ width, height });
   await expect(field).toBeFocused();
+  // In split screen the page stays small after the typing.
+  await page.setViewportSize({ width, height: height / 2 });
+  await expect(tab).toBeHidden();
+  await field.blur();
+  await expect(tab).toBeVisible();
 });

@@ -11,8 +11,9 @@ const { focus } = manager;
 /** A closing sheet gives the focus back to its button; the library would scroll the page to it. */
 manager.focus = (element) => {
   element.focus({ preventScroll: true });
-  // The library can also give it to what isn't a control.
-  if (document.activeElement !== element) focus(element);
+  // The library can also give it to what isn't a control. A button that can't take it is on a page
+  // that is hidden now, and the library would remove it from the Tab order.
+  if (document.activeElement !== element && !element.matches('button')) focus(element);
 };
 
 const getPage = (): string => navigationRef.current?.getCurrentRoute()?.key ?? '';

@@ -75,6 +75,7 @@ export const PullControl = (props: RefreshControlProps) => {
       show(pull, true);
     };
     const end = (): void => {
+      if (!from) return;
       if (pull >= TRIGGER) {
         start();
         clearTimeout(timer);
@@ -83,7 +84,12 @@ export const PullControl = (props: RefreshControlProps) => {
         rest();
       }
       from = null;
-      pull = 0;
+      // Only after the click, see below.
+      setTimeout(() => (pull = 0));
+    };
+    /** A mouse that is released over the card where the pull began would open that card. */
+    const dropClick = (event: MouseEvent): void => {
+      if (pull > 0) event.stopPropagation();
     };
 
     const listening = new AbortController();
@@ -95,6 +101,7 @@ export const PullControl = (props: RefreshControlProps) => {
     box.addEventListener('mousedown', begin, { signal });
     addEventListener('mousemove', move, { signal });
     addEventListener('mouseup', end, { signal });
+    box.addEventListener('click', dropClick, { capture: true, signal });
     return () => {
       clearTimeout(timer);
       listening.abort();

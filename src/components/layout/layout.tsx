@@ -105,10 +105,11 @@ export const useDimensions = (): DimensionsInfo => {
 
 /** Keeps the last height while the keyboard is away: ask `visible` first. */
 export const useKeyboard = (onShow?: () => void, onHide?: () => void): KeyboardState => {
-  const [state, setState] = useState<KeyboardState>({ visible: false, height: 0 });
+  // A list of suggestions, for example, appears while the keyboard is already open.
+  const [state, setState] = useState(keyboard.getState);
   const { bottom } = useSafeAreaInsets();
   useEffect(() => {
-    let wasVisible = keyboard.isVisible();
+    let wasVisible = keyboard.getState().visible;
     const subscription = keyboard.subscribe(({ visible, height }) => {
       setState((last) => ({ visible, height: visible ? height : last.height }));
       if (visible !== wasVisible) (visible ? onShow : onHide)?.();

@@ -50,8 +50,7 @@ const Row = ({ id, name, detail, onPick }: RowProps) => {
 /** On iOS the keyboard covers the list; this space lets the last rows scroll above it. */
 const KeyboardSpace = () => {
   const { visible, height } = useKeyboard();
-  const covered = visible ? height - (deviceFacts.isTablet() ? 20 : 0) : 0;
-  return <View style={{ height: Math.max(0, covered) }} />;
+  return <View style={{ height: visible ? height - (deviceFacts.isTablet() ? 20 : 0) : 0 }} />;
 };
 
 /** The places that fit what the listener has typed. */

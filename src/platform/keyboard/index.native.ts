@@ -1,5 +1,5 @@
 import { Keyboard as NativeKeyboard, Platform, TextInput } from 'react-native';
-import type { Keyboard } from './types';
+import type { Keyboard, KeyboardState } from './types';
 
 /** iOS reports the keyboard before it moves, so pages can move with it; Android only afterwards. */
 const [SHOW, HIDE] =
@@ -7,21 +7,23 @@ const [SHOW, HIDE] =
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
+let state: KeyboardState = { visible: false, height: 0 };
+NativeKeyboard.addListener(SHOW, ({ endCoordinates: { height } }) => {
+  state = { visible: true, height };
+});
+NativeKeyboard.addListener(HIDE, () => {
+  state = { visible: false, height: 0 };
+});
+
 export const keyboard: Keyboard = {
-  isVisible: () => NativeKeyboard.isVisible(),
+  getState: () => state,
   isTyping: () => TextInput.State.currentlyFocusedInput() != null,
   isOnScreen: () => true,
   dismiss: () => NativeKeyboard.dismiss(),
   subscribe: (listener) => {
-    const shown = NativeKeyboard.addListener(SHOW, ({ endCoordinates }) =>
-      listener({ visible: true, height: endCoordinates.height }),
+    const events = [SHOW, HIDE].map((name) =>
+      NativeKeyboard.addListener(name, () => listener(state)),
     );
-    const hidden = NativeKeyboard.addListener(HIDE, () => listener({ visible: false, height: 0 }));
-    return {
-      remove: () => {
-        shown.remove();
-        hidden.remove();
-      },
-    };
+    return { remove: () => events.forEach((event) => event.remove()) };
   },
 };

@@ -9,7 +9,7 @@ test.each([
   Object.assign(globalThis, { innerHeight: 768, visualViewport });
   const field = document.body.appendChild(document.createElement('input'));
   field.focus();
-  expect(keyboard.isVisible()).toBe(isVisible);
+  expect(keyboard.getState().visible).toBe(isVisible);
   field.blur();
-  expect(keyboard.isVisible()).toBe(false);
+  expect(keyboard.getState().visible).toBe(false);
 });

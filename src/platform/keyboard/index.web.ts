@@ -15,7 +15,10 @@ const readPage = () => ({ width: globalThis.innerWidth, height: globalThis.inner
 let free = readPage();
 
 const noteFreePage = (): void => {
-  if (!isTyping() || globalThis.innerWidth !== free.width) free = readPage();
+  const { width, height } = readPage();
+  if (!isTyping() || height > free.height) free = { width, height };
+  // Turned while typing: only the former width tells how high the page is without the keyboard.
+  if (width !== free.width) free = { width, height: Math.max(height, Math.min(width, free.width)) };
 };
 
 /**
@@ -53,7 +56,7 @@ const undoShift = (): void => {
 };
 
 export const keyboard: Keyboard = {
-  isVisible: () => readState().visible,
+  getState: readState,
   isTyping,
   isOnScreen,
   dismiss: () => {
@@ -72,8 +75,21 @@ export const keyboard: Keyboard = {
         undoShift();
       }
     };
+    // A page that became smaller for another reason, as in split screen, doesn't grow afterwards.
+    let blurTimer: ReturnType<typeof setTimeout>;
+    const reportBlur = (): void => {
+      clearTimeout(blurTimer);
+      blurTimer = setTimeout(report, OPENING_MS);
+    };
     const viewport = globalThis.visualViewport;
     viewport?.addEventListener('resize', report);
-    return { remove: () => viewport?.removeEventListener('resize', report) };
+    document.addEventListener('focusout', reportBlur);
+    return {
+      remove: () => {
+        clearTimeout(blurTimer);
+        viewport?.removeEventListener('resize', report);
+        document.removeEventListener('focusout', reportBlur);
+      },
+    };
   },
 };

@@ -7,7 +7,7 @@ export type KeyboardState = {
 };
 
 export interface Keyboard {
-  isVisible(): boolean;
+  getState(): KeyboardState;
   /** A text field has the focus, with or without a keyboard on the screen. */
   isTyping(): boolean;
   /** The device has an on-screen keyboard, where Return starts a new line. */

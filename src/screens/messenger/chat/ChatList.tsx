@@ -31,7 +31,7 @@ const isWeb = Platform.OS === 'web';
 
 /** In a browser the list's own option would take the focus from the field at every new message. */
 const dismissOnDrag = (): void => {
-  if (keyboard.isVisible()) keyboard.dismiss();
+  if (keyboard.getState().visible) keyboard.dismiss();
 };
 
 /** Scrolls to the end of the list, if the listener is there already or has just sent a message. */

@@ -51,7 +51,7 @@ const sendInTurn = async (messages: ChatMessage[]): Promise<void> => {
 };
 
 const sendText = async ({ newMessages, tempMessages, context }: TextVariables): Promise<void> => {
-  if (keyboard.isVisible()) keyboard.dismiss();
+  if (keyboard.getState().visible) keyboard.dismiss();
   const [first, ...others] = newMessages;
   if (!first) throw new Error('There is no account to send from');
   const opening = attatchTempMessages(first, tempMessages);
