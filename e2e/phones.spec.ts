@@ -323,9 +323,13 @@ test('android: deleting the profile also deletes what is still being typed', asy
 
 test('ios: a list keeps its place while it is read, and its top is below the header', async ({
   phone,
+  phoneUrl,
   page,
 }) => {
-  await page.clock.install();
+  const now = '2026-03-03T16:30:00+01:00';
+  // Soon after midnight the list of played tracks would be too short to scroll.
+  await setScenario(phoneUrl, { now });
+  await page.clock.install({ time: now });
   await phone.start('ios');
   const scroll = (list: Locator): Promise<void> =>
     // A list that still loads may be too short.
