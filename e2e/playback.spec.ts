@@ -94,6 +94,7 @@ test('after a restart the last audio waits, silent, where it stopped', async ({ 
     .poll(() => page.evaluate(() => /position\\*":12\d\d/.test(Object.values(localStorage).join())))
     .toBe(true);
   await page.reload();
+  await expect(page.getByTestId('mini-player')).toBeVisible();
   await expect.poll(() => getState(page)).toMatchObject({ id: a, isPlaying: false });
   await expect.poll(async () => (await getState(page)).position).toBeGreaterThanOrEqual(1200);
   expect(await countSounding(page)).toBe(0);
