@@ -116,20 +116,14 @@ const railOf = (target: Locator) => target.locator('xpath=ancestor::*[@data-test
 const scrollToEnd = (rail: Locator) =>
   rail.evaluate((node) => node.scroll({ left: node.scrollWidth }));
 
-/** What a row asks for on the way to the given document, after the page has asked for ten. */
-const upTo = (last: number): string[] => [
-  '1/10',
-  ...Array.from({ length: Math.ceil(last / 2) }, (_, index) => `${2 * index + 1}/2`),
-];
-
-test('a row shows the documents of the page, loads its own by two, and skips expired ones', async ({
+test('a row begins with the documents of the page, goes on by two, and skips expired ones', async ({
   page,
   services,
 }) => {
   const expired: CDSDocument['containsMedia'] = {
     audio: { mediaType: 'audio', validTo: Date.now() - 1000 },
   };
-  const places = upTo(13);
+  const places = ['1/10', '11/2', '13/2'];
   const { getPlaces, headline } = await fillRow(services, 13, places, (document, index) =>
     index < 2 ? { ...document, containsMedia: expired } : document,
   );
@@ -137,8 +131,7 @@ test('a row shows the documents of the page, loads its own by two, and skips exp
   await expect(page.getByText(headline, { exact: true })).toBeVisible();
   await expect(episode(page, 3)).toBeVisible();
   await expect(episode(page, 1)).toHaveCount(0);
-  // The first two have expired, so the row asks on.
-  await expect.poll(getPlaces).toEqual(upTo(4));
+  expect(await getPlaces()).toEqual(['1/10']);
 
   const rail = railOf(episode(page, 3));
   await rail.scrollIntoViewIfNeeded();
@@ -150,7 +143,7 @@ test('a row shows the documents of the page, loads its own by two, and skips exp
 });
 
 test('a row whose next page fails goes on when the listener does', async ({ page, services }) => {
-  const { rowPath, getPlaces } = await fillRow(services, 12, upTo(12));
+  const { rowPath, getPlaces } = await fillRow(services, 12, ['1/10', '11/2']);
   await services.scenario({
     match: { path: `${rowPath}/11/2` },
     reply: { status: 500 },
@@ -170,11 +163,11 @@ test('a row whose next page fails goes on when the listener does', async ({ page
     await rail.evaluate((node) => node.scrollBy({ left: -300 }));
     await expect(episode(page, 12)).toBeAttached({ timeout: 500 });
   }).toPass();
-  expect(await getPlaces()).toEqual([...upTo(12), '11/2']);
+  expect(await getPlaces()).toEqual(['1/10', '11/2', '11/2']);
 });
 
 test('a row still snaps after it was touched', async ({ page, services }) => {
-  await fillRow(services, 8, upTo(8));
+  await fillRow(services, 8, ['1/10']);
   await openApp(page);
   const rail = railOf(episode(page, 1));
   const getSnapType = () => rail.evaluate((node) => getComputedStyle(node).scrollSnapType);
@@ -254,7 +247,7 @@ test('each pull fetches the page and the teasers on show anew, and opens no card
     await expect
       .poll(async () =>
         (await services.requests(`${SERVICE}/getDocumentsBySection`)).some(({ path }) =>
-          path.endsWith('/1/2'),
+          path.endsWith('/1/10'),
         ),
       )
       .toBe(true);

@@ -170,8 +170,7 @@ test('a match that is put off keeps its place, and says that it has no report', 
   const body = JSON.parse(JSON.stringify({ data }), (key, value: unknown) =>
     key === 'audioStream' ? undefined : key === 'matchTime' ? 'verlegt' : value,
   ) as object;
-  const path = new URL(address).pathname.replace(/\/1\/10$/, '');
-  await services.scenario({ match: { path }, reply: { body } });
+  await services.scenario({ match: { path: new URL(address).pathname }, reply: { body } });
   await open(page, services, 60);
   const cup = page.getByTestId('football').getByTestId('teaser-rail').last();
   await expect(cup).toContainText('verlegt');

@@ -115,7 +115,7 @@ describe('a row', () => {
     await answer(section, { body: { data: leagues.slice(0, 3), numFound: 4 } });
     const page = await getCuratedDocuments({ pageSize: 3, contentUrl });
     await answer(section, { body: { data: leagues, numFound: 4 } });
-    const row = { ...page, documents: page.data };
+    const row = { ...page, documents: page.data, pageSize: 3 };
     const { result } = renderHook(
       () => useDocumentsFromOverviewQuery({ pageSize: 2, contentUrl, row }),
       { wrapper: Frame },

@@ -35,7 +35,7 @@ const fetchSection = async (
   pageSize: number,
 ): Promise<FetchedSection> => {
   const contentUrl = !isNGEnabled() && legacyUrl ? legacyUrl : apiUrl;
-  const empty = { ...entry, contentUrl, documents: [], pageParam: 0, numberOfPages: 0 };
+  const empty = { ...entry, contentUrl, pageSize, documents: [], pageParam: 0, numberOfPages: 0 };
   if (!contentUrl) {
     return { section: empty };
   }
@@ -139,8 +139,8 @@ export const invalidateDiscoverQuery = (key = DISCOVER): Promise<void> =>
 
 export const updateDiscover = async (): Promise<void> => {
   try {
-    // The page is made of the rows' documents, so these must be out of date before it loads.
-    await Promise.all([invalidateDocumentsFromOverviewQuery(), invalidateDiscoverQuery()]);
+    await invalidateDiscoverQuery();
+    await invalidateDocumentsFromOverviewQuery();
   } catch (error) {
     handleError(error, handleData(error, { topic: 'dataService:updateDiscover' }));
   }

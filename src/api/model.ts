@@ -325,6 +325,8 @@ export interface OverviewDocument extends Omit<CDSDocument, 'data'> {
 /** A row with the first page of its documents. */
 export interface OverviewSection extends Omit<OverviewEntry, 'apiUrl'> {
   documents: CDSDocument[];
+  /** The number of documents that the page requested for the row. */
+  pageSize?: number;
   moreLink?: string;
   pageParam: number;
   numberOfPages: number;

@@ -57,17 +57,48 @@ export const getCuratedDocuments = async ({
   };
 };
 
-export type SectionPages = InfiniteData<CuratedDocumentsPage, number>;
+/** A row's first page may be larger than the next ones, so each page stores its own size. */
+interface PagePlace {
+  page: number;
+  size: number;
+}
+
+type SectionPages = InfiniteData<CuratedDocumentsPage, PagePlace>;
+
+/** The key contains the whole address, because two rows may differ only in their query. */
+const getSectionKey = (pageSize: number, firstPage: number, contentUrl: string) =>
+  [KEY, pageSize, firstPage, getIdFromUrl(contentUrl), contentUrl] as const;
 
 const sectionQuery = (pageSize: number, firstPage: number, contentUrl: string) => ({
-  // The whole address, because two rows may differ only in their query.
-  queryKey: [KEY, pageSize, firstPage, getIdFromUrl(contentUrl), contentUrl] as const,
-  queryFn: ({ pageParam }: { pageParam: number }) =>
-    getCuratedDocuments({ contentUrl, pageSize, pageParam }),
-  initialPageParam: firstPage,
-  getNextPageParam: (last: CuratedDocumentsPage): number | undefined =>
-    last.numberOfPages > last.pageParam ? last.pageParam + 1 : undefined,
+  queryKey: getSectionKey(pageSize, firstPage, contentUrl),
+  queryFn: ({ pageParam: { page, size } }: { pageParam: PagePlace }) =>
+    getCuratedDocuments({ contentUrl, pageSize: size, pageParam: page }),
+  initialPageParam: { page: firstPage, size: pageSize },
+  getNextPageParam: (
+    last: CuratedDocumentsPage,
+    _pages: unknown,
+    { size }: PagePlace,
+  ): PagePlace | undefined =>
+    last.numberOfPages > last.pageParam
+      ? // If the page sizes don't match, a document may be repeated, but none is skipped.
+        { page: Math.floor((last.pageParam * size) / pageSize) + 1, size: pageSize }
+      : undefined,
   staleTime: 10_000,
+});
+
+/** The documents that the discover page has already fetched for a row, with their age. */
+const getKnownPages = (row: OverviewSection, contentUrl: string) => ({
+  initialData: (): SectionPages | undefined => {
+    const { documents, pageSize, pageParam, numberOfPages, moreLink = '' } = row;
+    if (!pageSize || documents.length === 0) return undefined;
+    if (isFootball(documents[0]) && numberOfPages > pageParam) return undefined;
+    return {
+      pages: [{ data: documents, pageParam, numberOfPages, moreLink }],
+      pageParams: [{ page: 1, size: pageSize }],
+    };
+  },
+  initialDataUpdatedAt: (): number =>
+    queryClient.getQueryState(getSectionKey(row.pageSize ?? 0, 1, contentUrl))?.dataUpdatedAt ?? 0,
 });
 
 /** All leagues share one teaser, so they must come with one page. */
@@ -79,29 +110,28 @@ const RETURN_MS = 30_000;
 const getReturnInterval = (pages?: SectionPages): number | false =>
   pages?.pages.every(({ data }) => data.length === 0) ? RETURN_MS : false;
 
-interface SectionOptions<Result> {
+interface SectionOptions {
   pageParam?: number;
   pageSize?: number;
   contentUrl?: string;
-  /** A row that came with its first documents: until a page is loaded, it has none of its own. */
+  /** A row whose first documents are already loaded; the list shows them at once. */
   row?: OverviewSection;
   staleTime?: number;
-  select?: (data: SectionPages) => Result;
 }
 
-const NO_PAGES: SectionPages = { pages: [], pageParams: [] };
-
-export const useDocumentsFromOverviewQuery = <Result = SectionPages>(
-  options: SectionOptions<Result>,
-): UseInfiniteQueryResult<Result> => {
-  const { pageParam = 1, pageSize = 5, contentUrl = '', row, select } = options;
+export const useDocumentsFromOverviewQuery = ({
+  pageParam = 1,
+  pageSize = 5,
+  contentUrl = '',
+  row,
+  staleTime,
+}: SectionOptions): UseInfiniteQueryResult<SectionPages> => {
   const hasLeagues = isFootball(row?.documents[0]);
   const query = sectionQuery(hasLeagues ? LEAGUES_PAGE_SIZE : pageSize, pageParam, contentUrl);
   return useInfiniteQuery({
     ...query,
-    select,
-    ...(row ? { initialData: NO_PAGES, initialDataUpdatedAt: 0 } : null),
-    staleTime: options.staleTime ?? query.staleTime,
+    ...(row ? getKnownPages(row, contentUrl) : null),
+    staleTime: staleTime ?? query.staleTime,
     placeholderData: keepPreviousData,
     refetchInterval: hasLeagues ? ({ state }) => getReturnInterval(state.data) : false,
   });

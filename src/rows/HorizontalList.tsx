@@ -78,7 +78,7 @@ type HorizontalListProps = {
 export const HorizontalList = memo((props: HorizontalListProps) => {
   const { indexv, lengthv = 0, verticalItem, render, prominence = 'default' } = props;
   const { id = '', teaserSpecs } = verticalItem;
-  const { content, handleOnEndReached, handleSeen } = useRowDocuments(verticalItem);
+  const { content, handleOnEndReached } = useRowDocuments(verticalItem);
   const { teasers, isLoading, isFetching } = useDrawnContent(content);
   const teaserType = useMemo(() => getRowTeaserType(teaserSpecs), [teaserSpecs]);
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
@@ -88,11 +88,8 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   useObservableEffect(DiscoverScreenRefreshObservable, scrollToFirstItem);
 
   const onViewableItemsChanged = useCallback(
-    (viewable: number[]) => {
-      publishViewable(id, teasers, viewable);
-      handleSeen(Math.max(0, ...viewable));
-    },
-    [handleSeen, id, teasers],
+    (viewable: number[]) => publishViewable(id, teasers, viewable),
+    [id, teasers],
   );
 
   const itemLength = teasers.length;

@@ -12,9 +12,7 @@ import { isTeaserSupported } from '@/teasers/supported';
 
 const knownMediaTypes: readonly unknown[] = Object.values(CDSMediaTypeEnum);
 
-type Documents = Pick<CuratedDocumentsPage, 'data'>;
-
-export const getAllTeasersFromQuery = (pages: readonly Documents[]): CDSDocument[] =>
+export const getAllTeasersFromQuery = (pages: readonly CuratedDocumentsPage[]): CDSDocument[] =>
   pages.flatMap(({ data }) => data).filter(({ mediaType }) => knownMediaTypes.includes(mediaType));
 
 export const filterInvalidAudios = (documents: readonly CDSDocument[]): CDSDocument[] =>
@@ -34,7 +32,10 @@ const withoutRepeats = (documents: readonly CDSDocument[]): CDSDocument[] => {
 };
 
 /** The documents that a row may show. */
-export const getRowTeasers = (row: OverviewSection, pages: readonly Documents[]): CDSDocument[] => {
+export const getRowTeasers = (
+  row: OverviewSection,
+  pages: readonly CuratedDocumentsPage[],
+): CDSDocument[] => {
   const isBanner = row.teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
   const hasLeagues = isFootball(row.documents[0]);
   return filterInvalidAudios(withoutRepeats(getAllTeasersFromQuery(pages))).filter(
