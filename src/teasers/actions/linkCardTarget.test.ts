@@ -10,6 +10,7 @@ const phone = (url: string) => ({ kind: 'phone', url });
 test.each<[CDSDocument, object | undefined]>([
   [{ shareLink: web }, { kind: 'web', url: web }],
   [{}, { kind: 'web', url: HOME_PAGE_URL }],
+  [{ shareLink: '' }, undefined],
   [{ shareLink: '//www.funkhaus.example/seite.html' }, { kind: 'web', url: web }],
   [{ shareLink: ' www.funkhaus.example/seite.html' }, { kind: 'web', url: web }],
   [{ shareLink: 'funkhaus.example/a' }, { kind: 'web', url: 'https://funkhaus.example/a' }],

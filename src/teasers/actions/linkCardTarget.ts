@@ -34,7 +34,7 @@ const completeAddress = (address: string): string =>
 
 /** The target of a card outside the app. Content may hold any address: only safe ones count. */
 export const getWebTarget = ({ shareLink }: CDSDocument): LinkCardTarget | undefined => {
-  const url = completeAddress(shareLink || HOME_PAGE_URL);
+  const url = completeAddress(shareLink ?? HOME_PAGE_URL);
   if (/^https?:\/\//i.test(url)) return { kind: 'web', url };
   return /^(?:mailto|tel):/i.test(url) ? { kind: 'phone', url } : undefined;
 };

@@ -56,7 +56,7 @@ const TeaserLinkMax = (props: LinkShapeProps) => {
       texts={
         <>
           <TeaserSubHeader isVisible={false} />
-          <TeaserHeader isEmphasised={isEmphasised} isMaxi>
+          <TeaserHeader isEmphasised={isEmphasised} isMaxi isTeaserExpanded maxNumberOfLines={3}>
             {item.title}
           </TeaserHeader>
         </>
