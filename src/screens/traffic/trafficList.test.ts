@@ -37,7 +37,8 @@ it('shows the messages of the open street, as long as it keeps its place', () =>
     getTrafficRows(list, 'details-A2-trigger-1').length;
   expect(countRows(streets)).toBe(4);
   expect(countRows([...streets].reverse())).toBe(2);
-  expect(countRows([...streets, street('A3')])).toBe(4);
+  // The service also lists roads without messages.
+  expect(countRows([...streets, street('A3')])).toBe(5);
 });
 
 it.each([

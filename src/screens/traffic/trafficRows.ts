@@ -24,8 +24,6 @@ export const getTrafficRows = (
   openItem: string | undefined,
 ): TrafficRow[] =>
   streets.flatMap((street, index) => {
-    // There would be nothing to open.
-    if (street.messages.length === 0) return [];
     const key = getElementName(street, index);
     const isOpen = key === openItem;
     const header: TrafficRow = { kind: 'street', key, street, isOpen };

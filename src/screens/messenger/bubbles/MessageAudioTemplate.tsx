@@ -38,7 +38,7 @@ const Recording = ({ bubbleProps, shape, name, time }: BubbleTemplateProps) => {
   const position = isPlaying ? player.currentTime : player.duration;
   const error = isError ? errorStatus : undefined;
   const label = error ?? toClockText(position / 1000);
-  const length = `${label.replace(':', ' Minuten \n ')} Sekunden`;
+  const length = `${label.replace(':', ' Minuten \n')} Sekunden`;
   const info = placeholderTranslator(a11yTexts.infoLabelAudio, { length, time: readTime(time) });
   return (
     <BubbleFrame

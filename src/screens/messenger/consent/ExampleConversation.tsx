@@ -39,7 +39,13 @@ const ExampleRow = ({ text, isUser = false, children }: RowProps) => {
         {children}
       </View>
       <View style={styles.bubble}>
-        <BubbleFrame ground={ground} isFirstOfRun={false} isUserMessage={isUser} shape="text">
+        <BubbleFrame
+          ground={ground}
+          isFirstOfRun={false}
+          isUserMessage={isUser}
+          shape="text"
+          style={styles.box}
+        >
           <CustomText style={[styles.text, { color: ink }]}>{text}</CustomText>
         </BubbleFrame>
       </View>
@@ -101,7 +107,7 @@ export const ExampleConversation = () => {
 const AVATAR_SIZE = 50;
 
 const createStyles = createStationStyle(({ theme, calcFS }) => {
-  const { colors, fonts, padding } = theme;
+  const { border, colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.baseplus);
   return {
     default: {
@@ -118,6 +124,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         backgroundColor: colors.buttonBackground,
       },
       bubble: { flex: 1 },
+      box: { borderRadius: border.teaser },
       text: { fontSize, lineHeight: 1.4 * fontSize },
       logo: { width: 40, height: 40 },
       user: { color: colors.secondaryColor, fontSize: 40 },

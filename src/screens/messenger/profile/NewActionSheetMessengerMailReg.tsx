@@ -57,11 +57,11 @@ export const NewActionSheetMessengerMailReg = (props: MailRegProps) => {
 
 const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, padding } = theme;
-  const fontSize = calcFS(fonts.sizes.baseplus);
+  const fontSize = calcFS(fonts.sizes.large);
   return {
     default: {
       texts: { gap: padding.main, paddingTop: padding.small, paddingBottom: padding.xlarge },
-      title: { color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
+      title: { color: colors.foreground, fontSize },
       text: { color: colors.foreground, fontSize, lineHeight: 1.4 * fontSize },
       push: { justifyContent: 'center' },
       mail: { justifyContent: 'center', marginTop: 10, borderWidth: 1 },
