@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, openApp, setTime, test } from './fixtures';
+import { askRequests, expect, openApp, passTurns, setTime, test } from './fixtures';
 import { inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
@@ -128,7 +128,11 @@ test('a programme of a thousand episodes goes on, and mounts only what is seen',
   page,
   services,
 }) => {
+  await page.setViewportSize({ width: 1024, height: 1366 });
   await openApp(page, getPath(shelf.calendar.document));
+  await expect(rows(page).nth(3)).toBeVisible();
+  await passTurns(page);
+  expect(await askRequests(page, `${SERVICE}/getDocumentsByQuery/11/`)).toEqual([]);
   await list(page).hover();
   await expect(async () => {
     await page.mouse.wheel(0, 2000);

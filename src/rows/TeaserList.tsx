@@ -45,16 +45,16 @@ type TeaserListProps<Item extends object> = {
   onScroll?: (event: ScrollEvent) => void;
 } & Pick<
   FlashListProps<Item>,
-  | 'keyboardDismissMode'
-  | 'keyboardShouldPersistTaps'
-  | 'onEndReachedThreshold'
-  | 'onViewableItemsChanged'
+  'keyboardDismissMode' | 'keyboardShouldPersistTaps' | 'onViewableItemsChanged'
 >;
 
 /** How far beyond the screen items are drawn, in points, so that fast scrolling shows no gaps. */
 const DRAW_DISTANCE = 600;
-/** The next page loads this many screens before the end. */
-const END_DISTANCE = 1;
+/**
+ * The next page loads this many screens before the last item. The free space below it, where the
+ * player and the tabs lie, makes it about half a screen before the end.
+ */
+const END_DISTANCE = 0.2;
 /** What counts as seen. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
 
@@ -116,7 +116,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
         ) : null
       }
       onEndReached={pages ? fetchMore : undefined}
-      onEndReachedThreshold={props.onEndReachedThreshold ?? END_DISTANCE}
+      onEndReachedThreshold={END_DISTANCE}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={props.onViewableItemsChanged}
       refreshControl={

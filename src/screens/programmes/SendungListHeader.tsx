@@ -77,8 +77,8 @@ const getPictureStyles = createStationStyle((params: PictureParams) => {
     default: {
       frame: {
         width: isTablet ? '100%' : windowWidth - 2 * theme.padding.xlarge,
-        // Limits the picture's size, to leave room for the texts.
-        maxWidth: (isTablet ? 0.38 : 0.42) * windowHeight,
+        // In a wide window, a larger picture would leave no room for the texts.
+        maxWidth: windowWidth > windowHeight ? 0.4 * windowHeight : '100%',
         aspectRatio: 1,
         alignSelf: 'center',
         borderRadius: theme.layout.teaserImageBorderRadius,

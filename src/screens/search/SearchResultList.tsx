@@ -27,9 +27,6 @@ const SHORTEST_MISS = 3;
 /** A browser's list also scrolls by itself, which must not end the typing: only touches count. */
 const isBrowser = Platform.OS === 'web';
 
-/** In screens. The first page fills one, and most listeners need no more. */
-const END_DISTANCE = 0.2;
-
 type SearchResultListProps = Search & { insets: HeaderInsets };
 
 /** The search results, or suggestions. */
@@ -112,7 +109,6 @@ export const SearchResultList = (props: SearchResultListProps) => {
             onRetry: props.onRetry,
           }}
           pages={props.pages}
-          onEndReachedThreshold={END_DISTANCE}
           onScroll={follow}
           keyboardDismissMode={isBrowser || hits.length === 0 ? 'none' : 'on-drag'}
           keyboardShouldPersistTaps="handled"
