@@ -13,7 +13,8 @@ const card = (page: Page, name: RegExp) =>
 
 test.beforeEach(async ({ page, services }) => {
   const enableNextTeaserGeneration = { phone: false, tablet: false };
-  const body = { endpointConfiguration: { configFlags: { enableNextTeaserGeneration } } };
+  const configFlags = { enableNextTeaserGeneration };
+  const body = { endpointConfiguration: { configFlags, trackingConfiguration: {} } };
   await services.scenario({
     match: { path: '/Konfigurationsdateien_Hoerfunk_Apps/' },
     reply: { body },

@@ -292,7 +292,7 @@ test('the press that fetches the missing list of streams also asks for the regio
   await expect(region).toBeVisible();
 });
 
-test('with a screen reader, the sheet takes one region and closes before that is said', async ({
+test('with a screen reader, the sheet stays until the chosen region is said and plays', async ({
   page,
   services,
 }) => {
@@ -304,14 +304,12 @@ test('with a screen reader, the sheet takes one region and closes before that is
     .getByRole('dialog')
     .getByRole('button', { name: /^Element 2 von/ })
     .click();
-  const readAnnouncements = () => inApp(page, ({ device }) => device.log.announcements.join());
   // Both are read at the same moment, however busy the machine is.
   const saidAtClosing = await page.waitForFunction(() => {
     const { device } = globalThis as unknown as { device: { log: { announcements: string[] } } };
     return document.querySelector('[role=dialog]') ? null : [device.log.announcements.join()];
   });
-  expect((await saidAtClosing.jsonValue())?.[0]).not.toContain('Livestream');
-  await expect.poll(readAnnouncements).toContain('Du hörst ab sofort den Livestream');
+  expect((await saidAtClosing.jsonValue())?.[0]).toContain('Du hörst ab sofort den Livestream');
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
 });
 

@@ -155,6 +155,27 @@ test('without a player the app can’t start and says why', async ({ page }) => 
   expect(await errorScreen(page).boundingBox()).toEqual(place);
 });
 
+test('a document without tracking settings ends the start, but not the next one without a connection', async ({
+  page,
+  services,
+}) => {
+  const { endpointConfiguration } = makeDocument(services.url);
+  const body = {
+    endpointConfiguration: { ...endpointConfiguration, trackingConfiguration: undefined },
+  };
+  await services.scenario({ match: { path: CONFIGURATION }, reply: { body }, times: 99 });
+  await page.goto('/');
+  await expect(errorScreen(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Mehr' }).click();
+  await expect(page.getByText(/^Fehler beim App start: \n?.*trackingConfiguration/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Nochmal versuchen' })).toHaveCount(0);
+
+  await page.route(`**${CONFIGURATION}**`, (route) => route.abort());
+  await page.reload();
+  await enter(page);
+  await expect(tabs(page)).toHaveCount(4);
+});
+
 test('a lost connection is told once, each time that it is lost', async ({ page, services }) => {
   const answer = (reply: object) =>
     services.scenario({ match: { path: PROBE }, reply, times: 999 });

@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { buildPhones } from './lib/buildPhones.mjs';
 import { buildWeb, readTarget } from './lib/buildWeb.mjs';
 import { readPort } from './lib/port.mjs';
+import { giveUp } from './lib/run.mjs';
 
 const port = await readPort();
 const target = readTarget();
@@ -22,4 +23,8 @@ const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts']
   },
 });
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => services.kill(signal));
-services.on('close', (code) => process.exit(code ?? 0));
+services.on('close', (code) => {
+  // No code: something else has ended the services, and the open page can't reach them any more.
+  if (code === null) giveUp('The station services were ended: start them again.');
+  process.exit(code);
+});

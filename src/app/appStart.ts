@@ -6,6 +6,7 @@ import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from '@/config/cr
 import { getEbboConfig } from '@/config/getters';
 import { loadEbboConfig } from '@/config/loader';
 import { toDay } from '@/config/stationTime';
+import { type EbboConfig } from '@/config/types';
 import { launchScreen } from '@/platform/launchScreen';
 import { fetchStationStreamsQuery, getSelectedStream } from '@/player/radio/streams';
 import { initTrackPlayer } from '@/player/playing/trackPlayer';
@@ -35,7 +36,7 @@ export const initiateStationStreams = async (): Promise<void> => {
   }
 };
 
-const loadConfiguration = async (): Promise<void> => {
+const loadConfiguration = async (): Promise<Partial<EbboConfig> | undefined> => {
   // Restoring overwrites the current state, so it has to finish before new data is fetched.
   await whenRestored();
   try {
@@ -43,12 +44,13 @@ const loadConfiguration = async (): Promise<void> => {
     prefetchDiscover();
     // The first use of a time zone is slow on some phones, so it happens before the page is drawn.
     toDay(Date.now());
-    await loading;
+    return await loading;
   } catch (error) {
     handleError(error, {
       topic,
       message: 'Could not load online Ebbo config. Using the local one',
     });
+    return undefined;
   }
 };
 
@@ -84,8 +86,7 @@ export const appStart = async (): Promise<true> => {
     // Before any component listens, because the phones' library then drops all listeners.
     initializeNetInfo();
     await player;
-    await loadConfiguration();
-    prepareAnalytics();
+    prepareAnalytics(await loadConfiguration());
     followPlayerEvents();
     await loadRequiredData();
     dropEarlyAnswers();

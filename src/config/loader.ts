@@ -56,7 +56,7 @@ export const checkEbboConfig = (document: unknown): void => {
   throw invalidDocument(fault, 'checkEbboConfig');
 };
 
-const load = async (address: string, isChecked: boolean): Promise<void> => {
+const load = async (address: string, isChecked: boolean): Promise<Partial<EbboConfig>> => {
   try {
     if (!address) throw new CustomError('No ebbo location given');
     const document = await fetchEbboConfig(address);
@@ -66,6 +66,7 @@ const load = async (address: string, isChecked: boolean): Promise<void> => {
       : undefined;
     if (fault) throw invalidDocument(fault, 'setEbboConfig');
     store.dispatch(updateEbboConfig(completeConfig(document)));
+    return document;
   } catch (error) {
     throw new CustomError(error, {
       extra: { file: FILE, location: 'setEbboConfig', ebboUpdate: address },
@@ -74,7 +75,7 @@ const load = async (address: string, isChecked: boolean): Promise<void> => {
 };
 
 /** Fetches a configuration document and merges it into the current one. */
-export const setEbboConfig = (address: string): Promise<void> => load(address, true);
+export const setEbboConfig = (address: string): Promise<Partial<EbboConfig>> => load(address, true);
 
 const reportLoad = (error: unknown): void =>
   handleError(error, {
@@ -83,13 +84,14 @@ const reportLoad = (error: unknown): void =>
   });
 
 /**
- * Updates the station's configuration. If the download fails, the error is reported and the
- * current configuration stays in use.
+ * Updates the station's configuration, and returns the document as it was sent. If the download
+ * fails, the error is reported and the current configuration stays in use.
  */
-export const loadEbboConfig = async (): Promise<void> => {
+export const loadEbboConfig = async (): Promise<Partial<EbboConfig> | undefined> => {
   if (storage.getBoolean(S_EBBO_SKIP_UPDATE) === true) {
     await load(storage.getString(S_EBBO_URL) ?? getDefaultEbboConfigPath(), false);
-    return;
+    // Nothing in a test document may end the start, or the developer couldn't switch it off.
+    return undefined;
   }
   try {
     resetEbboUrlStorage();
@@ -97,12 +99,14 @@ export const loadEbboConfig = async (): Promise<void> => {
     // If the storage is full, the switches stay unchanged, but the configuration is still loaded.
     reportLoad(error);
   }
+  let document: Partial<EbboConfig> | undefined;
   try {
-    await setEbboConfig(getDefaultEbboConfigPath());
+    document = await setEbboConfig(getDefaultEbboConfigPath());
   } catch (error) {
     reportLoad(error);
   }
   checkEbboConfig(store.getState().ebboConfig);
+  return document;
 };
 
-export const forceEbboUpdate = (): Promise<void> => loadEbboConfig();
+export const forceEbboUpdate = (): Promise<unknown> => loadEbboConfig();

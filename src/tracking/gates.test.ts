@@ -1,11 +1,12 @@
-import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { getLocalEbboConfig } from '@/config/localProfile';
 import { type EndpointConfiguration } from '@/config/types';
-import { store } from '@/store/store';
 import { prepareAnalytics } from './gates';
 
-test('a start whose configuration has no tracking section fails', () => {
-  const { trackingConfiguration: _, ...services } = getLocalEbboConfig().endpointConfiguration;
-  store.dispatch(updateEbboConfig({ endpointConfiguration: services as EndpointConfiguration }));
-  expect(prepareAnalytics).toThrow();
+test('a start whose document has services but no tracking section fails', () => {
+  const { trackingConfiguration, ...services } = getLocalEbboConfig().endpointConfiguration;
+  const start = (endpointConfiguration?: object) => () =>
+    prepareAnalytics({ endpointConfiguration: endpointConfiguration as EndpointConfiguration });
+  expect(start(services)).toThrow('trackingConfiguration');
+  expect(start({ ...services, trackingConfiguration })).not.toThrow();
+  expect(start()).not.toThrow();
 });

@@ -11,7 +11,7 @@ import {
   setAnalyticsBridge,
 } from '@radio/toolkit';
 import { getEndpointConfig } from '@/config/getters';
-import { type TrackingConfiguration } from '@/config/types';
+import { type EbboConfig, type TrackingConfiguration } from '@/config/types';
 import { A11yActiveObservable } from '@/player/subjects';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
@@ -55,8 +55,16 @@ setAnalyticsBridge(
   createAnalyticsBridge({ isAllowed: isTrackingAllowed, isWanted: isTrackingWanted }),
 );
 
-export const prepareAnalytics = (): void => {
+/**
+ * Fails if the document of this start doesn't say whether usage may be reported. The stored
+ * configuration always does, so the next start without a connection works.
+ */
+export const prepareAnalytics = (document?: Partial<EbboConfig>): void => {
   try {
+    const services = document?.endpointConfiguration;
+    if (services && !('trackingConfiguration' in services)) {
+      throw new Error('The configuration has no trackingConfiguration');
+    }
     const config = getTrackingConfig();
     if (config.enableATI) initialize(config);
   } catch (error) {

@@ -55,8 +55,6 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
 
   return async (stream: StationStream): Promise<void> => {
     const wasLive = trackIsLiveStream(CurrentTrackObservable.value);
-    // During the wait for a screen reader, an open sheet would take a second choice or a refusal.
-    if (isScreenReaderOn) hide();
     try {
       await confirm(stream);
       dispatch(setSelectedStreamUuid(stream.uuid));

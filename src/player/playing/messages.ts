@@ -2,7 +2,7 @@ import { getSettingsScreenTexts } from '@/config/getters';
 import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
 import { getHasInetConnection } from '@/signals/connectivity';
-import { showFailure } from '@/signals/snackbar';
+import { showFailure, showSnackbar } from '@/signals/snackbar';
 import { store } from '@/store/store';
 import {
   CurrentTrackObservable,
@@ -31,6 +31,6 @@ export const playbackFailedMessage = async (
 ): Promise<void> => {
   if (!(await getHasInetConnection())) noInetConnectionMessage();
   else if (!audioIsValid(audio))
-    showFailure(selectFavoritesScreenTextsV2(store.getState()).audioNotAvailable);
+    showSnackbar(selectFavoritesScreenTextsV2(store.getState()).audioNotAvailable);
   else showFailure('Fehler bei der Wiedergabe');
 };
