@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import { episode, shelf } from './catalogue';
-import { expect, openApp, setTime, test } from './fixtures';
+import { expect, openApp, setTime, settledBox, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
@@ -157,9 +157,11 @@ test.describe('far from home', () => {
     await mini(page).click();
     await expectOpen(page);
     await expect(player(page)).toContainText(song);
-    const seekBar = page.getByTestId('seekbar');
-    const width = (await seekBar.boundingBox())?.width ?? 0;
-    await seekBar.click({ position: { x: width / 2, y: 10 } });
+    const { x, y, width } = await settledBox(page.getByTestId('seekbar'));
+    await page.mouse.move(x + width - 2, y + 10);
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2, y + 10, { steps: 5 });
+    await page.mouse.up();
     await expect(page.getByTestId('stream-time')).toHaveText('13:00 Uhr');
     const sleepTimer = page.getByTestId('sleeptimer-button');
     await sleepTimer.click();

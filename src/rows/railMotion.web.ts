@@ -28,9 +28,15 @@ const CLICK_TOLERANCE = 5;
 const THROW_MS = 180;
 const LONGEST_SCROLL_MS = 800;
 
-const getTarget = (offset: number, speed: number, snap: RailSnap | undefined): number => {
-  const thrown = offset - speed * THROW_MS;
-  return snap ? Math.round(thrown / snap.interval) * snap.interval : thrown;
+type Drag = { start: number; offset: number; speed: number };
+
+const getTarget = ({ start, offset, speed }: Drag, snap: RailSnap | undefined): number => {
+  const way = offset - speed * THROW_MS - start;
+  if (!snap) return start + way;
+  // A mouse is always fast, so a drag that is long enough for an item goes no further by its speed.
+  const furthest = Math.max(snap.interval, Math.abs(offset - start));
+  const target = start + Math.min(Math.max(way, -furthest), furthest);
+  return Math.round(target / snap.interval) * snap.interval;
 };
 
 const getBehavior = (): ScrollBehavior =>
@@ -85,7 +91,7 @@ const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => 
     node.addEventListener('scrollend', restoreSnap);
     // If the rail is already in its place, there is no `scrollend` event.
     restTimer = setTimeout(restoreSnap, LONGEST_SCROLL_MS);
-    const left = getTarget(node.scrollLeft, speed, snap);
+    const left = getTarget({ start: start.offset, offset: node.scrollLeft, speed }, snap);
     // React Native replaces the element's `scrollTo` by its own.
     node.scroll({ left, behavior: getBehavior() });
   };

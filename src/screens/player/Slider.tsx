@@ -36,6 +36,9 @@ const getY = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.pag
 /** After this distance it is clear whether a finger moves the thumb or scrolls the page. */
 const SLIP = 6;
 
+/** On this way the thumb comes under the finger, which may have touched it beside its middle. */
+const CATCH_UP = 100;
+
 const clamp = (value: number): number => Math.min(Math.max(value, 0), 1);
 
 /**
@@ -46,11 +49,15 @@ export const Slider = (props: SliderProps) => {
   const { value, disabled = false, step, label, valueText, colors } = props;
   const { onSlidingStart, onValueChange, onSlidingComplete, onSlidingCancel } = props;
   const width = useRef(1);
-  const start = useRef({ pageX: 0, pageY: 0, value: 0 });
+  const start = useRef({ pageX: 0, pageY: 0, touched: 0, offset: 0 });
   const touch = useRef<'new' | 'slides' | 'scrolls'>('new');
 
-  const read = (event: GestureResponderEvent): number =>
-    clamp(start.current.value + (getX(event) - start.current.pageX) / width.current);
+  const read = (event: GestureResponderEvent): number => {
+    const { pageX, touched, offset } = start.current;
+    const dx = getX(event) - pageX;
+    const rest = Math.max(0, 1 - Math.abs(dx) / CATCH_UP);
+    return clamp(touched + dx / width.current + rest * offset);
+  };
 
   const cancel = (): void => {
     if (touch.current !== 'scrolls') onSlidingCancel();
@@ -129,16 +136,17 @@ export const Slider = (props: SliderProps) => {
       // The page around the slider scrolls, but must not take over a sideways drag of the thumb.
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
-        const touched = clamp((event.nativeEvent.locationX - THUMB / 2) / width.current);
+        const touched = (event.nativeEvent.locationX - THUMB / 2) / width.current;
         const isOnThumb = Math.abs(touched - value) * width.current < THUMB * 1.5;
         start.current = {
           pageX: getX(event),
           pageY: getY(event),
-          value: isOnThumb ? value : touched,
+          touched,
+          offset: isOnThumb ? value - touched : 0,
         };
         touch.current = 'new';
         onSlidingStart();
-        if (!isOnThumb) onValueChange(touched);
+        if (!isOnThumb) onValueChange(clamp(touched));
       }}
       onResponderMove={move}
       onResponderRelease={(event) => {

@@ -66,9 +66,8 @@ const dragCallbacks = ({
     return way > FLICK_DISTANCE && way / (Date.now() - startedAt) > FLICK_SPEED;
   };
 
-  const isTap = (gesture: Movement): boolean =>
-    isClick(gesture) ||
-    (Math.hypot(gesture.dx, gesture.dy) <= SLIP && Date.now() - startedAt < TAP_MS);
+  const isSlip = ({ dx, dy }: Movement): boolean =>
+    Math.hypot(dx, dy) <= SLIP && Date.now() - startedAt < TAP_MS;
 
   const goBack = (): void =>
     direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
@@ -87,8 +86,10 @@ const dragCallbacks = ({
     },
     onPanResponderRelease: (event, gesture) => {
       onHold?.(false);
-      const isFar = sign * gesture.dy > DRAG_DISTANCE || (!isMouse(event) && isFlick(gesture));
-      if (!(isFar && isOnItsWay) && !isTap(gesture)) goBack();
+      const isFinger = !isMouse(event);
+      const isFar = sign * gesture.dy > DRAG_DISTANCE || (isFinger && isFlick(gesture));
+      const isTap = isClick(gesture) || (isFinger && isSlip(gesture));
+      if (!(isFar && isOnItsWay) && !isTap) goBack();
       else if (direction === 'up') animateMaxiPlayerUp(value, getOpeningTime(gesture.vy));
       else animateMaxiPlayerDown(value, height);
     },

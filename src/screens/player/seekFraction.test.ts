@@ -23,6 +23,7 @@ test.each<[name: string, report: PlayerReport, fraction: number]>([
   ['an audio of unknown length', report(audio, 0, 0), 0],
   ['live, a little late: rounded up', report(live, 7190, 7200), 1],
   ['live, an hour late', report(live, 3600, 7200), 0.5],
+  ['live, an hour late but for a few seconds', report(live, 3604, 7200), 0.5],
   ['live, paused', report(live, 3600, 7200, paused), 1],
   ['live without a window', report(live, 0, 0), 1],
 ])('%s', (_name, value, fraction) => {

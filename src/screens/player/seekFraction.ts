@@ -6,6 +6,8 @@ import { type PlayerStateFlags, type PlayerTrack } from '@/player/types';
 
 /** From this position on the stream counts as live. */
 const LIVE = 0.99;
+/** Percent. After a jump, the stream is a few seconds off, which must not count as a step. */
+const SLACK = 0.1;
 const HOUR = 3600;
 const isIos = deviceFacts.os === 'ios';
 
@@ -28,7 +30,7 @@ export const toFraction = ({ track, position, duration, delay, state }: PlayerRe
   if (isPaused || isStopped || duration === 0) return 1;
   const fraction = 1 - (isIos ? delay : duration - position) / duration;
   // In steps of one percent, because the position in a live stream hardly changes.
-  return Number.isNaN(fraction) ? 1 : Math.ceil(fraction * 100) / 100;
+  return Number.isNaN(fraction) ? 1 : Math.ceil(fraction * 100 - SLACK) / 100;
 };
 
 /** The time of day at a position in the live stream; empty at the live position. */
