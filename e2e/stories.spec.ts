@@ -215,7 +215,7 @@ test('the link of a slide opens its page in place of the story', async ({ page }
     await page.keyboard.press('ArrowRight');
     await expectSlide(page, title);
   }
-  await slide(page).getByText('Jetzt anhören').click();
+  await slide(page).getByRole('link', { name: 'Jetzt anhören' }).press('Enter');
   await expect(page).toHaveURL(/\/audio\//);
   await expect(viewer(page)).toHaveCount(0);
   await page.goBack();

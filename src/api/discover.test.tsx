@@ -62,6 +62,15 @@ describe('the discover page', () => {
     await expect(getDiscover(3)).rejects.toMatchObject({ level: 'warning' });
   });
 
+  it('keeps a row whose refresh fails', async () => {
+    const page = await fetchDiscoverQuery({ pageSize: 3 });
+    const row = page?.items[1];
+    await answer(`getDocumentsBySection/${row?.id}`, { status: 500 });
+    const { items } = await getDiscover(2);
+    expect(items).toHaveLength(page?.items.length ?? 0);
+    expect(items[1]).toEqual(row);
+  });
+
   it('leaves out broken rows and broken fields, and keeps the rest', async () => {
     const { items } = await getDiscover(3);
     const [first, second] = items;

@@ -20,6 +20,8 @@ const KEY = 'discoverQueryKey';
 /** Stands for the address of the app's first page, which the configuration can change. */
 const DISCOVER = 'Discover';
 
+const getPageKey = (address?: string) => [KEY, address || DISCOVER] as const;
+
 const discoverAddress = (): string =>
   isNGEnabled()
     ? getContentAddress('getDiscoverNG', {})
@@ -33,6 +35,7 @@ interface FetchedSection {
 const fetchSection = async (
   { contentUrl: legacyUrl, apiUrl, ...entry }: OverviewEntry,
   pageSize: number,
+  known: readonly OverviewSection[],
 ): Promise<FetchedSection> => {
   const contentUrl = !isNGEnabled() && legacyUrl ? legacyUrl : apiUrl;
   const empty = { ...entry, contentUrl, pageSize, documents: [], pageParam: 0, numberOfPages: 0 };
@@ -44,19 +47,25 @@ const fetchSection = async (
     const [page] = pages;
     return { section: page ? { ...empty, ...page, documents: page.data } : empty };
   } catch (failure) {
-    return { section: empty, failure };
+    return { section: known.find((row) => row.contentUrl === contentUrl) ?? empty, failure };
   }
 };
 
-/** Leaves out rows that fail to load; throws only if all of them fail. */
+/**
+ * Rows that fail to load keep their documents from `known`, or are left out; throws only if all of
+ * them fail.
+ */
 export const getMappedData = async (
   overview: OverviewDocument,
   pageSize: number,
+  known: readonly OverviewSection[] = [],
 ): Promise<OverviewSection[]> => {
   if (!overview.data) {
     throw new Error('No data for getDiscover');
   }
-  const fetched = await Promise.all(overview.data.map((entry) => fetchSection(entry, pageSize)));
+  const fetched = await Promise.all(
+    overview.data.map((entry) => fetchSection(entry, pageSize, known)),
+  );
   const failed = fetched.find(({ failure }) => failure !== undefined);
   if (
     failed &&
@@ -80,11 +89,12 @@ export const getDiscover = async (
   if (overview.mediaType && overview.mediaType !== CDSMediaTypeEnum.Uebersicht) {
     throw new Error(`Wrong mediaType for getDiscover: ${overview.mediaType}`);
   }
-  return { items: await getMappedData(overview, pageSize), title: overview.title };
+  const known = queryClient.getQueryData<DiscoverPage>(getPageKey(address))?.items;
+  return { items: await getMappedData(overview, pageSize, known), title: overview.title };
 };
 
 const discoverQuery = (pageSize: number, address?: string) => ({
-  queryKey: [KEY, address || DISCOVER] as const,
+  queryKey: getPageKey(address),
   queryFn: () => getDiscover(pageSize, address),
 });
 

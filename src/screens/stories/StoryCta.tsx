@@ -1,4 +1,4 @@
-import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { PressableLink } from '@/components/controls/Link';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
@@ -8,9 +8,9 @@ type StoryCtaProps = { children: string; onPress: () => void };
 export const StoryCta = ({ children, onPress }: StoryCtaProps) => {
   const styles = useThemedStyles(getStyles);
   return (
-    <CustomTouchableOpacity accessibilityRole="link" onPress={onPress} style={styles.button}>
+    <PressableLink onPress={onPress} style={styles.button}>
       <CustomText.Bold style={styles.label}>{children}</CustomText.Bold>
-    </CustomTouchableOpacity>
+    </PressableLink>
   );
 };
 

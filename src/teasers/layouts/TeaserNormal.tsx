@@ -47,7 +47,8 @@ const useStillPress = (onPress?: () => unknown) => {
 export const TeaserNormal = (props: TeaserTemplateProps) => {
   const { title, subTitle, dateTimeDuration = ' ' } = props;
   const textFactor = useAppSelector(getTextFactor);
-  const isLargest = textFactor === 2;
+  // The largest text has room for either a second line or a subtitle.
+  const titleLines = textFactor === 2 && subTitle ? 1 : 2;
   const styles = useThemedStyles(getStyles);
   const press = useStillPress(props.handleTeaserPress);
   return (
@@ -62,7 +63,7 @@ export const TeaserNormal = (props: TeaserTemplateProps) => {
       <View style={styles.column}>
         <View style={styles.header}>
           <View style={[styles.texts, passive]}>
-            <Title numberOfLines={isLargest ? 1 : 2} style={styles.title} title={title} />
+            <Title numberOfLines={titleLines} style={styles.title} title={title} />
             <SubTitle
               numberOfLines={textFactor === 1 ? 2 : 1}
               style={styles.subTitle}

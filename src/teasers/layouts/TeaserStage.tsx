@@ -11,8 +11,9 @@ import { type TeaserTemplateProps } from './templateProps';
 
 /** A wide picture with a large title below it. */
 export const TeaserStage = (props: TeaserTemplateProps) => {
-  const { title, isSingleTeaser = false } = props;
-  const titleLines = useAppSelector(getTextFactor) === 1 ? 2 : 1;
+  const { title, subTitle, isSingleTeaser = false } = props;
+  // Without a subtitle, a larger title in one line wouldn't tell similar cards apart.
+  const titleLines = useAppSelector(getTextFactor) === 1 || !subTitle ? 2 : 1;
   const width = useStageWidth(isSingleTeaser);
   const styles = useThemedStyles(getStyles, { titleLines, isSingleTeaser });
   return (
