@@ -292,24 +292,36 @@ test('the press that fetches the missing list of streams also asks for the regio
   await expect(region).toBeVisible();
 });
 
-test('with a screen reader, the sheet stays until the chosen region is said and plays', async ({
+test('with a screen reader, the sheet stays until the region chosen last is said and plays', async ({
   page,
   services,
 }) => {
   await addRegions(services);
+  await page.clock.install();
   await openApp(page);
   await inApp(page, ({ device }) => device.screenReader(true));
+  const sheet = page.getByRole('dialog');
+  const choice = (position: number) =>
+    sheet.getByRole('button', { name: new RegExp(`^Element ${position} von`) });
+  const readAnnouncements = () => inApp(page, ({ device }) => device.log.announcements.join());
   await playButton(page).click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /^Element 2 von/ })
-    .click();
+  await choice(1).click();
+  await sheet.getByRole('button', { name: 'Abbrechen' }).click();
+  await page.clock.runFor(3000);
+  expect(await readAnnouncements()).not.toContain('Livestream');
+
+  await playButton(page).click();
+  await choice(1).click();
+  const region = (await choice(2).innerText()).split('\n').pop();
+  await choice(2).click();
+  await page.clock.runFor(3000);
   // Both are read at the same moment, however busy the machine is.
   const saidAtClosing = await page.waitForFunction(() => {
     const { device } = globalThis as unknown as { device: { log: { announcements: string[] } } };
     return document.querySelector('[role=dialog]') ? null : [device.log.announcements.join()];
   });
-  expect((await saidAtClosing.jsonValue())?.[0]).toContain('Du hörst ab sofort den Livestream');
+  const said = (await saidAtClosing.jsonValue())?.[0];
+  expect(said).toContain(`Du hörst ab sofort den Livestream ${region}`);
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
 });
 

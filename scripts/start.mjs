@@ -22,9 +22,15 @@ const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts']
     WEB_ROOT: webRoot,
   },
 });
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => services.kill(signal));
+let isEnding = false;
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.on(signal, () => {
+    isEnding = true;
+    services.kill(signal);
+  });
+}
 services.on('close', (code) => {
-  // No code: something else has ended the services, and the open page can't reach them any more.
-  if (code === null) giveUp('The station services were ended: start them again.');
-  process.exit(code);
+  // Something else has ended the services, and the open page can't reach them any more.
+  if (code === null && !isEnding) giveUp('The station services were ended: start them again.');
+  process.exit(code ?? 0);
 });

@@ -60,6 +60,8 @@ setAnalyticsBridge(
  * configuration always does, so the next start without a connection works.
  */
 export const prepareAnalytics = (document?: Partial<EbboConfig>): void => {
+  // On Android a new window of the running app starts again, perhaps while the radio plays.
+  if (isInitialized) return;
   try {
     const services = document?.endpointConfiguration;
     if (services && !('trackingConfiguration' in services)) {

@@ -1,4 +1,4 @@
-import { type RefObject, useImperativeHandle, useState } from 'react';
+import { type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { placeholderTranslator } from '@/components/a11y/utils';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
@@ -30,17 +30,22 @@ type Props = {
 
 const MESSAGE_MS = 3000;
 
-/** A screen reader first says what was pressed; the message would cut it off. */
-const waitForScreenReader = (): Promise<void> =>
-  new Promise((resolve) => {
-    setTimeout(resolve, MESSAGE_MS);
-  });
-
 const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
   const dispatch = useAppDispatch();
   const texts = useAppSelector(selectSettingsScreenTexts);
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
   const isScreenReaderOn = useScreenReader();
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const withdraw = (): void => clearTimeout(waiting.current);
+
+  /** A screen reader first says what was pressed; the message would cut it off. */
+  const waitForScreenReader = (): Promise<void> => {
+    // The listener may have chosen another stream during the wait.
+    withdraw();
+    return new Promise((resolve) => {
+      waiting.current = setTimeout(resolve, MESSAGE_MS);
+    });
+  };
 
   const confirm = async (stream: StationStream): Promise<void> => {
     const template = selectedUuid ? texts.snackbarChooseStation : texts.snackbarChooseStationFirst;
@@ -53,7 +58,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
     }
   };
 
-  return async (stream: StationStream): Promise<void> => {
+  const choose = async (stream: StationStream): Promise<void> => {
     const wasLive = trackIsLiveStream(CurrentTrackObservable.value);
     try {
       await confirm(stream);
@@ -71,13 +76,14 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
       tellAndReport(error, { topic: 'NewActionSheetStreams:actionGroup:liveStreams' });
     }
   };
+  return { choose, withdraw };
 };
 
 /** Lets the listener choose among the station's live streams. */
 export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => {
   const [isVisible, setVisible] = useState(false);
   const hide = (): void => setVisible(false);
-  const choose = useChooseStream(playAfterSelection, hide);
+  const { choose, withdraw } = useChooseStream(playAfterSelection, hide);
   const texts = useAppSelector(selectSettingsScreenTexts);
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
   const { data: streams = [] } = useStationStreamsQuery();
@@ -96,7 +102,10 @@ export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => 
   return (
     <NewActionSheet
       isVisible={isVisible}
-      closeModal={hide}
+      closeModal={() => {
+        withdraw();
+        hide();
+      }}
       header={texts.actionsheetTitle}
       headerA11y={placeholderTranslator(texts.actionsheetTitleA11y, { length })}
       actionGroups={{

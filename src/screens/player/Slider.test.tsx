@@ -12,13 +12,7 @@ jest.mock('react-native-web/dist/exports/View', () => (props: ViewProps) => {
 const at = (pageX: number, pageY: number, type?: string) =>
   ({ nativeEvent: { locationX: pageX, pageX, pageY, type } }) as unknown as GestureResponderEvent;
 
-test.each([
-  ['on Android, where the page stands still,', 'android', undefined, [[0.8]], 0],
-  ['on an iPhone, which scrolls the page,', 'ios', undefined, [], 1],
-  ['of a mouse', 'web', 'mousemove', [[0.8]], 0],
-  ['in a phone’s browser, which scrolls the page,', 'web', 'touchmove', [], 1],
-] as const)('a drag %s that begins steeply', (_name, os, type, completed, cancelled) => {
-  jest.replaceProperty(Platform, 'OS', os);
+const show = () => {
   const onSlidingComplete = jest.fn();
   const onSlidingCancel = jest.fn();
   const colors = { played: '', rest: '', thumb: '' };
@@ -26,10 +20,31 @@ test.each([
   const handlers = { onSlidingStart: jest.fn(), onValueChange: jest.fn(), onSlidingCancel };
   render(<Slider {...rest} {...handlers} value={0.5} onSlidingComplete={onSlidingComplete} />);
   area.onLayout?.({ nativeEvent: { layout: { width: 116 } } } as never);
+  return { onSlidingComplete, onSlidingCancel };
+};
+
+test.each([
+  ['on Android, where the page stands still,', 'android', undefined, [[0.8]], 0],
+  ['on an iPhone, which scrolls the page,', 'ios', undefined, [], 1],
+  ['of a mouse', 'web', 'mousemove', [[0.8]], 0],
+  ['in a phone’s browser, which scrolls the page,', 'web', 'touchmove', [], 1],
+] as const)('a drag %s that begins steeply', (_name, os, type, completed, cancelled) => {
+  jest.replaceProperty(Platform, 'OS', os);
+  const { onSlidingComplete, onSlidingCancel } = show();
   area.onResponderGrant?.(at(58, 15));
   area.onResponderMove?.(at(60, 25, type));
   area.onResponderMove?.(at(88, 25, type));
   area.onResponderRelease?.(at(88, 25));
   expect(onSlidingComplete.mock.calls).toEqual(completed);
   expect(onSlidingCancel).toHaveBeenCalledTimes(cancelled);
+});
+
+test.each([
+  ['mouse', 'mousedown', 0.7],
+  ['finger, which meant the thumb', 'touchstart', 0.5],
+])('a tap near the thumb by a %s', (_name, type, value) => {
+  const { onSlidingComplete } = show();
+  area.onResponderGrant?.(at(78, 15, type));
+  area.onResponderRelease?.(at(78, 15));
+  expect(onSlidingComplete).toHaveBeenCalledWith(value);
 });

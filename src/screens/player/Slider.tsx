@@ -137,7 +137,10 @@ export const Slider = (props: SliderProps) => {
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
         const touched = (event.nativeEvent.locationX - THUMB / 2) / width.current;
-        const isOnThumb = Math.abs(touched - value) * width.current < THUMB * 1.5;
+        // A finger seldom meets the thumb exactly; a click beside it is meant as one on the line.
+        const isMouse = (event.nativeEvent as { type?: string }).type === 'mousedown';
+        const reach = isMouse ? THUMB / 2 : THUMB * 1.5;
+        const isOnThumb = Math.abs(touched - value) * width.current < reach;
         start.current = {
           pageX: getX(event),
           pageY: getY(event),
