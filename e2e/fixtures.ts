@@ -144,9 +144,6 @@ export const openApp = async (page: Page, path = '/'): Promise<void> => {
   await page.goto(path);
   await page.getByRole('button', { name: 'Einleitung beenden' }).click();
   await expect(page.getByTestId('onboarding')).toHaveCount(0);
-  // A reload fails while the browser still goes back from the introduction's history entry.
-  const readLayer = () => page.evaluate(() => (history.state as { layer?: number } | null)?.layer);
-  await expect.poll(readLayer).toBeUndefined();
 };
 
 /** Everything that the device stores: texts and file names. */
