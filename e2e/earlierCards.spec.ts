@@ -85,6 +85,8 @@ test('the earlier cards lead to their pages', async ({ page }) => {
 test('every card is there again after a reload, and follows the window', async ({ page }) => {
   const cards = page.getByTestId('teaser-rail').first().locator('[data-rail-item]');
   await expect(cards.first().getByRole('link')).toBeVisible();
+  // A reload fails while the browser still goes back from the introduction's history entry.
+  await page.waitForFunction(() => !history.state?.layer);
   await page.reload();
   await expect(cards.nth(1).getByRole('link')).toBeVisible();
   await expect(cards.first().getByRole('link')).toBeVisible();
