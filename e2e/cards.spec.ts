@@ -51,6 +51,18 @@ test('a long call to action ends before its card does', async ({ page }) => {
   }
 });
 
+test('with a mouse over it, a card dims as a whole, and its button alone', async ({ page }) => {
+  await page.goto('/__gallery?teasers=1');
+  const card = page.getByTestId('layout-teasernormal').getByRole('link').first();
+  const content = card.locator('+ *');
+  await card.hover({ position: { x: 5, y: 5 } });
+  await expect(content).toHaveCSS('filter', 'opacity(0.85)');
+  const button = content.getByRole('button').first();
+  await button.hover();
+  await expect(button).toHaveCSS('filter', 'opacity(0.85)');
+  await expect(content).toHaveCSS('filter', 'none');
+});
+
 const openAllCards = async (page: Page, { url }: Services): Promise<void> => {
   const list = `${url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
   await openApp(page, `/home/uebersicht?apiUrl=${encodeURIComponent(list)}`);

@@ -37,6 +37,9 @@ type TeaserCardProps = {
 /** For purely visual parts: touches pass through to the card. */
 export const passive = StyleSheet.create({ view: { pointerEvents: 'none' } }).view;
 
+/** The page's own style dims the content while the mouse is over the pressable area. */
+const markCard: object = { dataSet: { card: '' } };
+
 const isWeb = Platform.OS === 'web';
 const FOCUS_RADIUS = 5;
 
@@ -78,6 +81,7 @@ export const TeaserCard = (props: TeaserCardProps) => {
   const Area = a11y.accessibilityRole === 'link' ? PressableLink : CustomTouchableOpacity;
   return (
     <View
+      {...markCard}
       onStartShouldSetResponderCapture={(event) => {
         onTouch?.(event);
         return false;
