@@ -66,6 +66,13 @@ test('an audio kept offline is remembered, and listed with the room that it take
   await expect(
     page.getByText('Offline verfügbare Folgen belegen 2 MB Speicher', { exact: true }),
   ).toBeVisible();
+
+  await page.setViewportSize({ width: 360, height: 640 });
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  const length = list(page).getByText(/^\d\d:\d\d Min\.$/);
+  await expect(length).toHaveCount(2);
+  const isCut = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
+  await expect.poll(() => length.first().evaluate(isCut)).toBe(false);
 });
 
 test('a download that is no longer remembered can still be found', async ({ page, services }) => {

@@ -131,6 +131,9 @@ test('other web pages open over the app, and other schemes nothing', async ({ pa
   await openLink(page, link);
   await expect(panel).toBeVisible();
   expect(await getOpened(page)).toEqual([link, link]);
+  // A phone has room for the whole name of the web site.
+  const name = panel.getByText(new URL(link).host);
+  expect(await name.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
 });
 
 test('neither a sheet nor a web page hides the page that a link opens', async ({

@@ -48,6 +48,11 @@ const css = `
 .device-panel.browser header a { padding: 10px; color: var(--accent); font-size: 15px;
   text-decoration: none; }
 .device-panel.browser header button { flex: 0 0 auto; min-height: 44px; border-radius: 12px; }
+@media (max-width: 480px) {
+  .device-panel.browser header { flex-wrap: wrap; justify-content: space-between; gap: 0; }
+  .device-panel.browser header span { flex-basis: 100%; padding-top: 8px; }
+  .device-panel.browser header a { padding-left: 0; }
+}
 .device-panel.browser iframe { flex: 1; width: 100%; border: 0; background: #fff; }
 @keyframes device-panel-in { from { opacity: 0; transform: translateY(8px) scale(0.98); } }
 @media (prefers-reduced-motion: reduce) { .device-panel[open] { animation: none; } }

@@ -141,10 +141,12 @@ type MetaProps = Pick<TeaserTemplateProps, 'isLive' | 'dateTimeDuration'> & {
   liveStyle?: StyleProp<ViewStyle>;
   /** Replaces the theme's colour if the line lies on a picture. */
   color?: string;
+  numberOfLines?: number;
 };
 
 /** The left end of the bottom line: "LIVE", or date and duration. */
-export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaProps) => {
+export const TeaserMeta = (props: MetaProps) => {
+  const { isLive, dateTimeDuration, liveStyle, color, numberOfLines = 1 } = props;
   const styles = useThemedStyles(getStyles);
   if (isLive) {
     return (
@@ -154,7 +156,7 @@ export const TeaserMeta = ({ isLive, dateTimeDuration, liveStyle, color }: MetaP
     );
   }
   return dateTimeDuration ? (
-    <CustomText.Plain numberOfLines={1} style={[styles.meta, color ? { color } : null]}>
+    <CustomText.Plain numberOfLines={numberOfLines} style={[styles.meta, color ? { color } : null]}>
       {dateTimeDuration}
     </CustomText.Plain>
   ) : null;
