@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import { type Locator, type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
 import { episode } from './catalogue';
 import {
@@ -421,6 +421,27 @@ test('keys scroll a page at once, and the focus stays clear of the bars', async 
   expect(y + height).toBeLessThanOrEqual(player.y);
 });
 
+/** Whether no frame cuts off the ring around a control that has the focus. */
+const hasWholeRing = async (control: Locator): Promise<boolean> => {
+  await control.focus();
+  return control.evaluate((element) => {
+    const { outlineOffset, outlineWidth } = getComputedStyle(element);
+    const width = Number.parseFloat(outlineOffset) + Number.parseFloat(outlineWidth);
+    const { left, right, top, bottom } = element.getBoundingClientRect();
+    let parent = element.parentElement;
+    while (parent && getComputedStyle(parent).overflowY === 'visible') {
+      parent = parent.parentElement;
+    }
+    const frame = parent!.getBoundingClientRect();
+    return (
+      frame.left <= left - width &&
+      frame.right >= right + width &&
+      frame.top <= top - width &&
+      frame.bottom >= bottom + width
+    );
+  });
+};
+
 test('no frame cuts off the ring around what has the focus', async ({ page }) => {
   await openApp(page);
   for (const [address, name] of [
@@ -429,24 +450,12 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
     [`/home/audio/${episode}`, /^Zum Podcast/],
   ] as const) {
     await page.goto(address);
-    const control = page.getByLabel(name);
-    await control.focus();
-    const isWhole = await control.evaluate((element) => {
-      const { outlineOffset, outlineWidth } = getComputedStyle(element);
-      const width = Number.parseFloat(outlineOffset) + Number.parseFloat(outlineWidth);
-      const { left, right, top, bottom } = element.getBoundingClientRect();
-      let parent = element.parentElement;
-      while (parent && getComputedStyle(parent).overflowY === 'visible') {
-        parent = parent.parentElement;
-      }
-      const frame = parent!.getBoundingClientRect();
-      return (
-        frame.left <= left - width &&
-        frame.right >= right + width &&
-        frame.top <= top - width &&
-        frame.bottom >= bottom + width
-      );
-    });
-    expect(isWhole, address).toBe(true);
+    expect(await hasWholeRing(page.getByLabel(name)), address).toBe(true);
+  }
+  await inApp(page, ({ engine }, id) => engine.playDocument(id), episode);
+  await page.getByTestId('mini-player').click();
+  const player = page.getByTestId('maxi-player');
+  for (const name of [/^Zur Sendung von/, 'Teilen']) {
+    expect(await hasWholeRing(player.getByLabel(name)), `${name}`).toBe(true);
   }
 });

@@ -7,6 +7,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { type PlayerTrack } from '@/player/types';
 import { openPage } from '@/signals/pages';
 import { type DocumentAction, useDocumentActions } from '@/teasers/actions/useDocumentActions';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** A panel with one button below the other. */
@@ -17,18 +18,20 @@ export const MaxiPlayerTeaserActionsTemplate = ({ buttons }: { buttons: Document
       <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.headline}>
         Aktionen
       </CustomText.Bold>
-      {buttons.map(({ id, icon, label, handle }) => (
-        <CustomTouchableOpacity
-          key={id}
-          accessibilityLabel={label}
-          accessibilityRole="button"
-          onPress={onSingleTap(handle)}
-          style={styles.button}
-        >
-          <IconFont name={icon} style={styles.icon} />
-          <CustomText.Bold style={styles.label}>{label}</CustomText.Bold>
-        </CustomTouchableOpacity>
-      ))}
+      <View style={styles.buttons}>
+        {buttons.map(({ id, icon, label, handle }) => (
+          <CustomTouchableOpacity
+            key={id}
+            accessibilityLabel={label}
+            accessibilityRole="button"
+            onPress={onSingleTap(handle)}
+            style={styles.button}
+          >
+            <IconFont name={icon} style={styles.icon} />
+            <CustomText.Bold style={styles.label}>{label}</CustomText.Bold>
+          </CustomTouchableOpacity>
+        ))}
+      </View>
     </View>
   );
 };
@@ -52,13 +55,11 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
   const iconSize = calcFS(theme.id === 'orbela' ? 30 : 22);
   return {
     default: {
-      panel: { gap: 1.5, overflow: 'hidden', borderRadius: border.teaser },
-      headline: {
-        paddingBottom: padding.main,
-        color: colors.foreground,
-        fontSize: calcFS(fonts.sizes.large),
-      },
+      panel: { gap: padding.main },
+      headline: { color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
+      buttons: { gap: 1.5, overflow: 'hidden', borderRadius: border.teaser },
       button: {
+        ...innerFocusRing,
         minHeight: 50,
         flexDirection: 'row',
         alignItems: 'center',

@@ -14,6 +14,7 @@ import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { openPage } from '@/signals/pages';
 import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getLinesForMetaContainer, type MetaLines } from '@/components/player/metaLines';
 import { useMetaDataFromCurrentTrack } from './useMetaData';
@@ -153,7 +154,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet, 
           ? { lineHeight: 1.4 * second, marginVertical: 0.2 * second }
           : { lineHeight: 1.8 * second }),
       },
-      link: { textDecorationLine: 'underline' },
+      link: { ...innerFocusRing, textDecorationLine: 'underline' },
     },
     vivanto: { largeFirst: { fontFamily: families.extraBold } },
   };
