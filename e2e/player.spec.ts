@@ -71,6 +71,20 @@ test('a drag of more than 100 points opens and closes the player, a shorter one 
   await expectClosed(page);
 });
 
+test('a second click while it opens doesn’t reach the page below', async ({ page }) => {
+  await page.clock.install();
+  await openApp(page);
+  const card = await settledBox(page.getByRole('link', { name: /Story/ }).first());
+  const [x, y] = [card.x + 50, card.y + card.height - 5];
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
+  await page.mouse.click(x, y);
+  await page.clock.runFor(150);
+  await page.mouse.click(x, y);
+  await page.clock.resume();
+  await expectOpen(page);
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 test('a pull on the picture closes it', async ({ page }) => {
   await openApp(page);
   await mini(page).click();

@@ -36,6 +36,22 @@ test('a programme opens from the list of all, and back leads there, also after a
   await expect(page.getByTestId('podcast-list')).toBeVisible();
 });
 
+test('a programme’s name shows without scrolling, whatever the window', async ({ page }) => {
+  await openApp(page, getPath(programme));
+  for (const [width, height] of [
+    [390, 667],
+    [820, 830],
+    [1024, 768],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect(async () => {
+      const name = await heading(page).boundingBox();
+      const player = await page.getByTestId('mini-player').boundingBox();
+      expect((name?.y ?? height) + (name?.height ?? 0)).toBeLessThan(player?.y ?? 0);
+    }).toPass({ timeout: 5000 });
+  }
+});
+
 test('at the station’s midnight, today’s episodes become yesterday’s', async ({
   page,
   services,

@@ -229,7 +229,7 @@ test('a story waits behind a web page and behind what is shared', async ({ page,
   await page.keyboard.press('ArrowRight');
   const last = bread.slides[2]?.title ?? '';
   await expectSlide(page, last);
-  const link = slide(page).getByText('Mehr im Netz');
+  const link = slide(page).getByRole('link', { name: 'Mehr im Netz' });
   await expect(link).toBeVisible();
   await stopClock(page);
   const openFromOutside = () =>
@@ -240,6 +240,7 @@ test('a story waits behind a web page and behind what is shared', async ({ page,
     );
   for (const open of [
     () => link.click(),
+    () => link.press('Enter'),
     () => button(page, 'Story teilen').click(),
     openFromOutside,
   ]) {

@@ -61,7 +61,9 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
   if (isKeyboardVisible) return null;
   return (
     <Animated.View
-      pointerEvents="box-none"
+      // A browser lets clicks through the player until it is open: the second one of a double click
+      // would press what lies below.
+      pointerEvents={isMaxiPlayerWanted ? 'auto' : 'box-none'}
       style={[
         styles.container,
         isScreenReaderOn && isMaxiPlayerOpen ? styles.inLayout : styles.floating,

@@ -6,7 +6,7 @@ import { CustomTouchableOpacity, type CustomTouchableOpacityProps } from './Cust
 /** True inside a visual copy of a text whose original the keyboard can reach. */
 export const LinkCopyContext = createContext(false);
 
-type KeyPress = { key: string; repeat: boolean };
+type KeyPress = { key: string; repeat: boolean; preventDefault: () => void };
 
 /** A browser handles no key press on a link without an address, so this hook does. */
 const useLink = <Event,>(onPress: ((event: Event) => void) | null | undefined): object => {
@@ -16,7 +16,10 @@ const useLink = <Event,>(onPress: ((event: Event) => void) | null | undefined): 
     accessibilityRole: 'link',
     ...(isCopy ? { tabIndex: -1 } : null),
     onKeyDownCapture: (event: Event & KeyPress) => {
-      if (event.key === 'Enter' && !event.repeat) onPress?.(event);
+      if (event.key !== 'Enter' || event.repeat) return;
+      // The browser would press what has the focus afterwards: a web page's button that closes it.
+      event.preventDefault();
+      onPress?.(event);
     },
   };
 };

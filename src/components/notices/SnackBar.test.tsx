@@ -42,13 +42,20 @@ test('a press runs the handler that the factory made, once, and closes', () => {
   expect(screen.queryByText('Erlauben')).toBeNull();
 });
 
-test('a sheet shows a new notice in place of the page beneath, which has it when the sheet leaves', () => {
-  draw();
-  const sheet = draw();
+test('a sheet shows a new notice in place of the page, which has it when the sheet leaves', () => {
+  // As in the app, the page's snackbar comes after the pages with their sheets.
+  const show = (isSheetOpen: boolean) => (
+    <>
+      <div data-testid="sheet">{isSheetOpen ? <SnackBar duration={2000} /> : null}</div>
+      <SnackBar duration={2000} />
+    </>
+  );
+  const { rerender } = render(show(false), { wrapper: Frame });
+  rerender(show(true));
   act(() => showSnackbar('Nur im WLAN', { duration: 10_000 }));
   pass(450);
-  expect(sheet.getAllByText('Nur im WLAN')).toHaveLength(1);
-  expect(sheet.container.textContent).toBe('Nur im WLAN');
-  sheet.unmount();
+  expect(screen.getByTestId('sheet').textContent).toBe('Nur im WLAN');
+  expect(screen.getAllByText('Nur im WLAN')).toHaveLength(1);
+  rerender(show(false));
   expect(screen.getAllByText('Nur im WLAN')).toHaveLength(1);
 });

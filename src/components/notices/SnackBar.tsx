@@ -54,17 +54,18 @@ export const SnackBar = memo(
 );
 SnackBar.displayName = 'SnackBar';
 
-/** The snackbars that show a notice, the topmost last: a sheet has its own above the page's. */
-const drawn$ = new BehaviorSubject<readonly symbol[]>([]);
+/** The snackbars that show a notice. A sheet has its own, which is mounted later than the page's. */
+const drawn$ = new BehaviorSubject<readonly number[]>([]);
+let mounted = 0;
 
 const useIsOnTop = (isDrawn: boolean): boolean => {
-  const [me] = useState(() => Symbol('snackbar'));
+  const [me] = useState(() => (mounted += 1));
   useEffect(() => {
     if (!isDrawn) return undefined;
     drawn$.next([...drawn$.value, me]);
     return () => drawn$.next(drawn$.value.filter((other) => other !== me));
   }, [isDrawn, me]);
-  return useObservableValue(drawn$, (all) => all.at(-1) === me);
+  return useObservableValue(drawn$, (all) => Math.max(...all) === me);
 };
 
 /** The snackbar's code loads after the first page, so a notice may already be waiting. */

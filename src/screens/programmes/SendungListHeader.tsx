@@ -69,16 +69,22 @@ export const SendungListHeader = (props: HeaderProps) => {
   );
 };
 
+/**
+ * Height of the bars, the programme's name and its newest episode. In a wide window the picture
+ * leaves room for them, so that they show without scrolling.
+ */
+const TEXT_ROOM = 340;
+
 type PictureParams = StyleFactoryParams & { windowWidth: number; windowHeight: number };
 
 const getPictureStyles = createStationStyle((params: PictureParams) => {
   const { theme, isTablet, windowWidth, windowHeight } = params;
+  const isWide = isTablet || windowWidth > windowHeight;
   return {
     default: {
       frame: {
         width: isTablet ? '100%' : windowWidth - 2 * theme.padding.xlarge,
-        // In a wide window, a larger picture would leave no room for the texts.
-        maxWidth: windowWidth > windowHeight ? 0.4 * windowHeight : '100%',
+        maxWidth: isWide ? Math.max(0.4 * windowHeight, windowHeight - TEXT_ROOM) : '100%',
         aspectRatio: 1,
         alignSelf: 'center',
         borderRadius: theme.layout.teaserImageBorderRadius,
