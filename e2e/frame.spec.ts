@@ -447,6 +447,8 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
   for (const [address, name] of [
     ['/home/meins', /Gemerkte Audios$/],
     ['/home/playlist', /^Heute, Tab/],
+    ['/verkehr', /^Element 1 von 2 - /],
+    ['/verkehr', /^Filter 1 von/],
     [`/home/audio/${episode}`, /^Zum Podcast/],
   ] as const) {
     await page.goto(address);

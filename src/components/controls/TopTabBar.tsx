@@ -5,6 +5,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
+import { innerFocusRing } from '@/theme/focusRing';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { CustomTouchableOpacity } from './CustomTouchableOpacity';
@@ -81,7 +82,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
       bar: { flexGrow: 0, backgroundColor: colors.appBackground },
       content: { flexGrow: 1, justifyContent: 'center' },
       row: { flexDirection: 'row', alignItems: 'flex-end' },
-      tab: { paddingHorizontal: 9 },
+      tab: { ...innerFocusRing, paddingHorizontal: 9 },
       line: {
         paddingVertical: padding.main / 2,
         borderBottomWidth: 1 + calcFS(1),

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { Rail } from '@/rows/Rail';
 import { useAppSelector } from '@/store/hooks';
+import { innerFocusRing } from '@/theme/focusRing';
 import {
   createStationStyle,
   type StyleFactoryParams,
@@ -90,6 +91,7 @@ const createStyles = createStationStyle(
     return {
       default: {
         chip: {
+          ...innerFocusRing,
           minHeight: 44,
           justifyContent: 'center',
           paddingHorizontal: padding.main,
