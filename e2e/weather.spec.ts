@@ -148,6 +148,18 @@ for (const [way, carry] of ways) {
   });
 }
 
+test('the list scrolls while a row is carried over its edge', async ({ page }) => {
+  await savePlaces(page, 'Köln', 'Winterberg', 'Bonn', 'Aachen', 'Essen');
+  await page.setViewportSize({ width: 390, height: 420 });
+  const { x, y } = await centre(rows(page).first());
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, 415, { steps: 5 });
+  await expect(rows(page).last()).toBeInViewport({ ratio: 1 });
+  await page.mouse.up();
+  await expect(rows(page).last()).toHaveText(/Köln/);
+});
+
 test('a row that is held can’t be swept away', async ({ page }) => {
   await savePlaces(page, 'Köln', 'Winterberg');
   const { x, y } = await centre(rows(page).first());
@@ -390,6 +402,18 @@ test('after sunset the moon takes the place of the sun, while one looks', async 
   await page.clock.setSystemTime('2026-12-31T22:00:00+01:00');
   await page.clock.runFor(1000);
   await expect.poll(() => button(page).innerHTML()).not.toBe(sunny);
+});
+
+test('at midnight the open page takes the new day’s weather', async ({ page, services }) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-12-31T23:59:40+01:00');
+  await savePlaces(page, 'Köln');
+  await back(page);
+  await button(page).click();
+  await expect(page.getByText('So 03.01.')).toBeVisible();
+  await setTime(page, services, '2027-01-01T00:00:00+01:00');
+  await page.clock.runFor(1000);
+  await expect(page.getByText('Mo 04.01.')).toBeVisible();
 });
 
 test('the header counts the station’s buttons with the menu, and has room for all', async ({

@@ -2,7 +2,10 @@ import { handleError } from '@radio/toolkit';
 import { fetchWeather, truncateUrl, type WeatherObjectInterface } from '@radio/weather';
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { getEndpointConfig } from '@/config/getters';
+import { toDay } from '@/config/stationTime';
+import { clock } from '@/signals/clock';
 import { useHasInetConnection } from '@/signals/connectivity';
+import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
 import { store } from '@/store/store';
@@ -56,7 +59,7 @@ const getData = async (): Promise<WeatherRecord[]> => {
 
 const KEY = 'WeatherQueryKey';
 
-/** Shown until the weather of a changed list comes, and also if it can't be fetched. */
+/** Shown until the weather of a changed list or a new day comes, and also if it can't be fetched. */
 const getLatest = (): WeatherRecord[] | undefined =>
   queryClient
     .getQueryCache()
@@ -68,8 +71,10 @@ const getLatest = (): WeatherRecord[] | undefined =>
 export const useWeatherQuery = (): UseQueryResult<WeatherRecord[]> => {
   const cities = useAppSelector(getWeatherSavedCities);
   const isOnline = useHasInetConnection();
+  // At midnight the forecast of "today" is another one.
+  const today = useObservableValue(clock, toDay);
   return useQuery({
-    queryKey: [KEY, ...cities.map(({ locationId }) => locationId)],
+    queryKey: [KEY, today, ...cities.map(({ locationId }) => locationId)],
     queryFn: getData,
     enabled: cities.length > 0 && isOnline,
     refetchInterval: REFRESH_MS,

@@ -17,18 +17,20 @@ type SortableListProps<Item> = {
   rowHeight: number;
   renderRow: (item: Item, state: SortableRowState) => ReactNode;
   onSort: (items: Item[]) => void;
-  /** A list must not scroll under a row that is carried. */
-  onLiftedChange?: (isLifted: boolean) => void;
+  onLiftedChange: (isLifted: boolean) => void;
+  /** Scrolls the page towards a carried row, and returns how far; see `useEdgeScroll`. */
+  scrollTowards: (top: number, bottom: number, distance: number) => number;
 };
 
 type Carried = { key: string; from: number; to: number };
 
 /** A list whose rows can be dragged after a long press. Made for short lists. */
 export const SortableList = <Item,>(props: SortableListProps<Item>) => {
-  const { items, getKey, rowHeight, renderRow, onSort, onLiftedChange } = props;
+  const { items, getKey, rowHeight, renderRow, onSort, onLiftedChange, scrollTowards } = props;
   const [carried, setCarried] = useState<Carried>();
   /** The same without waiting for a render: a row may be dropped before its last move is drawn. */
   const latest = useRef<Carried>(undefined);
+  const listTop = useRef(0);
   const shown = carried ? moveEntry(items, carried.from, carried.to) : items;
   const clamp = (index: number): number => Math.min(items.length - 1, Math.max(0, index));
 
@@ -39,20 +41,27 @@ export const SortableList = <Item,>(props: SortableListProps<Item>) => {
   const lift = (key: string, from: number): void => {
     haptics.trigger('selection');
     update({ key, from, to: from });
-    onLiftedChange?.(true);
+    onLiftedChange(true);
   };
-  const carry = (top: number): void => {
+  const carry = (top: number, distance: number): number => {
     const to = clamp(Math.round(top / rowHeight));
     if (latest.current && latest.current.to !== to) update({ ...latest.current, to });
+    const pageTop = listTop.current + top;
+    return scrollTowards(pageTop, pageTop + rowHeight, distance);
   };
   const drop = (): void => {
     if (latest.current) onSort(moveEntry(items, latest.current.from, latest.current.to));
     update(undefined);
-    onLiftedChange?.(false);
+    onLiftedChange(false);
   };
 
   return (
-    <View style={{ height: items.length * rowHeight }}>
+    <View
+      onLayout={({ nativeEvent }) => {
+        listTop.current = nativeEvent.layout.y;
+      }}
+      style={{ height: items.length * rowHeight }}
+    >
       {items.map((item, index) => {
         const key = getKey(item);
         const isLifted = carried?.key === key;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { useDrag } from './drag';
@@ -10,8 +10,11 @@ type SortableRowProps = {
   height: number;
   isLifted: boolean;
   onLift: () => void;
-  /** Called while the row is dragged, with its distance from the top. */
-  onCarry: (top: number) => void;
+  /**
+   * Called with the row's distance from the top, and the finger's from where it began. Returns how
+   * far the list has scrolled under the row.
+   */
+  onCarry: (top: number, distance: number) => number;
   onDrop: () => void;
 };
 
@@ -23,7 +26,7 @@ export const SortableRow = (props: SortableRowProps) => {
   const { children, top, height, isLifted, onLift, onCarry, onDrop } = props;
   const isMoving = useAnimations();
   const [y] = useState(() => new Animated.Value(top));
-  const origin = useRef(top);
+  const place = useRef({ origin: top, distance: 0 });
 
   useEffect(() => {
     if (isLifted) return undefined;
@@ -37,14 +40,31 @@ export const SortableRow = (props: SortableRowProps) => {
     return () => motion.stop();
   }, [isLifted, isMoving, top, y]);
 
+  const carry = (): void => {
+    const { origin, distance } = place.current;
+    place.current.origin += onCarry(origin + distance, distance);
+    y.setValue(place.current.origin + distance);
+  };
+  const carryOn = useEffectEvent(carry);
+  useEffect(() => {
+    if (!isLifted) return undefined;
+    // At the list's edge a finger may rest, and the list still scrolls on.
+    const follow = (): void => {
+      carryOn();
+      frame = requestAnimationFrame(follow);
+    };
+    let frame = requestAnimationFrame(follow);
+    return () => cancelAnimationFrame(frame);
+  }, [isLifted]);
+
   const { dragRef, dragProps } = useDrag({
     onLift: () => {
-      origin.current = top;
+      place.current = { origin: top, distance: 0 };
       onLift();
     },
     onMove: (distance) => {
-      y.setValue(origin.current + distance);
-      onCarry(origin.current + distance);
+      place.current.distance = distance;
+      carry();
     },
     onDrop,
   });

@@ -13,6 +13,7 @@ import { FastForwardButton, LiveButton, PlayerRoundButton, RewindButton } from '
 import { SeekBar } from './SeekBar';
 import { SleeptimerButton } from './sleeptimer/SleeptimerButton';
 import { SoundIndicator } from './SoundIndicator';
+import { forgetDrag } from './useSeekBar';
 
 /** Jumps in seconds. */
 const SKIP = 15;
@@ -38,6 +39,7 @@ const useJumps = () => {
     if (isRunning.current || !isAllowed) return;
     isRunning.current = true;
     setBusy(true);
+    forgetDrag();
     seekByTime(seconds)
       .catch((error: unknown) => handleError(error, { topic: 'PlayerControls:seekByTime' }))
       .finally(() => {

@@ -1,12 +1,14 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { Frame } from '@/api/testing/Frame';
 import { CurrentTrackObservable, PlayerProgress$, PlayerState$ } from '@/player/subjects';
 import { type PlayerTrack } from '@/player/types';
+import { PlayerControls } from './PlayerControls';
 import { useSeekBar } from './useSeekBar';
 
 const endSeek: (() => void)[] = [];
 jest.mock('@/player/playing/facade', () => ({
   seekToTime: () => new Promise<void>((resolve) => endSeek.push(resolve)),
+  seekByTime: async () => undefined,
 }));
 
 const report = (position: number, duration = 100): Promise<void> =>
@@ -72,4 +74,16 @@ test('after a short drag in a live stream the thumb still follows the player', a
   expect(result.current.value).toBe(0.498);
   await report(7200, 7200);
   expect(result.current.value).toBe(1);
+});
+
+test('in a pause the thumb follows a jump that comes right after a drag', async () => {
+  PlayerState$.next({ ...PlayerState$.value, isPlaying: false, isPaused: true });
+  render(<PlayerControls hideSeekbar={false} />, { wrapper: Frame });
+  await report(10);
+  const seekBar = screen.getByRole('slider');
+  fireEvent.keyDown(seekBar, { key: 'ArrowRight' });
+  await act(async () => endSeek.pop()?.());
+  await act(async () => fireEvent.click(screen.getByLabelText('15 Sekunden vor spulen')));
+  await report(40);
+  expect(seekBar.getAttribute('aria-valuenow')).toBe('40');
 });

@@ -30,6 +30,14 @@ import { getClockLabel, isUsable, toFraction } from './seekFraction';
 /** True from the first touch until the player has followed. Its reports are ignored until then. */
 const isSliding$ = new BehaviorSubject(false);
 
+/** Where the thumb was released. It stays there until the player's second report. */
+let released: number | null = null;
+
+/** For a jump that follows a drag, so that the thumb goes on with the player. */
+export const forgetDrag = (): void => {
+  released = null;
+};
+
 const QUIET_MS = 200;
 
 const playerFraction$: Observable<number> = combineLatest({
@@ -91,7 +99,6 @@ export const useSeekBar = () => {
   const heard = place.duration > 0 ? place.position / place.duration : 0;
   const [value, setValue] = useState(heard);
   const [isHeld, setHeld] = useState(false);
-  const pending = useRef<number | null>(null);
   const valueBefore = useRef(heard);
   const slides = useRef(0);
   const [now, updateNow] = useNow(isStream);
@@ -102,12 +109,13 @@ export const useSeekBar = () => {
   useEffect(() => {
     const subscription = fraction$.subscribe((fraction) => {
       // An audio that was dragged to its end is at its beginning again by now.
-      const next = fraction === 0 ? 0 : (pending.current ?? fraction);
-      pending.current = null;
+      const next = fraction === 0 ? 0 : (released ?? fraction);
+      forgetDrag();
       setValue(next);
     });
     return () => {
       subscription.unsubscribe();
+      forgetDrag();
       // If the bar disappears during a drag, all other seek bars would stop updating.
       isSliding$.next(false);
     };
@@ -131,7 +139,7 @@ export const useSeekBar = () => {
 
   const handleSlidingCancel = (): void => {
     setHeld(false);
-    pending.current = null;
+    forgetDrag();
     setValue(valueBefore.current);
     isSliding$.next(false);
   };
@@ -160,7 +168,7 @@ export const useSeekBar = () => {
       setHeld(true);
     },
     handleValueChange: (next: number) => {
-      pending.current = next;
+      released = next;
       setValue(next);
     },
     handleSlidingComplete,

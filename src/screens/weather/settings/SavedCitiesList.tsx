@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { SortableList } from '@/components/sortable/SortableList';
+import { useEdgeScroll } from '@/components/sortable/useEdgeScroll';
 import { CustomText } from '@/components/text/CustomText';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -23,18 +23,14 @@ export const SavedCitiesList = () => {
   const cities = useAppSelector(getWeatherSavedCities);
   const dispatch = useAppDispatch();
   const isScreenReaderOn = useScreenReader();
-  const [isCarrying, setCarrying] = useState(false);
+  const { pageProps, listProps } = useEdgeScroll();
   const styles = useThemedStyles(createStyles);
   const canSort = cities.length > 1;
   const releaseDraggableRow = (sorted: SavedWeatherCity[]): void =>
     void dispatch(updateCitiesWeather(sorted));
 
   return (
-    <ScrollView
-      contentContainerStyle={styles.content}
-      scrollEnabled={!isCarrying}
-      style={styles.list}
-    >
+    <ScrollView {...pageProps} contentContainerStyle={styles.content} style={styles.list}>
       <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
         {headlineAddedLocation}
       </CustomText.Bold>
@@ -46,9 +42,9 @@ export const SavedCitiesList = () => {
         </View>
       ) : (
         <SortableList
+          {...listProps}
           getKey={getKey}
           items={cities}
-          onLiftedChange={setCarrying}
           onSort={releaseDraggableRow}
           renderRow={(city, { isLifted, move }) => {
             const position = `${cities.indexOf(city) + 1} von ${cities.length}`;
