@@ -40,6 +40,7 @@ test('a programme’s name shows without scrolling, whatever the window', async 
   await openApp(page, getPath(programme));
   for (const [width, height] of [
     [390, 667],
+    [600, 1000],
     [820, 830],
     [1024, 768],
   ] as const) {
@@ -47,6 +48,7 @@ test('a programme’s name shows without scrolling, whatever the window', async 
     await expect(async () => {
       const name = await heading(page).boundingBox();
       const player = await page.getByTestId('mini-player').boundingBox();
+      expect(name?.x).toBeGreaterThan(0);
       expect((name?.y ?? height) + (name?.height ?? 0)).toBeLessThan(player?.y ?? 0);
     }).toPass({ timeout: 5000 });
   }

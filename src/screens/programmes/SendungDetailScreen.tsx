@@ -112,7 +112,7 @@ export const SendungDetailScreen = () => {
   );
 };
 
-const getStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+const getStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, layout, padding } = theme;
   return {
     default: {
@@ -120,9 +120,9 @@ const getStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       top: { height: padding.medium },
       row: {
         width: '100%',
-        maxWidth: layout.detailPageMaxWidth,
+        maxWidth: layout.detailPageMaxWidth + 2 * padding.main,
         alignSelf: 'center',
-        paddingHorizontal: isTablet ? 0 : padding.main,
+        paddingHorizontal: padding.main,
         paddingBottom: padding.xlarge,
       },
       notice: { alignItems: 'center', gap: padding.medium, paddingHorizontal: padding.xlarge },

@@ -96,18 +96,18 @@ const getPictureStyles = createStationStyle((params: PictureParams) => {
   };
 });
 
-const getStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
+const getStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, layout, padding } = theme;
   return {
     default: {
       header: {
         width: '100%',
-        maxWidth: layout.detailPageMaxWidth,
+        maxWidth: layout.detailPageMaxWidth + 2 * padding.main,
         alignSelf: 'center',
         gap: padding.medium,
         paddingTop: padding.medium,
         paddingBottom: padding.xlarge,
-        paddingHorizontal: isTablet ? 0 : padding.main,
+        paddingHorizontal: padding.main,
       },
       latest: {
         flexDirection: 'row',
