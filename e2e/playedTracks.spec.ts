@@ -158,6 +158,17 @@ test('a day that the listener leaves keeps its few drawn titles and its place', 
   await expect.poll(getPlace).toBe(3000);
 });
 
+test('in the largest text, a window that grows keeps the chosen day in sight', async ({ page }) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await openApp(page, '/home/meins');
+  await page.getByRole('button', { name: 'Schriftgröße auf XL setzen' }).click();
+  await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
+  await expect(tab(page, /^Heute/)).toBeInViewport({ ratio: 0.95 });
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await passTurns(page);
+  await expect(tab(page, /^Heute/)).toBeInViewport({ ratio: 0.95 });
+});
+
 test('the player shows the latest titles and leads to all of them', async ({ page, services }) => {
   await setTime(page, services, '2026-03-03T14:10:00+01:00');
   await openApp(page, '/home/playlist/vor-3');

@@ -43,6 +43,7 @@ test('a programme’s name shows without scrolling, whatever the window', async 
     [600, 1000],
     [820, 830],
     [1024, 768],
+    [844, 390],
   ] as const) {
     await page.setViewportSize({ width, height });
     await expect(async () => {

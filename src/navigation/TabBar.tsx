@@ -157,7 +157,12 @@ const createStyles = createStationStyle(({ theme, isTablet }) => ({
       borderTopColor: theme.colors.borderTabBar,
     },
     side: { flex: 5, flexDirection: 'row', justifyContent: 'space-around' },
-    playButton: { flex: 3, alignItems: 'center', justifyContent: 'center' },
+    playButton: {
+      flex: 3,
+      minWidth: theme.layout.tabBarPlayButtonWidth,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
     item: {
       flex: 1,
       flexDirection: isTablet ? 'row' : 'column',

@@ -27,6 +27,8 @@ export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStr
   return (
     <View role="tablist" style={styles.strip}>
       <SideScroll
+        // In a window that grows to a tablet's, the wider edges move the chosen day out of sight.
+        key={styles.leftFade.width}
         ref={scroller}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={isPlaced ? null : fixed.waiting}

@@ -74,6 +74,7 @@ export const SendungListHeader = (props: HeaderProps) => {
  * leaves room for them, so that they show without scrolling.
  */
 const TEXT_ROOM = 340;
+const LEAST_PICTURE = 70;
 
 type PictureParams = StyleFactoryParams & { windowWidth: number; windowHeight: number };
 
@@ -84,7 +85,7 @@ const getPictureStyles = createStationStyle((params: PictureParams) => {
     default: {
       frame: {
         width: isTablet ? '100%' : windowWidth - 2 * theme.padding.xlarge,
-        maxWidth: isWide ? Math.max(0.4 * windowHeight, windowHeight - TEXT_ROOM) : '100%',
+        maxWidth: isWide ? Math.max(LEAST_PICTURE, windowHeight - TEXT_ROOM) : '100%',
         aspectRatio: 1,
         alignSelf: 'center',
         borderRadius: theme.layout.teaserImageBorderRadius,

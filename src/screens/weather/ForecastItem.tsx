@@ -56,15 +56,15 @@ export const ForecastItem = (props: ForecastItemProps) => {
 const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   const { colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.base);
-  const isLarge = textFactor > 1;
   return {
     default: {
       row: {
         flexDirection: 'row',
-        flexWrap: isLarge ? 'wrap' : 'nowrap',
+        flexWrap: textFactor > 1 ? 'wrap' : 'nowrap',
         alignItems: 'center',
         justifyContent: 'space-between',
         columnGap: padding.small,
+        rowGap: 10,
         paddingVertical: padding.main,
         borderBottomWidth: 1,
         borderBottomColor: colors.teaserSeparator,
@@ -73,7 +73,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       icon: { fontSize: Math.max(ICON, calcFS(ICON)) },
       minMax: { minWidth: 4.5 * fontSize, color: colors.greyPinkish ?? colors.grey, fontSize },
       // Aligns the columns of all days.
-      rain: { minWidth: 8.5 * fontSize, marginTop: isLarge ? 10 : 0 },
+      rain: { minWidth: 8.5 * fontSize },
     },
   };
 });

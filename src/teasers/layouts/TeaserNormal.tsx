@@ -104,7 +104,13 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
       row: { height, flexDirection: 'row', overflow: 'hidden', pointerEvents: 'box-none' },
       image: { width: height, height, borderRadius: layout.teaserImageBorderRadius },
       column: { flex: 1, justifyContent: 'space-between', pointerEvents: 'box-none' },
-      header: { flexDirection: 'row', paddingLeft: padding.main, pointerEvents: 'box-none' },
+      header: {
+        flexDirection: 'row',
+        // The larger icon fills its button.
+        gap: textFactor === 2 ? padding.small : 0,
+        paddingLeft: padding.main,
+        pointerEvents: 'box-none',
+      },
       // With the largest text size the buttons need some of this height.
       texts: { flex: 1, minHeight: textFactor === 2 ? 60 : 70 },
       title: {
