@@ -70,10 +70,10 @@ export const SendungListHeader = (props: HeaderProps) => {
 };
 
 /**
- * Height of the bars, the programme's name and its newest episode. In a wide window the picture
- * leaves room for them, so that they show without scrolling.
+ * Height of the bars, the programme's name, its newest episode and its buttons. In a wide window the
+ * picture leaves room for them, so that they show without scrolling.
  */
-const TEXT_ROOM = 340;
+const TEXT_ROOM = 390;
 const LEAST_PICTURE = 70;
 
 type PictureParams = StyleFactoryParams & { windowWidth: number; windowHeight: number };
