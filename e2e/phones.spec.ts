@@ -305,6 +305,16 @@ test('android: a profile can be filled in after the tablet was turned', async ({
   await expect(field).toHaveValue('Ada');
 });
 
+test('ios: the open player fits a tablet that is turned', async ({ phone, page }) => {
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await phone.start('ios');
+  await phone.tap(page.getByTestId('mini-player'));
+  await expect(page.getByTestId('stream-picker')).toBeInViewport();
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await phone.tap(page.getByTestId('stream-picker'));
+  await expect(page.getByTestId('stream-select')).toBeInViewport();
+});
+
 test('android: deleting the profile also deletes what is still being typed', async ({
   phone,
   page,

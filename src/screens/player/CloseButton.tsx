@@ -36,9 +36,11 @@ const createStyles = createStationStyle(({ theme }) => ({
       height: 40,
       alignItems: 'center',
       justifyContent: 'center',
+      // The box is higher than its row: the window's edge would cut off a focus ring around it.
+      outlineOffset: -5,
       ...dragArea,
     },
     icon: { color: theme.colors.foreground, fontSize: 22 },
   },
-  orbela: { iconBox: { width: 30, height: 30 } },
+  orbela: { iconBox: { width: 30, height: 30, outlineOffset: 0 } },
 }));

@@ -30,7 +30,7 @@ export const StreamSelect = ({ onPressClose }: { onPressClose: () => void }) => 
   const rows = [...ofType(CDSStreamTypeEnum.Live), ...ofType(CDSStreamTypeEnum.Loop)];
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={styles.content} testID="stream-select">
-      <CustomText.Bold accessibilityRole="header" numberOfLines={1} style={styles.header}>
+      <CustomText.Bold accessibilityRole="header" style={styles.header}>
         {streamSelectedHeader}
       </CustomText.Bold>
       {rows.map((stream) => (
