@@ -15,7 +15,8 @@ const isTaken = (port) =>
 export const readPort = async ({ usual = 8080, count = 1 } = {}) => {
   const port = Number(process.env.PORT ?? usual);
   const last = port + count - 1;
-  if (!(port > 0 && last < 65536)) giveUp(`PORT must be a number from 1 to ${65536 - count}.`);
+  if (!(Number.isInteger(port) && port > 0 && last < 65536))
+    giveUp(`PORT must be a number from 1 to ${65536 - count}.`);
   for (let next = port; next <= last; next += 1) {
     if (await isTaken(next)) {
       giveUp(
