@@ -79,13 +79,14 @@ const LEAST_PICTURE = 70;
 type PictureParams = StyleFactoryParams & { windowWidth: number; windowHeight: number };
 
 const getPictureStyles = createStationStyle((params: PictureParams) => {
-  const { theme, isTablet, windowWidth, windowHeight } = params;
+  const { theme, insets, isTablet, windowWidth, windowHeight } = params;
   const isWide = isTablet || windowWidth > windowHeight;
+  const room = windowHeight - insets.top - insets.bottom - TEXT_ROOM;
   return {
     default: {
       frame: {
         width: isTablet ? '100%' : windowWidth - 2 * theme.padding.xlarge,
-        maxWidth: isWide ? Math.max(LEAST_PICTURE, windowHeight - TEXT_ROOM) : '100%',
+        maxWidth: isWide ? Math.max(LEAST_PICTURE, room) : '100%',
         aspectRatio: 1,
         alignSelf: 'center',
         borderRadius: theme.layout.teaserImageBorderRadius,
