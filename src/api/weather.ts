@@ -2,10 +2,8 @@ import { handleError } from '@radio/toolkit';
 import { fetchWeather, truncateUrl, type WeatherObjectInterface } from '@radio/weather';
 import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { getEndpointConfig } from '@/config/getters';
-import { toDay } from '@/config/stationTime';
-import { clock } from '@/signals/clock';
+import { useToday } from '@/config/useToday';
 import { useHasInetConnection } from '@/signals/connectivity';
-import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { getWeatherSavedCities } from '@/store/slices/trafficWeatherModuleSlice';
 import { store } from '@/store/store';
@@ -72,7 +70,7 @@ export const useWeatherQuery = (): UseQueryResult<WeatherRecord[]> => {
   const cities = useAppSelector(getWeatherSavedCities);
   const isOnline = useHasInetConnection();
   // At midnight the forecast of "today" is another one.
-  const today = useObservableValue(clock, toDay);
+  const today = useToday();
   return useQuery({
     queryKey: [KEY, today, ...cities.map(({ locationId }) => locationId)],
     queryFn: getData,

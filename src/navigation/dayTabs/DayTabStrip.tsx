@@ -27,7 +27,7 @@ export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStr
   return (
     <View role="tablist" style={styles.strip}>
       <SideScroll
-        // In a window that grows to a tablet's, the wider edges move the chosen day out of sight.
+        // Wider edges move the days, which a browser doesn't report, so they are measured anew.
         key={styles.leftFade.width}
         ref={scroller}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

@@ -6,11 +6,12 @@ import {
   useHeaderInsets,
 } from '@/components/layout/headerInsets';
 import { addDays } from '@/config/stationTime';
+import { useToday } from '@/config/useToday';
 import { useCollapsingHeader } from '@/navigation/CollapsibleHeader';
 import { createPagerNavigator } from '@/navigation/pager/createPagerNavigator';
 import { TabShadow } from '@/navigation/TabShadow';
 import { Animated, useAnimatedStyle } from '@/platform/motion';
-import { type Day, getDayText, useToday } from '@/player/radio/days';
+import { type Day, getDayText } from '@/player/radio/days';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type DayTab, DayTabStrip, STRIP_HEIGHT } from './DayTabStrip';
 import { PlaylistHeader } from './PlaylistHeader';

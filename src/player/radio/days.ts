@@ -1,12 +1,7 @@
-import { toDay, toWeekdayText } from '@/config/stationTime';
-import { clock } from '@/signals/clock';
-import { useObservableValue } from '@/signals/useObservable';
+import { toWeekdayText } from '@/config/stationTime';
 
 /** A calendar day of the station as year-month-day. */
 export type Day = string;
-
-/** Today in the station's time zone; changes at the station's midnight. */
-export const useToday = (): Day => useObservableValue(clock, toDay);
 
 const names: Readonly<Record<number, string>> = { [-1]: 'Gestern', 0: 'Heute', 1: 'Morgen' };
 

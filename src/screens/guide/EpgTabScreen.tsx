@@ -1,7 +1,8 @@
 import { voidPromise } from '@radio/toolkit';
 import { readStationTime } from '@/config/stationTime';
+import { useToday } from '@/config/useToday';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
-import { type Day, useToday } from '@/player/radio/days';
+import { type Day } from '@/player/radio/days';
 import { useEpgOnAirQuery, useEpgQuery } from '@/player/radio/nowPlaying';
 import { useStationStreamsQuery } from '@/player/radio/streams';
 import { EpgList } from './EpgList';
