@@ -60,3 +60,19 @@ test('with reduced motion the app opens with the still logo', async ({ page }) =
   await expectOpen(page);
   expect(await hasAnimation(page)).toBe(false);
 });
+
+test('a slow start shows without a gap that it goes on', async ({ page }) => {
+  await page.addInitScript(() => {
+    const gaps: string[] = [];
+    Object.assign(globalThis, { gaps });
+    const look = () => {
+      const root = document.getElementById('root');
+      if (!root || root.querySelector('[data-testid=splash]')) return;
+      if (getComputedStyle(root, '::after').content === 'none') gaps.push(root.innerHTML);
+    };
+    new MutationObserver(look).observe(document, { childList: true, subtree: true });
+  });
+  await page.goto('/');
+  await expectOpen(page);
+  expect(await page.evaluate(() => Reflect.get(globalThis, 'gaps') as string[])).toEqual([]);
+});

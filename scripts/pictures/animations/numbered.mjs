@@ -32,7 +32,7 @@ const openings = {
     echo: {
       at: moving('arriving', [0, [ACROSS, 64]], [15, [ACROSS, -7]], [34, [ACROSS, 4]]),
       size: [BAR.width, 4],
-      opacity: moving('even', [0, 100], [22, 100], [30, 0]),
+      opacity: moving('even', [0, 100], [17, 100], [21, 0]),
     },
   },
   /** Grows from the middle, with a glow that spreads. */
