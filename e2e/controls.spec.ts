@@ -156,6 +156,18 @@ test('a screen reader finds the introduction and nothing of the page beneath', a
   await expect(tab).toHaveCount(1);
 });
 
+test('a small phone shows the introduction’s largest text whole', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/');
+  const texts = page.getByTestId('onboarding-slide').locator('[role=group]');
+  await expect(texts).toHaveCount(4);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  await expect(texts.first().getByText('Hallo bei Orbela')).toHaveCSS('font-size', '28px');
+  const getHidden = (elements: Element[]) =>
+    elements.map(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
+  expect(await texts.evaluateAll(getHidden)).toEqual([0, 0, 0, 0]);
+});
+
 test('the introduction shows the visible slides once', async ({ page }) => {
   await openGallery(page, { onboarding: '1' });
   const onboarding = page.getByTestId('onboarding');

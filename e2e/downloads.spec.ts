@@ -73,6 +73,9 @@ test('an audio kept offline is remembered, and listed with the room that it take
   await expect(length).toHaveCount(2);
   const isCut = ({ scrollWidth, clientWidth }: Element): boolean => scrollWidth > clientWidth;
   await expect.poll(() => length.first().evaluate(isCut)).toBe(false);
+  const { x, width } = await settledBox(length.first());
+  const size = await settledBox(list(page).getByText('1 MB', { exact: true }).first());
+  expect(size.x - x - width).toBeGreaterThanOrEqual(4);
 });
 
 test('a download that is no longer remembered can still be found', async ({ page, services }) => {

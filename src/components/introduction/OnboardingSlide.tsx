@@ -74,7 +74,7 @@ const slideStyles = createStationStyle(({ theme, calcFS, isLow }: SlideStylePara
       },
       // A browser would otherwise keep the picture at its full height and push the text out.
       // Where room is scarce, the picture gives way so that large text is whole.
-      image: { width: isLow ? '45%' : '100%', minHeight: 0, maxHeight: '100%', flexShrink: 9 },
+      image: { width: isLow ? '45%' : '100%', minHeight: 0, maxHeight: '100%', flexShrink: 999 },
       texts: isLow
         ? { flex: 1, maxHeight: '100%' }
         : { flexGrow: 0, flexShrink: 1, minHeight: '35%' },

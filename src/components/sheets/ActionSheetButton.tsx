@@ -2,6 +2,7 @@ import { isValidElement, type ReactElement } from 'react';
 import { type StyleProp, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { IconFont } from '@/components/icons/IconFont';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 export type ActionSheetButtonType = 'primary' | 'secondary' | 'cancel';
@@ -74,6 +75,8 @@ const buttonStyles = createStationStyle((params: ButtonStyleParams) => {
   return {
     default: {
       button: {
+        // Only the button with a border has room around it.
+        ...(border ? null : innerFocusRing),
         flexDirection: 'row',
         alignItems: 'center',
         minHeight: 50,
