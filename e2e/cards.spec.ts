@@ -51,6 +51,23 @@ test('a long call to action ends before its card does', async ({ page }) => {
   }
 });
 
+test('the round buttons of audios, videos and links are in line', async ({ page }) => {
+  await page.goto('/__gallery?teasers=1');
+  const buttons = page
+    .getByTestId('layout-teasernormal')
+    .getByRole('button', { name: /^(Abspielen|Video abspielen|Mehr erfahren)$/ });
+  await expect(buttons.first()).toBeVisible();
+  const places = await buttons.evaluateAll((found) =>
+    found.map((button) => {
+      const card = button.closest('[data-card]')!.getBoundingClientRect();
+      const circle = button.lastElementChild!.getBoundingClientRect();
+      return [card.right - circle.right, card.bottom - circle.bottom].map(Math.round).join();
+    }),
+  );
+  expect(places.length).toBeGreaterThan(5);
+  expect(new Set(places).size).toBe(1);
+});
+
 test('with a mouse over it, a card dims as a whole, and its button alone', async ({ page }) => {
   await page.goto('/__gallery?teasers=1');
   const card = page.getByTestId('layout-teasernormal').getByRole('link').first();

@@ -104,6 +104,37 @@ test('no row grows or shrinks when its cards come', async ({ page }) => {
   expect(Math.max(...changes)).toBeLessThan(20);
 });
 
+test('in a wide window a lone card comes where its placeholder was', async ({ page }) => {
+  await page.addInitScript(() => {
+    const places: Record<string, number> = {};
+    Object.assign(globalThis, { places });
+    const look = (): void => {
+      for (const lone of document.querySelectorAll('[data-testid=row-skeleton] > :only-child')) {
+        const row = lone
+          .closest('[data-testid^="discover-vertical-"]')
+          ?.getAttribute('data-testid');
+        if (row) places[row] = lone.getBoundingClientRect().left;
+      }
+      requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
+  await page.setViewportSize({ width: 1440, height: 9000 });
+  await openApp(page);
+  await expect(page.getByText('Sprich mit uns')).toBeVisible();
+  await expect(page.getByTestId('row-skeleton')).toHaveCount(0);
+  const moves = await page.evaluate(() =>
+    Object.entries((globalThis as unknown as { places: Record<string, number> }).places).map(
+      ([row, left]) => {
+        const card = document.querySelector(`[data-testid="${row}"] [data-rail-item]`);
+        return (card?.getBoundingClientRect().left ?? Number.NaN) - left;
+      },
+    ),
+  );
+  expect(moves.length).toBeGreaterThan(0);
+  expect(moves.map(Math.round)).toEqual(moves.map(() => 0));
+});
+
 test('rows have their cards while the page scrolls, also on a slow phone', async ({ page }) => {
   await openApp(page);
   await expect(page.getByTestId('row-skeleton')).toHaveCount(0);

@@ -78,7 +78,7 @@ export const HeaderText = ({ room, children }: TextProps) => {
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {
-    back: { flexDirection: 'row', alignItems: 'center' },
+    back: { flexDirection: 'row', alignItems: 'center', outlineOffset: 3 },
     backText: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.baseplus) },
     side: { flexGrow: 1, flexShrink: 0, flexBasis: 0, flexDirection: 'row' },
     right: { justifyContent: 'flex-end' },

@@ -36,7 +36,9 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   }
   const isGrid = templateKey === 'gridOfTwo';
   const length = row?.documents.length;
-  const inSight = (isTablet ? 5 : 2) * (templateKey === 'teaserQuick' ? 2 : 1);
+  const isQuick = templateKey === 'teaserQuick';
+  const isCentered = templateKey === 'singleStageTeaser' || (isQuick && isTablet);
+  const inSight = (isTablet ? 5 : 2) * (isQuick ? 2 : 1);
   const cards = isGrid ? 2 * Math.ceil((length ?? 2) / 2) : Math.min(length ?? inSight, inSight);
   return (
     <View style={[styles.row, isJoinedRow(templateKey, indexv) ? styles.joined : null]}>
@@ -53,7 +55,14 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
         ]}
       >
         {Array.from({ length: cards }, (_, index) => (
-          <View key={index} style={isGrid ? styles.cell : null}>
+          <View
+            key={index}
+            style={[
+              isGrid ? styles.cell : null,
+              isCentered && index === 0 ? styles.first : null,
+              isCentered && index === cards - 1 ? styles.last : null,
+            ]}
+          >
             <SkeletonCard teaserType={teaserType} isSingle={length === 1} />
           </View>
         ))}
@@ -74,6 +83,9 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       // Two share a line.
       grid: { flexWrap: 'wrap' },
       cell: { flexGrow: 1, flexBasis: '40%' },
+      // Centred only if all of them fit.
+      first: { marginLeft: 'auto' },
+      last: { marginRight: 'auto' },
       netcast: {
         height: headline + (isTablet ? 2 : 3) * padding.main + (isTablet ? 0 : 44),
         backgroundColor: getPlaceholderColor(theme),

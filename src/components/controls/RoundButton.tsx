@@ -32,8 +32,8 @@ type RoundButtonProps = Omit<RoundIconProps, 'style'> &
   };
 
 export const RoundButton = (props: RoundButtonProps) => {
-  const { icon, isLoading, size, clickArea = 44, ...touchable } = props;
-  const styles = useThemedStyles(getAreaStyles, { clickArea });
+  const { icon, isLoading, size = 28, clickArea = 44, ...touchable } = props;
+  const styles = useThemedStyles(getAreaStyles, { clickArea, size });
   return (
     <CustomTouchableOpacity accessibilityRole="button" {...touchable} style={styles.area}>
       <RoundIcon
@@ -47,7 +47,7 @@ export const RoundButton = (props: RoundButtonProps) => {
 };
 
 const getAreaStyles = createStationStyle(
-  ({ clickArea }: StyleFactoryParams & { clickArea: number }) => ({
+  ({ clickArea, size }: StyleFactoryParams & { clickArea: number; size: number }) => ({
     default: {
       area: {
         width: clickArea,
@@ -56,6 +56,8 @@ const getAreaStyles = createStationStyle(
         justifyContent: 'center',
         // The focus ring follows this radius.
         borderRadius: clickArea / 2,
+        // A circle as large as the area would cover the ring.
+        outlineOffset: Math.max(0, (size - clickArea) / 2 + 2),
         zIndex: 1,
       },
       disabled: { opacity: 0.4 },

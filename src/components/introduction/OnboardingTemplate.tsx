@@ -21,6 +21,7 @@ import {
 } from '@/config/screenSelectors';
 import { accessibility } from '@/platform/accessibility';
 import { useAppSelector } from '@/store/hooks';
+import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 
 const FADE_MS = 300;
@@ -143,7 +144,7 @@ const overlayStyles = createStationStyle(({ theme, calcFS, insets }) => {
         borderRadius: theme.border.actionCard,
         backgroundColor: colors.appBackground,
       },
-      list: { flex: 1 },
+      list: { ...innerFocusRing, flex: 1 },
       controls: { flexDirection: 'column' },
       close: {
         alignSelf: 'center',

@@ -94,7 +94,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet, isGuide }: P
         maxWidth: layout.maxContentWidth + 100,
         alignSelf: 'center',
       },
-      content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: fadeWidth / 2 },
+      content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: fadeWidth },
       tab: {
         ...innerFocusRing,
         minWidth: 44,

@@ -103,6 +103,8 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
         flexDirection: 'row',
         flexWrap: 'wrap',
         alignItems: 'center',
+        // Without a cover, the texts are lower than the row.
+        alignContent: 'center',
         minHeight: coverSize,
       },
       cover: { width: coverSize, height: coverSize },

@@ -30,6 +30,8 @@ type LayoutProps = MaxiPlayerProps & {
   height: number;
 };
 
+const LARGEST_PICTURE = 600;
+
 /** The player below its header: picture, texts and controls, and related content. */
 export const MaxiPlayer = (props: MaxiPlayerProps) => {
   const scrollEl = useRef<ScrollView>(null);
@@ -76,7 +78,7 @@ const MaxiPlayerTemplate = (props: LayoutProps) => {
         <View style={styles.air} />
         <View style={styles.artworkAndLines}>
           <PlayerArtwork
-            maxSize={Math.min(width - 48, 600)}
+            maxSize={Math.min(width - 48, LARGEST_PICTURE)}
             resizeMode="contain"
             isPullable={isAtTop}
           />
@@ -115,7 +117,7 @@ const MaxiPlayerTabletLandscapeTemplate = (props: LayoutProps) => {
       <View style={styles.column}>
         <View style={styles.columnTop}>
           <PlayerArtwork
-            maxSize={Math.min(width / 2 - 48, 600)}
+            maxSize={Math.min(width / 2 - 48, LARGEST_PICTURE)}
             resizeMode="cover"
             isPullable={isAtTop}
           />
@@ -179,7 +181,7 @@ const createStyles = createStationStyle(
     const topHeight = getTopHeight(height, bottom, hasPillRow);
     return {
       default: {
-        scroll: { width: '100%', maxWidth: 600 + 2 * xlarge, alignSelf: 'center' },
+        scroll: { width: '100%', maxWidth: LARGEST_PICTURE + 2 * xlarge, alignSelf: 'center' },
         topBlock: { height: topHeight },
         // In a high window the spare height is spread between all parts.
         air: { flexGrow: 1 },
@@ -193,7 +195,15 @@ const createStyles = createStationStyle(
           paddingTop: main,
           paddingBottom: insets.bottom + xlarge,
         },
-        columns: { flexDirection: 'row', paddingHorizontal: 2 * xxlarge, gap: 2 * xxlarge },
+        columns: {
+          flexDirection: 'row',
+          width: '100%',
+          // Two columns as wide as the largest picture, so that the texts below are flush with it.
+          maxWidth: 2 * LARGEST_PICTURE + 3 * 2 * xxlarge,
+          alignSelf: 'center',
+          paddingHorizontal: 2 * xxlarge,
+          gap: 2 * xxlarge,
+        },
         column: { flex: 1, paddingBottom: insets.bottom + xlarge },
         columnTop: {
           minHeight: topHeight,

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { PixelRatio, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { onSingleTap } from '@/components/controls/onSingleTap';
@@ -57,7 +57,12 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
     default: {
       panel: { gap: padding.main },
       headline: { color: colors.foreground, fontSize: calcFS(fonts.sizes.large) },
-      buttons: { gap: 1.5, overflow: 'hidden', borderRadius: border.teaser },
+      buttons: {
+        // Whole pixels: otherwise some of the lines between the buttons are thicker than others.
+        gap: PixelRatio.roundToNearestPixel(1.5),
+        overflow: 'hidden',
+        borderRadius: border.teaser,
+      },
       button: {
         ...innerFocusRing,
         minHeight: 50,

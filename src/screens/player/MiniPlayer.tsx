@@ -128,6 +128,8 @@ const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
   );
 };
 
+const edge = { borderWidth: 1, borderBottomWidth: 0 } as const;
+
 const createStyles = createStationStyle(({ theme, isLandscape }) => {
   const { colors, layout } = theme;
   const shadow = {
@@ -178,13 +180,15 @@ const createStyles = createStationStyle(({ theme, isLandscape }) => {
       },
     },
     // As light as the page: without an edge, cards and texts would end in mid-air above it.
-    devazevu: {
-      card: { borderWidth: 1, borderBottomWidth: 0, borderColor: colors.teaserSeparator },
-    },
+    devazevu: { card: { ...edge, borderColor: colors.teaserSeparator } },
+    // As dark as cards: without an edge, it would melt into a card behind it.
+    orbela: { card: { ...edge, borderColor: colors.appBackground } },
     qrx2: { card: { backgroundColor: colors.brightWhite }, shadow },
     qrx3: { card: { backgroundColor: colors.foregroundInvert }, shadow },
     qrx4: { card: { backgroundColor: colors.background }, shadow },
     qrx5: { shadow },
-    vivanto: { card: { backgroundColor: colors.background } },
+    vivanto: {
+      card: { ...edge, borderColor: colors.appBackground, backgroundColor: colors.background },
+    },
   };
 });

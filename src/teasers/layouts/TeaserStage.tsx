@@ -43,15 +43,10 @@ export const TeaserStage = (props: TeaserTemplateProps) => {
 
 type Params = StyleFactoryParams & { titleLines: number; isSingleTeaser: boolean };
 
-const TITLE_SIZE = 22;
-
 const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTeaser }: Params) => {
   const { border, colors, fonts, padding } = theme;
-  const getTitleType = (size: number) => ({
-    fontSize: calcFS(size),
-    lineHeight: Math.round(1.3 * calcFS(size)),
-  });
-  const type = getTitleType(TITLE_SIZE);
+  const fontSize = calcFS(theme.id === 'vivanto' ? 24 : 22);
+  const lineHeight = Math.round(1.3 * fontSize);
   return {
     default: {
       image: { width: '100%', borderRadius: border.teaser },
@@ -63,16 +58,10 @@ const getStyles = createStationStyle(({ theme, calcFS, titleLines, isSingleTease
       },
       // Without the gap, the menu's dots would look like the ellipsis of a cut title.
       header: { flexDirection: 'row', gap: padding.small, pointerEvents: 'box-none' },
-      texts: { flex: 1, minHeight: isSingleTeaser ? undefined : titleLines * type.lineHeight },
-      title: { ...hyphenated, ...type, color: colors.mainText },
+      texts: { flex: 1, minHeight: isSingleTeaser ? undefined : titleLines * lineHeight },
+      title: { ...hyphenated, fontSize, lineHeight, color: colors.mainText },
       bottom: { paddingBottom: 5 },
     },
-    vivanto: {
-      title: {
-        ...getTitleType(24),
-        fontFamily: fonts.families.extraBold,
-        ...capitals,
-      },
-    },
+    vivanto: { title: { fontFamily: fonts.families.extraBold, ...capitals } },
   };
 });

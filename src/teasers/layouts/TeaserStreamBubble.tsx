@@ -28,6 +28,7 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
       onPress={() => (isScreenReaderOn ? handleA11yPress(press) : press())}
       ref={a11yRef}
       style={styles.slot}
+      focusStyle={styles.focus}
     >
       <TeaserStreamBubbleTemplate
         animatedOffset={bubbleProps?.animatedOffset}
@@ -45,7 +46,9 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
 };
 
 const getStyles = createStationStyle(({ isTablet }) => {
-  const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } = getBubbleSizes(isTablet);
+  const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH, ring } = getBubbleSizes(isTablet);
+  const focusRadius = ring.middle / 2 + 4;
+  const [x, y] = [ITEM_CONTAINER_WIDTH / 2 - focusRadius, ITEM_CONTAINER_HEIGHT / 2 - focusRadius];
   return {
     default: {
       slot: {
@@ -54,6 +57,8 @@ const getStyles = createStationStyle(({ isTablet }) => {
         alignItems: 'center',
         justifyContent: 'center',
       },
+      // Around the picture, which is wider than its slot, and below the play button.
+      focus: { top: y, right: x, bottom: y, left: x, borderRadius: focusRadius, zIndex: -1 },
     },
   };
 });

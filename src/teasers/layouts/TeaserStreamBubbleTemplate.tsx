@@ -4,6 +4,7 @@ import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { Animated } from '@/platform/motion';
 import { useTrackIsPlaying } from '@/player/hooks';
+import { markFrame } from '@/theme/focusRing';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { aboveRing, BeatingRing } from '@/teasers/parts/BeatingRing';
 import { useBubbleMotion } from './bubbleMotion';
@@ -18,9 +19,6 @@ type BubbleTemplateProps = Partial<StreamBubbleProps> &
     TeaserTemplateProps,
     'buttonBottomRightComponent' | 'buttonBottomRightProps' | 'index' | 'uuid'
   > & { imageUrl?: string };
-
-/** The frame would cut off the button's focus ring; the page's own style prevents it. */
-const markClipped: object = { dataSet: { clipped: '' } };
 
 /** A round picture in a ring, with the station's badge or the play button at its lower left. */
 export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
@@ -56,7 +54,7 @@ export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
         </Animated.View>
       ) : null}
       <Animated.View
-        {...markClipped}
+        {...markFrame}
         style={[styles.corner, styles.button, isLit ? null : passive, motion.button]}
       >
         <BottomRightSlot {...props} />

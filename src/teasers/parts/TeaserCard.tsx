@@ -15,6 +15,7 @@ import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { PressableLink } from '@/components/controls/Link';
 import { HiddenActions } from '@/platform/accessibility';
+import { markFrame } from '@/theme/focusRing';
 import { useTheme } from '@/theme/theme';
 import { type TeaserA11yProps } from '@/teasers/layouts/templateProps';
 
@@ -31,6 +32,8 @@ type TeaserCardProps = {
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Of the focus ring, if the card's shape isn't that of its content. */
+  focusStyle?: StyleProp<ViewStyle>;
   ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
 };
 
@@ -103,13 +106,16 @@ export const TeaserCard = (props: TeaserCardProps) => {
         style={styles.area}
       />
       <Animated.View
+        {...markFrame}
         style={[styles.content, props.contentStyle, { opacity }]}
         {...(isGrouped ? setNotAccessible() : null)}
       >
         {children}
       </Animated.View>
       {hasKeyFocus ? (
-        <View style={[styles.focus, { borderColor: colors.foreground, borderRadius }]} />
+        <View
+          style={[styles.focus, { borderColor: colors.foreground, borderRadius }, props.focusStyle]}
+        />
       ) : null}
       <HiddenActions
         accessibilityActions={a11y.accessibilityActions}

@@ -58,8 +58,9 @@ const getStyles = createStationStyle(
           flexShrink: 1,
           minWidth: size,
           height: size,
-          // The focus ring follows this radius.
+          // The focus ring follows this radius; without the distance, the circle would cover it.
           borderRadius: size / 2,
+          outlineOffset: 2,
           flexDirection: 'row',
           alignItems: 'flex-end',
           justifyContent: 'flex-end',

@@ -5,7 +5,7 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { useDotBtnSize } from './buttonSizes';
+import { useDotBtnSize, usePlayBoxSize } from './buttonSizes';
 import { passive } from './TeaserCard';
 import { TeaserCtaButton } from './TeaserCtaButton';
 import {
@@ -75,6 +75,7 @@ export const BottomRightSlot = ({
   color,
 }: BottomRightProps) => {
   const size = useDotBtnSize();
+  const boxSize = usePlayBoxSize();
   if (buttonBottomRightComponent) {
     return buttonBottomRightComponent({ ...(color ? { color } : null), ...buttonBottomRightProps });
   }
@@ -89,22 +90,30 @@ export const BottomRightSlot = ({
       isLoading={isLoading}
       onPressCtaButton={onPress}
       size={size}
+      // In line with the play buttons of other cards.
+      style={{ margin: (boxSize - size) / 2 }}
       textBeforeButton
     />
   );
 };
 
-/** A browser hides lines that don't fit, but not the dots of their umlauts. */
-const hideDots = (height: string): object => ({ clipPath: `inset(0 0 ${height})` });
+/**
+ * The dots of capital umlauts stick out of their line. Those of the first line must stay, those of
+ * lines that don't fit must not show below the last one.
+ */
+const clipLines = (bottom: string): object => ({
+  overflowClipMargin: '0.2em',
+  clipPath: `inset(-0.2em 0 ${bottom})`,
+});
 
 /** German words can be longer than a card is wide. */
 export const hyphenated = Platform.select<object>({
-  web: { hyphens: 'auto', ...hideDots('0.05em') },
+  web: { hyphens: 'auto', ...clipLines('0') },
   default: {},
 });
 
 export const capitals = Platform.select<TextStyle>({
-  web: { textTransform: 'uppercase', ...hideDots('0.1em') },
+  web: { textTransform: 'uppercase', ...clipLines('0.1em') },
   default: { textTransform: 'uppercase' },
 });
 

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { useTheme } from '@/theme/theme';
-import { PlaybuttonSize, usePlayBtnSize } from './buttonSizes';
+import { PlaybuttonSize, usePlayBoxSize, usePlayBtnSize } from './buttonSizes';
 import { PlayButton, type PlayIconState } from './PlayButton';
 import { pressPlay, usePressFeedback } from '@/teasers/actions/playPress';
 import { PlayButtonProgress } from './ProgressRing';
@@ -38,7 +38,7 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
   const { layout } = useTheme();
   const isLargest = useAppSelector(getTextFactor) === 2;
   const diameter = usePlayBtnSize(size);
-  const side = diameter + (isLargest ? 14 : 8);
+  const side = usePlayBoxSize(size);
   const { isLoading, isPlaying } = useTrackActivity(uuid);
   const { isStarting, handlePress } = usePressFeedback(
     uuid,

@@ -28,6 +28,10 @@ export const usePlayBtnSize = (size: PlaybuttonSize): number => {
       ]);
 };
 
+/** Side of the play button's box, with room for the ring around the button. */
+export const usePlayBoxSize = (size: PlaybuttonSize = PlaybuttonSize.Small): number =>
+  usePlayBtnSize(size) + (useAppSelector(getTextFactor) === 2 ? 14 : 8);
+
 /** Diameter of the other round buttons on a teaser. */
 export const useDotBtnSize = (): number => {
   const { layout } = useTheme();
