@@ -1,7 +1,16 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { Frame } from '@/api/testing/Frame';
-import { lazily } from './lazily';
+import { lazily, settle } from './lazily';
+
+const Page = () => <Text>Die Seite</Text>;
+
+test('a page whose code was fetched ahead is there at once', async () => {
+  const Lazy = lazily(() => Promise.resolve(Page));
+  await settle();
+  render(<Lazy />, { wrapper: Frame });
+  expect(screen.getByText('Die Seite')).toBeTruthy();
+});
 
 test('a page whose code is slow shows that it is on its way', async () => {
   const Lazy = lazily(() => new Promise<never>(() => undefined));
@@ -10,7 +19,6 @@ test('a page whose code is slow shows that it is on its way', async () => {
 });
 
 test('a page whose code doesn’t come says so, and comes when it is asked for again', async () => {
-  const Page = () => <Text>Die Seite</Text>;
   let arrive: (page: typeof Page) => void = () => undefined;
   const slowly = new Promise<typeof Page>((resolve) => (arrive = resolve));
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockReturnValue(slowly);

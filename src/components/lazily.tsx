@@ -41,6 +41,10 @@ const PageOnItsWay = () => (
 export const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
   hasFailed ? <FailedRoom onRetry={onRetry} /> : <PageOnItsWay />;
 
+/** Like a resolved promise, but React doesn't wait for it: it would show nothing for 300 ms. */
+const atOnce = <Value,>(value: Value): Promise<Value> =>
+  ({ then: (take: (result: Value) => void) => take(value) }) as Promise<Value>;
+
 /**
  * A page that isn't part of the first load: its code is fetched when the page is opened, or after
  * the first screen is shown. Each `import()` makes a file of its own; shared code is loaded once.
@@ -53,12 +57,14 @@ export const lazily = <Props extends object>(
 ) => {
   const hasFailed$ = new BehaviorSubject(false);
   const again$ = new Subject<void>();
+  let component: ComponentType<Props> | undefined;
+  const fetchCode = async (): Promise<ComponentType<Props>> => (component = await load());
 
   /** Retries until the code has loaded, because React would keep a failure. */
   const loadPatiently = async (): Promise<{ default: ComponentType<Props> }> => {
     for (;;) {
       try {
-        return { default: await load() };
+        return { default: await fetchCode() };
       } catch {
         hasFailed$.next(true);
         const isAsked = await firstValueFrom(
@@ -76,11 +82,11 @@ export const lazily = <Props extends object>(
   // the module, where `again$` doesn't exist.
   const retry = (): void => again$.next();
 
-  const Loaded = lazy(loadPatiently);
+  const Loaded = lazy(() => (component ? atOnce({ default: component }) : loadPatiently()));
   const Placeholder = (props: Props) => (
     <Waiting {...props} hasFailed={useObservable(hasFailed$)} onRetry={retry} />
   );
-  if (isFetchedAhead) waiting.push(load);
+  if (isFetchedAhead) waiting.push(fetchCode);
   const Lazy = (props: Props) => (
     <Suspense fallback={<Placeholder {...props} />}>
       <Loaded {...props} />

@@ -104,6 +104,7 @@ export const MainModalNavigator = () => {
       {renderPage('Stories', {
         title: 'Story',
         headerShown: false,
+        contentStyle: { backgroundColor: 'transparent' },
         presentation: 'transparentModal',
         animation: 'slide_from_bottom',
       })}

@@ -168,7 +168,14 @@ const createStyles = createStationStyle((params: Params) => {
       hint: {
         fontSize: Math.max(SMALLEST_HINT, Math.min(fontSize, hintWidth / (LETTER * hintLength))),
       },
-      clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+      clear: {
+        width: 44,
+        height: 44,
+        // Its own edge is gap enough, and long words need the room.
+        marginLeft: -padding.main,
+        alignItems: 'center',
+        justifyContent: 'center',
+      },
       cancel: { minHeight: 44, justifyContent: 'center' },
       cancelText: { color: colors.foreground, fontSize },
     },

@@ -36,10 +36,11 @@ test.each([
     name: 'a download has a wide picture, or else a square one',
     uri: 'file:///documents/a.jpg',
     format: 'TeaserAufmacher',
+    width: 1280,
     expected: [
       'file:///documents/TeaserAufmacher-a.jpg',
       'file:///documents/a.jpg',
-      'https://i.example/d/TeaserAufmacher',
+      'https://i.example/d/HDready',
     ],
   },
   { name: 'no address', uri: undefined, expected: ['https://i.example/d/square-m'] },

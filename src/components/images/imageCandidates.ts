@@ -26,9 +26,9 @@ export const getImageCandidates = ({ uri, defaultImageUrl, format, width }: Imag
   const addressOf = (variant: string): string => {
     if (!source) return '';
     if (PLACEHOLDER.test(source)) return qrxImageParser(source, variant);
-    // A download has one wide picture, or none if it couldn't be loaded.
+    // A download has one wide picture for all sizes, or none if it couldn't be loaded.
     if (source.includes('file:///'))
-      return variant === best ? qrxImageParser(source, best) : source;
+      return variant === best ? qrxImageParser(source, format) : source;
     return source.replace(best, () => variant);
   };
   // Without duplicates: they trigger no second load error, so the next one would never be tried.

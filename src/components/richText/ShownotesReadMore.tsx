@@ -8,6 +8,7 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { getHeight } from '@/components/layout/getHeight';
 import { cutRuns, getCandidate, isWhole, narrowFold, startFold, takeWords } from './fold';
 import { RichText, type RichTextProps } from './RichText';
 import { type Run } from './runs';
@@ -21,9 +22,6 @@ type ShownotesReadMoreProps = Omit<RichTextProps, 'children'> & {
   /** Reports whether the text is longer than its cut version. */
   setIsExpandable?: (isExpandable: boolean) => void;
 };
-
-/** Both platforms know the height of what they are about to draw. */
-type Measurable = { offsetHeight: number };
 
 type FoldOptions = {
   runs: readonly Run[];
@@ -53,8 +51,8 @@ const useFold = (options: FoldOptions) => {
   // Runs before the browser paints, so that the intermediate steps stay invisible.
   useLayoutEffect(() => {
     if (isReady || !probe.current) return;
-    const { offsetHeight } = probe.current as unknown as Measurable;
-    setFold(narrowFold(fold, Math.round(offsetHeight / lineHeight) <= mostLines));
+    const lines = Math.round(getHeight(probe.current) / lineHeight);
+    setFold(narrowFold(fold, lines <= mostLines));
   }, [fold, isReady, lineHeight, mostLines]);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {

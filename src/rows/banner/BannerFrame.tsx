@@ -1,25 +1,27 @@
-import { type ReactNode, useState } from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { getHeight } from '@/components/layout/getHeight';
 import { RoundedBackground } from '@/components/layout/RoundedBackground';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** The arc ends this far above the banner's lower edge. */
 const BACKDROP_SHORTENING = 12;
 
-/** Height of the previous banner, so that the next one has a background before its own layout. */
-let lastHeight = 0;
-
 /** The background of the stream banner. */
 export const BannerFrame = ({ children }: { children: ReactNode }) => {
-  const [backdropHeight, setBackdropHeight] = useState(lastHeight);
+  const [backdropHeight, setBackdropHeight] = useState(0);
+  const banner = useRef<ComponentRef<typeof View>>(null);
   const styles = useThemedStyles(createStyles);
+  const fit = (height: number): void => setBackdropHeight(height - BACKDROP_SHORTENING);
+  // A busy device reports the layout long after it has drawn the banner.
+  useLayoutEffect(() => {
+    if (banner.current) fit(getHeight(banner.current));
+  }, []);
   return (
     <View
+      ref={banner}
       style={styles.banner}
-      onLayout={({ nativeEvent }) => {
-        lastHeight = nativeEvent.layout.height - BACKDROP_SHORTENING;
-        setBackdropHeight(lastHeight);
-      }}
+      onLayout={({ nativeEvent }) => fit(nativeEvent.layout.height)}
     >
       <View style={styles.backdrop}>
         <RoundedBackground height={backdropHeight} />

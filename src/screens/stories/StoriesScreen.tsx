@@ -43,11 +43,9 @@ export const StoriesScreen = () => {
   return (
     <View accessibilityViewIsModal ref={screen} style={styles.screen} testID="stories">
       <CustomStatusBar forceBarStyle="light-content" />
-      <Animated.View style={[styles.screen, layer.groundStyle]}>
-        <BackgroundBlurView />
-      </Animated.View>
       <PagesInTab>
         <Animated.View style={[styles.screen, layer.layerStyle]}>
+          <BackgroundBlurView />
           <StoryContainer>
             {slides && !hasFailed ? (
               <Story slides={slides} layer={layer} />

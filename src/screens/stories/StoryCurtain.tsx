@@ -1,15 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { PageToCome, useIsLate, type Waiting } from '@/components/lazily';
+import { useTheme } from '@/theme/theme';
 import { StoryCloseButton } from './StoryCloseButton';
 import { useLeaveStory } from './useLeaveStory';
 
 /** Shown while the code of the stories loads. Unlike other pages, they have no header to leave by. */
 export const StoryCurtain: Waiting = (props) => {
   const leave = useLeaveStory();
+  const backgroundColor = useTheme().colors.appBackground;
+  // Until then, the page below stays in sight.
+  const isDrawn = useIsLate() || props.hasFailed;
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, isDrawn ? { backgroundColor } : null]}>
       <PageToCome {...props} />
-      {useIsLate() ? <StoryCloseButton onPress={leave} /> : null}
+      {isDrawn ? <StoryCloseButton onPress={leave} /> : null}
     </View>
   );
 };

@@ -52,7 +52,6 @@ export const useStoryLayer = () => {
       else offset.set(withTiming(0, { duration: LEAVE_MS }));
     },
     layerStyle: useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] })),
-    groundStyle: useAnimatedStyle(() => ({ opacity: 1 - Math.min(1, offset.get() / height) })),
   };
 };
 

@@ -158,7 +158,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
   return {
     default: {
       row: { flexDirection: 'row', alignItems: 'center', minHeight: 58 },
-      wide: { flex: 1, gap: padding.small, paddingLeft: padding.main },
+      wide: { flex: 1, gap: padding.small },
       running: {
         flex: 1,
         flexDirection: 'row',
@@ -183,7 +183,7 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         borderColor: colors.greyish,
         borderRadius: 20,
       },
-      status: { flex: 1, paddingHorizontal: padding.small },
+      status: { flex: 1, padding: padding.small },
       delete: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
       glyph: { color: colors.foreground },
     },
