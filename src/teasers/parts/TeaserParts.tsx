@@ -68,33 +68,38 @@ type BottomRightProps = Pick<
 > &
   Pick<CtaButtonProps, 'color'>;
 
-/** The buttons at the bottom right: the caller's own, or a call to action. */
-export const BottomRightSlot = ({
-  buttonBottomRightComponent,
-  buttonBottomRightProps,
-  color,
-}: BottomRightProps) => {
+type CallToActionProps = NonNullable<TeaserTemplateProps['buttonBottomRightProps']> &
+  Pick<CtaButtonProps, 'color'>;
+
+const CallToAction = (props: CallToActionProps) => {
   const size = useDotBtnSize();
   const boxSize = usePlayBoxSize();
-  if (buttonBottomRightComponent) {
-    return buttonBottomRightComponent({ ...(color ? { color } : null), ...buttonBottomRightProps });
-  }
-  if (!buttonBottomRightProps) return null;
-  const { onPress, icon, text, label, isLoading = false } = buttonBottomRightProps;
   return (
     <TeaserCtaButton
-      accessibilityLabel={label}
-      color={color}
-      ctaButtonText={text}
-      iconName={icon}
-      isLoading={isLoading}
-      onPressCtaButton={onPress}
+      accessibilityLabel={props.label}
+      color={props.color}
+      ctaButtonText={props.text}
+      iconName={props.icon}
+      isLoading={props.isLoading ?? false}
+      onPressCtaButton={props.onPress}
       size={size}
       // In line with the play buttons of other cards.
       style={{ margin: (boxSize - size) / 2 }}
       textBeforeButton
     />
   );
+};
+
+/** The buttons at the bottom right: the caller's own, or a call to action. */
+export const BottomRightSlot = ({
+  buttonBottomRightComponent,
+  buttonBottomRightProps,
+  color,
+}: BottomRightProps) => {
+  if (buttonBottomRightComponent) {
+    return buttonBottomRightComponent({ ...(color ? { color } : null), ...buttonBottomRightProps });
+  }
+  return buttonBottomRightProps ? <CallToAction {...buttonBottomRightProps} color={color} /> : null;
 };
 
 /**
