@@ -51,17 +51,22 @@ test('a long call to action ends before its card does', async ({ page }) => {
   }
 });
 
-test('the round buttons of audios, videos and links are in line', async ({ page }) => {
-  await page.goto('/__gallery?teasers=1');
-  const buttons = page
-    .getByTestId('layout-teasernormal')
-    .getByRole('button', { name: /^(Abspielen|Video abspielen|Mehr erfahren)$/ });
+test('the round buttons of audios, videos, links and stories are in line', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.goto('/__gallery?teasers=1&size=XL');
+  const section = page.getByTestId('layout-teasernormal');
+  const story = section.getByText('Story ansehen').locator('..');
+  await expect(story).toHaveCount(1);
+  const buttons = section
+    .getByRole('button', { name: /^(Abspielen|Video abspielen|Mehr erfahren)$/ })
+    .or(story);
   await expect(buttons.first()).toBeVisible();
   const places = await buttons.evaluateAll((found) =>
     found.map((button) => {
       const card = button.closest('[data-card]')!.getBoundingClientRect();
-      const circle = button.lastElementChild!.getBoundingClientRect();
-      return [card.right - circle.right, card.bottom - circle.bottom].map(Math.round).join();
+      const { x, y, width, height } = button.lastElementChild!.getBoundingClientRect();
+      // A story's circle doesn't grow with the text, so their centres count.
+      return [card.right - x - width / 2, card.bottom - y - height / 2].map(Math.round).join();
     }),
   );
   expect(places.length).toBeGreaterThan(5);

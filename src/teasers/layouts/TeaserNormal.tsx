@@ -129,8 +129,6 @@ const getStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'space-between',
-        // Keeps the duration clear of a download's size.
-        gap: 4,
         pointerEvents: 'box-none',
       },
       meta: { flex: 1, paddingLeft: padding.main },

@@ -47,7 +47,7 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
 
 const getStyles = createStationStyle(({ isTablet }) => {
   const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH, ring } = getBubbleSizes(isTablet);
-  const focusRadius = ring.middle / 2 + 4;
+  const focusRadius = ring.middle / 2 + 3;
   const [x, y] = [ITEM_CONTAINER_WIDTH / 2 - focusRadius, ITEM_CONTAINER_HEIGHT / 2 - focusRadius];
   return {
     default: {

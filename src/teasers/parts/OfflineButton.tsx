@@ -82,6 +82,8 @@ const getStyles = createStationStyle(
           pointerEvents: 'box-none',
         },
         size: {
+          // Keeps it clear of the duration.
+          marginLeft: 4,
           color: colors.subText,
           fontSize: calcFS(fonts.sizes.small),
           pointerEvents: 'none',

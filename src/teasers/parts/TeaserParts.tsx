@@ -5,7 +5,7 @@ import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpa
 import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { useDotBtnSize, usePlayBoxSize } from './buttonSizes';
+import { useDotBtnSize, usePlayMargins } from './buttonSizes';
 import { passive } from './TeaserCard';
 import { TeaserCtaButton } from './TeaserCtaButton';
 import {
@@ -73,7 +73,6 @@ type CallToActionProps = NonNullable<TeaserTemplateProps['buttonBottomRightProps
 
 const CallToAction = (props: CallToActionProps) => {
   const size = useDotBtnSize();
-  const boxSize = usePlayBoxSize();
   return (
     <TeaserCtaButton
       accessibilityLabel={props.label}
@@ -83,8 +82,7 @@ const CallToAction = (props: CallToActionProps) => {
       isLoading={props.isLoading ?? false}
       onPressCtaButton={props.onPress}
       size={size}
-      // In line with the play buttons of other cards.
-      style={{ margin: (boxSize - size) / 2 }}
+      style={usePlayMargins(size)}
       textBeforeButton
     />
   );
@@ -113,7 +111,7 @@ const clipLines = (bottom: string): object => ({
 
 /** German words can be longer than a card is wide. */
 export const hyphenated = Platform.select<object>({
-  web: { hyphens: 'auto', ...clipLines('0') },
+  web: { hyphens: 'auto', ...clipLines('0.05em') },
   default: {},
 });
 

@@ -32,6 +32,13 @@ export const usePlayBtnSize = (size: PlaybuttonSize): number => {
 export const usePlayBoxSize = (size: PlaybuttonSize = PlaybuttonSize.Small): number =>
   usePlayBtnSize(size) + (useAppSelector(getTextFactor) === 2 ? 14 : 8);
 
+/** Brings a round button in line with the play buttons of other cards. */
+export const usePlayMargins = (diameter: number) => ({
+  margin: (usePlayBoxSize() - diameter) / 2,
+  // Leaves the room to the button's text.
+  marginLeft: 0,
+});
+
 /** Diameter of the other round buttons on a teaser. */
 export const useDotBtnSize = (): number => {
   const { layout } = useTheme();

@@ -7,18 +7,21 @@ import { useAppSelector } from '@/store/hooks';
 import { openStory } from '@/teasers/actions/openStory';
 import { useA11yStoryTeaserActions } from '@/teasers/actions/screenReaderActions';
 import { TeaserTemplate } from '@/teasers/layouts/TeaserTemplate';
+import { usePlayMargins } from '@/teasers/parts/buttonSizes';
 import { useCopyTeaser } from '@/teasers/parts/copyTeaser';
 import { getPositionText } from '@/teasers/parts/positionText';
 import { passive } from '@/teasers/parts/TeaserCard';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
+const BADGE = 28;
+
 /** Shows that there is a story; a press on it reaches the card. */
 const StoryBadge = ({ color }: { color?: string }) => {
   const { openStory: label } = useAppSelector(selectDiscoverScreenTexts);
   const styles = useThemedStyles(getStyles);
   return (
-    <View style={[styles.row, passive]}>
+    <View style={[styles.row, passive, usePlayMargins(BADGE)]}>
       <CustomText.Bold numberOfLines={1} style={[styles.label, color ? { color } : null]}>
         {label}
       </CustomText.Bold>
@@ -56,11 +59,9 @@ export const MediaTypeStoriesProvider = (props: MediaTypeProviderProps) => {
   );
 };
 
-const BADGE = 28;
-
 const getStyles = createStationStyle(({ theme: { colors, fonts }, calcFS }) => ({
   default: {
-    row: { flexShrink: 0, maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5 },
+    row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
     label: { flexShrink: 1, color: colors.primaryColor, fontSize: calcFS(fonts.sizes.small) },
     badge: {
       width: BADGE,
