@@ -139,6 +139,14 @@ test('back from a day of the playlist that a link has opened leads to the page b
   await expect(title(page, 'Suche')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
+  // The list still shows yesterday, but the link is to today.
+  await tab(page, 'Playlist').click();
+  await tab(page, 'Suche').click();
+  await openLink(page, 'home/playlist');
+  await expect(page.getByRole('tab', { name: 'Heute', selected: true })).toBeVisible();
+  await expect(page).toHaveURL(/playlist$/);
+  await page.goBack();
+  await expect(title(page, 'Suche')).toBeVisible();
 });
 
 test('a covered page keeps its place; its tab leads back to it, then to its top', async ({

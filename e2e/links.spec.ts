@@ -74,7 +74,7 @@ test('a link opens its programme on top of another one’s page; back returns to
 test('of two links at once, the page of the second one is shown', async ({ page }) => {
   await openApp(page);
   await inApp(page, async ({ device }) => {
-    device.open('rerove://home/playlist');
+    device.open('rerove://home/suche/alle-sendungen');
     // By now the first link has changed the tab, but not yet opened its page.
     await new Promise((resolve) => {
       const tabs = document.querySelector('[data-testid=tab-bar]') as Element;

@@ -1,5 +1,5 @@
 import { type ComponentType } from 'react';
-import { afterwards, fetchAhead, lazily } from '@/components/lazily';
+import { afterwards, lazily } from '@/components/lazily';
 import { MiniPlayer } from '@/screens/player/MiniPlayer';
 import { PlayerCurtain } from '@/screens/player/PlayerCurtain';
 import { type ScreenTable } from '@/navigation/screenTable';
@@ -10,20 +10,9 @@ import { StoryCurtain } from '@/screens/stories/StoryCurtain';
 /** For pages that most listeners never open: their code isn't fetched in advance. */
 const rarely = (load: () => Promise<ComponentType>) => lazily(load, undefined, false);
 
-/**
- * For pages with days. In a browser, the link to a day opens the page first: if today's list were
- * there at once, it would be one more step on the way back.
- */
-const withDays = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  fetchAhead(load);
-  return lazily(load, undefined, false);
-};
-
 // Each of these has two routes.
-const guide = withDays(
-  async () => (await import('@/screens/guide/EpgTabNavigator')).EpgTabNavigator,
-);
-const playedTracks = withDays(
+const guide = lazily(async () => (await import('@/screens/guide/EpgTabNavigator')).EpgTabNavigator);
+const playedTracks = lazily(
   async () => (await import('@/screens/playedTracks/PlaylistTabNavigator')).PlaylistTabNavigator,
 );
 const privacyPolicy = lazily(

@@ -9,6 +9,9 @@ import { navigate, navigationRef } from './navigation';
 import { type DetailParams, type TabParams } from './routes';
 
 type TabName = keyof TabParams;
+type TabWithPages = 'DiscoverTab' | 'SearchTab' | 'SideMenuTab';
+
+const tabsWithPages: readonly TabWithPages[] = ['DiscoverTab', 'SearchTab', 'SideMenuTab'];
 
 /** The state of the tabs and their pages; `undefined` until the tabs have been drawn. */
 export const getTabState = (): NavigationState | undefined => {
@@ -72,8 +75,9 @@ export const uncoverTabs = (goOn: () => void): void => {
 let latestOpen: (() => void) | undefined;
 
 /**
- * Opens a page in a tab. In a browser the tab changes first, as a separate history entry, because
- * the back button would otherwise skip the previous tab.
+ * Opens a page in a tab. In a browser, a tab with pages changes first, as a separate history entry,
+ * because the back button would otherwise skip the previous tab. The other tabs need no such step:
+ * with the day that its list showed last, it would lead the way back astray.
  */
 export const openInTab = (tab: TabName, open: () => void): void => {
   latestOpen = open;
@@ -82,7 +86,8 @@ export const openInTab = (tab: TabName, open: () => void): void => {
     if (latestOpen === open) open();
   };
   uncoverTabs(() => {
-    if (!deviceFacts.isBrowser || !getTabState() || getCurrentTab() === tab) {
+    const hasPages = tabsWithPages.some((name) => name === tab);
+    if (!deviceFacts.isBrowser || !getTabState() || !hasPages || getCurrentTab() === tab) {
       openIfLatest();
       return;
     }
@@ -117,8 +122,6 @@ export const keepPageBelow = (tab: TabName, screen: string, params?: object): vo
   navigationRef.dispatch({ ...StackActions.push(screen, params), target: pages.key });
 };
 
-type TabWithPages = 'DiscoverTab' | 'SearchTab' | 'SideMenuTab';
-
 /** Opens a page on top of a tab's current page, and closes everything above the tabs. */
 export const openPageIn = <Name extends keyof DetailParams>(
   tab: TabWithPages,
@@ -132,8 +135,6 @@ export const openPageIn = <Name extends keyof DetailParams>(
   });
   uncoverPage();
 };
-
-const tabsWithPages: readonly TabWithPages[] = ['DiscoverTab', 'SearchTab', 'SideMenuTab'];
 
 /**
  * Opens a page from outside the tabs, for example from the player. It opens in the current tab, or
