@@ -8,7 +8,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BannerSkeleton } from '@/rows/banner/BannerSkeleton';
 import { HALF_GAP } from './HorizontalListGridOfTwoTemplate';
 import { RowHeader, RowHeaderSkeleton, useRowInset } from './RowFrame';
-import { isJoinedRow, type RowTemplateKey } from './rowRules';
+import { isCenteredRow, isJoinedRow, type RowTemplateKey } from './rowRules';
 import { SkeletonCard } from './SkeletonCard';
 
 /** The height of the football leagues when they are collapsed. */
@@ -36,9 +36,8 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   }
   const isGrid = templateKey === 'gridOfTwo';
   const length = row?.documents.length;
-  const isQuick = templateKey === 'teaserQuick';
-  const isCentered = templateKey === 'singleStageTeaser' || (isQuick && isTablet);
-  const inSight = (isTablet ? 5 : 2) * (isQuick ? 2 : 1);
+  const isCentered = isCenteredRow(templateKey, isTablet);
+  const inSight = (isTablet ? 5 : 2) * (templateKey === 'teaserQuick' ? 2 : 1);
   const cards = isGrid ? 2 * Math.ceil((length ?? 2) / 2) : Math.min(length ?? inSight, inSight);
   return (
     <View style={[styles.row, isJoinedRow(templateKey, indexv) ? styles.joined : null]}>

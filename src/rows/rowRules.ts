@@ -88,6 +88,10 @@ export const getRowTemplateKey = (choice: TemplateChoice): RowTemplateKey => {
 export const isJoinedRow = (templateKey: RowTemplateKey, indexv: number): boolean =>
   templateKey === 'teaserQuick' && indexv === 1;
 
+/** The cards of these rows stand in the middle if all of them fit. */
+export const isCenteredRow = (templateKey: RowTemplateKey, isTablet: boolean): boolean =>
+  templateKey === 'singleStageTeaser' || (templateKey === 'teaserQuick' && isTablet);
+
 const hiddenBlocks = ['Verkehr', 'Wetter'];
 
 /** Weather and traffic have their own buttons in the header. */

@@ -7,7 +7,7 @@ import { useLook } from '@/theme/look';
 import { useTheme } from '@/theme/theme';
 import { RowFrame, useRowInset } from './RowFrame';
 import { NetcastSkeleton } from './RowSkeleton';
-import { isJoinedRow } from './rowRules';
+import { isCenteredRow, isJoinedRow } from './rowRules';
 import { TeaserRail } from './TeaserRail';
 import { type HorizontalListTemplateProps } from './types';
 
@@ -38,7 +38,7 @@ export const HorizontalListTeaserQuickTemplate = (props: HorizontalListTemplateP
         keyPrefix={`horizontalList-teaserquick-${props.indexv}-`}
         isSingleTeaser={false}
         gap={QUICK_GAP}
-        isCentered={useLook().isTablet}
+        isCentered={isCenteredRow('teaserQuick', useLook().isTablet)}
       />
     </RowFrame>
   );
@@ -78,7 +78,7 @@ export const HorizontalListSingleStageTeaserTemplate = (props: HorizontalListTem
       keyPrefix={`horizontalList-singlestageteaser-${props.indexv}-`}
       gap={useRowInset()}
       isPaged={false}
-      isCentered
+      isCentered={isCenteredRow('singleStageTeaser', useLook().isTablet)}
       hasFooter
     />
   </RowFrame>

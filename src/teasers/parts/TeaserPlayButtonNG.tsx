@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { selectTrackFromHistory } from '@/store/slices/playerHistorySlice';
 import { useTheme } from '@/theme/theme';
-import { PlaybuttonSize, usePlayBoxSize, usePlayBtnSize } from './buttonSizes';
+import { getRingRoom, PlaybuttonSize, usePlayBtnSize } from './buttonSizes';
 import { PlayButton, type PlayIconState } from './PlayButton';
 import { pressPlay, usePressFeedback } from '@/teasers/actions/playPress';
 import { PlayButtonProgress } from './ProgressRing';
@@ -36,9 +36,9 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
   const { item, size = PlaybuttonSize.Small, shouldUseStopIcon, shouldHideProgress } = props;
   const { uuid = '' } = item;
   const { layout } = useTheme();
-  const isLargest = useAppSelector(getTextFactor) === 2;
+  const textFactor = useAppSelector(getTextFactor);
   const diameter = usePlayBtnSize(size);
-  const side = usePlayBoxSize(size);
+  const side = diameter + getRingRoom(textFactor);
   const { isLoading, isPlaying } = useTrackActivity(uuid);
   const { isStarting, handlePress } = usePressFeedback(
     uuid,
@@ -52,7 +52,7 @@ export const TeaserPlayButtonNG = (props: TeaserPlayButtonProps) => {
           <PlayButtonProgress
             progressValue={progress}
             size={side}
-            strokeWidth={isLargest ? 4 : 2}
+            strokeWidth={textFactor === 2 ? 4 : 2}
           />
         </View>
       )}

@@ -28,16 +28,15 @@ export const usePlayBtnSize = (size: PlaybuttonSize): number => {
       ]);
 };
 
-/** Side of the play button's box, with room for the ring around the button. */
-export const usePlayBoxSize = (size: PlaybuttonSize = PlaybuttonSize.Small): number =>
-  usePlayBtnSize(size) + (useAppSelector(getTextFactor) === 2 ? 14 : 8);
+/** How much wider than the play button its box is: room for the ring around the button. */
+export const getRingRoom = (textFactor: number): number => (textFactor === 2 ? 14 : 8);
 
 /** Brings a round button in line with the play buttons of other cards. */
-export const usePlayMargins = (diameter: number) => ({
-  margin: (usePlayBoxSize() - diameter) / 2,
-  // Leaves the room to the button's text.
-  marginLeft: 0,
-});
+export const usePlayMargins = (diameter: number) => {
+  const side = usePlayBtnSize(PlaybuttonSize.Small) + getRingRoom(useAppSelector(getTextFactor));
+  // On the left, the room belongs to the button's text.
+  return { margin: (side - diameter) / 2, marginLeft: 0 };
+};
 
 /** Diameter of the other round buttons on a teaser. */
 export const useDotBtnSize = (): number => {
