@@ -2,17 +2,31 @@ import type { Locator, Page } from '@playwright/test';
 import type { RecordedRequest } from '../services/controls';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
+import type { CDSDocument } from '../src/api/model';
 import { getRecords, settledBox } from './fixtures';
 import { expect, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
-const story = idOf('orbela', 'story', stories[1]!.headline);
+const [, story, nextStory] = stories.map(({ headline }) => idOf('orbela', 'story', headline));
 
 /** Scrolls the search page to its first cards with a menu; an empty page couldn't scroll yet. */
 const showCards = async (page: Page): Promise<void> => {
   await expect(page.getByText('Oft gesucht')).toBeInViewport();
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, 300);
+};
+
+/** Starts the app of a listener who has written to the station before. */
+const openAsListener = async (page: Page, url: string): Promise<void> => {
+  await page.addInitScript(() => {
+    const user_id = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
+    localStorage['async:root'] ??= JSON.stringify({
+      quassl: { messages: [], quasslUserData: { user_name: 'User-7', user_id } },
+      messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
+      globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
+    });
+  });
+  await page.goto(url);
 };
 
 const setScenario = (phoneUrl: string, scenario: object): Promise<Response> =>
@@ -199,6 +213,22 @@ for (const os of systems) {
     expect(spoken.filter((text) => /prüfe.* die Verbindung/i.test(text))).toHaveLength(1);
   });
 
+  test(`${os}: a link leads from a story to the start of the next, and on to a page`, async ({
+    phone,
+    page,
+  }) => {
+    const open = (link: string) => page.evaluate(`phone.openLink('rerove://${link}')`);
+    await phone.start(os);
+    await open(`story/${story}`);
+    await expect(page.getByText('Der Wasserturm')).toBeVisible();
+    await page.mouse.click(300, 250, { delay: 50 });
+    await expect(page.getByTestId('story-slide')).toContainText('Die Markthalle');
+    await open(`story/${nextStory}`);
+    await expect(page.getByTestId('story-slide')).toContainText('Mehl, Wasser, Geduld');
+    await open('nachricht');
+    await phone.tap(page.getByLabel('Datenschutz nicht akzeptiert'));
+  });
+
   test(`${os}: the cards on screen are counted without being moved`, async ({
     phone,
     phoneUrl,
@@ -269,14 +299,7 @@ test('android: a photo outlives the app that the system ends behind the camera',
   page,
   phoneUrl,
 }) => {
-  await page.addInitScript(() => {
-    localStorage['async:root'] ??= JSON.stringify({
-      quassl: { messages: [], quasslUserData: { user_name: 'User-7', user_id: 'abc' } },
-      messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
-      globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
-    });
-  });
-  await page.goto(`${phoneUrl}/?os=android`);
+  await openAsListener(page, `${phoneUrl}/?os=android`);
   const openChat = () => phone.tap(page.getByText('Messenger', { exact: true }));
   await openChat();
   await page.evaluate(`phone.picker.answer = 'lose'`);
@@ -428,6 +451,47 @@ test('ios: VoiceOver finds only what lies on top, and its gestures close nothing
   await page.evaluate(`phone.openLink('rerove://privacyPolicy')`);
   const headline = page.getByLabel('Was diese App speichert');
   await expect(headline).toHaveAttribute('role', 'header');
+});
+
+test('ios: a story gives way to the question which form the listener wants', async ({
+  phone,
+  phoneUrl,
+  page,
+}) => {
+  const documents = `${phoneUrl}/ContentDeliveryServicev2/getDocumentByUuid`;
+  const { galleryBody } = (await (await fetch(`${documents}/${nextStory}`)).json()) as CDSDocument;
+  const lastSlide = galleryBody!.slice(
+    galleryBody!.findLastIndex(({ paragraphType }) => paragraphType === 'media'),
+  );
+  const leadTo = (form: string) => {
+    const appLinkUrl = `rerove://messenger?id=app-formular-${form}-100`;
+    const link = lastSlide.at(-1)!;
+    const paragraphAttributes = { ...link.paragraphAttributes, appLinkUrl };
+    return { galleryBody: [...lastSlide.slice(0, -1), { ...link, paragraphAttributes }] };
+  };
+  await setScenario(phoneUrl, {
+    documents: { [story!]: leadTo('musikwunsch'), [nextStory!]: leadTo('studiogast') },
+  });
+  const openForm = async (from?: string): Promise<void> => {
+    await page.evaluate(`phone.openLink('rerove://story/${from}')`);
+    const { x, y } = await settledBox(page.getByTestId('story-slide').getByText('Mehr im Netz'));
+    await page.mouse.click(x + 10, y + 10, { delay: 50 });
+  };
+  await openAsListener(page, `${phoneUrl}/?os=ios`);
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+  await openForm(story);
+  await phone.tap(page.getByText('Mittags', { exact: true }));
+  await expect(page.getByText('Gleich haben wir es.')).toBeVisible();
+  await openForm(nextStory);
+  await phone.tap(page.getByText('Stattdessen neuen Dialog starten'));
+});
+
+test('ios: a story above the introduction goes on', async ({ phone, phoneUrl, page }) => {
+  await page.goto(`${phoneUrl}/?os=ios&link=rerove://story/${story}`);
+  await expect(page.getByTestId('story-slide')).toContainText('Der Wasserturm');
+  await expect(page.getByTestId('story-slide')).toContainText('Die Markthalle');
+  await phone.tap(page.getByLabel('Story schließen'));
+  await phone.tap(page.getByText('Einleitung beenden'));
 });
 
 test('ios: crash reports contain no queries, which can hold the device’s token', async ({

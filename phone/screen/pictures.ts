@@ -1,5 +1,5 @@
 import { toAddress } from '../device/disk';
-import { applyCss, box, describe, type Drawing, type Host, type Props } from './base';
+import { applyCss, box, describe, type Drawing, type Host, isIos, type Props } from './base';
 import type { ShadowNode } from './nodes';
 import { toColor } from './style';
 
@@ -67,7 +67,8 @@ export const blur = (): Drawing => {
       drawing.element.style.backgroundColor = isDark
         ? 'rgba(25,25,25,.78)'
         : 'rgba(249,249,249,.78)';
-      drawing.element.style.backdropFilter = `blur(${(props.intensity ?? 50) / 5}px)`;
+      // Android only tints what is behind it.
+      if (isIos()) drawing.element.style.backdropFilter = `blur(${(props.intensity ?? 50) / 5}px)`;
     },
   };
 };

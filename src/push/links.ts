@@ -6,7 +6,14 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { navigationRef } from '@/signals/navigation';
-import { getCurrentTab, getTabState, keepPageBelow, openInTab, uncoverPage } from '@/signals/pages';
+import {
+  getCurrentTab,
+  getTabState,
+  keepPageBelow,
+  leaveModalPage,
+  openInTab,
+  uncoverPage,
+} from '@/signals/pages';
 import { type TabParams } from '@/signals/routes';
 import { saveLastStateBeforeSideMenu } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
@@ -70,7 +77,10 @@ export const openLink = (link: string): boolean => {
       if (page?.screen) keepPageBelow(tab, page.screen, page.params);
       open();
     });
-  } else open();
+  } else {
+    leaveModalPage();
+    open();
+  }
   uncoverPage();
   return true;
 };

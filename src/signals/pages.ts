@@ -5,7 +5,7 @@ import { links } from '@/platform/links';
 import { pageStack } from '@/platform/pageStack';
 import { PageWantedObservable } from './layers';
 import { MaxiPlayerWantedObservable, ModalForceCloseObservable } from './maxiPlayer';
-import { navigate, navigationRef } from './navigation';
+import { goBack, navigate, navigationRef } from './navigation';
 import { type DetailParams, type TabParams } from './routes';
 
 type TabName = keyof TabParams;
@@ -70,6 +70,18 @@ export const uncoverTabs = (goOn: () => void): void => {
   }
   thenGoOn(goOn);
   navigationRef.dispatch(StackActions.popToTop());
+};
+
+/**
+ * Closes a story or a legal page on iPhones, which open other pages below it and no sheet above it.
+ * True if there was one.
+ */
+export const leaveModalPage = (): boolean => {
+  if (deviceFacts.os !== 'ios' || !navigationRef.isReady()) return false;
+  const options = navigationRef.getCurrentOptions() as { presentation?: string } | undefined;
+  const isModal = /modal$/i.test(options?.presentation ?? '');
+  if (isModal) goBack();
+  return isModal;
 };
 
 let latestOpen: (() => void) | undefined;

@@ -29,12 +29,12 @@ const useSlides = () => {
   );
   // A link may name no story, or a document without pictures. What is known stays if a reload fails.
   const hasFailed = slides ? slides.length === 0 : query.isError || !itemUUID;
-  return { slides, hasFailed, retry: query.refetch };
+  return { itemUUID, slides, hasFailed, retry: query.refetch };
 };
 
 /** A story above the page that opened it. */
 export const StoriesScreen = () => {
-  const { slides, hasFailed, retry } = useSlides();
+  const { itemUUID, slides, hasFailed, retry } = useSlides();
   const layer = useStoryLayer();
   const screen = useRef<ComponentRef<typeof View>>(null);
   // A link may open a story before the introduction was shown, which then covers it.
@@ -48,7 +48,8 @@ export const StoriesScreen = () => {
           <BackgroundBlurView />
           <StoryContainer>
             {slides && !hasFailed ? (
-              <Story slides={slides} layer={layer} />
+              // The next story, which a link can open above this one, begins with its first slide.
+              <Story key={itemUUID} slides={slides} layer={layer} />
             ) : (
               <StoryToCome hasFailed={hasFailed} onRetry={retry} onClose={layer.close} />
             )}

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { Platform } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useAppStateEffect } from '@/signals/deviceEvents';
@@ -19,8 +20,8 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const [isPaused, setPaused] = useState(false);
   const [isBodyExpanded, setBodyExpanded] = useState(false);
   const [isSharing, setSharing] = useState(false);
-  // The introduction may cover a story that a link has opened.
-  const isOnboardingShown = useObservable(OnboardingObservable);
+  // The introduction may cover a story that a link has opened. On iPhones it waits below.
+  const isOnboardingShown = useObservable(OnboardingObservable) && Platform.OS !== 'ios';
   // The slide's text and button lead to web pages, and a link from outside may open one as well.
   const isReading = useObservableValue(WebPagesObservable, (count) => count > 0);
   // The slide's form opens only if the story is still there when it has loaded. A form that was

@@ -2,7 +2,7 @@ import { placeholderTranslator } from '@/config/placeholders';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { useAlertStore } from '@/signals/alertSheet';
 import { navigate } from '@/signals/navigation';
-import { closePlayer, uncoverTabs } from '@/signals/pages';
+import { closePlayer, leaveModalPage, uncoverTabs } from '@/signals/pages';
 import { type ChatParams } from '@/signals/routes';
 import { type FormContext, selectQuasslFormContext } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
@@ -18,6 +18,9 @@ const isWaiting = ({ steps, currentStep }: FormContext): boolean => {
   const step = steps[currentStep];
   return currentStep > 0 && !(step?.isLastStep && step.sendToServer === false);
 };
+
+/** Until the story is gone, an iPhone would lose the question. */
+const STORY_LEAVES_MS = 1000;
 
 const continueForm = (): void => openChat({ startFormDialog: true, continueFormDialog: true });
 
@@ -39,14 +42,17 @@ export const continueFormContextAlert = ({ newContext, onSelectNewContext }: New
     return;
   }
   const texts = getMessengerScreenTexts();
-  useAlertStore.getState().show({
-    text: placeholderTranslator(texts.shouldReplaceDialogWithTopic, {
-      topic: running.topic ?? '',
-      newTopic: newContext.topic ?? '',
-    }),
-    trueLabel: texts.shouldReplaceDialogOptionTrue,
-    falseLabel: texts.shouldReplaceDialogOptionFalse,
-    onTrue: continueForm,
-    onFalse: () => onSelectNewContext(true),
-  });
+  const ask = (): void =>
+    useAlertStore.getState().show({
+      text: placeholderTranslator(texts.shouldReplaceDialogWithTopic, {
+        topic: running.topic ?? '',
+        newTopic: newContext.topic ?? '',
+      }),
+      trueLabel: texts.shouldReplaceDialogOptionTrue,
+      falseLabel: texts.shouldReplaceDialogOptionFalse,
+      onTrue: continueForm,
+      onFalse: () => onSelectNewContext(true),
+    });
+  if (leaveModalPage()) setTimeout(ask, STORY_LEAVES_MS);
+  else ask();
 };
