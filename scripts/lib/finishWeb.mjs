@@ -39,11 +39,13 @@ const getStillMarkStyle = ({ width, height, viewBox = `0 0 ${width} ${height}`, 
 /**
  * On a slow connection, a spinner shows that the app still loads. It stands where the splash has
  * its own, and like that one it is left out with reduced motion. It stays until the splash is there:
- * the app draws an empty box before it.
+ * the app draws an empty box before it. The first rule is for iPhones' browsers: they go on turning
+ * a spinner for which no rule is left.
  */
 const getSpinnerStyle = ({ background, spinnerBottom = 0 }) => {
   const color = background === '#000000' ? '#ffffff' : '#000000';
   return `@media (prefers-reduced-motion: no-preference) {
+      #root::after { content: none; }
       #root:not(:has(> * > *))::after {
         content: '';
         position: fixed;

@@ -109,9 +109,9 @@ const clipLines = (bottom: string): object => ({
   clipPath: `inset(-0.2em 0 ${bottom})`,
 });
 
-/** German words can be longer than a card is wide. */
+/** German words can be longer than a card is wide. Short ones go to the next line as a whole. */
 export const hyphenated = Platform.select<object>({
-  web: { hyphens: 'auto', ...clipLines('0.05em') },
+  web: { hyphens: 'auto', hyphenateLimitChars: '8', ...clipLines('var(--clip, 0.05em)') },
   default: {},
 });
 
