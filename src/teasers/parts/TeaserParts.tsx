@@ -102,16 +102,17 @@ export const BottomRightSlot = ({
 
 /**
  * The dots of capital umlauts stick out of their line. Those of the first line must stay, those of
- * lines that don't fit must not show below the last one.
+ * lines that don't fit must not show below the last one. Only text in capitals leaves room to cut
+ * them off at the bottom; elsewhere a "g" would be cut as well.
  */
-const clipLines = (bottom: string): object => ({
+const clipLines = (bottom = '0px'): object => ({
   overflowClipMargin: '0.2em',
   clipPath: `inset(-0.2em 0 ${bottom})`,
 });
 
 /** German words can be longer than a card is wide. Short ones go to the next line as a whole. */
 export const hyphenated = Platform.select<object>({
-  web: { hyphens: 'auto', hyphenateLimitChars: '8', ...clipLines('var(--clip, 0.05em)') },
+  web: { hyphens: 'auto', hyphenateLimitChars: '8', ...clipLines() },
   default: {},
 });
 
