@@ -45,6 +45,13 @@ test('services down, nothing stored: the frame opens; services up: content comes
   await expect(playButton).toHaveAccessibleName('Livestream stoppen');
 });
 
+test('code that doesn’t arrive at first is fetched again', async ({ page }) => {
+  await page.route(/\/js\/web\/index-/, (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await enter(page);
+  await expect(firstRow(page)).toBeVisible();
+});
+
 test('what the first page shows is fetched beside the app’s code, and only once', async ({
   page,
 }) => {

@@ -102,14 +102,23 @@ const fetchLater = (path) => `
       globalThis.__loadBundleAsync = (path) =>
         path.includes('/hls-') ? load(path) : Promise.all([__loadShared(), load(path)]);`;
 
-/** Adds a module script, because these run after the scripts with the app's code. */
+/**
+ * Adds a module script, because these run after the scripts with the app's code. If one of them
+ * didn't arrive, the page would stay empty, so it loads again.
+ */
 const addStart = (html, start) => {
   const [shared = '', path] =
     /<script src="([^"]+\/__common-[^"]+)"[^>]*><\/script>/.exec(html) ?? [];
   const script = `<script type="module">
-      ${start}${path ? fetchLater(path) : ''}
+      if (globalThis.isIncomplete) setTimeout(() => location.reload(), 3000);
+      else {
+        ${start}${path ? fetchLater(path) : ''}
+      }
     </script>`;
-  return html.replace(shared, '').replace('</body>', `${script}\n</body>`);
+  return html
+    .replace(shared, '')
+    .replaceAll('<script src=', '<script onerror="isIncomplete = true" src=')
+    .replace('</body>', `${script}\n</body>`);
 };
 
 /** Embeds the icon, because browsers would request it twice before the first content. */
