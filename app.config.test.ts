@@ -8,7 +8,7 @@ import stations from './stations.json';
 type Element = { $?: Record<string, string> } & { [name: string]: Element[] | undefined };
 type Native = {
   ios: { infoPlist: Record<string, unknown>; entitlements: Record<string, unknown> };
-  android: { manifest: { manifest: Element }; gradleProperties: unknown[] };
+  android: { manifest: { manifest: Element }; gradleProperties: unknown[]; strings: object };
 };
 
 /** The configuration of the native projects, read without generating them. */
@@ -109,9 +109,11 @@ test('Android has the playing service, the rights that are used, and links that 
     expect.objectContaining({ key: 'AsyncStorage_db_size_in_MB', value: '100' }),
   );
   expect(JSON.stringify(links)).toContain('"android:scheme":"rerove"');
+  // A black app has no white navigation bar and dialogs.
+  expect(JSON.stringify(native.android.strings)).toMatch(/user_interface_style"[^}]*},"_":"dark"/);
 });
 
-test('Android’s next window leaves the link or notification of the last one alone', async () => {
+test('Android’s windows start in the station’s look, and leave the last one’s link alone', async () => {
   const path = 'package/android/app/src/main/java/com/helloworld/MainActivity.kt';
   const template = `${__dirname}/node_modules/expo/template.tgz`;
   const { stdout: contents } = await promisify(execFile)('tar', ['-xzOf', template, path]);
@@ -120,7 +122,7 @@ test('Android’s next window leaves the link or notification of the last one al
   const project = { ...config, modRequest: request, modResults: { contents, language: 'kt' } };
   const { modResults } = (await addTo(project as never)) as { modResults: { contents: string } };
   expect(modResults.contents).toMatch(
-    /\n {4}if \(savedInstanceState != null .*\) intent = Intent\(\)\n.*\n {4}super\.onCreate\(null\)/,
+    /\n {4}AppCompatDelegate\.setDefaultNightMode\(.*_YES\)\n[^]*\n {4}if \(savedInstanceState != null .*\) intent = Intent\(\)\n.*\n {4}super\.onCreate\(null\)/,
   );
 });
 

@@ -22,6 +22,9 @@ if (!station) {
 const launchBackground =
   'launchBackground' in station ? station.launchBackground : station.background;
 
+/** The stations have one look each, whether the phone's own is light or dark. */
+const isDark = station.background === '#000000';
+
 /** Each station has its own pictures; a build without them falls back to Expo's own. */
 const picture = (name: string): string | undefined => {
   const path = `./src/assets/app/${key}/${name}.png`;
@@ -85,6 +88,8 @@ const config: ExpoConfig = {
   android: {
     package: identifier,
     versionCode: Number(buildNumber),
+    // Otherwise a phone's white navigation bar would lie below a black page.
+    userInterfaceStyle: isDark ? 'dark' : 'light',
     // Identifies the app to Google's push service.
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     adaptiveIcon: {
@@ -187,22 +192,26 @@ const withoutMirroring = (app: ExpoConfig): ExpoConfig =>
   });
 
 /**
- * When Android has closed the app's window, it opens the next one with the same link or notification.
- * Its page would open again, and in place of what the listener has tapped since then.
+ * Adds to the start of each window:
+ * - Expo sets the look too late for the navigation bar, which already has its colours then.
+ * - When Android has closed the app's window, it opens the next one with the same link or
+ *   notification. Its page would open again, and in place of what the listener has tapped since then.
  */
-const withoutOldLinks = (app: ExpoConfig): ExpoConfig =>
+const withWindowStart = (app: ExpoConfig): ExpoConfig =>
   withMainActivity(app, (project) => {
     const { contents } = project.modResults;
+    const imports = ['android.content.Intent', 'androidx.appcompat.app.AppCompatDelegate'];
     project.modResults.contents = CodeGenerator.mergeContents({
-      src: AndroidConfig.CodeMod.addImports(contents, ['android.content.Intent'], false),
-      tag: 'old-links',
+      src: AndroidConfig.CodeMod.addImports(contents, imports, false),
+      tag: 'window-start',
       comment: '    //',
       anchor: /super\.onCreate\(null\)/,
       offset: 0,
-      newSrc: `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+      newSrc: `    AppCompatDelegate.setDefaultNightMode(AppCompatDelegate.MODE_NIGHT_${isDark ? 'YES' : 'NO'})
+    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent = Intent()`,
     }).contents;
     return project;
   });
 
-export default withoutOldLinks(withoutMirroring(withLargeStorage(config)));
+export default withWindowStart(withoutMirroring(withLargeStorage(config)));

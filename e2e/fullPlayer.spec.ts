@@ -71,6 +71,7 @@ const findCollisions = (page: Page): Promise<string[]> =>
 
 for (const [width, height] of [
   [1024, 768],
+  [800, 630],
   [390, 667],
   [360, 640],
   [844, 390],

@@ -338,6 +338,28 @@ test('ios: the open player fits a tablet that is turned', async ({ phone, page }
   await expect(page.getByTestId('stream-select')).toBeInViewport();
 });
 
+test('android: the open player fits a tablet’s split screen', async ({ phone, page }) => {
+  await page.setViewportSize({ width: 800, height: 1280 });
+  await phone.start('android');
+  await page.setViewportSize({ width: 400, height: 640 });
+  await phone.tap(page.getByTestId('mini-player'));
+  const skip = await settledBox(page.getByLabel('15 Sekunden vor spulen'));
+  const live = await settledBox(page.getByLabel('LIVE', { exact: true }));
+  expect(skip.x + skip.width).toBeLessThan(live.x);
+  expect((await settledBox(page.getByTestId('stream-picker'))).y).toBeGreaterThan(0);
+});
+
+test('android: a wide video leaves room for the phone’s own buttons', async ({ phone, page }) => {
+  await phone.start('android');
+  const uuid = idOf('orbela', 'video', 'Mira Falk: „Umzugswagen“ akustisch');
+  await page.evaluate(`phone.openLink('rerove://home/video/${uuid}')`);
+  await phone.tap(page.getByLabel('Video abspielen'));
+  await expect(page.getByLabel('Video schließen')).toBeVisible();
+  await page.setViewportSize({ width: 844, height: 390 });
+  const getWidth = async () => (await page.locator('video').boundingBox())?.width;
+  await expect.poll(getWidth).toBe(844 - 48);
+});
+
 test('android: deleting the profile also deletes what is still being typed', async ({
   phone,
   page,

@@ -60,11 +60,6 @@ const start = async (): Promise<void> => {
     Object.assign(state, { width: innerWidth, height: innerHeight });
     renderer.reportLayouts();
     state.emit('didUpdateDimensions', modules.DeviceInfo.getConstants().Dimensions);
-    // An iPhone or iPad also reports how it is turned: 1 is upright, 3 on its side. On Android the
-    // app doesn't listen.
-    app.expo.modules.ExpoScreenOrientation.emit('expoDidUpdateDimensions', {
-      orientationInfo: { orientation: innerWidth > innerHeight ? 3 : 1 },
-    });
   });
 
   // The app's first variables are global ones.

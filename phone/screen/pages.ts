@@ -12,10 +12,10 @@ export const safeArea = (_node: ShadowNode, host: Host): Drawing => {
       const key = `${width}x${height}`;
       if (key === before) return;
       before = key;
-      // An iPhone that lies on its side has no status bar.
-      const top = isIos() && width > height && height < 500 ? 0 : insets.top;
+      // On its side, an iPhone has no status bar, and Android's buttons are on the right.
+      const turned = isIos() ? { top: 0 } : { right: 48, bottom: 0 };
       host.emit('topInsetsChange', {
-        insets: { ...insets, top },
+        insets: { ...insets, ...(width > height && height < 500 ? turned : null) },
         frame: { x: 0, y: 0, width, height },
       });
     },

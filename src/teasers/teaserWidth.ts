@@ -1,6 +1,6 @@
 import { Dimensions, type ScaledSize, useWindowDimensions } from 'react-native';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { getTheme } from '@/theme/currentTheme';
+import { isTabletWindow } from '@/theme/look';
 import { themes } from '@/theme/themes';
 
 const PODCAST_WIDTH = 300;
@@ -13,16 +13,14 @@ export const getMaxTeaserWidth = (
   window: Pick<ScaledSize, 'width' | 'height'> = Dimensions.get('window'),
 ): number => {
   if (kind === 'podcast') return PODCAST_WIDTH;
-  // In a browser the window counts, however large the screen is.
-  const display = deviceFacts.isBrowser ? window : Dimensions.get('screen');
-  const short = Math.min(display.width, display.height);
-  if (!deviceFacts.isTablet()) {
+  const short = Math.min(window.width, window.height);
+  if (!isTabletWindow(window.width)) {
     return Math.min(PHONE_MAX_WIDTH, short) - (isSingleTeaser ? 0 : 30);
   }
   const { tabletTeaserMinWidth, tabletTeaserMaxWidth } = themes[getTheme()].layout;
   const isLandscape = window.width >= window.height;
   const single = short - (isLandscape ? 50 : 300);
-  const several = isLandscape ? display.width / 3 : tabletTeaserMaxWidth;
+  const several = isLandscape ? window.width / 3 : tabletTeaserMaxWidth;
   const value = Math.round(isSingleTeaser ? single : short / 2 - 30);
   return Math.min(Math.max(value, tabletTeaserMinWidth), isSingleTeaser ? single : several);
 };

@@ -11,6 +11,12 @@ import { themes } from './themes';
 /** The values that all styles depend on, independent of the component's position. */
 type Look = Omit<StyleFactoryParams, 'insets'>;
 
+/** In split screen a tablet's window can be as narrow as a phone, and then looks like one. */
+const TABLET_WIDTH = 600;
+
+export const isTabletWindow = (width: number): boolean =>
+  deviceFacts.isTablet() && width >= TABLET_WIDTH;
+
 const readLook = (last?: Look): Look => {
   const { width, height } = Dimensions.get('window');
   const textFactor = getTextFactor(store.getState());
@@ -19,7 +25,7 @@ const readLook = (last?: Look): Look => {
     // Keeps the function while the text factor is unchanged, so that styles can be reused.
     calcFS: last?.textFactor === textFactor ? last.calcFS : (size) => calcFS(size, textFactor),
     textFactor,
-    isTablet: deviceFacts.isTablet(),
+    isTablet: isTabletWindow(width),
     isLandscape: width > height,
   };
 };

@@ -3,7 +3,6 @@ import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboard } from '@/platform/keyboard';
 import { type KeyboardState } from '@/platform/keyboard/types';
-import { orientation } from '@/platform/orientation';
 import { useLook } from '@/theme/look';
 
 type Size = { width: number; height: number };
@@ -35,26 +34,8 @@ export const SetupInsetsComponent = (): null => {
   return null;
 };
 
-const isWide = ({ width, height }: Size): boolean => height < width;
-
-/** A browser window can be resized, so its own shape counts, not that of the screen. */
-const useWindowIsLandscape = (): boolean => isWide(useWindowDimensions());
-
-const useDeviceIsLandscape = (): boolean => {
-  const [isLandscape, setLandscape] = useState(() => isWide(Dimensions.get('window')));
-  useEffect(() => {
-    const subscription =
-      Platform.OS === 'ios'
-        ? orientation.subscribe((kind) => setLandscape(kind === 'landscape'))
-        : Dimensions.addEventListener('change', ({ screen }) =>
-            setLandscape(screen.height <= screen.width),
-          );
-    return () => subscription.remove();
-  }, []);
-  return isLandscape;
-};
-
-export const useIsLandscape = Platform.OS === 'web' ? useWindowIsLandscape : useDeviceIsLandscape;
+/** The window's shape counts: split screen and foldable phones change it without turning. */
+export const useIsLandscape = (): boolean => useLook().isLandscape;
 
 export type DimensionsInfo = {
   windowSize: Size;
@@ -66,36 +47,21 @@ export type DimensionsInfo = {
   top: number;
 };
 
-const turn = ({ width, height }: Size, isLandscape: boolean): Size => {
+/** The screen as it is turned; a browser's window can have another shape. */
+const readScreen = (isLandscape: boolean): Size => {
+  const { width, height } = Dimensions.get('screen');
   const short = Math.min(width, height);
   const long = Math.max(width, height);
   return isLandscape ? { width: long, height: short } : { width: short, height: long };
 };
 
-const readSizes = (): { window: Size; screen: Size } => ({
-  window: Dimensions.get('window'),
-  screen: Dimensions.get('screen'),
-});
-
-/** Phones keep the sizes of the first render: a keyboard must not change the layout. */
-const useDeviceSizes = (): { window: Size; screen: Size } => useState(readSizes)[0];
-
-const useBrowserSizes = (): { window: Size; screen: Size } => ({
-  window: useWindowDimensions(),
-  screen: Dimensions.get('screen'),
-});
-
-const useSizes = Platform.OS === 'web' ? useBrowserSizes : useDeviceSizes;
-
 export const useDimensions = (): DimensionsInfo => {
-  const sizes = useSizes();
-  const isLandscape = useIsLandscape();
+  const windowSize = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const { isTablet } = useLook();
-  const windowSize = turn(sizes.window, isLandscape);
+  const { isTablet, isLandscape } = useLook();
   return {
     windowSize,
-    screen: turn(sizes.screen, isLandscape),
+    screen: readScreen(isLandscape),
     isLandscape,
     isTablet,
     detailWidth: isTablet && isLandscape ? windowSize.width / 2 : windowSize.width,

@@ -56,7 +56,7 @@ const stopAudio = (): void => {
 
 /**
  * The app rotates on phones only while a video in landscape format is open. Tablets are never locked:
- * unlocking one would overrule the listener's own lock, or lay an iPad's pages out as if it stood.
+ * unlocking one would overrule the listener's own lock.
  */
 const useOrientation = (allowLandscape: boolean): void => {
   useEffect(() => {

@@ -8,13 +8,6 @@ interface LockableScreen {
 const getScreen = (): LockableScreen | undefined => screen.orientation;
 
 export const orientation: Orientation = {
-  subscribe: (listener) => {
-    const landscape = globalThis.matchMedia('(orientation: landscape)');
-    const report = ({ matches }: MediaQueryListEvent): void =>
-      listener(matches ? 'landscape' : 'portrait');
-    landscape.addEventListener('change', report);
-    return { remove: () => landscape.removeEventListener('change', report) };
-  },
   lockPortrait: async () => {
     try {
       await getScreen()?.lock?.('portrait');

@@ -1,6 +1,7 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { audioMode } from '../audio/audioMode';
 import { readVideoSource } from './parse';
 import { subtitleChoice } from './subtitleChoice';
@@ -48,6 +49,8 @@ export const ZnvPlayerView = ({
   const source = useMemo(() => readVideoSource(pc, mc), [pc, mc]);
   const [time, setTime] = useState(0);
   const cues = useCues(source.subtitles[0]);
+  // Android's own buttons stand beside a wide video, and would cover the player's.
+  const { right, left } = useSafeAreaInsets();
   const [areSubtitlesOn, setSubtitlesOn] = useState(subtitleChoice.get);
 
   const player = useVideoPlayer(source.url || null, (created) => {
@@ -107,7 +110,7 @@ export const ZnvPlayerView = ({
   };
 
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, { paddingRight: right, paddingLeft: left }]}>
       <VideoView player={player} nativeControls contentFit="contain" style={styles.video} />
       {cue ? (
         <View pointerEvents="none" style={styles.subtitles}>

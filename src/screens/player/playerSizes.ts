@@ -13,13 +13,18 @@ const EDGE = 6;
 /** In a narrower window, as on a phone with a zoomed display, the buttons don't fit into one row. */
 const NARROW_WINDOW = 340;
 
+/** The same for the two columns of a tablet in landscape, whose buttons are larger. */
+const NARROW_COLUMNS = 1000;
+
 export const useIsNarrow = (): boolean => useDimensions().windowSize.width < NARROW_WINDOW;
 
 /** With large text or little room, the outer buttons below the seek bar need a row of their own. */
 export const useHasPillRow = (): boolean => {
-  const { isTablet, isLandscape } = useDimensions();
+  const { isTablet, isLandscape, windowSize } = useDimensions();
   const isLarge = useAppSelector(getTextFactor) > 1;
-  return useIsNarrow() || (isLarge && (!isTablet || isLandscape));
+  const isNarrow = useIsNarrow();
+  if (isTablet) return isLandscape && (isLarge || windowSize.width < NARROW_COLUMNS);
+  return isLarge || isNarrow;
 };
 
 const getRows = (isTablet: boolean, growth: number) =>
