@@ -475,7 +475,7 @@ test('ios: VoiceOver finds only what lies on top, and its gestures close nothing
   await expect(headline).toHaveAttribute('role', 'header');
 });
 
-test('ios: a story gives way to the question which form the listener wants', async ({
+test('ios: a story and a web page give way to the chat’s questions', async ({
   phone,
   phoneUrl,
   page,
@@ -504,8 +504,31 @@ test('ios: a story gives way to the question which form the listener wants', asy
   await openForm(story);
   await phone.tap(page.getByText('Mittags', { exact: true }));
   await expect(page.getByText('Gleich haben wir es.')).toBeVisible();
+
+  // The web page is still leaving when the chat asks whether to go on.
+  await phone.tap(page.getByText('Entdecken', { exact: true }));
+  await page.evaluate(`phone.openLink('https://www.wetter.example')`);
+  await expect(page.getByText('https://www.wetter.example')).toBeVisible();
+  await page.evaluate(`phone.push({ kategorie: 'ugcchat' })`);
+  await phone.tap(page.getByText('Fortsetzen', { exact: true }));
+
   await openForm(nextStory);
   await phone.tap(page.getByText('Stattdessen neuen Dialog starten'));
+});
+
+test('ios: an answer of the station closes no sheet behind the camera', async ({
+  phone,
+  phoneUrl,
+  page,
+}) => {
+  await openAsListener(page, `${phoneUrl}/?os=ios`);
+  await phone.tap(page.getByText('Messenger', { exact: true }));
+  await page.evaluate(`phone.picker.answer = 'lose'`);
+  await phone.tap(page.getByLabel('Dateien anhängen'));
+  await phone.tap(page.getByText('Foto aufnehmen'));
+  await expect.poll(() => page.evaluate('phone.picker.options.length')).toBe(1);
+  await page.evaluate(`phone.push({ kategorie: 'ugcchat' })`);
+  await expect(page.getByText('Foto aufnehmen')).toHaveCount(0);
 });
 
 test('ios: a story above the introduction goes on', async ({ phone, phoneUrl, page }) => {

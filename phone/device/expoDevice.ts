@@ -1,3 +1,4 @@
+import { openSystemWindow } from '../screen/presentation';
 import { log, type PhoneState } from '../state';
 import { createPlayerClass, players } from './audio';
 import { SharedObject, SharedRef } from './expoModules';
@@ -21,9 +22,14 @@ const createBrowser = (isAndroid: boolean): Record<string, unknown> => {
   const openBrowserAsync = async (url: string): Promise<object> => {
     if (!isAndroid && !/^https?:/.test(url)) throw new Error('The provided URL is not allowed');
     log.opened.push(url);
-    return isAndroid
-      ? { type: 'opened' }
-      : new Promise((resolve) => (close = (type) => resolve({ type })));
+    if (isAndroid) return { type: 'opened' };
+    return new Promise((resolve) => {
+      const leave = openSystemWindow(url, () => close?.('cancel'));
+      close = (type) => {
+        leave();
+        resolve({ type });
+      };
+    });
   };
   const dismissBrowser = async (): Promise<void> => {
     if (!close) throw new Error('The web browser is not open');

@@ -1,5 +1,6 @@
 import { disk } from './disk';
 import { SharedObject } from './expoModules';
+import { openSystemWindow } from '../screen/presentation';
 import { log, type PhoneState } from '../state';
 
 type Answer = 'undetermined' | 'granted' | 'denied' | 'blocked';
@@ -139,7 +140,7 @@ export const picker = {
 export const createMediaModules = (state: PhoneState): Record<string, Record<string, unknown>> => {
   const isIos = state.os === 'ios';
   const [camera, library, microphone] = ['camera', 'library', 'microphone'].map(permission);
-  const pick = async (options: any): Promise<object> => {
+  const answer = async (options: any): Promise<object> => {
     picker.options.push(options);
     if (picker.answer === 'fail')
       throw Object.assign(new Error('Failed to pick'), { code: 'ERR_FAILED_TO_PICK_MEDIA' });
@@ -167,6 +168,10 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
         },
       ],
     };
+  };
+  const pick = async (options: object): Promise<object> => {
+    const close = openSystemWindow();
+    return answer(options).finally(close);
   };
   return {
     ExponentImagePicker: {

@@ -1,5 +1,6 @@
 import type { Renderer } from '../screen/renderer';
 import { insets } from '../screen/base';
+import { openSystemWindow } from '../screen/presentation';
 import { log, type PhoneState } from '../state';
 import { storage } from './disk';
 import { createNetwork } from './network';
@@ -283,6 +284,7 @@ export const createReactModules = (
         done: (isDone: boolean, activity: string) => void,
       ) => {
         log.shared.push(options);
+        openSystemWindow()();
         done(true, '');
       },
       dismissActionSheet: nothing,

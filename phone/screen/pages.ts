@@ -1,5 +1,5 @@
 import { box, type Drawing, type Host, insets, isIos, withClass } from './base';
-import { checkWindows, presentPage, presentWindow } from './presentation';
+import { checkAbove, checkWindows, presentPage, presentWindow } from './presentation';
 import type { ShadowNode } from './nodes';
 
 export const safeArea = (_node: ShadowNode, host: Host): Drawing => {
@@ -79,6 +79,7 @@ export const stack = (_node: ShadowNode, host: Host): Drawing => {
 export const modal = (node: ShadowNode, host: Host): Drawing => {
   const drawing = withClass('modal');
   let isShown = false;
+  let isPresented = false;
   return {
     ...drawing,
     update: (props, css) => {
@@ -91,8 +92,11 @@ export const modal = (node: ShadowNode, host: Host): Drawing => {
       if (isShown || node.props.visible === false) return;
       isShown = true;
       // A window of its own, above everything else.
-      const element = drawing.element as HTMLElement;
-      if (presentWindow(element)) host.emit('topShow', {});
+      isPresented = presentWindow(drawing.element as HTMLElement);
+      if (isPresented) host.emit('topShow', {});
+    },
+    remove: () => {
+      if (isPresented) checkAbove();
     },
   };
 };

@@ -72,16 +72,11 @@ export const uncoverTabs = (goOn: () => void): void => {
   navigationRef.dispatch(StackActions.popToTop());
 };
 
-/**
- * Closes a story or a legal page on iPhones, which open other pages below it and no sheet above it.
- * True if there was one.
- */
-export const leaveModalPage = (): boolean => {
-  if (deviceFacts.os !== 'ios' || !navigationRef.isReady()) return false;
+/** Closes a story or a legal page on iPhones, which open other pages below it and no sheet above it. */
+export const leaveModalPage = (): void => {
+  if (deviceFacts.os !== 'ios' || !navigationRef.isReady()) return;
   const options = navigationRef.getCurrentOptions() as { presentation?: string } | undefined;
-  const isModal = /modal$/i.test(options?.presentation ?? '');
-  if (isModal) goBack();
-  return isModal;
+  if (/modal$/i.test(options?.presentation ?? '')) goBack();
 };
 
 let latestOpen: (() => void) | undefined;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -28,6 +28,24 @@ const useCalmly = (isVisible: boolean, act: () => void): (() => void) => {
   };
 };
 
+/** Longer than an iPhone's windows take to leave. */
+const TRY_AGAIN_MS = 700;
+
+/**
+ * An iPhone ignores a sheet while anything else lies above its page, even if that is just closing.
+ * So the sheet opens anew until the phone shows it.
+ */
+const useAttempts = (isWanted: boolean) => {
+  const [attempt, setAttempt] = useState(0);
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  useLayoutEffect(() => {
+    if (!isWanted || Platform.OS !== 'ios') return undefined;
+    timer.current = setInterval(() => setAttempt((last) => last + 1), TRY_AGAIN_MS);
+    return () => clearInterval(timer.current);
+  }, [isWanted]);
+  return { attempt, end: () => clearInterval(timer.current) };
+};
+
 /** Further options of the modal layer; the sheet's own settings win over them. */
 export type SheetModalProps = Partial<ModalProps> & {
   /** Runs when the sheet has finished hiding; only then may another sheet or dialog open. */
@@ -52,11 +70,18 @@ type BottomSheetProps = {
 
 /** The modal layer of all sheets: dims the page, slides in from below and follows the finger. */
 export const BottomSheet = (props: BottomSheetProps) => {
+  // On iPhones an invisible sheet of a frozen page would take every touch.
+  const isPageLeft = useIsPageLeft();
+  const { attempt, end } = useAttempts(props.isVisible && !isPageLeft);
+  return <Sheet key={attempt} {...props} isPageLeft={isPageLeft} onPresented={end} />;
+};
+
+type SheetProps = BottomSheetProps & { isPageLeft: boolean; onPresented: () => void };
+
+const Sheet = ({ isPageLeft, onPresented, ...props }: SheetProps) => {
   const { isVisible, onClose, label, onShown, modalProps, isContentDraggable, handle, children } =
     props;
   const { onModalHide, ...modalOptions } = modalProps ?? {};
-  // On iPhones an invisible sheet of a frozen page would take every touch.
-  const isPageLeft = useIsPageLeft();
   const { isMounted, backdropProps, sheetProps, panHandlers, handleLayout } = useSheetMotion({
     isVisible,
     isPageLeft,
@@ -78,6 +103,7 @@ export const BottomSheet = (props: BottomSheetProps) => {
       {...modalOptions}
       accessibilityLabel={label}
       visible
+      onShow={onPresented}
       transparent
       animationType="none"
       statusBarTranslucent

@@ -19,9 +19,6 @@ const isWaiting = ({ steps, currentStep }: FormContext): boolean => {
   return currentStep > 0 && !(step?.isLastStep && step.sendToServer === false);
 };
 
-/** Until the story is gone, an iPhone would lose the question. */
-const STORY_LEAVES_MS = 1000;
-
 const continueForm = (): void => openChat({ startFormDialog: true, continueFormDialog: true });
 
 type NewDialog = {
@@ -42,17 +39,15 @@ export const continueFormContextAlert = ({ newContext, onSelectNewContext }: New
     return;
   }
   const texts = getMessengerScreenTexts();
-  const ask = (): void =>
-    useAlertStore.getState().show({
-      text: placeholderTranslator(texts.shouldReplaceDialogWithTopic, {
-        topic: running.topic ?? '',
-        newTopic: newContext.topic ?? '',
-      }),
-      trueLabel: texts.shouldReplaceDialogOptionTrue,
-      falseLabel: texts.shouldReplaceDialogOptionFalse,
-      onTrue: continueForm,
-      onFalse: () => onSelectNewContext(true),
-    });
-  if (leaveModalPage()) setTimeout(ask, STORY_LEAVES_MS);
-  else ask();
+  leaveModalPage();
+  useAlertStore.getState().show({
+    text: placeholderTranslator(texts.shouldReplaceDialogWithTopic, {
+      topic: running.topic ?? '',
+      newTopic: newContext.topic ?? '',
+    }),
+    trueLabel: texts.shouldReplaceDialogOptionTrue,
+    falseLabel: texts.shouldReplaceDialogOptionFalse,
+    onTrue: continueForm,
+    onFalse: () => onSelectNewContext(true),
+  });
 };

@@ -1,5 +1,6 @@
 import { handleError, voidPromise } from '@radio/toolkit';
 import { useEffect, useEffectEvent } from 'react';
+import { Platform } from 'react-native';
 import { type ActionSheetGroup } from '@/components/sheets/ActionSheetGroup';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
@@ -71,7 +72,9 @@ const prepare = async (from: MediaSource, closeSheet: () => void): Promise<boole
   try {
     const isCamera = from === 'camera';
     const isAllowed = await (isCamera ? checkCameraPermission() : checkGalleryPermission());
-    if (!isCamera) closeSheet();
+    // A message may open a page behind the camera, where an iPhone's sheet couldn't close. It would
+    // take every touch from then on.
+    if (!isCamera || (isAllowed && Platform.OS === 'ios')) closeSheet();
     if (isAllowed) await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
     return isAllowed;
   } finally {

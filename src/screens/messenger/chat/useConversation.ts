@@ -48,8 +48,11 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
     sendText.mutate({ newMessages: [createAbortedMessage()] });
 
   const askToContinueDialog = (): void => {
+    const { visible, show } = useAlertStore.getState();
+    // The listener is already asked whether another form takes its place.
+    if (visible) return;
     const texts = getMessengerScreenTexts();
-    useAlertStore.getState().show({
+    show({
       title: texts.shouldContinueDialogTitle,
       text: texts.shouldContinueDialog,
       trueLabel: texts.shouldContinueDialogOptionTrue,
