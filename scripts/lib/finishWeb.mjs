@@ -104,14 +104,16 @@ const fetchLater = (path) => `
 
 /**
  * Adds a module script, because these run after the scripts with the app's code. If one of them
- * didn't arrive, the page would stay empty, so it loads again.
+ * didn't arrive, the page would stay empty, so it loads again: soon, then seldom.
  */
 const addStart = (html, start) => {
   const [shared = '', path] =
     /<script src="([^"]+\/__common-[^"]+)"[^>]*><\/script>/.exec(html) ?? [];
   const script = `<script type="module">
-      if (globalThis.isIncomplete) setTimeout(() => location.reload(), 3000);
-      else {
+      if (globalThis.isIncomplete) {
+        const [{ type }] = performance.getEntriesByType('navigation');
+        setTimeout(() => location.reload(), type === 'reload' ? 30_000 : 3000);
+      } else {
         ${start}${path ? fetchLater(path) : ''}
       }
     </script>`;

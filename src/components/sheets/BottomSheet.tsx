@@ -1,4 +1,11 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type GestureResponderHandlers,
   Modal,
@@ -33,17 +40,17 @@ const TRY_AGAIN_MS = 700;
 
 /**
  * An iPhone ignores a sheet while anything else lies above its page, even if that is just closing.
- * So the sheet opens anew until the phone shows it.
+ * So the sheet opens anew until the phone shows it, which the returned function tells.
  */
-const useAttempts = (isWanted: boolean) => {
-  const [attempt, setAttempt] = useState(0);
+const useAttempts = (isOpen: boolean, tryAgain: () => void): (() => void) => {
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const handleIgnored = useEffectEvent(tryAgain);
   useLayoutEffect(() => {
-    if (!isWanted || Platform.OS !== 'ios') return undefined;
-    timer.current = setInterval(() => setAttempt((last) => last + 1), TRY_AGAIN_MS);
+    if (!isOpen || Platform.OS !== 'ios') return undefined;
+    timer.current = setInterval(() => handleIgnored(), TRY_AGAIN_MS);
     return () => clearInterval(timer.current);
-  }, [isWanted]);
-  return { attempt, end: () => clearInterval(timer.current) };
+  }, [isOpen]);
+  return () => clearInterval(timer.current);
 };
 
 /** Further options of the modal layer; the sheet's own settings win over them. */
@@ -70,24 +77,27 @@ type BottomSheetProps = {
 
 /** The modal layer of all sheets: dims the page, slides in from below and follows the finger. */
 export const BottomSheet = (props: BottomSheetProps) => {
-  // On iPhones an invisible sheet of a frozen page would take every touch.
-  const isPageLeft = useIsPageLeft();
-  const { attempt, end } = useAttempts(props.isVisible && !isPageLeft);
-  return <Sheet key={attempt} {...props} isPageLeft={isPageLeft} onPresented={end} />;
+  const [attempt, setAttempt] = useState(0);
+  return <Sheet key={attempt} {...props} onIgnored={() => setAttempt(attempt + 1)} />;
 };
 
-type SheetProps = BottomSheetProps & { isPageLeft: boolean; onPresented: () => void };
-
-const Sheet = ({ isPageLeft, onPresented, ...props }: SheetProps) => {
+const Sheet = ({ onIgnored, ...props }: BottomSheetProps & { onIgnored: () => void }) => {
   const { isVisible, onClose, label, onShown, modalProps, isContentDraggable, handle, children } =
     props;
   const { onModalHide, ...modalOptions } = modalProps ?? {};
+  // On iPhones an invisible sheet of a frozen page would take every touch.
+  const isPageLeft = useIsPageLeft();
   const { isMounted, backdropProps, sheetProps, panHandlers, handleLayout } = useSheetMotion({
     isVisible,
     isPageLeft,
     onClose,
     onShown,
     onHidden: onModalHide,
+  });
+
+  // A sheet that is wanted again while it closes is still there, and isn't shown a second time.
+  const handlePresented = useAttempts(isMounted && !isPageLeft, () => {
+    if (isVisible) onIgnored();
   });
 
   const handlePressBeside = useCalmly(isVisible, onClose);
@@ -103,7 +113,7 @@ const Sheet = ({ isPageLeft, onPresented, ...props }: SheetProps) => {
       {...modalOptions}
       accessibilityLabel={label}
       visible
-      onShow={onPresented}
+      onShow={handlePresented}
       transparent
       animationType="none"
       statusBarTranslucent
