@@ -1,15 +1,14 @@
 import { type Locator, type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
+import { stationPages } from '../src/config/profiles/shared/stationPages';
 import { expect, openApp, type Services, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
 
 const STATION = 'orbela';
 const SERVICE = '/ContentDeliveryServicev2';
 const SLOT = 90;
-const [discoverId = ''] = Object.entries(discoverIds).find(([, name]) => name === STATION) ?? [];
-const pagePath = `${SERVICE}/getDocumentByUuid/${discoverId}`;
+const pagePath = `${SERVICE}/getDocumentByUuid/${stationPages[STATION].discover}`;
 
 const catalogueAt = (baseUrl: string) =>
   buildCatalogue({ station: STATION, baseUrl, now: Date.now() });

@@ -1,11 +1,11 @@
 import { type Page } from '@playwright/test';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import { discoverIds } from '../services/data/content/discoverIds';
 import type { OverviewEntry } from '../src/api/model';
+import { stationPages } from '../src/config/profiles/shared/stationPages';
 import { expect, openApp, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
 
-const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
+const ownPage = stationPages.orbela.discover;
 
 /** Weather and traffic have buttons of their own in the page's header. */
 const isInHeader = ({ teaserSpecs }: OverviewEntry): boolean =>
@@ -25,7 +25,7 @@ const readRows = (page: Page): Promise<string[]> =>
       .map(({ id }) => id.replace(/^discover-vertical-\d+-/, '')),
   );
 
-for (const station of Object.values(discoverIds)) {
+for (const station of Object.keys(stationPages)) {
   test(`the discover page of ${station} leaves out none of its rows`, async ({
     page,
     services,

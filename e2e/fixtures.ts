@@ -139,7 +139,7 @@ export const askRequests = (page: Page, path: string): Promise<RecordedRequest[]
     path,
   );
 
-/** Opens the app as a listener who has seen the introduction. */
+/** Opens the app for the first time and skips the introduction, which a reload doesn't show again. */
 export const openApp = async (page: Page, path = '/'): Promise<void> => {
   await page.goto(path);
   await page.getByRole('button', { name: 'Einleitung beenden' }).click();

@@ -1,8 +1,8 @@
 import { type Page } from '@playwright/test';
 import { configurationOf } from '../services/configuration';
 import { buildCatalogue } from '../services/data/content/catalogue';
-import { discoverIds } from '../services/data/content/discoverIds';
 import type { CDSDocument } from '../src/api/model';
+import { stationPages } from '../src/config/profiles/shared/stationPages';
 import type { EbboConfig } from '../src/config/types';
 import {
   expect,
@@ -18,7 +18,7 @@ import { inApp } from './inApp';
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
 
-const [ownPage = ''] = Object.entries(discoverIds).find(([, name]) => name === 'orbela') ?? [];
+const ownPage = stationPages.orbela.discover;
 
 /** The start of a match day of league and cup; the services have one every six hours. */
 const today = Math.floor(Date.parse('2026-03-07T15:00:00+01:00') / (6 * HOUR)) * 6 * HOUR;

@@ -1,3 +1,4 @@
+import type { StationKey } from '../../src/config/buildConstants';
 import { idOf } from './ids';
 
 export interface StreamFacts {
@@ -115,7 +116,7 @@ const table: Readonly<Record<string, readonly Line[]>> = {
     ['stage', 'event', 'Bühne live', 'Direkt aus dem kleinen Saal.', 'culture', 'music'],
     ['waves', 'live-generic', 'Synthesewellen', 'Strom, der singt.', 'science', 'music'],
   ],
-};
+} satisfies Record<StationKey, readonly Line[]>;
 
 /** Regional streams: same programme, own news. The listener can replace the first stream by one. */
 const regions: Readonly<Record<string, readonly Line[]>> = {

@@ -1,9 +1,9 @@
 import type { CDSDocument, CDSDocumentPage } from '../../src/api/model';
+import { stationPages } from '../../src/config/profiles/shared/stationPages';
 import { refuse } from '../answers';
 import { withChanges } from '../changes';
 import { now } from '../clock';
 import { buildCatalogue, type Catalogue } from '../data/content/catalogue';
-import { discoverIds } from '../data/content/discoverIds';
 import { EXTERNAL } from '../data/content/setting';
 import { matchesFilter, search, sophoraIdOf } from '../data/content/search';
 import { allProgrammes } from '../data/content/shelf';
@@ -78,9 +78,14 @@ const filtered = ({ query }: ServiceRequest, documents: readonly CDSDocument[]):
   return query.get('sortOrder') === 'asc' ? chosen.reverse() : chosen;
 };
 
+/** The stations by the documents that their configurations name as their discover page. */
+const discoverPages = new Map(
+  Object.entries(stationPages).map(([station, { discover }]) => [discover, station]),
+);
+
 const documentByUuid = (request: ServiceRequest): unknown => {
   const id = request.params.id ?? '';
-  const station = discoverIds[id];
+  const station = discoverPages.get(id);
   if (station) return catalogueOf(station, request.baseUrl).discover;
   return firstOf(request, ({ overviews, find }) => overviews.get(id) ?? find(id));
 };

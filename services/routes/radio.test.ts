@@ -1,9 +1,10 @@
 /** @jest-environment node */
+import stationTable from '../../stations.json';
 import { allStreamsOf, streamsOf } from '../data/streams';
 import { guideOf } from '../radio/guide';
 import { type PlayedSong, songAt, songOf, songsBetween } from '../radio/schedule';
 
-const stations = ['vivanto', 'qrx2', 'qrx3', 'qrx4', 'qrx5', 'orbela', 'devazevu'];
+const stations = Object.keys(stationTable);
 
 test.each(stations)('the guide of %s has no hole, also when the clocks change', (station) => {
   for (const date of ['2026-03-28', '2026-03-29', '2026-10-25', '2026-12-31']) {

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { DateTime } from 'luxon';
+import stations from '../../stations.json';
 import type { CDSDocument, CDSDocumentPage, OverviewDocument } from '../../src/api/model';
 import { idOf } from '../data/ids';
 import { type Services, startServices } from '../server';
@@ -186,7 +187,7 @@ interface Played {
   playlist: { list: { takeId: string; starttime: number; publicationTitle: string }[] };
 }
 
-it.each(['vivanto', 'qrx2', 'qrx3', 'qrx4', 'qrx5', 'orbela', 'devazevu'])(
+it.each(Object.keys(stations))(
   'the main programme of %s has a list of played titles',
   async (name) => {
     const { streams } = await read<Streams>(`/radioapi/${name}/streams`);

@@ -1,5 +1,5 @@
 import { ANY, clean, type Kind } from '@radio/toolkit';
-import type { CDSDocument, CDSDocumentPage } from './model';
+import type { CDSDocument, CDSDocumentPage, OverviewEntry } from './model';
 
 const picture = { url: 'text', sophoraLastModified: 'number' } as const;
 
@@ -96,7 +96,7 @@ const document: Record<string, Kind> = {
   teaserSpecs: { teaserType: 'text', teaserhighlighting: 'text', title: 'line' },
   contentUrl: 'text',
   apiUrl: 'text',
-};
+} satisfies Partial<Record<keyof CDSDocument | keyof OverviewEntry, Kind>>;
 document.data = [document];
 
 /** Removes only the invalid fields, so that the rest of the document can still be shown. */

@@ -1,16 +1,10 @@
-/** Build settings. Always write `process.env.…` in full, or the bundler can't replace it. */
-export type StationKey =
-  | 'orbela'
-  | 'vivanto'
-  | 'qrx2'
-  | 'qrx3'
-  | 'qrx4'
-  | 'qrx5'
-  /** The demonstration build. */
-  | 'devazevu';
+import type stations from '../../stations.json';
+
+export type StationKey = keyof typeof stations;
 
 export type EbboEnv = 'dev' | 'stage' | 'live';
 
+/** Always write `process.env.…` in full, or the bundler can't replace it. */
 export const station = (process.env.EXPO_PUBLIC_STATION || 'orbela') as StationKey;
 
 /** The theme that the app starts with. */

@@ -16,7 +16,7 @@ export const CONFIG_MIRROR_URL: string =
   process.env.EXPO_PUBLIC_CONFIG_MIRROR_URL || `${SERVICES_URL}/configuration-mirror`;
 
 /** Each station's project at the service that collects crash reports. */
-const crashReportProjects: Partial<Record<StationKey, number>> = {
+const crashReportProjects: Record<StationKey, number> = {
   orbela: 7,
   vivanto: 2,
   qrx2: 3,
@@ -29,8 +29,7 @@ const crashReportProjects: Partial<Record<StationKey, number>> = {
 const getCrashReportAddress = (): string => {
   const host = process.env.EXPO_PUBLIC_CRASH_REPORT_HOST;
   const key = process.env.EXPO_PUBLIC_CRASH_REPORT_KEY;
-  const project = crashReportProjects[station];
-  return host && key && project ? `https://${key}@${host}/${project}` : '';
+  return host && key ? `https://${key}@${host}/${crashReportProjects[station]}` : '';
 };
 
 /** The station's own crash-report address; without host and key the built-in reporting is off. */

@@ -1,11 +1,11 @@
+import { profiles } from './profiles/all';
 import { type EbboConfig } from './types';
 
 test.each([
-  ['qrx3', 'Mein QRX 3'],
-  ['devazevu', 'Menu'],
-  [undefined, 'Mein Orbela'],
-  ['unknown', 'Mein QRX 2'],
-])('a build for %s starts with the profile "%s"', (station, headline) => {
+  ...Object.entries(profiles),
+  [undefined, profiles.orbela] as const,
+  ['unknown', profiles.qrx2] as const,
+])('a build for %s starts with the right profile', (station, profile) => {
   const builtFor = process.env.EXPO_PUBLIC_STATION;
   if (station) process.env.EXPO_PUBLIC_STATION = station;
   else delete process.env.EXPO_PUBLIC_STATION;
@@ -13,8 +13,7 @@ test.each([
     const { getLocalEbboConfig } = jest.requireActual<{ getLocalEbboConfig(): EbboConfig }>(
       './localProfile',
     );
-    const { sideMenuScreen } = getLocalEbboConfig().screenConfiguration;
-    expect(sideMenuScreen.miscellaneous.headline).toBe(headline);
+    expect(getLocalEbboConfig().screenConfiguration).toEqual(profile.screenConfiguration);
   });
   if (builtFor) process.env.EXPO_PUBLIC_STATION = builtFor;
   else delete process.env.EXPO_PUBLIC_STATION;

@@ -32,8 +32,10 @@ const isSameTeaser = (a: MediaTypeProviderProps, b: MediaTypeProviderProps): boo
 const drawTeaser = (props: MediaTypeProviderProps, streams?: readonly StationStream[]) => {
   const isNextGeneration = props.manuallyEnableNG === true || isNGEnabled();
   const key = isNextGeneration ? getProviderKey(props.item, streams) : 'base';
+  // Football leagues aren't cards: they fill a row of their own.
+  if (key === 'includeNetcast') return null;
   const Provider = key === 'base' ? Teaser : providers[key];
-  return Provider ? <Provider {...props} /> : null;
+  return <Provider {...props} />;
 };
 
 /** The station's own streams have a different card from other streams. */

@@ -3,10 +3,6 @@ import { isNGEnabled } from '@/config/getters';
 import { isStationStream } from '@/player/radio/streams';
 import { getVideoUrl } from '@/player/media/videoData';
 import { getLegacyFamily, getProviderKey, isStreamTeaser } from './dispatch';
-import { providers } from './providers/providers';
-import { mediaProviderTemplates } from './layouts/templates';
-import { getRowTeaserType } from './rowTeaserType';
-import { TeaserTypeEnum } from './types';
 
 type Row = { teaserSpecs?: CDSTeaserSpecs };
 
@@ -22,12 +18,10 @@ const hasLegacyCard = (item: CDSDocument): boolean => {
  * and rows without any teaser, so that pages have no gaps.
  */
 export const isTeaserSupported = (item: CDSDocument, { teaserSpecs }: Row): boolean => {
+  const key = getProviderKey(item);
   // Football leagues aren't cards: they fill a row of their own, in both generations.
-  if (getProviderKey(item) === 'includeNetcast') return true;
+  if (key === 'includeNetcast') return true;
   // The stream carousel draws bubbles whatever the configuration says.
   const isBanner = teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
-  const key = isBanner || isNGEnabled() ? getProviderKey(item) : 'base';
-  if (key === 'base') return hasLegacyCard(item);
-  const type = isBanner ? TeaserTypeEnum.STREAM_BUBBLE : getRowTeaserType(teaserSpecs);
-  return providers[key] !== undefined && mediaProviderTemplates[type] !== undefined;
+  return ((isBanner || isNGEnabled()) && key !== 'base') || hasLegacyCard(item);
 };

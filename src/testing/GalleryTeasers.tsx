@@ -82,7 +82,7 @@ const remember = ({ uuid = '' }: CDSDocument): void => {
 const getKind = (item: CDSDocument): string | undefined => {
   if (isEarlier) return getLegacyFamily(item);
   const key = getProviderKey(item);
-  return key !== 'base' && providers[key] ? key : undefined;
+  return Object.hasOwn(providers, key) ? key : undefined;
 };
 
 const pickSamples = (documents: readonly CDSDocument[]): CDSDocument[] => {

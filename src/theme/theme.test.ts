@@ -3,7 +3,6 @@ import { createStationStyle, type StyleFactoryParams } from './stationStyle';
 import { getContrast, getLuminance } from './contrast';
 import { stylebase } from './stylebase';
 import { themes } from './themes';
-import { themeIds } from './types';
 
 describe('text sizes', () => {
   it.each([
@@ -26,7 +25,6 @@ describe('text sizes', () => {
 
 describe('themes', () => {
   it('lays a station over the base without changing it', () => {
-    expect(Object.keys(themes).sort()).toEqual([...themeIds].sort());
     expect(stylebase.colors.appBackground).toBe('rgb(255, 255, 255)');
     expect(stylebase.colors.brightWhite).toBeUndefined();
     expect(themes.orbela.colors).toMatchObject({
@@ -37,8 +35,7 @@ describe('themes', () => {
     expect(themes.vivanto.layout).toEqual({ ...stylebase.layout, teaserImageBorderRadius: 0 });
   });
 
-  it.each(themeIds)('%s has readable texts', (id) => {
-    const { colors } = themes[id];
+  it.each(Object.values(themes))('$id has readable texts', ({ colors }) => {
     const pairs = [
       [colors.mainText, colors.appBackground],
       [colors.subText, colors.appBackground],

@@ -1,17 +1,7 @@
 import { type ViewStyle } from 'react-native';
+import { type StationKey } from '@/config/buildConstants';
 
-export const themeIds = [
-  'base',
-  'qrx5',
-  'qrx2',
-  'vivanto',
-  'orbela',
-  'qrx3',
-  'qrx4',
-  'devazevu',
-] as const;
-
-export type ThemeId = (typeof themeIds)[number];
+export type ThemeId = 'base' | StationKey;
 
 /** Colours are named by role: in a dark theme `white` is the dark surface of cards. */
 type ColorRoles = {

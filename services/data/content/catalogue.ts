@@ -50,7 +50,7 @@ export const buildCatalogue = (setting: Setting): Catalogue => {
   const documents = indexDocuments(shelf, rows);
   return {
     shelf,
-    discover: buildOverview(idOf(station, 'discover'), table.title, discoverRows),
+    discover: buildOverview(idOf(station, 'discover'), 'Entdecken', discoverRows),
     search: buildOverview(idOf(station, 'search'), 'Suche', searchRows),
     overviews: new Map([
       ...shelf.topics.map(({ uuid = '', title = '' }, index): [string, OverviewDocument] => [

@@ -1,3 +1,4 @@
+import type { StationKey } from '../../../src/config/buildConstants';
 import { nebenan, nachtschicht, zweiHeimaten } from './talk';
 import { sonntagstipps, tiefenblick, werkstatt } from './knowledge';
 import { klanglabor, krimi, musikgeschichten, wissen } from './shared';
@@ -370,4 +371,4 @@ Alte Musik, junge Finger | Das Ensemble Terpsichore spielt Telemann und Rameau.
     },
     newsOf('Kurznachrichten', 'Drei Minuten Überblick zur vollen Stunde.'),
   ],
-};
+} satisfies Record<StationKey, readonly ProgrammeTable[]>;

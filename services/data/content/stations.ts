@@ -1,3 +1,5 @@
+import type { StationKey } from '../../../src/config/buildConstants';
+
 /** The rows that a discover page can have. */
 export type RowKey =
   | 'streams'
@@ -22,7 +24,6 @@ export type RowKey =
 
 export interface StationTable {
   name: string;
-  title: string;
   /** Whether the station addresses its listeners with "Sie". */
   isFormal?: boolean;
   /** In the order of the page, with their titles; " | " separates headline and subheadline. */
@@ -41,7 +42,6 @@ const COMMON = [
 export const stations: Readonly<Record<string, StationTable>> = {
   vivanto: {
     name: 'Vivanto',
-    title: 'Entdecken',
     offset: 0,
     rows: [
       ['streams', 'Jetzt live'],
@@ -69,7 +69,6 @@ export const stations: Readonly<Record<string, StationTable>> = {
   },
   qrx2: {
     name: 'QRX 2',
-    title: 'Entdecken',
     offset: 2,
     rows: [
       ['streams', 'QRX 2 live | Deine Region, deine Musik'],
@@ -97,7 +96,6 @@ export const stations: Readonly<Record<string, StationTable>> = {
   },
   qrx3: {
     name: 'QRX 3',
-    title: 'Entdecken',
     isFormal: true,
     offset: 4,
     rows: [
@@ -126,7 +124,6 @@ export const stations: Readonly<Record<string, StationTable>> = {
   },
   qrx4: {
     name: 'QRX 4',
-    title: 'Entdecken',
     isFormal: true,
     offset: 6,
     rows: [
@@ -155,7 +152,6 @@ export const stations: Readonly<Record<string, StationTable>> = {
   },
   qrx5: {
     name: 'QRX 5',
-    title: 'Entdecken',
     isFormal: true,
     offset: 8,
     rows: [
@@ -184,7 +180,6 @@ export const stations: Readonly<Record<string, StationTable>> = {
   },
   orbela: {
     name: 'Orbela',
-    title: 'Entdecken',
     offset: 10,
     rows: [
       ['streams', 'Live aus aller Welt'],
@@ -208,7 +203,6 @@ export const stations: Readonly<Record<string, StationTable>> = {
   },
   devazevu: {
     name: 'Devazevu',
-    title: 'Entdecken',
     isFormal: true,
     offset: 12,
     rows: [
@@ -235,4 +229,4 @@ export const stations: Readonly<Record<string, StationTable>> = {
       'Aufnehmen',
     ],
   },
-};
+} satisfies Record<StationKey, StationTable>;

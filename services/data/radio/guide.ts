@@ -1,3 +1,5 @@
+import type { StationKey } from '../../../src/config/buildConstants';
+
 export interface Show {
   /** Minutes after midnight. */
   start: number;
@@ -164,7 +166,7 @@ export const guides: Readonly<Record<string, Guide>> = {
 20:00 | Kleine Bühne | Konzerte aus dem Saal | In voller Länge. |  | culture
 23:00 | Draußen | Wald, Wind, Wasser | Sonst nichts. |  | nature`),
   },
-};
+} satisfies Record<StationKey, Guide>;
 
 /** The guide of an additional stream: fewer shows, with the stream's name in their titles. */
 export const besideGuide = (title: string, text: string, topic: string): Guide => {

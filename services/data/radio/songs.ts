@@ -1,3 +1,4 @@
+import type { StationKey } from '../../../src/config/buildConstants';
 import type { SoundName } from '../../media/frames';
 
 export interface Song {
@@ -132,4 +133,4 @@ Marlene Ohm | Spannung | neon
 Weite Räume | Atrium | drift
 Oskar Lind Trio | Kreide | velvet
 Pia Sund | Warm werden | sunday`),
-};
+} satisfies Record<StationKey, readonly Song[]>;

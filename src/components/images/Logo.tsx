@@ -9,26 +9,27 @@ import {
 import { getLogoKey } from '@/config/stationMarks';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 import { useTheme } from '@/theme/theme';
+import { type ThemeId } from '@/theme/types';
 import { getSharpPicture } from './sharpPicture';
 
-const pictures = new Map<string, ImageSourcePropType>([
-  ['base', require('@/assets/logos/qrx5/qrx5.png')],
-  ['qrx5', require('@/assets/logos/qrx5/qrx5.png')],
-  ['qrx2', require('@/assets/logos/qrx2/qrx2.png')],
-  ['qrx2-christmas', require('@/assets/logos/qrx2/qrx2Christmas.png')],
-  ['vivanto', require('@/assets/logos/vivanto/NavigationHeader/logoVivanto.png')],
+const pictures: Partial<Record<string, ImageSourcePropType>> = {
+  base: require('@/assets/logos/qrx5/qrx5.png'),
+  qrx5: require('@/assets/logos/qrx5/qrx5.png'),
+  qrx2: require('@/assets/logos/qrx2/qrx2.png'),
+  'qrx2-christmas': require('@/assets/logos/qrx2/qrx2Christmas.png'),
+  vivanto: require('@/assets/logos/vivanto/NavigationHeader/logoVivanto.png'),
   // For light backgrounds.
-  ['vivanto-invert', require('@/assets/logos/vivanto/logoVivantoInvert.png')],
-  ['orbela', require('@/assets/logos/orbela/orbela.png')],
-  ['qrx3', require('@/assets/logos/qrx3/qrx3.png')],
-  ['qrx4', require('@/assets/logos/qrx4/qrx4.png')],
-  ['devazevu', require('@/assets/logos/devazevu/devazevu.png')],
-]);
+  'vivanto-invert': require('@/assets/logos/vivanto/logoVivantoInvert.png'),
+  orbela: require('@/assets/logos/orbela/orbela.png'),
+  qrx3: require('@/assets/logos/qrx3/qrx3.png'),
+  qrx4: require('@/assets/logos/qrx4/qrx4.png'),
+  devazevu: require('@/assets/logos/devazevu/devazevu.png'),
+} satisfies Record<ThemeId | 'qrx2-christmas' | 'vivanto-invert', ImageSourcePropType>;
 
 type LogoProps = { style?: StyleProp<ImageStyle> };
 
 export const LogoTemplate = ({ theme, style }: LogoProps & { theme: string }) => {
-  const picture = pictures.get(theme);
+  const picture = pictures[theme];
   return (
     <View style={style}>
       {picture ? (

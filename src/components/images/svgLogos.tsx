@@ -25,15 +25,9 @@ const makeLogo = ({ paths, box: _box, ...size }: Mark) => {
 
 const VivantoLogo = makeLogo(marks.vivanto);
 
-const logos = new Map([
-  ['vivanto', VivantoLogo],
-  ['qrx2', makeLogo(marks.qrx2)],
-  ['qrx3', makeLogo(marks.qrx3)],
-  ['qrx4', makeLogo(marks.qrx4)],
-  ['qrx5', makeLogo(marks.qrx5)],
-  ['orbela', makeLogo(marks.orbela)],
-  ['devazevu', makeLogo(marks.devazevu)],
-]);
+const logos = new Map(
+  Object.entries<Mark>(marks).map(([station, mark]) => [station, makeLogo(mark)]),
+);
 
 /** The station's logo as a still vector drawing. */
 export const getSVGLogo = (themeKey: string) => logos.get(themeKey) ?? VivantoLogo;

@@ -1,3 +1,4 @@
+import { type StationKey } from '../buildConstants';
 import { profiles } from './all';
 
 const stations = Object.entries(profiles);
@@ -102,7 +103,7 @@ test.each(stations)('%s: a screen fills in every placeholder', (_station, profil
   expect(unfilled).toEqual([]);
 });
 
-const NAMES: Record<string, RegExp> = {
+const NAMES: Record<StationKey, RegExp> = {
   orbela: /orbela/i,
   vivanto: /vivanto/i,
   devazevu: /devazevu/i,

@@ -19,7 +19,7 @@ export type MessengerHandOffContext = {
 export type FormDialogMessage = {
   text: string;
   fieldType: string;
-  /** Empty if the listener types the answer. */
+  /** Only for questions; empty if the listener types the answer. */
   replyOptions?: ReplyOption[];
   /** Only for questions; counted from 1. */
   questionNumber?: number;

@@ -21,12 +21,14 @@ export const CDSFormFieldTypeEnum = {
 const { Line, Text, TextArea, Headline, Runningtext, CheckBox } = CDSFormFieldTypeEnum;
 
 const fieldTypes: readonly string[] = Object.values(CDSFormFieldTypeEnum);
-const questions: readonly string[] = [Text, TextArea, CheckBox];
 
-const getReplyOptions = ({ fieldType, values = [], mandatory }: FormField): ReplyOption[] => {
+/** The answers that a question offers; undefined for a field that asks nothing. */
+const getReplyOptions = (field: FormField): ReplyOption[] | undefined => {
+  const { fieldType, values = [], mandatory } = field;
+  if (fieldType === TextArea) return [];
   // An empty line of the editors is no answer.
   if (fieldType === Text) return values.filter((text) => text.trim()).map((text) => ({ text }));
-  if (fieldType !== CheckBox) return [];
+  if (fieldType !== CheckBox) return undefined;
   const { continueDialogConfirm, continueDialogAbort } = getMessengerScreenTexts();
   return [
     { text: continueDialogConfirm, value: true },
@@ -61,7 +63,7 @@ const createSteps = (topic: string | undefined, fields: FormField[]): FormDialog
       step.isLastStep = true;
       if (fieldType === Runningtext) step.sendToServer = false;
     }
-    if (!questions.includes(fieldType)) return;
+    if (!message.replyOptions) return;
     position += 1;
     message.questionNumber = position;
   });

@@ -12,8 +12,9 @@ import { MediaTypeVideoLiveProvider } from './MediaTypeVideoLiveProvider';
 import { MediaTypeVideoProvider } from './MediaTypeVideoProvider';
 import { type MediaTypeProviderProps } from '@/teasers/types';
 
-/** Kinds of content without an entry are left out of the lists. */
-export const providers: Partial<Record<ProviderKey, ComponentType<MediaTypeProviderProps>>> = {
+type CardKey = Exclude<ProviderKey, 'base' | 'includeNetcast'>;
+
+export const providers: Readonly<Record<CardKey, ComponentType<MediaTypeProviderProps>>> = {
   audio: MediaTypeAudioProvider,
   audioLive: MediaTypeAudioLiveProvider,
   temporaryStream: MediaTypeTemporaryStreamProvider,

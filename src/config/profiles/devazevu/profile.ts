@@ -4,6 +4,7 @@ import { mergeTexts } from '../shared/mergeTexts';
 import { texts as sharedTexts } from '../shared/texts';
 import { texts } from './texts';
 
+/** The demonstration build. */
 export const profile = createProfile({
   station: 'devazevu',
   address: 'Sie',
