@@ -42,6 +42,21 @@ test('an audio’s page leads to its programme and back, and plays from a time i
   await expect(detail(page)).toBeVisible();
 });
 
+test('a long text is folded from the first frame', async ({ page }) => {
+  await page.addInitScript(() => {
+    const look = (): void => {
+      const content = document.querySelector('[data-testid="audio-detail"]');
+      const isFolded = content?.querySelector('[aria-label="Mehr anzeigen"]') !== null;
+      if (content) Object.assign(globalThis, { isFolded });
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
+  await openApp(page, address);
+  await expect(detail(page).getByRole('button', { name: 'Mehr anzeigen' })).toBeVisible();
+  expect(await page.evaluate('isFolded')).toBe(true);
+});
+
 test('keys that reach a link further down unfold the text around it', async ({ page }) => {
   await openApp(page, address);
   await expect(detail(page).getByRole('button', { name: 'Mehr anzeigen' })).toBeVisible();

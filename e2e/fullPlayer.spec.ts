@@ -185,6 +185,39 @@ test('in a window that grows to a tablet’s the controls move beside the pictur
   await expect.poll(async () => (await settledBox(picture)).width).toBe(600);
 });
 
+test('the next title begins at its first word, however far the last one has moved', async ({
+  page,
+  services,
+}) => {
+  const url = `${services.url}/media/audio/talk/600/1.mp3`;
+  const getTrack = (title: string) => ({ id: title, title, artist: 'Orbela', url });
+  await openApp(page);
+  await openPlayer(page);
+  const last = 'Die große Reportage über Donaudampfschifffahrtskapitäne';
+  await inApp(page, ({ engine }, track) => engine.playTrack(track), getTrack(last));
+  const { x } = await settledBox(page.getByTestId('maxi-player-lines'));
+  // The copies before it are out of sight.
+  const line = player(page).getByText(last).nth(2);
+  await expect.poll(async () => (await line.boundingBox())?.x).toBeLessThan(x - 20);
+
+  const distance = await inApp(
+    page,
+    async ({ engine }, track) => {
+      const lines = document.querySelector('[data-testid="maxi-player-lines"]')!;
+      void engine.playTrack(track);
+      // The browser is about to draw the new title for the first time.
+      while (!lines.textContent.includes(track.title)) await new Promise(requestAnimationFrame);
+      const start = lines.getBoundingClientRect().x;
+      const ways = [...lines.querySelectorAll('[dir]')]
+        .filter(({ textContent }) => textContent === track.title)
+        .map((copy) => Math.abs(copy.getBoundingClientRect().x - start));
+      return Math.min(...ways);
+    },
+    getTrack('Noch eine Reportage über ganz andere Kapitäne und ihre Schiffe'),
+  );
+  expect(distance).toBeLessThan(5);
+});
+
 test('the sleep timer counts down, can be changed and called off, and pauses', async ({ page }) => {
   await page.clock.install();
   await openApp(page);

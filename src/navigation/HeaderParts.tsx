@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import {
@@ -7,6 +7,7 @@ import {
 } from '@/components/controls/CustomTouchableOpacity';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { getWidth } from '@/components/layout/drawnSize';
 import { selectFavoritesScreenA11yTextsV2 } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
@@ -44,12 +45,17 @@ type SideProps = {
  * takes all the space that the buttons don't need.
  */
 export const HeaderSide = ({ isRight = false, width, onWidth, children }: SideProps) => {
+  const buttons = useRef<ComponentRef<typeof View>>(null);
+  // Before the first frame, which would show the title too large and beside its place.
+  useLayoutEffect(() => {
+    if (buttons.current) onWidth(getWidth(buttons.current));
+  }, [onWidth]);
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
     onWidth(Math.ceil(nativeEvent.layout.width));
   const styles = useThemedStyles(createStyles);
   return (
     <View style={[styles.side, { minWidth: width }, isRight ? styles.right : null]}>
-      <View onLayout={handleLayout} style={styles.buttons}>
+      <View ref={buttons} onLayout={handleLayout} style={styles.buttons}>
         {children}
       </View>
     </View>

@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useState } from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type FocusEvent, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
+import { getHeight } from '@/components/layout/drawnSize';
 import {
   Animated,
   interpolate,
@@ -21,6 +22,7 @@ const DURATION_MS = 300;
 export const FadeAccordion = ({ children }: { children: ReactNode }) => {
   const styles = useThemedStyles(getStyles);
   const isScreenReaderOn = useScreenReader();
+  const content = useRef<ComponentRef<typeof View>>(null);
   const [naturalHeight, setNaturalHeight] = useState(0);
   const [isOpen, setOpen] = useState(false);
   /** 0: open, 1: closed. */
@@ -35,6 +37,10 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
     [isCut, naturalHeight, closedHeight],
   );
   const fadeStyle = useAnimatedStyle(() => ({ opacity: closed.get() }));
+  // Before the first frame, which would show the whole text and then move what follows it.
+  useLayoutEffect(() => {
+    if (content.current) setNaturalHeight(getHeight(content.current));
+  }, []);
   const measure = ({ nativeEvent }: LayoutChangeEvent): void =>
     setNaturalHeight(nativeEvent.layout.height);
   const toggle = (): void => {
@@ -52,7 +58,7 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
     <View style={isCut ? null : styles.whole}>
       <Animated.View style={[styles.block, blockStyle]}>
         {/* Always measured, because rotating the device or a new text size changes the height. */}
-        <View onFocus={openForKeys} onLayout={measure}>
+        <View ref={content} onFocus={openForKeys} onLayout={measure}>
           {children}
         </View>
         {isCut ? (

@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
-import { getHeight } from '@/components/layout/getHeight';
+import { getHeight } from '@/components/layout/drawnSize';
 import { cutRuns, getCandidate, isWhole, narrowFold, startFold, takeWords } from './fold';
 import { RichText, type RichTextProps } from './RichText';
 import { type Run } from './runs';

@@ -1,4 +1,13 @@
-import { Fragment, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  Fragment,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -13,6 +22,7 @@ import {
 import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { LinkCopyContext } from '@/components/controls/Link';
+import { getWidth } from '@/components/layout/drawnSize';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { useIsPageLeft } from '@/components/layout/useIsPageLeft';
 import { CustomText } from './CustomText';
@@ -40,17 +50,28 @@ const FADE = Platform.OS === 'ios' ? 0 : 12;
 /** A content this close to the line's width already looks cut off. */
 const TOLERANCE = 10;
 
-const getWidth = ({ nativeEvent }: LayoutChangeEvent): number => nativeEvent.layout.width;
+/** Rounded, as phones do it in `getWidth`: any other number would start the scrolling anew. */
+const readWidth = ({ nativeEvent }: LayoutChangeEvent): number =>
+  Math.round(nativeEvent.layout.width);
 
 /** A single line that scrolls from right to left if its content is too wide. */
 export const TextTicker = (props: TextTickerProps) => {
   const { children, textStyles, centerText, isPaused = false } = props;
   const [lineWidth, setLineWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
+  const contentRef = useRef<ComponentRef<typeof View>>(null);
+  // Before the next frame, in which a new text would be where the last one has scrolled to.
+  useLayoutEffect(() => {
+    if (contentRef.current) setContentWidth(getWidth(contentRef.current));
+  }, [children]);
   const isTicker = lineWidth > 0 && contentWidth > 0 && contentWidth >= lineWidth - TOLERANCE;
 
   const content = (
-    <View style={styles.content} onLayout={(event) => setContentWidth(getWidth(event))}>
+    <View
+      ref={contentRef}
+      style={styles.content}
+      onLayout={(event) => setContentWidth(readWidth(event))}
+    >
       {children}
     </View>
   );
@@ -59,7 +80,7 @@ export const TextTicker = (props: TextTickerProps) => {
     <Band
       contentWidth={contentWidth}
       isPaused={isPaused}
-      onLayout={(event) => setLineWidth(getWidth(event) - 2 * FADE)}
+      onLayout={(event) => setLineWidth(readWidth(event) - 2 * FADE)}
       textStyles={textStyles}
       copy={children}
     >
@@ -69,7 +90,7 @@ export const TextTicker = (props: TextTickerProps) => {
     <SideScroll
       // In a browser, a finger couldn't scroll the page from a disabled line.
       scrollEnabled={Platform.OS === 'web'}
-      onLayout={(event) => setLineWidth(getWidth(event))}
+      onLayout={(event) => setLineWidth(readWidth(event))}
       style={styles.line}
       contentContainerStyle={[styles.still, centerText && styles.centered]}
     >

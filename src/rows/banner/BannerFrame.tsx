@@ -1,6 +1,6 @@
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { getHeight } from '@/components/layout/getHeight';
+import { getHeight } from '@/components/layout/drawnSize';
 import { RoundedBackground } from '@/components/layout/RoundedBackground';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 

@@ -1,0 +1,12 @@
+import { type ComponentRef } from 'react';
+import { type View } from 'react-native';
+
+type Drawn = ComponentRef<typeof View>;
+
+// For layout effects: both platforms know the size of what they are about to draw.
+
+export const getHeight = (view: Drawn): number =>
+  (view as unknown as { offsetHeight: number }).offsetHeight;
+
+export const getWidth = (view: Drawn): number =>
+  (view as unknown as { offsetWidth: number }).offsetWidth;
