@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import type { CDSDocument } from '../src/api/model';
 import { shelf } from './catalogue';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, settledBox, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const CONTENT = '/ContentDeliveryServicev2';
@@ -55,6 +55,18 @@ test('a long text is folded from the first frame', async ({ page }) => {
   await openApp(page, address);
   await expect(detail(page).getByRole('button', { name: 'Mehr anzeigen' })).toBeVisible();
   expect(await page.evaluate('isFolded')).toBe(true);
+});
+
+test('a slow programme’s card doesn’t move the audios below it', async ({ page, services }) => {
+  const path = `${CONTENT}/getDocumentByUuid/${audio.labeledFilterUuid}`;
+  await services.scenario({ match: { path }, reply: { delayMs: 5000 } });
+  await openApp(page, address);
+  const below = page.getByRole('heading', { name: 'Empfohlene Inhalte' });
+  const { y } = await settledBox(below);
+  const card = detail(page).getByRole('link', { name: programmeName, exact: true });
+  await expect(card).toBeHidden();
+  await expect(card).toBeVisible();
+  expect((await settledBox(below)).y).toBe(y);
 });
 
 test('keys that reach a link further down unfold the text around it', async ({ page }) => {

@@ -22,13 +22,14 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
 /** The programme that an episode belongs to. */
 export const SendungCard = ({ sendungUUID }: { sendungUUID: string }) => {
-  const { data: programme } = useDocumentByUUIDQuery(sendungUUID);
+  const { data: programme, isLoading } = useDocumentByUUIDQuery(sendungUUID);
   const isSubscribed = useAppSelector((state) => isSendungFavorite(state, sendungUUID));
   const navigation = useNavigation();
   const texts = useScreenA11yTexts('audioDetailScreen');
   const { podcastSubscribeLabel, podcastUnsubscribeLabel } = useScreenA11yTexts('generalScreen');
   const styles = useThemedStyles(createStyles);
-  if (!programme) return null;
+  // An empty card keeps the place, so that what follows doesn't move.
+  if (!programme) return isLoading ? <View style={styles.card} /> : null;
 
   const { title = '', uuid } = programme;
   const fill = (template = ''): string => placeholderTranslator(template, { title });
