@@ -3,6 +3,7 @@ import type { RecordedRequest } from '../services/controls';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
+import { shelf } from './catalogue';
 import { getRecords, settledBox } from './fixtures';
 import { expect, type System, test } from './phone';
 
@@ -347,6 +348,19 @@ test('android: the open player fits a tablet’s split screen', async ({ phone, 
   const live = await settledBox(page.getByLabel('LIVE', { exact: true }));
   expect(skip.x + skip.width).toBeLessThan(live.x);
   expect((await settledBox(page.getByTestId('stream-picker'))).y).toBeGreaterThan(0);
+});
+
+test('android: a long text is folded from the first frame', async ({ phone, page }) => {
+  await phone.start('android');
+  const firstHeight = page.evaluate(async () => {
+    for (;;) {
+      const button = document.querySelector('[aria-label="Mehr anzeigen"]');
+      if (button) return button.previousElementSibling?.clientHeight;
+      await new Promise(requestAnimationFrame);
+    }
+  });
+  await page.evaluate(`phone.openLink('rerove://home/audio/${shelf.main.episodes[0]?.uuid}')`);
+  expect(await firstHeight).toBe(80);
 });
 
 test('android: a wide video leaves room for the phone’s own buttons', async ({ phone, page }) => {

@@ -29,15 +29,15 @@ export const FadeAccordion = ({ children }: { children: ReactNode }) => {
   const closed = useSharedValue(1);
   const { height: closedHeight } = styles.closed;
   const isCut = !isScreenReaderOn && naturalHeight > closedHeight;
+  const lowest = isScreenReaderOn ? Math.max(naturalHeight, closedHeight) : closedHeight;
 
+  // Also cuts a text that isn't measured yet: phones change this style only after the first frame.
   const blockStyle = useAnimatedStyle(
-    () => ({
-      height: isCut ? interpolate(closed.get(), [0, 1], [naturalHeight, closedHeight]) : 'auto',
-    }),
-    [isCut, naturalHeight, closedHeight],
+    () => ({ maxHeight: interpolate(closed.get(), [0, 1], [naturalHeight, lowest]) }),
+    [naturalHeight, lowest],
   );
   const fadeStyle = useAnimatedStyle(() => ({ opacity: closed.get() }));
-  // Before the first frame, which would show the whole text and then move what follows it.
+  // Before the first frame, which would lack the button and then move what follows it.
   useLayoutEffect(() => {
     if (content.current) setNaturalHeight(getHeight(content.current));
   }, []);
