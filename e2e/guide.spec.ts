@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 import { followEpisodeLink, linkingText } from './episodeLink';
 import { askRequests, expect, openApp, setTime, settledBox, test, untilUpdated } from './fixtures';
+import { inApp } from './inApp';
 
 // In this time zone it is still yesterday when the station's day begins.
 test.use({ timezoneId: 'America/New_York' });
@@ -41,6 +42,30 @@ test('the running programme is live and at the top, and nothing moves under the 
   await setTime(page, services, '2026-03-03T19:01:00+01:00');
   await untilUpdated(page, (soon) => expect(entry(page, 'Live 19:00 Mixtape')).toBeAttached(soon));
   expect((await settledBox(entry(page, 'Orbela am Nachmittag'))).y).toBe(y);
+});
+
+test('the day and its running programme are in place from the first frame', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T16:30:00+01:00');
+  await openApp(page);
+  const places = await inApp(page, async ({ device }) => {
+    const find = (mark: string): Element | null => document.querySelector(mark);
+    const getBottom = (element: Element | null) => element?.getBoundingClientRect().bottom ?? 0;
+    device.open('rerove://program-menu');
+    // The browser is about to draw the list for the first time.
+    while (!find('[data-testid="on-air"]')) await new Promise(requestAnimationFrame);
+    const day = find('[role="tab"][aria-selected="true"]')!.getBoundingClientRect();
+    return {
+      gap: getBottom(find('[data-testid="on-air"]')) - getBottom(find('[role="tablist"]')),
+      day: day.x + day.width / 2,
+    };
+  });
+  expect(places.gap).toBeGreaterThan(0);
+  expect(places.gap).toBeLessThan(50);
+  expect(places.day).toBeCloseTo(195, -1);
 });
 
 test('texts and repeats of a programme unfold; what has no text doesn’t', async ({

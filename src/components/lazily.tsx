@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BehaviorSubject, firstValueFrom, map, race, Subject, timer } from 'rxjs';
 import { Activity } from '@/components/controls/Activity';
@@ -14,32 +14,20 @@ export type Waiting<Props = object> = ComponentType<
 >;
 
 const RETRY_MS = 3000;
-/** Most code loads faster than this; a loading indicator would only flicker. */
-const PATIENCE_MS = 300;
 
 const waiting: (() => Promise<unknown>)[] = [];
 
 const Nothing: Waiting = () => null;
 
-/** True once loading takes so long that the listener should be told. */
-export const useIsLate = (): boolean => {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timeout = setTimeout(() => setLate(true), PATIENCE_MS);
-    return () => clearTimeout(timeout);
-  }, []);
-  return isLate;
-};
-
-const PageOnItsWay = () => (
-  <View style={styles.waiting}>
-    <Activity animating={useIsLate()} />
-  </View>
-);
-
 /** Shown while the page's code loads. If that fails, the listener can retry at once. */
 export const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
-  hasFailed ? <FailedRoom onRetry={onRetry} /> : <PageOnItsWay />;
+  hasFailed ? (
+    <FailedRoom onRetry={onRetry} />
+  ) : (
+    <View style={styles.waiting}>
+      <Activity animating />
+    </View>
+  );
 
 /** Like a resolved promise, but React doesn't wait for it: it would show nothing for 300 ms. */
 const atOnce = <Value,>(value: Value): Promise<Value> =>

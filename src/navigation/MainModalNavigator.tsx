@@ -85,6 +85,8 @@ export const MainModalNavigator = () => {
   const { colors } = useTheme();
   const themed = useThemedHeader();
   const flat = { ...themed, headerShadowVisible: false };
+  // The lists of days scroll below the header. From the start, or they would grow while they open.
+  const aboveDays = { ...flat, ...noBack, headerTransparent: true };
   const renderPage = (
     name: Exclude<keyof RootStackParams, 'Home'>,
     options: NativeStackNavigationOptions,
@@ -112,8 +114,8 @@ export const MainModalNavigator = () => {
         {renderPage('WeatherDetail', { ...flat, ...noBack, title: 'Wetter' })}
         {renderPage('TrafficDetail', { ...flat, ...noBack, title: 'Verkehr' })}
         {renderPage('TeaserMessengerStack', groups.messenger)}
-        {renderPage('PlaylistMenu', { ...flat, ...noBack, title: 'Playlist' })}
-        {renderPage('ProgramMenu', { ...flat, ...noBack, title: 'Programm' })}
+        {renderPage('PlaylistMenu', { ...aboveDays, title: 'Playlist' })}
+        {renderPage('ProgramMenu', { ...aboveDays, title: 'Programm' })}
         <Stack.Group screenOptions={flat}>
           {renderPage('Settings', { ...back, title: 'Einstellungen' })}
           {renderPage('WeatherSettings', { ...back, title: 'Orte Verwalten' })}

@@ -1,31 +1,37 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-import { type ScrollView } from 'react-native';
+import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { type ScrollView, type View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { getLeft, getWidth } from '@/components/layout/drawnSize';
 
-type Span = { x: number; width: number };
-
-/** Keeps the chosen tab in the middle, as far as there are others on both sides. */
-export const useCentredTab = (index: number) => {
+/**
+ * Keeps the chosen tab in the middle, as far as there are others on both sides. `inset` is the space
+ * before the first one: a browser doesn't report that it has moved the tabs.
+ */
+export const useCentredTab = (index: number, inset = 0) => {
   const scroller = useRef<ScrollView>(null);
+  const chosenTab = useRef<ComponentRef<typeof View>>(null);
   const isMotionAllowed = useAnimations();
-  const [spans, setSpans] = useState<Readonly<Record<number, Span>>>({});
-  const [width, setWidth] = useState(0);
   const hasBegun = useRef(false);
-  const { x = 0, width: tabWidth = 0 } = spans[index] ?? {};
 
-  const isPlaced = tabWidth > 0 && width > 0;
+  const centre = (animated: boolean): void => {
+    const [row, tab] = [scroller.current as ComponentRef<typeof View> | null, chosenTab.current];
+    // A covered page may temporarily have no size.
+    if (!row || !tab || getWidth(row) === 0) return;
+    const middle = getLeft(tab) + getWidth(tab) / 2;
+    scroller.current?.scrollTo({ x: middle - getWidth(row) / 2, animated });
+  };
 
   // Before the tabs are drawn, or they would be seen to jump.
   useLayoutEffect(() => {
-    if (!isPlaced) return;
-    const animated = hasBegun.current && isMotionAllowed;
-    scroller.current?.scrollTo({ x: x + tabWidth / 2 - width / 2, animated });
+    centre(hasBegun.current && isMotionAllowed);
     hasBegun.current = true;
-    // Only a new tab, size or window scrolls here, not a change of the motion setting.
+    // Only moved or new tabs scroll here, not a change of the motion setting.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [x, tabWidth, width]);
+  }, [index, inset]);
 
-  const setSpan = (position: number, span: Span): void =>
-    setSpans((others) => ({ ...others, [position]: span }));
-  return { scroller, setWidth, setSpan, isPlaced };
+  const handleSize = (): void => centre(false);
+  return {
+    chosenTab,
+    scrollProps: { ref: scroller, onLayout: handleSize, onContentSizeChange: handleSize },
+  };
 };

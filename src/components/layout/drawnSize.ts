@@ -8,5 +8,11 @@ type Drawn = ComponentRef<typeof View>;
 export const getHeight = (view: Drawn): number =>
   (view as unknown as { offsetHeight: number }).offsetHeight;
 
+/** The distances to the left and upper edges of the view around it. */
+export const getLeft = (view: Drawn): number =>
+  (view as unknown as { offsetLeft: number }).offsetLeft;
+
+export const getTop = (view: Drawn): number => (view as unknown as { offsetTop: number }).offsetTop;
+
 export const getWidth = (view: Drawn): number =>
   (view as unknown as { offsetWidth: number }).offsetWidth;

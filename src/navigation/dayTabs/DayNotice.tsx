@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
+import { useIsLate } from '@/components/controls/useIsLate';
 import { EmptyRoom, RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { useHasInetConnection } from '@/signals/connectivity';
@@ -15,10 +16,11 @@ type DayNoticeProps = {
 /** Shown instead of a day's list that is loading, failed to load or is empty. */
 export const DayNotice = ({ text, isLoading, onRetry }: DayNoticeProps) => {
   const isOnline = useHasInetConnection();
+  const isLate = useIsLate();
   const styles = useThemedStyles(createStyles);
   if (!isOnline) return <EmptyRoom />;
   return (
-    <View style={styles.room}>
+    <View style={[styles.room, isLoading && !isLate ? styles.unseen : null]}>
       <CustomText.Bold style={styles.text}>{text}</CustomText.Bold>
       {isLoading ? <Activity animating size="small" /> : null}
       {onRetry && !isLoading ? <RetryButton onRetry={onRetry} /> : null}
@@ -29,6 +31,7 @@ export const DayNotice = ({ text, isLoading, onRetry }: DayNoticeProps) => {
 const createStyles = createStationStyle(({ theme: { colors, fonts, padding }, calcFS }) => ({
   default: {
     room: { alignItems: 'center', gap: padding.main, padding: padding.xxlarge },
+    unseen: { opacity: 0 },
     text: {
       maxWidth: 420,
       color: colors.mainText,

@@ -23,28 +23,21 @@ type DayTabStripProps = {
 /** The days in a row that scrolls sideways. */
 export const DayTabStrip = ({ days, index, isGuide = false, onPress }: DayTabStripProps) => {
   const styles = useThemedStyles(createStyles, { isGuide });
-  const { scroller, setWidth, setSpan, isPlaced } = useCentredTab(index);
+  const { scrollProps, chosenTab } = useCentredTab(index, styles.leftFade.width);
   return (
     <View role="tablist" style={styles.strip}>
-      <SideScroll
-        // Wider edges move the days, which a browser doesn't report, so they are measured anew.
-        key={styles.leftFade.width}
-        ref={scroller}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={isPlaced ? null : fixed.waiting}
-        contentContainerStyle={styles.content}
-      >
+      <SideScroll {...scrollProps} contentContainerStyle={styles.content}>
         {days.map(({ name, dateText }, position) => {
           const isChosen = position === index;
           return (
             <CustomTouchableOpacity
               key={name}
+              ref={isChosen ? chosenTab : undefined}
               accessible
               accessibilityRole="tab"
               aria-selected={isChosen}
               accessibilityLabel={`${dateText}, Tab ${position + 1} von ${days.length}`}
               onPress={() => onPress(name)}
-              onLayout={({ nativeEvent }) => setSpan(position, nativeEvent.layout)}
               style={styles.tab}
             >
               <CustomText.Bold style={[styles.label, isChosen ? null : styles.otherLabel]}>
@@ -78,7 +71,6 @@ const Fade = ({ style, colors }: FadeProps) => (
 
 const fixed = StyleSheet.create({
   fade: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'none' },
-  waiting: { opacity: 0 },
 });
 
 type Params = StyleFactoryParams & { isGuide: boolean };

@@ -93,7 +93,7 @@ export const DayTabs = (props: DayTabsProps) => {
   const days = getDates(today, props);
 
   useLayoutEffect(() => {
-    navigation.setOptions({ headerTransparent: true, headerLeft: () => <PlaylistHeader /> });
+    navigation.setOptions({ headerLeft: () => <PlaylistHeader /> });
   }, [navigation]);
 
   return (

@@ -50,7 +50,7 @@ export const EpgListTemplate = (props: EpgListProps) => {
           onRetry={onRetry}
         />
       ) : (
-        <View ref={place.rowsRef} onLayout={place.measureRows} style={styles.rows}>
+        <View onLayout={place.measureRows} style={styles.rows}>
           {data.map((entry, index) => (
             <View
               // A programme may be on air twice a day.

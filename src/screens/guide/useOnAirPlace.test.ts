@@ -25,18 +25,13 @@ test('the header follows the listener again, even if the app’s own scroll was 
   const { result } = renderHook(() => useOnAirPlace(options as never), {
     wrapper: onPage(navigation),
   });
-  const { rowsRef, onAirRef, measureRows, measureList } = result.current;
+  const { onAirRef, measureRows, measureList } = result.current;
   const layOut = (height: number) =>
     act(() => measureList({ nativeEvent: { layout: { height } } } as never));
   const scroll = () =>
     result.current.handleScroll({ nativeEvent: { contentOffset: { y: 300 } } } as ScrollEvent);
 
-  Object.assign(rowsRef, { current: {} });
-  Object.assign(onAirRef, {
-    current: {
-      measureLayout: (_rows: object, tell: (left: number, top: number) => void) => tell(0, 0),
-    },
-  });
+  Object.assign(onAirRef, { current: { offsetTop: 0 } });
   act(measureRows);
   layOut(600);
   // A turned phone scrolls to the programme again, and so does a return to this day.

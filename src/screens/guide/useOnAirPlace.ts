@@ -1,7 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type LayoutChangeEvent, type ScrollView, type View } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { getHeight, getTop } from '@/components/layout/drawnSize';
 import { type ScrollEvent } from '@/components/layout/headerInsets';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
 
@@ -28,24 +37,27 @@ type Options = DayPage & {
  */
 export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
   const epgRef = useRef<ScrollView>(null);
-  const rowsRef = useRef<View>(null);
-  const onAirRef = useRef<View>(null);
+  const onAirRef = useRef<ComponentRef<typeof View>>(null);
   const [listHeight, setListHeight] = useState(0);
-  const [rowTop, setRowTop] = useState<number>();
+  /** A new object whenever the rows are laid out. */
+  const [row, setRow] = useState<{ top: number }>();
   const isMotionAllowed = useAnimations();
-  const target = onAirIndex < 0 ? undefined : rowTop;
+  const target = onAirIndex < 0 ? undefined : row?.top;
 
   const offset = useRef(0);
   const placed = useRef<number>(undefined);
   const glide = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  /** Repeated when a text expands or the text size changes, which moves the rows. */
   const measureRows = useCallback((): void => {
-    if (rowsRef.current) {
-      onAirRef.current?.measureLayout(rowsRef.current, (_left, top) => setRowTop(top));
-    }
+    if (onAirRef.current) setRow({ top: getTop(onAirRef.current) });
   }, []);
-  useEffect(measureRows, [measureRows, onAirIndex]);
+  // Before the first frame, which would show the beginning of the day.
+  useLayoutEffect(() => {
+    const list = epgRef.current as ComponentRef<typeof View> | null;
+    // A covered page may temporarily have no size.
+    if (list) setListHeight((last) => getHeight(list) || last);
+    measureRows();
+  }, [measureRows, onAirIndex]);
 
   const place = useEffectEvent((isGliding: boolean): void => {
     if (target === undefined || listHeight === 0) return;
@@ -55,13 +67,18 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
     clearTimeout(glide.current);
     glide.current = animated ? setTimeout(() => (glide.current = undefined), GLIDE_MS) : undefined;
     epgRef.current?.scrollTo({ y: target, animated });
+    if (!animated) offset.current = target;
   });
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const isFirst = placed.current === undefined;
     const isThere = Math.abs(offset.current - (placed.current ?? 0)) <= TOLERANCE;
     if (isFirst || isThere) place(!isFirst);
   }, [target, listHeight]);
+  // A phone may have ignored the first scroll, because it hadn't drawn the rows yet.
+  useEffect(() => {
+    if (!glide.current && offset.current === placed.current) place(false);
+  }, [row]);
   useEffect(() => () => clearTimeout(glide.current), []);
   const stopFollowing = useCallback((): void => {
     placed.current = Number.NaN;
@@ -92,8 +109,8 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
 
   return {
     epgRef,
-    rowsRef,
     onAirRef,
+    /** Repeated when a text expands or the text size changes, which moves the rows. */
     measureRows,
     /** Call this when a text opens: the next programme must not push it off the screen. */
     stopFollowing,

@@ -2,6 +2,7 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
+import { useIsLate } from '@/components/controls/useIsLate';
 import { type HeaderInsets, type ScrollEvent } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
@@ -55,6 +56,7 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
   const { clock, noPlaylistText, playlistLoading } = useAppSelector(selectPlaylistScreenTexts);
   const styles = useThemedStyles(createStyles);
   const rows = useMemo(() => getRows(items), [items]);
+  const isLate = useIsLate();
   const currentStart = findStart(
     items.flatMap(({ data }) => data),
     currentTakeId,
@@ -105,18 +107,19 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
       insets={insets}
       header={<View style={styles.top} />}
       state={{
-        emptyRoom: (
-          <DayNotice
-            text={isLoading ? toSentence(playlistLoading) : noPlaylistText}
-            // The list already shows its own loading indicator.
-            isLoading={false}
-            onRetry={isLoading ? undefined : onRefresh}
-          />
-        ),
+        emptyRoom:
+          isLoading && !isLate ? null : (
+            <DayNotice
+              text={isLoading ? toSentence(playlistLoading) : noPlaylistText}
+              // The list already shows its own loading indicator.
+              isLoading={false}
+              onRetry={isLoading ? undefined : onRefresh}
+            />
+          ),
         onRetry: onRefresh,
       }}
       onRefresh={onRefresh}
-      isRefreshing={isLoading}
+      isRefreshing={isLoading && isLate}
       keepsPlace={!isAtTop}
       onScroll={handleScroll}
     />

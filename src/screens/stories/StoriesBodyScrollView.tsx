@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useState } from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { getHeight } from '@/components/layout/drawnSize';
 import { Animated, interpolate, useAnimatedStyle, useSharedValue } from '@/platform/motion';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getFadeRange, getScrollBar } from './scrollBar';
@@ -13,6 +14,14 @@ export const StoriesBodyScrollView = ({ children }: { children: ReactNode }) => 
   const styles = useThemedStyles(getStyles);
   const [view, setView] = useState(0);
   const [content, setContent] = useState(0);
+  const viewRef = useRef<ScrollView>(null);
+  const contentRef = useRef<ComponentRef<typeof View>>(null);
+  // Before the first frame of a text that unfolds, which would be bright down to its lower edge.
+  useLayoutEffect(() => {
+    if (!viewRef.current || !contentRef.current) return;
+    setView(getHeight(viewRef.current as unknown as ComponentRef<typeof View>));
+    setContent(getHeight(contentRef.current));
+  }, [children]);
   const offset = useSharedValue(0);
   const canScroll = view > 0 && content > view + 1;
   const heightReducer = styles.bar.top + styles.bar.bottom;
@@ -31,17 +40,22 @@ export const StoriesBodyScrollView = ({ children }: { children: ReactNode }) => 
   return (
     <View style={styles.box}>
       <ScrollView
+        ref={viewRef}
         scrollEnabled={canScroll}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => setView(nativeEvent.layout.height)}
-        onContentSizeChange={(_width, height) => setContent(height)}
         onScroll={({ nativeEvent }) => offset.set(nativeEvent.contentOffset.y)}
         style={[styles.scroller, canScroll ? styles.scrolling : null]}
-        contentContainerStyle={styles.content}
         testID="story-text"
       >
-        {children}
+        <View
+          ref={contentRef}
+          onLayout={({ nativeEvent }) => setContent(nativeEvent.layout.height)}
+          style={styles.content}
+        >
+          {children}
+        </View>
       </ScrollView>
       {canScroll ? (
         <>

@@ -1,10 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ShownotesWithReadMore } from '@/components/richText/ShownotesWithReadMore';
+import { Animated, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { StoriesBodyScrollView } from './StoriesBodyScrollView';
 import { StoryCta } from './StoryCta';
+import { SHADE_MS } from './storySizes';
 
 type StoryBodyProps = {
   htmlBody?: string;
@@ -20,11 +22,17 @@ export const StoryBody = (props: StoryBodyProps) => {
   const { htmlBody, isExpanded, onExpand, ctaLabel, onPressCta } = props;
   const [isExpandable, setExpandable] = useState(false);
   const styles = useThemedStyles(getStyles);
+  const ground = useSharedValue(1);
+  const groundStyle = useAnimatedStyle(() => ({ opacity: ground.get() }));
+  // Together with the shade that takes its place, or the picture would flash up in between.
+  useEffect(() => {
+    ground.set(withTiming(isExpanded ? 0 : 1, { duration: SHADE_MS }));
+  }, [ground, isExpanded]);
   return (
     <View style={styles.body}>
-      {isExpanded ? null : (
-        <LinearGradient colors={['#00000000', '#000000CC']} style={styles.ground} />
-      )}
+      <Animated.View style={[styles.ground, groundStyle]}>
+        <LinearGradient colors={['#00000000', '#000000CC']} style={StyleSheet.absoluteFill} />
+      </Animated.View>
       <StoriesBodyScrollView>
         {htmlBody ? (
           // Only for touch, because the links in the text must not be part of a button. Short texts

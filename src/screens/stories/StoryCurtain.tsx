@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PageToCome, useIsLate, type Waiting } from '@/components/lazily';
+import { useIsLate } from '@/components/controls/useIsLate';
+import { PageToCome, type Waiting } from '@/components/lazily';
 import { useTheme } from '@/theme/theme';
 import { StoryCloseButton } from './StoryCloseButton';
 import { useLeaveStory } from './useLeaveStory';

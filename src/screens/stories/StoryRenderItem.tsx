@@ -11,10 +11,9 @@ import { StoryBody } from './StoryBody';
 import { StoryControls } from './StoryControls';
 import { StoryImageBackground } from './StoryImageBackground';
 import { StoryPulse } from './StoryPulse';
+import { SHADE_MS } from './storySizes';
 import { useCDSLink } from './useCDSLink';
 import { type StoryControl } from './useStory';
-
-const SHADE_MS = 200;
 
 type StoryRenderItemProps = {
   slide: StorySlide;

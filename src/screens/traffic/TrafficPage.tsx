@@ -4,6 +4,7 @@ import { voidPromise } from '@radio/toolkit';
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { Activity } from '@/components/controls/Activity';
+import { useIsLate } from '@/components/controls/useIsLate';
 import { Background } from '@/components/layout/Background';
 import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
@@ -35,7 +36,7 @@ export const TrafficGround = ({
 const Loading = () => {
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.loading}>
+    <View style={[styles.loading, useIsLate() ? null : styles.unseen]}>
       <CustomText.Bold accessible={false} style={styles.loadingText}>
         Daten werden geladen
       </CustomText.Bold>
@@ -92,6 +93,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => ({
     },
     route: { paddingTop: theme.padding.main },
     loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    unseen: { opacity: 0 },
     loadingText: { color: theme.colors.foreground, fontSize: calcFS(theme.fonts.sizes.base) },
   },
 }));

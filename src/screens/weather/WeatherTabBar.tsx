@@ -16,27 +16,22 @@ const HEIGHT = 45;
 
 /** The saved places side by side; a single one isn't highlighted. */
 export const WeatherTabBar = ({ state, onPress, labels }: WeatherTabBarProps) => {
-  const { scroller, setWidth, setSpan } = useCentredTab(state.index);
+  const { scrollProps, chosenTab } = useCentredTab(state.index);
   const styles = useThemedStyles(createStyles);
   const isSingle = state.routes.length < 2;
   return (
     <View style={styles.frame}>
-      <SideScroll
-        ref={scroller}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        contentContainerStyle={styles.content}
-        role="tablist"
-      >
+      <SideScroll {...scrollProps} contentContainerStyle={styles.content} role="tablist">
         {state.routes.map(({ key, name }, index) => {
           const isActive = index === state.index;
           return (
             <CustomTouchableOpacity
               key={key}
+              ref={isActive ? chosenTab : undefined}
               accessible
               accessibilityLabel={labels[name]}
               accessibilityState={{ selected: isActive }}
               aria-selected={isActive}
-              onLayout={({ nativeEvent }) => setSpan(index, nativeEvent.layout)}
               onPress={() => onPress(name)}
               role="tab"
               style={[styles.tab, isSingle ? styles.singleTab : isActive ? styles.activeTab : null]}
