@@ -16,3 +16,11 @@ test('only what takes long is seen to load, and each time anew', () => {
   rerender(<Activity animating />);
   expect(isSeen()).toBe(false);
 });
+
+test('what it takes the place of stays in sight until then', () => {
+  render(<Activity animating>Suche</Activity>, { wrapper: Frame });
+  expect(screen.queryByText('Suche')).not.toBeNull();
+  act(() => jest.advanceTimersByTime(400));
+  expect(screen.queryByText('Suche')).toBeNull();
+  expect(screen.queryByRole('progressbar')).not.toBeNull();
+});

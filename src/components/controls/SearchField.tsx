@@ -61,11 +61,9 @@ export const SearchField = (props: SearchFieldProps) => {
     <View accessibilityRole="search" style={styles.row}>
       <View style={[styles.box, isFocused ? styles.focused : null]}>
         <View style={styles.sign}>
-          {isLoading ? (
-            <Activity animating size="small" />
-          ) : (
+          <Activity animating={isLoading} size="small">
             <IconFont name={ICON_FONT.SEARCH} style={styles.icon} />
-          )}
+          </Activity>
         </View>
         <TextInput
           ref={fieldRef}
