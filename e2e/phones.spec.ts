@@ -167,6 +167,23 @@ for (const os of systems) {
     await expect(page.getByText('Audio offline verfügbar')).toBeVisible();
   });
 
+  test(`${os}: the guide opens with today in the middle and the running programme at the top`, async ({
+    phone,
+    phoneUrl,
+    page,
+  }) => {
+    const now = '2026-03-03T16:30:00+01:00';
+    await setScenario(phoneUrl, { now });
+    await page.clock.install({ time: now });
+    await phone.start(os);
+    await page.evaluate(`phone.openLink('rerove://home/programm')`);
+    const onAir = await settledBox(page.getByTestId('on-air'));
+    const today = await settledBox(page.getByLabel(/^Heute, Tab/));
+    expect(today.x + today.width / 2).toBeCloseTo(195, -1);
+    expect(onAir.y - today.y - today.height).toBeGreaterThan(0);
+    expect(onAir.y - today.y - today.height).toBeLessThan(30);
+  });
+
   test(`${os}: pages that the listener has left stay at rest`, async ({ phone, page }) => {
     const open = (link: string) => page.evaluate(`phone.openLink('rerove://${link}')`);
     const today = page.getByText('Heute', { exact: true });

@@ -162,6 +162,12 @@ export const createRenderer = (rootElement: HTMLElement) => {
       const { left, top, width, height } = box(toNode(node));
       return [left, top, width, height];
     },
+    /** The parent, which the app doesn't ask for, and the distances to its upper and left edge. */
+    getOffset: (node: any): [parent: null, top: number, left: number] => {
+      const view = views.get(toNode(node).tag);
+      const { x, y } = view ? getFrame(view.element) : { x: 0, y: 0 };
+      return [null, y, x];
+    },
     configureNextLayoutAnimation: (_config: object, done: () => void): void =>
       void setTimeout(done, 0),
     sendAccessibilityEvent: (): void => undefined,
