@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useAnimations, useScreenReader } from '@/components/a11y/screenReader';
 import { type ScrollEvent } from '@/components/layout/headerInsets';
 import { useSharedValue, withTiming } from '@/platform/motion';
@@ -31,7 +32,8 @@ export const useCollapse = (height: number, list?: unknown) => {
   const offset = useSharedValue(-height);
   const progress = useSharedValue(0);
   const lastOffset = useRef(0);
-  const lastWidth = useRef(0);
+  const windowWidth = useWindowDimensions().width;
+  const lastWidths = useRef<string>(undefined);
   const turnEnd = useRef(0);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -52,13 +54,14 @@ export const useCollapse = (height: number, list?: unknown) => {
       // Beyond its end an iPhone's list springs back: that isn't the way up.
       const end = Math.max(0, contentSize.height - layoutMeasurement.height);
       const y = Math.min(contentOffset.y, end);
-      const { width } = layoutMeasurement;
+      // The list is turned at once, its content only when the app has drawn it for the new window.
+      const widths = `${layoutMeasurement.width} ${windowWidth}`;
       const now = Date.now();
-      if (width !== lastWidth.current && lastWidth.current > 0) turnEnd.current = now + TURN_MS;
+      if (widths !== (lastWidths.current ?? widths)) turnEnd.current = now + TURN_MS;
       const isTurning = now < turnEnd.current;
       const moved = isTurning ? 0 : Math.max(0, y) - Math.max(0, lastOffset.current);
       lastOffset.current = y;
-      lastWidth.current = width;
+      lastWidths.current = widths;
       offset.set(y);
       progress.set(y <= 0 ? 0 : clamp(progress.get() + moved / height));
       clearTimeout(restTimer.current);
@@ -70,7 +73,7 @@ export const useCollapse = (height: number, list?: unknown) => {
         }
       }, REST_MS);
     },
-    [height, offset, progress],
+    [height, offset, progress, windowWidth],
   );
   return { progress, offset, handleScroll: isMoving ? handleScroll : undefined };
 };
