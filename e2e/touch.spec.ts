@@ -89,8 +89,17 @@ test('a finger scrolls a programme’s page from its tabs', async ({ page }) => 
   await expect.poll(async () => (await centre(tab)).y).toBeLessThan(y - 100);
 });
 
-test('a short flick of a finger opens and closes the player', async ({ page }) => {
+test('a short flick of a finger opens and closes the player, also in a busy app', async ({
+  page,
+}) => {
   await openApp(page);
+  await page.evaluate(() => {
+    const keepBusy = (): void => {
+      const end = performance.now() + 200;
+      while (performance.now() < end);
+    };
+    addEventListener('touchend', keepBusy, true);
+  });
   const player = page.getByTestId('maxi-player');
   const flick = async (handle: Locator, way: number): Promise<void> => {
     const { x, y, width, height } = await settledBox(handle);
@@ -98,15 +107,10 @@ test('a short flick of a finger opens and closes the player', async ({ page }) =
     const start = { x: x + width / 3, y: y + height / 2 };
     await swipe(page, [start, { ...start, y: start.y + way / 2 }, { ...start, y: start.y + way }]);
   };
-  // On a busy machine the simulated finger may be too slow for a flick, so the test retries.
-  await expect(async () => {
-    await flick(page.getByTestId('mini-player'), -60);
-    await expect(player).not.toHaveAttribute('inert', { timeout: 1000 });
-  }).toPass();
-  await expect(async () => {
-    await flick(page.getByTestId('maxi-player-header'), 60);
-    await expect(player).toHaveAttribute('inert', { timeout: 1000 });
-  }).toPass();
+  await flick(page.getByTestId('mini-player'), -60);
+  await expect(player).not.toHaveAttribute('inert');
+  await flick(page.getByTestId('maxi-player-header'), 60);
+  await expect(player).toHaveAttribute('inert');
 });
 
 test('a sheet stays when the finger turns back, and closes at a flick that slows down', async ({

@@ -60,24 +60,28 @@ const dragCallbacks = ({
   let isOnItsWay = false;
   let startedAt = 0;
 
+  // The finger's own time: a busy app hears of its touches late.
+  const getDuration = ({ nativeEvent }: GestureResponderEvent): number =>
+    nativeEvent.timestamp - startedAt;
+
   // The system's own speed includes only the last move, even if the finger has rested since.
-  const isFlick = ({ dy }: Movement): boolean => {
+  const isFlick = (event: GestureResponderEvent, { dy }: Movement): boolean => {
     const way = sign * dy;
-    return way > FLICK_DISTANCE && way / (Date.now() - startedAt) > FLICK_SPEED;
+    return way > FLICK_DISTANCE && way / getDuration(event) > FLICK_SPEED;
   };
 
-  const isSlip = ({ dx, dy }: Movement): boolean =>
-    Math.hypot(dx, dy) <= SLIP && Date.now() - startedAt < TAP_MS;
+  const isSlip = (event: GestureResponderEvent, { dx, dy }: Movement): boolean =>
+    Math.hypot(dx, dy) <= SLIP && getDuration(event) < TAP_MS;
 
   const goBack = (): void =>
     direction === 'up' ? animateMaxiPlayerDown(value, height) : animateMaxiPlayerUp(value);
 
   return {
     onStartShouldSetPanResponder: () => true,
-    onPanResponderGrant: () => {
+    onPanResponderGrant: ({ nativeEvent }) => {
       start = Math.min(Math.max(value.get(), 0), height);
       isOnItsWay = false;
-      startedAt = Date.now();
+      startedAt = nativeEvent.timestamp;
       onHold?.(true);
     },
     onPanResponderMove: (_event, { dy, vy }) => {
@@ -87,8 +91,8 @@ const dragCallbacks = ({
     onPanResponderRelease: (event, gesture) => {
       onHold?.(false);
       const isFinger = !isMouse(event);
-      const isFar = sign * gesture.dy > DRAG_DISTANCE || (isFinger && isFlick(gesture));
-      const isTap = isClick(gesture) || (isFinger && isSlip(gesture));
+      const isFar = sign * gesture.dy > DRAG_DISTANCE || (isFinger && isFlick(event, gesture));
+      const isTap = isClick(gesture) || (isFinger && isSlip(event, gesture));
       if (!(isFar && isOnItsWay) && !isTap) goBack();
       else if (direction === 'up') animateMaxiPlayerUp(value, getOpeningTime(gesture.vy));
       else animateMaxiPlayerDown(value, height);
