@@ -224,6 +224,32 @@ test('whoever closes the app in the middle finds every word again', async ({ pag
   await expect(again(page)).toBeVisible();
 });
 
+/** As browsers' translators do it: each text gives way to an element with the new one. */
+const translate = (): void => {
+  const replaceTexts = (): void => {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const texts: Text[] = [];
+    while (walker.nextNode()) texts.push(walker.currentNode as Text);
+    for (const text of texts) {
+      if (text.data.trim() === '' || text.parentElement?.matches('font, script, style')) continue;
+      const translation = document.createElement('font');
+      translation.textContent = text.data;
+      text.replaceWith(translation);
+    }
+  };
+  replaceTexts();
+  new MutationObserver(replaceTexts).observe(document.body, { childList: true, subtree: true });
+};
+
+test('a chat that the browser translates takes new messages', async ({ page, services }) => {
+  await openAsListener(page);
+  await page.evaluate(translate);
+  await services.scenario({ match: POST, reply: { hang: true }, times: 1 });
+  await say(page, 'Merhaba');
+  await expect(chat(page).getByTestId('on-its-way')).toBeVisible();
+  await expect(chat(page).getByText('Merhaba')).toBeVisible();
+});
+
 test('what has arrived is never said to have failed', async ({ page, services }) => {
   await openAsListener(page);
   await services.scenario({

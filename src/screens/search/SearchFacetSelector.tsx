@@ -33,7 +33,7 @@ const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
       onPress={onPress}
     >
       <CustomText.Bold style={[styles.label, color]}>
-        {useFacetLabel(name)} <CustomText style={[styles.count, color]}>({count})</CustomText>
+        {useFacetLabel(name)} <CustomText style={[styles.count, color]}>{`(${count})`}</CustomText>
       </CustomText.Bold>
     </PillButton>
   );

@@ -46,7 +46,9 @@ export const TrafficDetailItemHeader = memo((props: TrafficDetailItemHeaderProps
           <StreetSign identifier={identifier} name={name} />
           <CustomText style={styles.count}>
             {fitsOnSign(name) ? null : <CustomText.Bold>{`${name}\n`}</CustomText.Bold>}
-            {translateTemplateString(count > 1 ? incidentCounts : incidentCount, { count })}
+            <CustomText>
+              {translateTemplateString(count > 1 ? incidentCounts : incidentCount, { count })}
+            </CustomText>
           </CustomText>
           <IconFont
             name={isOpen ? ICON_FONT.CHEVRON_BOLD_UP : ICON_FONT.CHEVRON_BOLD_DOWN}

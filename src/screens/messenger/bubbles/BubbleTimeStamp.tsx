@@ -36,7 +36,7 @@ export const BubbleTimeStamp = (props: StampProps) => {
   return (
     <CustomText {...hidden} style={styles.stamp}>
       {isOnItsWay ? <OnItsWay /> : null}
-      {children}
+      <CustomText>{children}</CustomText>
     </CustomText>
   );
 };
