@@ -58,6 +58,8 @@ test('a finger scrolls the player from its title and seek bar, and drags the thu
   page,
 }) => {
   await openPlayer(page);
+  // On a busy machine the episode would move on between two looks.
+  await inApp(page, ({ engine }) => engine.pause());
   const slider = page.getByRole('slider');
   const artwork = page.getByTestId('player-artwork');
   const middle = await centre(slider);
