@@ -260,8 +260,11 @@ for (const name of ['a live stream', 'an audio'] as const) {
     await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
     await openPlayer(page);
     await page.getByTestId('sleeptimer-button').click();
-    await page.getByRole('button', { name: '1 Stunde', exact: true }).click();
     const now = await page.evaluate(() => Date.now());
+    // However long a busy machine takes for the tap.
+    await page.clock.setFixedTime(now);
+    await page.getByRole('button', { name: '1 Stunde', exact: true }).click();
+    await expect(page.getByTestId('sleeptimer-button')).toHaveText(/60:00$/);
     // From here on no timer of the app fires: only the player's events continue.
     await page.clock.pauseAt(now + 1000);
     const end = now + 3_600_000;
