@@ -23,6 +23,8 @@ test('radio that is first played after an update of the app is heard', async ({ 
 });
 
 test('a page whose code an update has removed opens in the new version', async ({ page }) => {
+  // Some iPhones can't get a newer browser, and theirs lacks this.
+  await page.addInitScript(() => Reflect.deleteProperty(AbortSignal, 'timeout'));
   // The opened app is an older version: its main file has another name.
   await page.route('/', async (route) => {
     const response = await route.fetch();

@@ -5,7 +5,9 @@ import { storeNow } from '@/store/store';
 
 const MESSAGE_MS = 3000;
 
-const NOT_STORED = 'Der Speicher ist voll: Die Änderung bleibt nur, bis die App beendet wird.';
+/** Browsers also lock the storage, for listeners who allow no site to keep data. */
+const NOT_STORED =
+  'Der Speicher ist voll oder gesperrt: Die Änderung bleibt nur, bis die App beendet wird.';
 
 /** Speaks the text if a screen reader is on, otherwise shows it as a message on the screen. */
 const tell = async (text: string, intent: SnackbarIntent): Promise<void> => {

@@ -373,11 +373,12 @@ describe('a state that can’t be read', () => {
     const setup = await start(device);
     act(setup);
     await jest.advanceTimersByTimeAsync(5000);
-    await setup.flush();
+    expect(await setup.flush()).toBe(false);
     expect(device.setItem).not.toHaveBeenCalled();
 
     failFor(device, () => false);
     await jest.advanceTimersByTimeAsync(60_000);
+    expect(await setup.flush()).toBe(true);
     expect(setup.store.getState()).toMatchObject(joined);
     expect((await start(device)).store.getState()).toMatchObject(joined);
     expect(reports).toHaveLength(1);

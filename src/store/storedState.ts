@@ -144,7 +144,8 @@ export const createStoredState = (
   return {
     restore,
     takeForeign,
-    flush: writer.flush,
+    /** Until an entry could be read, nothing is written. */
+    flush: async (): Promise<boolean> => (await writer.flush()) && target !== undefined,
     schedule: (tree: unknown): void => {
       if (target) writer.schedule(target, tree);
     },

@@ -1,3 +1,4 @@
+import { withTimeLimit } from '@radio/toolkit';
 import type { RestartApp, RestartIfUpdated } from './types';
 
 /** A normal reload would open the current page again instead of the first one. */
@@ -15,13 +16,13 @@ const getCode = (page: Document): string =>
 const LONGEST_WAIT_MS = 5000;
 
 export const restartIfUpdated: RestartIfUpdated = async () => {
-  const answer = await fetch('/', {
-    headers: { accept: 'text/html' },
-    cache: 'no-store',
-    signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+  const text = await withTimeLimit(LONGEST_WAIT_MS, async (signal) => {
+    const headers = { accept: 'text/html' };
+    const answer = await fetch('/', { headers, cache: 'no-store', signal });
+    return answer.ok ? answer.text() : '';
   });
-  const newest = getCode(new DOMParser().parseFromString(await answer.text(), 'text/html'));
-  if (!answer.ok || !newest || newest === getCode(document)) return;
+  const newest = getCode(new DOMParser().parseFromString(text, 'text/html'));
+  if (!newest || newest === getCode(document)) return;
   globalThis.location.reload();
   // Nothing else may happen before the page is gone.
   await new Promise(() => undefined);
