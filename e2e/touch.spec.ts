@@ -115,6 +115,30 @@ test('a short flick of a finger opens and closes the player, also in a busy app'
   await expect(player).toHaveAttribute('inert');
 });
 
+test('a double tap on a play button starts what a single one starts', async ({ page }) => {
+  await openApp(page);
+  const stream = page.getByTestId('stream-banner').getByRole('button').first();
+  const button = page.getByTestId('tabbar-play-button');
+  for (const { x, y } of [await centre(button), await centre(stream)]) {
+    await page.touchscreen.tap(x, y);
+    await page.touchscreen.tap(x, y);
+    await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+    await inApp(page, ({ device }) => device.remote('stop'));
+    await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
+  }
+});
+
+test('a double tap closes the introduction and opens nothing below it', async ({ page }) => {
+  await page.goto('/');
+  const { x, y } = await centre(page.getByRole('button', { name: 'Einleitung beenden' }));
+  await page.touchscreen.tap(x, y);
+  await page.touchscreen.tap(x, y);
+  await expect(page.getByTestId('onboarding')).toHaveCount(0);
+  // An opening player is open after this time.
+  await page.waitForTimeout(1000);
+  await expect(page.getByTestId('maxi-player')).toHaveAttribute('inert');
+});
+
 test('a sheet stays when the finger turns back, and closes at a flick that slows down', async ({
   page,
 }) => {

@@ -24,6 +24,6 @@ const isSecondTap = (tap: Tap): boolean => {
  */
 export const onSingleTap =
   (press: () => unknown) =>
-  ({ nativeEvent }: GestureResponderEvent): void => {
-    if (!isSecondTap(nativeEvent)) press();
+  (event?: GestureResponderEvent): void => {
+    if (!event || !isSecondTap(event.nativeEvent)) press();
   };

@@ -1,5 +1,5 @@
 /** The second tap of a double tap falls into this time. */
-const PAUSE_MS = 400;
+export const PAUSE_MS = 400;
 
 /**
  * For a tap that puts another button under the finger, which the second tap of a double tap would

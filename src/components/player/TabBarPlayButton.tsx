@@ -5,6 +5,7 @@ import { placeholderTranslator } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { markBox } from '@/components/controls/markChosen';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/playing/batteryPrompt';
@@ -118,7 +119,7 @@ const TabBarPlayButtonTemplate = ({ size = 60, isTabBar = false, ...props }: Tem
         {...markBox}
         testID={isTabBar ? 'tabbar-play-button' : 'play-button'}
         style={styles.button}
-        onPress={props.onPress}
+        onPress={onSingleTap(props.onPress)}
       >
         {isLoading ? (
           <ActivityIndicator size="small" color={styles.spinner.color} />

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { Subscription } from '../shared/emitter';
+import { ignoreEarlierTouches } from '../shared/earlierTouches';
 import { log, simulated, simulation } from '../shared/simulation';
 import { loopTab } from '../shared/tabLoop';
 import { announceInLiveRegion } from './liveRegion';
@@ -37,6 +38,7 @@ const keepFocusInside = (target: FocusTarget): (() => void) => {
   const layer = target?.current;
   if (!(layer instanceof HTMLElement)) return () => undefined;
   layer.addEventListener('keydown', loopTab);
+  const hearAll = ignoreEarlierTouches(layer);
   const silenced: HTMLElement[] = [];
   let node: HTMLElement | null = layer;
   while (node && node.parentElement !== document.body) {
@@ -50,6 +52,7 @@ const keepFocusInside = (target: FocusTarget): (() => void) => {
   }
   return () => {
     layer.removeEventListener('keydown', loopTab);
+    hearAll();
     for (const element of silenced) element.inert = false;
   };
 };

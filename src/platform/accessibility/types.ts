@@ -27,7 +27,8 @@ export interface Accessibility {
   setFocus(target: FocusTarget): boolean;
   /**
    * Keeps the keyboard and its focus inside a view that covers the page, until the returned
-   * function is called. Phones have no such focus.
+   * function is called. Touches from before don't reach the view. Phones have no such focus, and
+   * know what a finger has met.
    */
   keepFocusInside(target: FocusTarget): () => void;
   on<Name extends keyof AccessibilityEvents>(

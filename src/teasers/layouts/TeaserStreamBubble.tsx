@@ -1,6 +1,7 @@
 import { type ComponentRef } from 'react';
 import { type TouchableOpacity } from 'react-native';
 import { useKeepA11yFocus, useScreenReader } from '@/components/a11y/screenReader';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { pressSideBubble } from '@/teasers/actions/pressSideBubble';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getBubbleSizes } from './bubbleSizes';
@@ -25,7 +26,7 @@ export const TeaserStreamBubble = (props: TeaserTemplateProps) => {
       a11y={{ accessibilityRole: 'button', accessibilityLabel: label }}
       hitSlop={touchMargin}
       // A press scrolls the carousel, and the screen reader would lose its focus.
-      onPress={() => (isScreenReaderOn ? handleA11yPress(press) : press())}
+      onPress={onSingleTap(() => (isScreenReaderOn ? handleA11yPress(press) : press()))}
       ref={a11yRef}
       style={styles.slot}
       focusStyle={styles.focus}

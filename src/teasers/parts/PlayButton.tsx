@@ -1,3 +1,4 @@
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { RoundButton } from '@/components/controls/RoundButton';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
@@ -41,7 +42,7 @@ export const PlayButton = ({ iconState, onPress, ...props }: PlayButtonProps) =>
       {...props}
       accessibilityLabel={props.accessibilityLabel ?? texts[labels[iconState]]}
       icon={icons[iconState]}
-      onPress={() => void onPress()}
+      onPress={onSingleTap(onPress)}
     />
   );
 };

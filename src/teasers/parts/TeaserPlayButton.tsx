@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { useAppSelector } from '@/store/hooks';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { usePressFeedback } from '@/teasers/actions/playPress';
@@ -66,7 +67,7 @@ export const PlayableImage = (props: PlayableImageProps) => {
         // The keyboard and the screen reader use the button instead.
         focusable={false}
         {...setNotAccessible()}
-        onPress={() => void image.handlePress()}
+        onPress={onSingleTap(image.handlePress)}
         style={styles.image}
         testID="playable-image"
       >
