@@ -487,3 +487,16 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
     expect(await hasWholeRing(player.getByLabel(name)), `${name}`).toBe(true);
   }
 });
+
+test('a page at rest moves nothing that is hidden', async ({ page }) => {
+  await openApp(page);
+  await expect(page.getByTestId('teaser-rail').first()).toBeVisible();
+  const countHidden = (): Promise<number> =>
+    page.evaluate(() => {
+      const isHidden = ({ playState, effect }: Animation): boolean =>
+        playState === 'running' &&
+        !(effect as KeyframeEffect).target?.checkVisibility({ visibilityProperty: true });
+      return document.getAnimations().filter(isHidden).length;
+    });
+  await expect.poll(countHidden).toBe(0);
+});

@@ -583,3 +583,29 @@ test('ios: crash reports contain no queries, which can hold the device’s token
   await expect.poll(getReports).toContain('/radioapi/orbela/streams');
   expect(await getReports()).not.toContain('http.query');
 });
+
+test('android: what was heard while the phone slept is stored, in case the system ends the app', async ({
+  phone,
+  page,
+}) => {
+  await page.clock.install();
+  await phone.start('android');
+  await phone.tap(page.getByText('Suche', { exact: true }));
+  const play = page.getByLabel('Abspielen');
+  await expect(async () => {
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 300);
+    await page.clock.runFor(300);
+    expect(await play.count()).toBeGreaterThan(1);
+  }).toPass();
+  await phone.tap(play);
+  await expect.poll(phone.isPlaying).toBe(true);
+  await phone.ask(({ sleep }) => sleep());
+  await page.clock.runFor(60_000);
+  const readPosition = () =>
+    page.evaluate(() => {
+      const { playerHistory } = JSON.parse(localStorage.getItem('async:root') ?? '{}');
+      return playerHistory.items[0]?.position;
+    });
+  await expect.poll(readPosition).toBeGreaterThan(40);
+});

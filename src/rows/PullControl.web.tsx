@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { useTheme } from '@/theme/theme';
@@ -23,6 +23,7 @@ export const PullControl = (props: RefreshControlProps) => {
   const badgeRef = useRef<ComponentRef<typeof View>>(null);
   const { colors } = useTheme();
   const busyUntil = useRef(0);
+  const [isTurning, setTurning] = useState(false);
 
   const show = useEffectEvent((pull: number, isFollowing: boolean): void => {
     const badge = badgeRef.current as unknown as HTMLElement | null;
@@ -32,8 +33,10 @@ export const PullControl = (props: RefreshControlProps) => {
       : 'transform 220ms ease-out, opacity 220ms, visibility 220ms';
     badge.style.transform = `translateY(${pull - 44}px) scale(${Math.min(1, 0.6 + pull / 160)})`;
     badge.style.opacity = String(Math.min(1, pull / (TRIGGER * 0.7)));
-    // A browser would keep drawing the turning indicator if it were only transparent.
+    // A browser would keep drawing the turning indicator if it were only transparent, and keep
+    // moving it if it were only hidden.
     badge.style.visibility = pull > 0 ? 'inherit' : 'hidden';
+    setTurning(pull > 0);
   });
   const rest = useEffectEvent((): void => {
     const isBusy = refreshing || Date.now() < busyUntil.current;
@@ -117,7 +120,12 @@ export const PullControl = (props: RefreshControlProps) => {
         style={[styles.slot, { top: progressViewOffset }]}
       >
         <View ref={badgeRef} style={[styles.badge, { backgroundColor: colors.background }]}>
-          <ActivityIndicator color={tintColor} size="small" />
+          <ActivityIndicator
+            animating={isTurning}
+            hidesWhenStopped={false}
+            color={tintColor}
+            size="small"
+          />
         </View>
       </View>
     </View>

@@ -145,6 +145,21 @@ export const dropStoredCopy = main.dropCopy;
 type AppStore = typeof store;
 export type AppDispatch = AppStore['dispatch'];
 
+const AWAY_MS = 10_000;
+let writtenAt = 0;
+
+/**
+ * The store writes by timers, and a sleeping phone runs none while it plays on. If the system ends
+ * the app then, the listener shouldn't hear the last hour again.
+ */
+store.subscribe(() => {
+  // The clock may have been set back.
+  const passed = Math.abs(Date.now() - writtenAt);
+  if (appState.getCurrent() === 'active' || passed < AWAY_MS) return;
+  writtenAt = Date.now();
+  voidPromise(main.flush());
+});
+
 appState.subscribe((state) => voidPromise(state === 'active' ? main.takeForeign() : main.flush()));
 
 /** Resets the state, including the stored state and its copies; the app keeps running. */

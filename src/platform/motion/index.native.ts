@@ -10,6 +10,7 @@ export {
   useSharedValue,
   withDelay,
   withRepeat,
+  withSequence,
   withTiming,
 } from 'react-native-reanimated';
 export { scheduleOnRN } from 'react-native-worklets';

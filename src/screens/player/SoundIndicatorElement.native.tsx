@@ -4,28 +4,24 @@ import {
   cancelAnimation,
   useAnimatedStyle,
   useSharedValue,
+  withRepeat,
+  withSequence,
   withTiming,
 } from '@/platform/motion';
-import { makeRise, makeSink, type BarMove } from './barMoves';
+import { makeDance } from './barMoves';
 
 type Props = { width: number; height: number; color: string };
 
+/** Needs no timers, which would wake an iPhone many times a second while it plays in a pocket. */
 export const SoundIndicatorElement = ({ width, height, color }: Props) => {
   const offset = useSharedValue(height);
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
-    const move = ({ offset: target, duration }: BarMove, next: () => void): void => {
-      offset.set(withTiming(target, { duration }));
-      timer = setTimeout(next, duration);
-    };
-    const rise = (): void => move(makeRise(height), sink);
-    const sink = (): void => move(makeSink(height), rise);
-    rise();
-    return () => {
-      clearTimeout(timer);
-      cancelAnimation(offset);
-    };
+    const moves = makeDance(height).map(({ offset: target, duration }) =>
+      withTiming(target, { duration }),
+    );
+    offset.set(withRepeat(withSequence(...moves), -1));
+    return () => cancelAnimation(offset);
   }, [height, offset]);
 
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));

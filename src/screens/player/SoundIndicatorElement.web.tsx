@@ -1,14 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { makeRise, makeSink } from './barMoves';
+import { makeDance } from './barMoves';
 
 type Props = { width: number; height: number; color: string };
 
-/** Enough rounds that nobody notices when the animation starts again. */
-const ROUNDS = 12;
-
 const makeKeyframes = (height: number) => {
-  const moves = Array.from({ length: ROUNDS }, () => [makeRise(height), makeSink(height)]).flat();
+  const moves = makeDance(height);
   const total = moves.reduce((sum, { duration }) => sum + duration, 0);
   const toFrame = (offset: number, time: number): Keyframe => ({
     transform: `translateY(${offset}px)`,

@@ -23,6 +23,8 @@ import {
   PlayerProgress$,
   PlayerState$,
 } from '@/player/subjects';
+import { clock } from '@/signals/clock';
+import { useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { selectLastPlayedTrackHistory } from '@/store/slices/playerHistorySlice';
 import { getClockLabel, isUsable, toFraction } from './seekFraction';
@@ -77,20 +79,6 @@ const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): 
   }
 };
 
-const CLOCK_MS = 5000;
-
-/** In a delayed stream the position stays the same, but its time of day changes. */
-const useNow = (isRunning: boolean) => {
-  const [now, setNow] = useState(Date.now);
-  const update = (): void => setNow(Date.now());
-  useEffect(() => {
-    if (!isRunning) return;
-    const timer = setInterval(() => setNow(Date.now()), CLOCK_MS);
-    return () => clearInterval(timer);
-  }, [isRunning]);
-  return [now, update] as const;
-};
-
 export const useSeekBar = () => {
   const { currentTrack, isStream, isLiveStream, isSeekable } = useCurrentTrack();
   const { isPlaying } = useTrackState();
@@ -101,8 +89,11 @@ export const useSeekBar = () => {
   const [isHeld, setHeld] = useState(false);
   const valueBefore = useRef(heard);
   const slides = useRef(0);
-  const [now, updateNow] = useNow(isStream);
   const isShown = isSeekable && duration >= 1;
+  // In a delayed stream the position stays the same, but its time of day changes.
+  const streamTime = useObservableValue(clock, (now) =>
+    isStream ? getClockLabel(value, duration, now) : '',
+  );
 
   useEffect(() => SeekbarProgressObservable.next(value), [value]);
 
@@ -159,12 +150,11 @@ export const useSeekBar = () => {
     isBubbleVisible: isHeld && !isStream,
     isShown,
     isDisabled: isLiveStream && !isPlaying,
-    streamTime: isStream ? getClockLabel(value, duration, now) : '',
+    streamTime,
     handleSlidingStart: () => {
       slides.current += 1;
       isSliding$.next(true);
       valueBefore.current = value;
-      updateNow();
       setHeld(true);
     },
     handleValueChange: (next: number) => {
