@@ -35,6 +35,21 @@ const swipe = async (page: Page, points: Point[]): Promise<void> => {
   await send('touchEnd', [], points.length);
 };
 
+/** Sends both taps at once, so that on a busy machine, too, they are no two single ones. */
+const doubleTap = async (page: Page, point: Point): Promise<void> => {
+  const session = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000 - 0.2;
+  const touches = [0, 0.05, 0.15, 0.2].map((time, index) => {
+    const isDown = index % 2 === 0;
+    return session.send('Input.dispatchTouchEvent', {
+      type: isDown ? 'touchStart' : 'touchEnd',
+      touchPoints: isDown ? [point] : [],
+      timestamp: start + time,
+    });
+  });
+  await Promise.all(touches);
+};
+
 const line = (from: Point, to: Point): Point[] =>
   Array.from({ length: 11 }, (_, step) => ({
     x: from.x + ((to.x - from.x) * step) / 10,
@@ -119,9 +134,8 @@ test('a double tap on a play button starts what a single one starts', async ({ p
   await openApp(page);
   const stream = page.getByTestId('stream-banner').getByRole('button').first();
   const button = page.getByTestId('tabbar-play-button');
-  for (const { x, y } of [await centre(button), await centre(stream)]) {
-    await page.touchscreen.tap(x, y);
-    await page.touchscreen.tap(x, y);
+  for (const place of [await centre(button), await centre(stream)]) {
+    await doubleTap(page, place);
     await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
     await inApp(page, ({ device }) => device.remote('stop'));
     await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
@@ -130,9 +144,8 @@ test('a double tap on a play button starts what a single one starts', async ({ p
 
 test('a double tap closes the introduction and opens nothing below it', async ({ page }) => {
   await page.goto('/');
-  const { x, y } = await centre(page.getByRole('button', { name: 'Einleitung beenden' }));
-  await page.touchscreen.tap(x, y);
-  await page.touchscreen.tap(x, y);
+  const end = page.getByRole('button', { name: 'Einleitung beenden' });
+  await doubleTap(page, await centre(end));
   await expect(page.getByTestId('onboarding')).toHaveCount(0);
   // An opening player is open after this time.
   await page.waitForTimeout(1000);
