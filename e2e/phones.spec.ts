@@ -5,7 +5,7 @@ import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
 import { shelf } from './catalogue';
 import { getRecords, settledBox } from './fixtures';
-import { expect, type System, test } from './phone';
+import { expect, type Phone, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
 const [, story, nextStory] = stories.map(({ headline }) => idOf('orbela', 'story', headline));
@@ -36,6 +36,16 @@ const setScenario = (phoneUrl: string, scenario: object): Promise<Response> =>
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(scenario),
   });
+
+type Start = { phone: Phone; phoneUrl: string; page: Page };
+
+/** Late enough for long lists of played tracks and of past programmes. */
+const startInTheAfternoon = async (start: Start, os: System): Promise<void> => {
+  const now = '2026-03-03T16:30:00+01:00';
+  await setScenario(start.phoneUrl, { now });
+  await start.page.clock.install({ time: now });
+  await start.phone.start(os);
+};
 
 for (const os of systems) {
   test(`${os}: the sleep timer ends while the phone sleeps`, async ({ phone, page }) => {
@@ -172,10 +182,7 @@ for (const os of systems) {
     phoneUrl,
     page,
   }) => {
-    const now = '2026-03-03T16:30:00+01:00';
-    await setScenario(phoneUrl, { now });
-    await page.clock.install({ time: now });
-    await phone.start(os);
+    await startInTheAfternoon({ phone, phoneUrl, page }, os);
     await page.evaluate(`phone.openLink('rerove://home/programm')`);
     const onAir = await settledBox(page.getByTestId('on-air'));
     const today = await settledBox(page.getByLabel(/^Heute, Tab/));
@@ -412,11 +419,7 @@ test('ios: a list keeps its place while it is read, and its top is below the hea
   phoneUrl,
   page,
 }) => {
-  const now = '2026-03-03T16:30:00+01:00';
-  // Soon after midnight the list of played tracks would be too short to scroll.
-  await setScenario(phoneUrl, { now });
-  await page.clock.install({ time: now });
-  await phone.start('ios');
+  await startInTheAfternoon({ phone, phoneUrl, page }, 'ios');
   const scroll = (list: Locator): Promise<void> =>
     // A list that still loads may be too short.
     expect(async () => {
@@ -591,14 +594,8 @@ test('android: what was heard while the phone slept is stored, in case the syste
   await page.clock.install();
   await phone.start('android');
   await phone.tap(page.getByText('Suche', { exact: true }));
-  const play = page.getByLabel('Abspielen');
-  await expect(async () => {
-    await page.mouse.move(195, 500);
-    await page.mouse.wheel(0, 300);
-    await page.clock.runFor(300);
-    expect(await play.count()).toBeGreaterThan(1);
-  }).toPass();
-  await phone.tap(play);
+  await showCards(page);
+  await phone.tap(page.getByLabel('Abspielen'));
   await expect.poll(phone.isPlaying).toBe(true);
   await phone.ask(({ sleep }) => sleep());
   await page.clock.runFor(60_000);

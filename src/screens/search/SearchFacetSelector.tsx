@@ -33,6 +33,7 @@ const FacetPill = ({ name, count, active, onPress }: FacetPillProps) => {
       onPress={onPress}
     >
       <CustomText.Bold style={[styles.label, color]}>
+        {/* One text: a number beside others would stay old if the browser translates the page. */}
         {useFacetLabel(name)} <CustomText style={[styles.count, color]}>{`(${count})`}</CustomText>
       </CustomText.Bold>
     </PillButton>

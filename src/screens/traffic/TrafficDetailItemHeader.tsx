@@ -46,6 +46,7 @@ export const TrafficDetailItemHeader = memo((props: TrafficDetailItemHeaderProps
           <StreetSign identifier={identifier} name={name} />
           <CustomText style={styles.count}>
             {fitsOnSign(name) ? null : <CustomText.Bold>{`${name}\n`}</CustomText.Bold>}
+            {/* A text beside other elements would stay old if the browser translates the page. */}
             <CustomText>
               {translateTemplateString(count > 1 ? incidentCounts : incidentCount, { count })}
             </CustomText>

@@ -36,6 +36,7 @@ export const BubbleTimeStamp = (props: StampProps) => {
   return (
     <CustomText {...hidden} style={styles.stamp}>
       {isOnItsWay ? <OnItsWay /> : null}
+      {/* A text beside other elements would be lost if the browser translates the page. */}
       <CustomText>{children}</CustomText>
     </CustomText>
   );
