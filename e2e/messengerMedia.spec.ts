@@ -331,24 +331,37 @@ test('a recording sent in one browser tab is gone from the other, which can’t 
   expect(sent).toHaveLength(1);
 });
 
-test('what one browser tab is uploading hasn’t failed in another', async ({
-  page,
-  context,
-  services,
-}) => {
-  await services.scenario({ match: SEND, reply: { hang: true }, times: 1 });
-  await openChat(page);
-  await choose(page, 'Foto aufnehmen', photo);
-  await untilStored(page, '"uploading":true');
-  const second = await context.newPage();
-  await openChat(second, /wird hochgeladen/);
-  await passTurns(second);
-  await expect(second.getByText(/wird hochgeladen/)).toBeVisible();
-  // Once the first tab is closed, nobody sends the photo any more.
-  await page.close();
-  await second.reload();
-  await expect(button(second, 'Erneut versuchen')).toBeVisible();
-});
+const write = async (page: Page): Promise<void> => {
+  await page.getByRole('textbox').fill('Hallo Studio');
+  await page.keyboard.press('Enter');
+};
+
+const onTheirWay: [string, (page: Page) => Promise<void>, RegExp][] = [
+  ['a photo', (page) => choose(page, 'Foto aufnehmen', photo), /wird hochgeladen/],
+  ['a text', write, /^Hallo Studio/],
+];
+
+for (const [name, send, shown] of onTheirWay) {
+  test(`${name} that one browser tab is sending hasn’t failed in another`, async ({
+    page,
+    context,
+    services,
+  }) => {
+    await services.scenario({ match: SEND, reply: { hang: true }, times: 1 });
+    await openChat(page);
+    await send(page);
+    await untilStored(page, '"uploading":true');
+    const second = await context.newPage();
+    await openChat(second, shown);
+    await passTurns(second);
+    await expect(second.getByText(shown)).toBeVisible();
+    await expect(button(second, 'Erneut versuchen')).toBeHidden();
+    // Once the first tab is closed, nobody sends the message any more.
+    await page.close();
+    await second.reload();
+    await expect(button(second, 'Erneut versuchen')).toBeVisible();
+  });
+}
 
 test('a recording that ends because its chat closes waits in the chat below', async ({ page }) => {
   await openChat(page);

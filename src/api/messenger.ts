@@ -17,6 +17,7 @@ const getQuasslParams = () => ({
     deleteFile: files.remove,
     compress: compressFile,
     upload: files.upload,
+    noteUpload: files.noteUpload,
     isUploading: files.isUploading,
   },
 });

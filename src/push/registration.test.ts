@@ -14,7 +14,9 @@ import { type PushSwitch, switchPush } from './switches';
 
 const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => undefined);
 const ask = jest.spyOn(push, 'requestPermission');
-jest.spyOn(push, 'getToken').mockResolvedValue({ os: 'android', token: 'a token' });
+const getToken = jest
+  .spyOn(push, 'getToken')
+  .mockResolvedValue({ os: 'android', token: 'a token' });
 
 let requests: string[] = [];
 /** How long the service takes for its next answers. */
@@ -157,6 +159,16 @@ test('a device that could not be unregistered keeps its token for the next attem
   const count = requests.length;
   await retryPushSubscriptions();
   expect(requests).toHaveLength(count);
+});
+
+test('a device that gave no token is registered at the next attempt', async () => {
+  getToken.mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'));
+  await updatePushSubscriptions();
+  await settle();
+  expect(getRegistered()).toEqual([]);
+  await retryPushSubscriptions();
+  await settle();
+  expect(getRegistered()).toEqual(getExpected());
 });
 
 test('refusing notifications at the first start turns all switches off; the system asks only once', async () => {

@@ -93,9 +93,13 @@ const awaitToken = async (callbacks: readonly OnToken[]): Promise<void> => {
     const token = await push.getToken();
     await inPushTurn(() => handleToken(token, callbacks));
   } catch (error) {
-    if (error instanceof Error && error.message === NO_TOKEN)
+    if (error instanceof Error && error.message === NO_TOKEN) {
       sentryHelper.addBreadcrumbInfo({ message: NO_TOKEN, category: 'PUSH' });
-    else handleError(error, { topic: `${topic}:onRegistrationError` });
+      return;
+    }
+    // Android gives no token without a connection, so the next one tries again.
+    setPushServiceOutdated(true);
+    handleError(error, { topic: `${topic}:onRegistrationError` });
   }
 };
 

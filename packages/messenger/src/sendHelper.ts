@@ -2,7 +2,7 @@ import { handleError } from '@radio/toolkit';
 import { fail } from './fail';
 import { getQuasslTagFooter, withFooter } from './footer';
 import { getMessages } from './getMessagesHelper';
-import { getStore } from './held';
+import { getDevice, getStore } from './held';
 import { addHistory, findLatestQuestion, isListed, putMessage } from './messageList';
 import { sliceQuasslUserId } from './quasslSlice';
 import { parseBody, request } from './request';
@@ -57,7 +57,9 @@ export const sendMessageToQuassl = async (
     if (isListed(message._id)) putMessage({ ...waiting, uploading: false, ...changes });
   };
   try {
-    const body = await post(address, text, message.labels);
+    const sending = post(address, text, message.labels);
+    getDevice().noteUpload(sending);
+    const body = await sending;
     settle({ text, sent: true });
     void refreshHistory(address);
     return parseBody(body);

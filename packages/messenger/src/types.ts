@@ -97,6 +97,8 @@ export type MessengerDevice = {
   /** Resolves with the path of a smaller file, or the given one. */
   compress: (fileType: FileType, path: string) => Promise<string>;
   upload: UploadFile;
-  /** Whether another browser tab is uploading a file. */
+  /** Shows other browser tabs that a text is on its way; `upload` does so itself. */
+  noteUpload: (sending: Promise<unknown>) => void;
+  /** Whether another browser tab is sending something. */
   isUploading: () => Promise<boolean>;
 };

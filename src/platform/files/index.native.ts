@@ -123,6 +123,7 @@ export const files: Files = {
   remove: async (path) => remove(new File(path)),
   download,
   upload,
+  noteUpload: () => undefined,
   isUploading: async () => false,
   resolve: async (path) => path,
 };

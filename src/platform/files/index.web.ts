@@ -1,7 +1,7 @@
 import { deleteBlob, getBlob, putBlob } from './database';
 import { fetchFile } from './fetchFile';
 import type { Download, Files } from './types';
-import { isUploading, uploadBlob } from './upload';
+import { isUploading, noteUpload, uploadBlob } from './upload';
 
 const documentsPath = 'file:///documents/';
 const temporaryPath = 'file:///temporary/';
@@ -85,6 +85,7 @@ export const files: Files = {
   },
   download,
   upload: async (upload) => uploadBlob(await readAny(upload.path), upload),
+  noteUpload,
   isUploading,
   resolve,
 };

@@ -41,7 +41,9 @@ export interface Files {
   ): Download;
   /** Continues while the app is in the background, if the system allows it. */
   upload: UploadFile;
-  /** Whether any browser tab of the app is uploading a file; phones run the app only once. */
+  /** Lets `isUploading` count something that is sent without a file. */
+  noteUpload(upload: Promise<unknown>): void;
+  /** Whether any browser tab of the app is uploading something; phones run the app only once. */
   isUploading(): Promise<boolean>;
   /**
    * Returns an address that players and pictures can load. Only files in the browser's storage need

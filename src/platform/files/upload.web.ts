@@ -18,9 +18,15 @@ export const isUploading = async (): Promise<boolean> => {
   return state?.held?.some(({ name }) => name === LOCK) ?? false;
 };
 
-export const uploadBlob = async (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> => {
-  const run = () => post(file, upload);
-  return locks ? locks.request(LOCK, { mode: 'shared' }, run) : run();
+export const noteUpload = (upload: Promise<unknown>): void => {
+  // The upload goes on without a lock, which a browser that blocks the site's data refuses.
+  locks?.request(LOCK, { mode: 'shared' }, () => upload).catch(() => undefined);
+};
+
+export const uploadBlob = (file: Blob, upload: FileUpload): Promise<FileUploadAnswer> => {
+  const answer = post(file, upload);
+  noteUpload(answer);
+  return answer;
 };
 
 /** Uses XMLHttpRequest, because `fetch` doesn't report the progress of an upload. */

@@ -26,6 +26,7 @@ export const startApp = (stored?: QuasslState) => {
     deleteFile: jest.fn(async (_path: string) => undefined),
     compress: jest.fn(async (_type: string, path: string) => path),
     upload: jest.fn(upload),
+    noteUpload: () => undefined,
     isUploading: async () => false,
   };
   initMessenger({ store, device });

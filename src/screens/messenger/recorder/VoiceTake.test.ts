@@ -121,6 +121,20 @@ test('a take waits for the next chat until it is deleted or sent', async () => {
   expect(take.path).not.toBe(path);
 });
 
+test('a press in the next chat doesn’t record over a take that is still being written', async () => {
+  const [take, next] = [make(), make()];
+  take.resume();
+  void take.start();
+  await pass(2000);
+  void take.leave();
+  const { path } = take;
+  next.resume();
+  await hold(next, 2000);
+  expect(next.path).toBe(path);
+  expect(next.state$.value).toMatchObject({ usageState: 'PLAYBACK', recordingDuration: 1 });
+  expect(microphone).toMatchObject({ isOn: false, written: [path] });
+});
+
 test('sending a take forgets no newer one, which another browser tab has kept', async () => {
   const take = make();
   await hold(take, 2000);

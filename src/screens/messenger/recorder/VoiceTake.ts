@@ -87,6 +87,8 @@ export class VoiceTake {
   resume(): void {
     const unsent = takeOverUnsentTake(this);
     if (!unsent || this.state$.value.usageState !== 'IDLE') return;
+    // A press may be waiting for the microphone, and would record over the file.
+    this.forgetStart();
     this.fileName = unsent.fileName;
     this.update({ usageState: 'PLAYBACK', recordingDuration: unsent.seconds });
   }
