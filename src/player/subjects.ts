@@ -18,6 +18,8 @@ export const NO_PROGRESS: AudioProgress = { buffered: 0, duration: 0, position: 
 export const TrackPlayerProgress$ = new BehaviorSubject(NO_PROGRESS);
 /** A start of playback is under way. */
 export const PlayerIsLoadingObservable = new BehaviorSubject(false);
+/** A start waits for its address: until then the screens show another track. */
+export const NextTrackIsAwaited$ = new BehaviorSubject(false);
 /** "Only on Wi-Fi" is on and the phone is mobile: only downloaded audio may play. */
 export const PlayerIsDisabledWifiObservable = new BehaviorSubject(false);
 /** Seconds behind live; always 0 except on iOS. */
@@ -138,7 +140,10 @@ export const isCastSounding = (): boolean =>
  */
 export const getLocalTrack = (): PlayerTrack | null => {
   const { state } = TrackPlayerState$.value;
-  const isStarting = PlayerIsLoadingObservable.value && ['loading', 'ready'].includes(state);
+  const isStarting =
+    PlayerIsLoadingObservable.value &&
+    !NextTrackIsAwaited$.value &&
+    ['loading', 'ready'].includes(state);
   return isStarting || isSounding(state) ? CurrentTrackObservable.value : null;
 };
 

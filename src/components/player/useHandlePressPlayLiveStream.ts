@@ -23,7 +23,7 @@ const askAgain = async (): Promise<StationStream | null | undefined> => {
   let stream: StationStream | null | undefined;
   await runRequest(async (request) => {
     PlayerIsLoadingObservable.next(true);
-    stream = await request.after(getSelectedStream());
+    stream = await request.afterFinding(getSelectedStream());
     PlayerIsLoadingObservable.next(false);
   });
   return stream;

@@ -499,6 +499,23 @@ test('a start that got lost with the connection takes one tap on its return', as
   expect(device.requests.map(({ mediaInfo }) => mediaInfo.contentId)).toEqual(['b']);
 });
 
+test.each([
+  ['what still plays there is shown', true, { isPlaying: true }],
+  ['nothing loads for ever', false, { isStopped: true }],
+])('after a start that got lost with the connection %s', async (_case, hasMedia, state) => {
+  await castAudio();
+  const { client } = device.session;
+  jest.spyOn(client, 'loadMedia').mockReturnValueOnce(new Promise(() => undefined));
+  await togglePlay(audio('b'));
+  expect(PlayerState$.value.isLoading).toBe(true);
+  device.suspend();
+  if (!hasMedia) jest.spyOn(client, 'getMediaStatus').mockResolvedValueOnce(null);
+  device.resume();
+  await pass(100);
+  expect(CurrentTrackObservable.value?.id).toBe(hasMedia ? 'a' : 'b');
+  expect(PlayerState$.value).toMatchObject(state);
+});
+
 test('a start that got lost with the connection can be made here with the headset', async () => {
   await castAudio();
   jest.spyOn(device.session.client, 'loadMedia').mockReturnValueOnce(new Promise(() => undefined));
@@ -573,6 +590,32 @@ test('a tap whose audio has no address yet when the device leaves plays here, al
   expect(player.heard).toEqual(['b']);
 });
 
+test('a tapped audio is not paused if its device comes back before the address is known', async () => {
+  device.connect();
+  await pass(100);
+  await togglePlay(audio('b'));
+  device.report('playing', 300);
+  device.suspend();
+  tapSlowAudio('returns');
+  await pass(10);
+  device.resume();
+  device.commands.length = 0;
+  await pass(500);
+  expect(device.commands).toEqual([]);
+  expect(device.requests.at(-1)).toMatchObject({ mediaInfo: { contentId: 'b' }, startTime: 300 });
+});
+
+test('a start given up here since the connection was lost leaves silence when the session ends', async () => {
+  await castAudio();
+  device.suspend();
+  tapSlowAudio('given-up');
+  await pass(10);
+  await pause();
+  device.disconnect();
+  await pass(500);
+  expect(player.heard).toEqual(['a']);
+});
+
 test('if a tapped audio has no address and the device leaves, the one before waits at its place', async () => {
   await castAudio();
   device.media.emit('progress', [450, 600]);
@@ -611,6 +654,14 @@ test('the headset’s play button never ends a start, but repeats it if the devi
 
 test.each([
   ['paused', pause],
+  [
+    'paused without an answer',
+    async () => {
+      const { client } = device.session;
+      jest.spyOn(client, 'pause').mockReturnValueOnce(new Promise(() => undefined));
+      void pause();
+    },
+  ],
   ['replaced by an audio', () => togglePlay(audio('b'))],
 ])(
   'a stream that is %s before it could start on the device doesn’t load for ever',
@@ -733,6 +784,21 @@ test.each([
   },
 );
 
+test('an audio that has gone on here since the loss takes its place along to the device', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  device.suspend();
+  await togglePlay();
+  await pass(200);
+  await seekToTime(500);
+  await pause();
+  device.resume();
+  await pass(100);
+  expect(device.commands.at(-1)).toBe('seek 500');
+  expect(PlayerProgress$.value.position).toBe(500);
+});
+
 test('what was started while the device was out of reach moves to it, at its own place', async () => {
   await castAudio();
   device.suspend();
@@ -787,6 +853,15 @@ test('after a glance at another app the position moves on, reported once', async
   expect(device.media.count('progress')).toBe(1);
   device.media.emit('progress', [320, 600]);
   expect(PlayerProgress$.value.position).toBe(320);
+});
+
+test('an audio paused on the device behind another app goes on from there', async () => {
+  await castAudio();
+  unregisterMediaUpdateListeners();
+  device.report('paused', 550);
+  await handleInitialCastSession(device.session);
+  await togglePlay();
+  expect(device.requests.at(-1)?.startTime).toBe(550);
 });
 
 test('an audio that ended on the device behind another app begins anew, or at a place chosen since', async () => {

@@ -8,18 +8,14 @@ import type {
   CastSession,
 } from '@/platform/cast/types';
 import { getOnlineAudioUrl } from '@/player/media/audioData';
-import {
-  getResumePosition,
-  keepJump,
-  keepLastPlayed,
-  keepPosition,
-} from '@/player/playing/history';
+import { getResumePosition, keepJump, keepLastPlayed } from '@/player/playing/history';
 import { playbackFailedMessage } from '@/player/playing/messages';
 import type { PlayRequest } from '@/player/playing/playRequest';
 import { getArtworkForTrack, trackIsLiveStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
   GoogleCastMediaState$,
+  GoogleCastPlayerState$,
   GoogleCastState$,
   isCastSounding,
   PlayerDelay$,
@@ -90,35 +86,36 @@ const getReachableTrack = async (track: PlayerTrack): Promise<PlayerTrack> => {
   return { ...track, url, artwork, availableOffline: false };
 };
 
-/** What the device was last asked for and hasn't done yet: its reports until then are from before. */
-let unanswered: { isStart: boolean } | null = null;
+/** The last pause or stop, until the device reports its effect: reports from before don't count. */
+let openHalt: Promise<void> | null = null;
 
-/**
- * For a device that leaves: its answer may never come. True if it still had to start a track, false
- * if it still had to end one.
- */
-export const forgetCastCommand = (): boolean | undefined => {
-  const isStart = unanswered?.isStart;
-  unanswered = null;
-  return isStart;
+/** For a device that leaves, whose answer may never come. True if it still had to end a track. */
+export const forgetHalt = (): boolean => {
+  const wasOpen = openHalt !== null;
+  openHalt = null;
+  return wasOpen;
 };
 
 /** Once the device has loaded, its state counts, whatever became of a pause before. */
 export const noteCastReport = (state: CastPlayerState): void => {
-  const isLoading = state === 'loading' || state === 'buffering';
-  if (!unanswered?.isStart && !isLoading) unanswered = null;
+  if (state !== 'loading' && state !== 'buffering') openHalt = null;
 };
 
 /** False if the answer is late: the device has reported since, or was asked for something else. */
 const endOnDevice = async (command: Promise<void>): Promise<boolean> => {
-  const halt = { isStart: false };
-  unanswered = halt;
+  openHalt = command;
   await command;
-  return unanswered === halt;
+  return openHalt === command;
 };
 
 export const setMedia = (change: Partial<CastMediaState>): void =>
   GoogleCastMediaState$.next({ ...GoogleCastMediaState$.value, ...change });
+
+/** For a state that the device itself doesn't report, or only later. */
+export const setCastPlayerState = (playerState: CastPlayerState): void => {
+  GoogleCastPlayerState$.next(playerState);
+  setMedia({ playerState });
+};
 
 /** False for a device that has stopped or still loads: it doesn't know where the track goes on. */
 export const hasPosition = (state: CastPlayerState): boolean =>
@@ -132,6 +129,7 @@ const setCastTrack = (track: PlayerTrack | null): void =>
 const reportFailedLoad = async (error: unknown, track: PlayerTrack): Promise<void> => {
   if (GoogleCastState$.value.track !== track) return;
   setCastTrack(null);
+  setCastPlayerState('idle');
   handleError(error, { topic: 'castControl:playCastTrack', level: 'warning' });
   await playbackFailedMessage();
 };
@@ -152,15 +150,11 @@ export const playCastTrack = async (
   try {
     const media = generateMediaRequest(await request.after(getReachableTrack(track)));
     if (startPosition > 0) media.startTime = startPosition;
-    const start = { isStart: true };
-    unanswered = start;
+    openHalt = null;
+    // Its first report can take a while. Until then the next press has to end this start.
+    setCastPlayerState('loading');
     // Not awaited: the status of the cast device tells when the track plays.
-    client
-      .loadMedia(media)
-      .catch((error: unknown) => reportFailedLoad(error, track))
-      .finally(() => {
-        if (unanswered === start) unanswered = null;
-      });
+    client.loadMedia(media).catch((error: unknown) => reportFailedLoad(error, track));
   } catch (error) {
     if (request.isCurrent()) await reportFailedLoad(error, track);
   }
@@ -178,17 +172,12 @@ export const playAndResumeCast = async (
 };
 
 export const pauseCastTrack = async (): Promise<void> => {
-  unanswered = null;
   const client = await getCastClient();
   if (!client) return;
   const isInTime = await endOnDevice(client.pause());
   castSleep.end();
   // Nothing plays there: as "paused" it would be asked to seek, which an idle cast device can't.
-  if (isIdle()) return;
-  if (isInTime) setMedia({ playerState: 'paused' });
-  // After a lost connection the history has only the position from before.
-  const { streamPosition: position, streamDuration: duration } = GoogleCastMediaState$.value;
-  keepPosition(CurrentTrackObservable.value, { position, duration });
+  if (isInTime && !isIdle()) setCastPlayerState('paused');
 };
 
 export const toggleCastTrack = async (
@@ -196,25 +185,15 @@ export const toggleCastTrack = async (
   { forceStart }: TogglePlayOptions,
   request: PlayRequest,
 ): Promise<void> => {
-  const { connected, track: asked } = GoogleCastState$.value;
-  const wasSounding = isCastSounding();
-  const wasStarting = unanswered?.isStart;
-  if (!connected) return;
-  const client = await request.after(getCastClient());
-  const status = await request.after(client?.getMediaStatus() ?? Promise.resolve(null));
-  const { trackId } = readCustomData(status?.mediaInfo?.customData);
-  // A device that still has to start a track reports the one before.
-  const isOn = wasStarting ? asked?.id === track.id : trackId === track.id && wasSounding;
+  const isOn = isCastSounding() && CurrentTrackObservable.value?.id === track.id;
   if (isOn && !forceStart) await pauseCastTrack();
   else await playAndResumeCast(track, request);
 };
 
 export const stopCast = async (): Promise<void> => {
-  const isStarting = unanswered?.isStart;
-  unanswered = null;
   const client = await getCastClient();
   // A device without media refuses the command.
-  if (client && (isStarting || !isIdle())) await endOnDevice(client.stop());
+  if (client && !isIdle()) await endOnDevice(client.stop());
 };
 
 /**

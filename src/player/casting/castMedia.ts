@@ -1,7 +1,7 @@
 import { voidPromise } from '@radio/toolkit';
 import type { CastMediaStatus, CastPlayerState, CastSession } from '@/platform/cast/types';
 import type { Subscription } from '@/platform/shared/emitter';
-import { getResumePosition, keepEnd } from '@/player/playing/history';
+import { getResumePosition, keepEnd, keepPosition } from '@/player/playing/history';
 import { command } from '@/player/playing/playerCommands';
 import { trackHasPlace } from '@/player/predicates';
 import {
@@ -10,8 +10,10 @@ import {
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
+  isSounding,
   PlayerDelay$,
   publishTrack,
+  TrackPlayerState$,
 } from '@/player/subjects';
 import type { CastMediaState } from '@/player/types';
 import {
@@ -20,6 +22,7 @@ import {
   noteCastReport,
   pauseCastTrack,
   readCustomData,
+  setCastPlayerState,
   setMedia,
 } from './castControl';
 import { castSleep } from './castSleep';
@@ -136,10 +139,21 @@ export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession):
 };
 
 /** Takes over what the device already plays, before its first report. */
-export const joinMedia = (status: CastMediaStatus | null): void => {
-  if (!status) return;
+export const joinMedia = async ({ client }: CastSession): Promise<void> => {
+  const status = await client.getMediaStatus();
+  if (!status) {
+    setCastPlayerState('idle');
+    return;
+  }
+  // The status is as old as the last change of its state.
+  const streamPosition = (await client.getStreamPosition()) ?? status.streamPosition;
   noteTrack(status);
-  takeStatus(status);
+  takeStatus({ ...status, streamPosition });
+  const { state } = TrackPlayerState$.value;
+  if (isSounding(state) || state === 'paused') return;
+  // What was heard out of reach, or behind another app, isn't in the history yet.
+  const { streamPosition: position, streamDuration: duration } = GoogleCastMediaState$.value;
+  keepPosition(CurrentTrackObservable.value, { position, duration });
 };
 
 export const leaveMedia = (): void => {

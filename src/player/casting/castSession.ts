@@ -3,10 +3,9 @@ import { useEffect } from 'react';
 import { cast } from '@/platform/cast';
 import type { CastSession, CastState } from '@/platform/cast/types';
 import type { Subscription } from '@/platform/shared/emitter';
-import { isNextAwaited } from '@/player/playing/facade';
 import { getResumePosition } from '@/player/playing/history';
 import { command } from '@/player/playing/playerCommands';
-import { continueRequest, runRequest } from '@/player/playing/playRequest';
+import { continueRequest, getNewestRequest, runRequest } from '@/player/playing/playRequest';
 import { halt, playAndResumeTrackPLayer } from '@/player/playing/playSteps';
 import { cueTrack } from '@/player/playing/trackPlayer';
 import { trackHasPlace, trackIsStream } from '@/player/predicates';
@@ -17,13 +16,12 @@ import {
   GoogleCastPlayerState$,
   GoogleCastState$,
   isCastSounding,
-  isSounding,
-  PlayerIsLoadingObservable,
+  NextTrackIsAwaited$,
   TrackPlayerProgress$,
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { CastConnectionState, PlayerTrack } from '@/player/types';
-import { forgetCastCommand, playAndResumeCast, setMedia } from './castControl';
+import { forgetHalt, playAndResumeCast, seekCastToTime, setMedia } from './castControl';
 import {
   joinMedia,
   keepAsleep,
@@ -49,7 +47,7 @@ export const handleInitialCastSession = async (
     deviceName: await getDeviceName(session, unnamed),
     connectionState: 'connected',
   });
-  joinMedia(await session.client.getMediaStatus());
+  await joinMedia(session);
   registerGoogleCastMediaUpdateListeners(session);
 };
 
@@ -65,9 +63,7 @@ export const setInitialCastTrack = (track?: PlayerTrack | null): void => {
 const moveToDevice = (track: PlayerTrack, connected: Promise<void>): Promise<void> => {
   // The listener has just started another track, whose address is still awaited. It goes on to load
   // and replaces this one on the device.
-  const isOtherAwaited =
-    PlayerIsLoadingObservable.value && isSounding(TrackPlayerState$.value.state);
-  const run = isOtherAwaited ? continueRequest : runRequest;
+  const run = NextTrackIsAwaited$.value ? continueRequest : runRequest;
   return run(async (request) => {
     await request.after(connected);
     await request.after(halt('pause', request));
@@ -109,6 +105,9 @@ const leaveOldPlace = async (): Promise<void> => {
   TrackPlayerProgress$.next({ position: getResumePosition(track.id), duration, buffered: 0 });
 };
 
+/** The newest request when the connection was lost. A newer one is about this phone. */
+let lastBeforeLoss = getNewestRequest();
+
 const handleCastState = (state: CastState): void => {
   const before = GoogleCastState$.value;
   const connected = state === 'connected';
@@ -116,8 +115,10 @@ const handleCastState = (state: CastState): void => {
   setConnection({ connected });
   // When a session ends, the phone takes the track back.
   const isLost = before.connected && !connected && before.connectionState === 'connected';
+  if (!isLost) return;
+  lastBeforeLoss = getNewestRequest();
   // A weak network is lost again and again, which must not end what plays here meanwhile.
-  if (isLost && !getLocalTrack()) voidPromise(leaveOldPlace());
+  if (!getLocalTrack()) voidPromise(leaveOldPlace());
 };
 
 const handleStarted = async (session: CastSession): Promise<void> => {
@@ -129,41 +130,52 @@ const handleStarted = async (session: CastSession): Promise<void> => {
   await (track ? moveToDevice(track, connected) : connected);
 };
 
+/** What the listener has gone on with here still has its old place on the device. */
+const takePlaceAlong = async (): Promise<void> => {
+  const track = CurrentTrackObservable.value;
+  const isPaused = GoogleCastMediaState$.value.playerState === 'paused';
+  if (track && isPaused) await seekCastToTime(getResumePosition(track.id));
+};
+
 /** A track that was started on the phone while the connection was lost moves to the cast device. */
 const handleResumed = async (session: CastSession): Promise<void> => {
   // A command from before the loss may never have arrived; the device's status tells.
-  forgetCastCommand();
+  forgetHalt();
+  setConnection({ track: null });
   const track = keepLocalTrack();
+  const isPausedHere = TrackPlayerState$.value.state === 'paused';
   const connected = handleInitialCastSession(session, 'unknown');
   if (track) {
     await moveToDevice(track, connected);
     return;
   }
   await connected;
+  if (isPausedHere) await takePlaceAlong();
   await keepAsleep();
 };
 
 /** Continues on the phone at the cast device's position, playing or paused as before. */
 const takeBack = async (wasConnected: boolean): Promise<void> => {
-  // A lost connection empties the phone's player, so the listener has used and paused it since.
-  const isPausedHere = !wasConnected && TrackPlayerState$.value.state === 'paused';
-  const wasOn = forgetCastCommand() ?? isCastSounding();
-  const wasPlaying = wasOn && !castSleep.isAwaited() && !isPausedHere;
+  const isUsedHere = !wasConnected && !lastBeforeLoss.isCurrent();
+  const wasOn = !forgetHalt() && isCastSounding();
+  const wasPlaying = wasOn && !castSleep.isAwaited() && !isUsedHere;
   castSleep.end();
   const track = CurrentTrackObservable.value;
   setMedia({ playerState: 'idle' });
   // The listener may have gone on here while the connection was lost.
   if (!track || getLocalTrack()) return;
   // Another track starts in a moment; if it fails, this one waits at its place.
-  if (isNextAwaited()) await leaveOldPlace();
+  if (NextTrackIsAwaited$.value) await leaveOldPlace();
   else if (wasPlaying) await runRequest((request) => playAndResumeTrackPLayer(track, 0, request));
   else if (!trackIsStream(track)) await cueTrack(track, getResumePosition(track.id));
 };
 
 const handleEnding = async (): Promise<void> => {
   unregisterMediaUpdateListeners();
-  setConnection({ connectionState: 'connecting' });
-  await takeBack(GoogleCastState$.value.connected);
+  const { connected } = GoogleCastState$.value;
+  // From now on the screens show what this phone does.
+  setConnection({ connected: false, connectionState: 'connecting' });
+  await takeBack(connected);
 };
 
 const handleEnded = async (): Promise<void> => {

@@ -28,7 +28,7 @@ import type { PlayerTrack, TogglePlayOptions } from '@/player/types';
 import { getResumePosition, keepJump } from './history';
 import { playbackFailedMessage } from './messages';
 import { getCurrentTrackIndex, notePosition } from './playerCommands';
-import { isStartAwaited, type PlayRequest, runRequest } from './playRequest';
+import { type PlayRequest, runRequest } from './playRequest';
 import { halt, playAndResumeTrackPLayer, setTrack, toggleTrackPlayer } from './playSteps';
 import { refuseBlocked } from './startRule';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
@@ -102,7 +102,7 @@ const toggle = async (
   request: PlayRequest,
 ): Promise<void> => {
   if (!track.url) PlayerIsLoadingObservable.next(true);
-  const complete = await request.after(completeTrack(track));
+  const complete = await request.afterFinding(completeTrack(track));
   // A refused start changes nothing, so it must not be reported to analytics.
   if (!isCasting() && !isWanted(complete.id) && refuseBlocked(complete)) return;
   // The analytics event needs the exact position, too.
@@ -147,20 +147,13 @@ let awaited: { uuid?: string; request: PlayRequest } | null = null;
 const isAwaited = ({ uuid }: CDSDocument): boolean =>
   uuid !== undefined && awaited?.uuid === uuid && awaited.request.isCurrent();
 
-/**
- * True while the listener waits for a track that the screens don't show yet. An audio that is to
- * start on a cast device sets no loading flag.
- */
-export const isNextAwaited = (): boolean =>
-  isStartAwaited() || (awaited?.request.isCurrent() ?? false);
-
 const buildTrack = async (
   document: CDSDocument,
   request: PlayRequest,
 ): Promise<PlayerTrack | null> => {
   awaited = { uuid: document.uuid, request };
   // A cast device reports its loading state itself.
-  const track = await request.after(teaserItemToTrack(document, !isCasting()));
+  const track = await request.afterFinding(teaserItemToTrack(document, !isCasting()));
   awaited = null;
   return track;
 };
@@ -180,11 +173,11 @@ export const toggleTeaser = async (
   let hasTrack = false;
   await runRequest(async (request) => {
     // Pausing the current track must not depend on a request, which could fail or take long.
-    const track = isWanted(document.uuid)
-      ? CurrentTrackObservable.value
-      : await buildTrack(document, request);
+    const isStart = !isWanted(document.uuid);
+    const track = isStart ? await buildTrack(document, request) : CurrentTrackObservable.value;
     hasTrack = track !== null;
-    if (track) await toggle(track, options, request);
+    // A cast device that plays the audio may have come back meanwhile; it must not be paused.
+    if (track) await toggle(track, { forceStart: isStart, ...options }, request);
     else await playbackFailedMessage(document);
   });
   return hasTrack;

@@ -71,7 +71,7 @@ export const loadStreamToPlayer = (
       if (!stream || stream.jsonpUrl === undefined) {
         raiseMissingStream('playerHelper:loadStreamToPlayer');
       }
-      const track = await request.after(streamToTrack(stream, options.isGeneric));
+      const track = await request.afterFinding(streamToTrack(stream, options.isGeneric));
       if (options.playAfterLoading) await start(track, options, request);
       else await show(track, request);
       if (request.isCurrent()) PlayerIsLoadingObservable.next(false);

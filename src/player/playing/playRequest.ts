@@ -1,5 +1,10 @@
 import { BehaviorSubject, firstValueFrom, map, skip } from 'rxjs';
-import { getWantedTrack, isCasting, PlayerIsLoadingObservable } from '@/player/subjects';
+import {
+  getWantedTrack,
+  isCasting,
+  NextTrackIsAwaited$,
+  PlayerIsLoadingObservable,
+} from '@/player/subjects';
 
 /**
  * One playback request of the listener. A start has to wait for the address, the player and the
@@ -9,6 +14,8 @@ export interface PlayRequest {
   isCurrent(): boolean;
   /** Waits for a step. Throws if a newer request has begun meanwhile, which ends this one. */
   after<T>(step: Promise<T>): Promise<T>;
+  /** The same for the step that finds the next track: until then the screens show another one. */
+  afterFinding<T>(step: Promise<T>): Promise<T>;
 }
 
 const createRequest = (): PlayRequest => {
@@ -19,13 +26,20 @@ const createRequest = (): PlayRequest => {
       if (!request.isCurrent()) throw new Error('A newer request has begun');
       return result;
     },
+    afterFinding: async (step) => {
+      NextTrackIsAwaited$.next(true);
+      try {
+        return await request.after(step);
+      } finally {
+        if (request.isCurrent()) NextTrackIsAwaited$.next(false);
+      }
+    },
   };
   return request;
 };
 
 const newest$ = new BehaviorSubject(createRequest());
 let newestWork: Promise<void> = Promise.resolve();
-let isAtWork = false;
 
 /** For the app's own background steps: any new request of the listener cancels them. */
 export const getNewestRequest = (): PlayRequest => newest$.value;
@@ -35,7 +49,7 @@ type Work = (request: PlayRequest) => Promise<void>;
 const carryOut = async (work: Work, request: PlayRequest): Promise<void> => {
   try {
     await work(request);
-    // A cast device reports its own loading, so nothing else would end that of a cancelled start.
+    // A cast device reports its own loading.
     if (request.isCurrent() && isCasting()) PlayerIsLoadingObservable.next(false);
   } catch (error) {
     if (!request.isCurrent()) return;
@@ -63,20 +77,18 @@ export const continueRequest = (work: Work): Promise<void> =>
 /** Runs `work` as the newest request. */
 export const runRequest = (work: Work): Promise<void> => {
   newest$.next(createRequest());
-  const request = newest$.value;
-  isAtWork = true;
-  newestWork = continueRequest(work).finally(() => {
-    if (request.isCurrent()) isAtWork = false;
-  });
+  if (NextTrackIsAwaited$.value) {
+    // That start is cancelled now, and nothing else would end its loading sign.
+    NextTrackIsAwaited$.next(false);
+    PlayerIsLoadingObservable.next(false);
+  }
+  newestWork = continueRequest(work);
   return newestWork;
 };
 
-/**
- * True while a start of the listener waits for its address: until then the screens show another
- * track. The loading flag alone doesn't tell, because the app's start sets it for the last audio.
- */
+/** True while the play button shows only that a start waits for its address. A press cancels it. */
 export const isStartAwaited = (): boolean =>
-  isAtWork && PlayerIsLoadingObservable.value && getWantedTrack() === null;
+  NextTrackIsAwaited$.value && PlayerIsLoadingObservable.value && getWantedTrack() === null;
 
 /** Waits until no request is at work. What the last one has started is then the current track. */
 export const waitForRequests = async (): Promise<void> => {

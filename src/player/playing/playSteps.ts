@@ -159,7 +159,7 @@ export const playTrackTrackPlayer = async (
 ): Promise<void> => {
   // Not every start comes from a button, but each can be ended, or moved to a cast device.
   PlayerIsLoadingObservable.next(true);
-  const track = await request.after(refresh(wanted));
+  const track = await request.afterFinding(refresh(wanted));
   // Checked first, so that a refused start doesn't interrupt the current track.
   if (refuseBlocked(track)) return;
   const loaded = await loadTrack(track, startPosition, request);

@@ -2,16 +2,15 @@ import { Subscription } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
 import type { AudioEvents } from '@/platform/audio/types';
 import { trackStopsOnPause } from '@/player/predicates';
-import { CurrentTrackObservable, getWantedTrack, GoogleCastState$ } from '@/player/subjects';
 import {
-  isNextAwaited,
-  playAndResume,
-  runPause,
-  runStop,
-  seekByTime,
-  seekToTime,
-  togglePlay,
-} from './facade';
+  CurrentTrackObservable,
+  getWantedTrack,
+  GoogleCastMediaState$,
+  GoogleCastState$,
+  isCasting,
+  NextTrackIsAwaited$,
+} from '@/player/subjects';
+import { playAndResume, runPause, runStop, seekByTime, seekToTime, togglePlay } from './facade';
 import { feedHistory, keepJump } from './history';
 import { followPlayer } from './playerEvents';
 import { getCurrentTrackIndex } from './playerCommands';
@@ -36,7 +35,9 @@ const remotePausePlayer = async (): Promise<void> => {
 
 /** Live and loop streams are reloaded; other tracks resume at their position. */
 const remotePlay = async (): Promise<void> => {
-  if (getWantedTrack() || isNextAwaited()) return;
+  // A cast device that still loads may have missed the request, which is then repeated.
+  const isLoadingThere = isCasting() && GoogleCastMediaState$.value.playerState === 'loading';
+  if ((getWantedTrack() && !isLoadingThere) || NextTrackIsAwaited$.value) return;
   const track = CurrentTrackObservable.value;
   const isConnected = GoogleCastState$.value.connected;
   if (!isConnected && refuseBlocked(track)) return;

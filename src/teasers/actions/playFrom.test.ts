@@ -1,5 +1,6 @@
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
+import { pause, playTeaser } from '@/player/playing/facade';
 import { audioPlayer } from '@/player/testing/fakeAudioPlayer';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { playFrom } from './playFrom';
@@ -34,4 +35,32 @@ test('an audio plays from a time in its text, but a time beyond its end changes 
   expect(audioPlayer.heard).toEqual([]);
   expect(await press(300)).toBe(300);
   expect(await press(6000)).toBe(301);
+});
+
+test('a pause while the jump waits for data is not undone by it', async () => {
+  await playFrom(item, 300);
+  await jest.advanceTimersByTimeAsync(1000);
+  const data = new Promise<void>((resolve) => setTimeout(resolve, 2000));
+  jest.spyOn(audioPlayer, 'seekTo').mockReturnValueOnce(data);
+  void playFrom(item, 400);
+  await jest.advanceTimersByTimeAsync(100);
+  await pause();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await audioPlayer.getState()).toBe('paused');
+});
+
+test('a time in the text of what plays calls off another audio that is still on its way', async () => {
+  await playFrom(item, 300);
+  const slowUrl = 'https://meta.example/slow';
+  const answer = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/slow"}}});';
+  void queryClient.fetchQuery({
+    queryKey: ['jsonPQueryKey', slowUrl],
+    queryFn: () => new Promise((resolve) => setTimeout(resolve, 500, answer)),
+  });
+  void playTeaser({ uuid: 'slow', containsMedia: { a: { mediaType: 'audio', url: slowUrl } } });
+  await jest.advanceTimersByTimeAsync(100);
+  await playFrom(item, 400);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(audioPlayer.heard).not.toContain('slow');
+  expect(await audioPlayer.getState()).toBe('playing');
 });

@@ -1,6 +1,7 @@
 import { type CDSDocument } from '@/api/model';
-import { seekToTime } from '@/player/playing/facade';
-import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
+import { giveUpStart, seekToTime } from '@/player/playing/facade';
+import { getNewestRequest } from '@/player/playing/playRequest';
+import { CurrentTrackObservable, NextTrackIsAwaited$, PlayerState$ } from '@/player/subjects';
 import { durationForMediaInSeconds } from '@/teasers/parts/duration';
 import { playOnDemand } from './playOnDemand';
 
@@ -11,8 +12,13 @@ export const playFrom = async (item: CDSDocument, seconds: number): Promise<void
   if (duration > 0 && seconds >= duration) return;
   const isCurrent = (): boolean => CurrentTrackObservable.value?.id === item.uuid;
   if (!isCurrent()) await playOnDemand(item);
+  // Another audio is on its way, which the listener no longer wants.
+  else if (NextTrackIsAwaited$.value) await giveUpStart();
   // The start may have been refused, or the listener may have chosen another track.
   if (!isCurrent()) return;
+  const request = getNewestRequest();
   await seekToTime(seconds);
+  // The listener may have paused it while the jump waited for data.
+  if (!request.isCurrent()) return;
   if (!PlayerState$.value.isPlaying && !PlayerState$.value.isLoading) await playOnDemand(item);
 };
