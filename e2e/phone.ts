@@ -41,7 +41,7 @@ const findReachable = async (elements: Element[]): Promise<Place | undefined> =>
 const openPhone = (page: Page, url: string) => {
   const ask = <Answer>(question: (phone: SimulatedPhone) => Answer): Promise<Answer> =>
     page.evaluate(`(${question})(phone)`) as Promise<Answer>;
-  const tap = async (target: Locator): Promise<void> => {
+  const find = async (target: Locator): Promise<Place> => {
     let last: Place | undefined;
     // Nothing is touched while it moves.
     await expect(async () => {
@@ -50,11 +50,34 @@ const openPhone = (page: Page, url: string) => {
       last = now;
       expect(isStill).toBe(true);
     }).toPass({ intervals: [60] });
-    await page.mouse.click(...last!, { delay: 50 });
+    return last!;
   };
+  const tap = async (target: Locator): Promise<void> =>
+    page.mouse.click(...(await find(target)), { delay: 50 });
   return {
     ask,
     tap,
+    /** Sends both taps at once, so that on a busy machine, too, they are no two single ones. */
+    doubleTap: async (target: Locator): Promise<void> => {
+      const [x, y] = await find(target);
+      const session = await page.context().newCDPSession(page);
+      const start = Date.now() / 1000 - 0.2;
+      const send = (type: 'mousePressed' | 'mouseReleased', time: number) =>
+        session.send('Input.dispatchMouseEvent', {
+          type,
+          x,
+          y,
+          button: 'left',
+          clickCount: 1,
+          timestamp: start + time,
+        });
+      await Promise.all([
+        send('mousePressed', 0),
+        send('mouseReleased', 0.05),
+        send('mousePressed', 0.15),
+        send('mouseReleased', 0.2),
+      ]);
+    },
     start: async (os: System): Promise<void> => {
       await page.goto(`${url}/?os=${os}`);
       const end = page.getByText('Einleitung beenden');

@@ -9,6 +9,7 @@ import { expect, type Phone, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
 const [, story, nextStory] = stories.map(({ headline }) => idOf('orbela', 'story', headline));
+const video = idOf('orbela', 'video', 'Mira Falk: „Umzugswagen“ akustisch');
 
 /** Scrolls the search page to its first cards with a menu; an empty page couldn't scroll yet. */
 const showCards = async (page: Page): Promise<void> => {
@@ -254,6 +255,21 @@ for (const os of systems) {
     await phone.tap(page.getByLabel('Datenschutz nicht akzeptiert'));
   });
 
+  test(`${os}: a double tap that closes a story or a video opens no menu below it`, async ({
+    phone,
+    page,
+  }) => {
+    const open = (link: string) => page.evaluate(`phone.openLink('rerove://${link}')`);
+    await phone.start(os);
+    await open(`story/${story}`);
+    await phone.doubleTap(page.getByLabel('Story schließen'));
+    await phone.tap(page.getByTestId('burger-icon'));
+    await open(`home/video/${video}`);
+    await phone.tap(page.getByLabel('Video abspielen'));
+    await phone.doubleTap(page.getByLabel('Video schließen'));
+    await phone.tap(page.getByTestId('burger-icon'));
+  });
+
   test(`${os}: the cards on screen are counted without being moved`, async ({
     phone,
     phoneUrl,
@@ -389,8 +405,7 @@ test('android: a long text is folded from the first frame', async ({ phone, page
 
 test('android: a wide video leaves room for the phone’s own buttons', async ({ phone, page }) => {
   await phone.start('android');
-  const uuid = idOf('orbela', 'video', 'Mira Falk: „Umzugswagen“ akustisch');
-  await page.evaluate(`phone.openLink('rerove://home/video/${uuid}')`);
+  await page.evaluate(`phone.openLink('rerove://home/video/${video}')`);
   await phone.tap(page.getByLabel('Video abspielen'));
   await expect(page.getByLabel('Video schließen')).toBeVisible();
   await page.setViewportSize({ width: 844, height: 390 });

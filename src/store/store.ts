@@ -1,4 +1,4 @@
-import { voidPromise } from '@radio/toolkit';
+import { createThrottle, voidPromise } from '@radio/toolkit';
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import {
   FLUSH,
@@ -145,19 +145,14 @@ export const dropStoredCopy = main.dropCopy;
 type AppStore = typeof store;
 export type AppDispatch = AppStore['dispatch'];
 
-const AWAY_MS = 10_000;
-let writtenAt = 0;
+const mayWriteAsleep = createThrottle(10_000);
 
 /**
  * The store writes by timers, and a sleeping phone runs none while it plays on. If the system ends
  * the app then, the listener shouldn't hear the last hour again.
  */
 store.subscribe(() => {
-  // The clock may have been set back.
-  const passed = Math.abs(Date.now() - writtenAt);
-  if (appState.getCurrent() === 'active' || passed < AWAY_MS) return;
-  writtenAt = Date.now();
-  voidPromise(main.flush());
+  if (appState.getCurrent() !== 'active' && mayWriteAsleep()) voidPromise(main.flush());
 });
 
 appState.subscribe((state) => voidPromise(state === 'active' ? main.takeForeign() : main.flush()));

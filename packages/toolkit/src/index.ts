@@ -8,6 +8,7 @@ export {
   type CrashReportClient,
   type ReportScope,
 } from './crashReport';
+export { createThrottle } from './createThrottle';
 export { CustomError, type ErrorOptions, type UserMessage } from './customError';
 export { bubbleError, handleError, setAlert } from './handleError';
 export { handleData, stringify, voidify, voidPromise } from './helpers';

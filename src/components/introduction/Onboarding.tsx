@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
-import { PAUSE_MS } from '@/components/controls/tapPause';
+import { TapCover } from '@/components/controls/TapCover';
 import { useIsLandscape } from '@/components/layout/layout';
 import { getVisibleSlides } from './onboardingSlides';
 import { type OnboardingSlideConfig } from '@/config/types';
@@ -31,7 +31,6 @@ export const Onboarding = () => {
   const slides = useMemo(() => getVisibleSlides(configuration), [configuration]);
   const isShown = seenSlides.length === 0 && slides.length > 0;
   const [activeIndex, setActiveIndex] = useState(0);
-  const [isJustClosed, setJustClosed] = useState(false);
 
   useEffect(() => {
     OnboardingObservable.next(isShown);
@@ -42,13 +41,7 @@ export const Onboarding = () => {
     dispatch(setOnboardingSlides(slides));
     // When opened again, it starts with the first slide.
     setActiveIndex(0);
-    setJustClosed(true);
   }, [dispatch, slides]);
-  useEffect(() => {
-    if (!isJustClosed) return undefined;
-    const timer = setTimeout(() => setJustClosed(false), PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [isJustClosed]);
 
   useLayer(isShown, close);
 
@@ -57,21 +50,20 @@ export const Onboarding = () => {
     if (isShown) trackPageDisplay(TRACKING_SCREEN_NAMES.ONBOARDING_SCREEN, { param1: headline });
   }, [isShown, activeIndex, headline]);
 
-  if (!isShown) {
-    // Takes the second tap of a double tap, which would open the player below the button.
-    return isJustClosed ? <View style={styles.cover} testID="onboarding" /> : null;
-  }
   return (
-    <Overlay
-      slides={slides}
-      activeIndex={activeIndex}
-      onActiveIndex={setActiveIndex}
-      onClose={close}
-    />
+    <>
+      {isShown ? (
+        <Overlay
+          slides={slides}
+          activeIndex={activeIndex}
+          onActiveIndex={setActiveIndex}
+          onClose={close}
+        />
+      ) : null}
+      <TapCover isOpen={isShown} testID="onboarding" />
+    </>
   );
 };
-
-const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, zIndex: 1000 } });
 
 type OverlayProps = {
   slides: OnboardingSlideConfig[];

@@ -2,6 +2,7 @@ import { sentryHelper, voidPromise } from '@radio/toolkit';
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TapCover } from '@/components/controls/TapCover';
 import { VIDEO_POSTER_URL } from '@/config/buildSettings';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
@@ -162,7 +163,13 @@ export const HeadlessVideoWrapper = () => {
   const item = useAppSelector(selectHeadlessState);
   const dispatch = useAppDispatch();
   const handleClose = useCallback(() => void dispatch(setHeadlessPlayerItem({})), [dispatch]);
-  return item?.source ? <HeadlessVideo item={item} onClose={handleClose} /> : null;
+  const isOpen = item?.source !== undefined;
+  return (
+    <>
+      {isOpen ? <HeadlessVideo item={item} onClose={handleClose} /> : null}
+      <TapCover isOpen={isOpen} />
+    </>
+  );
 };
 
 const styles = StyleSheet.create({

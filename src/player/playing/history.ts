@@ -1,3 +1,4 @@
+import { createThrottle } from '@radio/toolkit';
 import { combineLatest, distinctUntilChanged, filter, map, type Subscription } from 'rxjs';
 import { CDSStreamTypeEnum } from '@/api/model';
 import {
@@ -90,17 +91,6 @@ export const getResumePosition = (trackId: string): number =>
 const handleTrackToHistory = (track: PlayerTrack, position: number, duration: number): void =>
   addTrackToHistory(getTrackStatsForHistory(track, position, duration));
 
-/** Goes by the clock, because a sleeping phone that plays on runs no timers. */
-const createThrottle = (): (() => boolean) => {
-  let passedAt = 0;
-  return () => {
-    // The clock may have been set back.
-    if (Math.abs(Date.now() - passedAt) < FEED_INTERVAL_MS) return false;
-    passedAt = Date.now();
-    return true;
-  };
-};
-
 /** Keeps the history up to date while something plays, here or on a cast device. */
 export const feedHistory = (): Subscription =>
   combineLatest([CurrentTrackObservable, PlayerProgress$, PlayerState$])
@@ -119,7 +109,7 @@ export const feedHistory = (): Subscription =>
           a.duration === b.duration &&
           a.isPlaying === b.isPlaying,
       ),
-      filter(createThrottle()),
+      filter(createThrottle(FEED_INTERVAL_MS)),
       filter(({ isPlaying }) => isPlaying),
     )
     .subscribe(({ track, position, duration }) => {
