@@ -84,6 +84,9 @@ const openPhone = (page: Page, url: string) => {
       await tap(end);
       await expect(end).toHaveCount(0);
     },
+    /** Follows one of the app's own links. */
+    open: async (link: string): Promise<void> =>
+      page.evaluate(`phone.openLink('rerove://${link}')`),
     isPlaying: () => ask(({ players }) => players.some(({ playing }) => playing)),
   };
 };

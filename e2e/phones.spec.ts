@@ -184,7 +184,7 @@ for (const os of systems) {
     page,
   }) => {
     await startInTheAfternoon({ phone, phoneUrl, page }, os);
-    await page.evaluate(`phone.openLink('rerove://home/programm')`);
+    await phone.open('home/programm');
     const onAir = await settledBox(page.getByTestId('on-air'));
     const today = await settledBox(page.getByLabel(/^Heute, Tab/));
     expect(today.x + today.width / 2).toBeCloseTo(195, -1);
@@ -193,15 +193,14 @@ for (const os of systems) {
   });
 
   test(`${os}: pages that the listener has left stay at rest`, async ({ phone, page }) => {
-    const open = (link: string) => page.evaluate(`phone.openLink('rerove://${link}')`);
     const today = page.getByText('Heute', { exact: true });
     await phone.start(os);
-    await open('home/playlist');
+    await phone.open('home/playlist');
     await phone.tap(today);
     await phone.ask(({ sleep, wake }) => [sleep(), wake()]);
-    await open('home/suche');
+    await phone.open('home/suche');
     await phone.tap(page.getByText('Oft gesucht'));
-    await open('home/playlist');
+    await phone.open('home/playlist');
     await phone.tap(today);
     await page.mouse.move(40, 400);
     await page.mouse.down();
@@ -231,7 +230,7 @@ for (const os of systems) {
     page,
   }) => {
     await phone.start(os);
-    await page.evaluate(`phone.openLink('rerove://story/${story}')`);
+    await phone.open(`story/${story}`);
     await expect(page.getByTestId('story-slide')).toBeVisible();
     await page.evaluate(`phone.connect('none')`);
     await phone.tap(page.getByText(/prüfe.* die Verbindung/i));
@@ -243,15 +242,14 @@ for (const os of systems) {
     phone,
     page,
   }) => {
-    const open = (link: string) => page.evaluate(`phone.openLink('rerove://${link}')`);
     await phone.start(os);
-    await open(`story/${story}`);
+    await phone.open(`story/${story}`);
     await expect(page.getByText('Der Wasserturm')).toBeVisible();
     await page.mouse.click(300, 250, { delay: 50 });
     await expect(page.getByTestId('story-slide')).toContainText('Die Markthalle');
-    await open(`story/${nextStory}`);
+    await phone.open(`story/${nextStory}`);
     await expect(page.getByTestId('story-slide')).toContainText('Mehl, Wasser, Geduld');
-    await open('nachricht');
+    await phone.open('nachricht');
     await phone.tap(page.getByLabel('Datenschutz nicht akzeptiert'));
   });
 
@@ -259,12 +257,11 @@ for (const os of systems) {
     phone,
     page,
   }) => {
-    const open = (link: string) => page.evaluate(`phone.openLink('rerove://${link}')`);
     await phone.start(os);
-    await open(`story/${story}`);
+    await phone.open(`story/${story}`);
     await phone.doubleTap(page.getByLabel('Story schließen'));
     await phone.tap(page.getByTestId('burger-icon'));
-    await open(`home/video/${video}`);
+    await phone.open(`home/video/${video}`);
     await phone.tap(page.getByLabel('Video abspielen'));
     await phone.doubleTap(page.getByLabel('Video schließen'));
     await phone.tap(page.getByTestId('burger-icon'));
@@ -287,7 +284,7 @@ for (const os of systems) {
 test('android: the keyboard covers no field of the profile', async ({ phone, page }) => {
   await page.setViewportSize({ width: 390, height: 667 });
   await phone.start('android');
-  await page.evaluate(`phone.openLink('rerove://profil')`);
+  await phone.open('profil');
   const field = page.locator('input[aria-label="Benutzername"]');
   await phone.tap(field);
   const getLowerEdge = () => field.evaluate((input) => input.getBoundingClientRect().bottom);
@@ -301,7 +298,7 @@ test('android: a screen reader’s keyboard covers no field of the profile above
 }) => {
   await phone.start('android');
   await phone.ask(({ screenReader }) => screenReader(true));
-  await page.evaluate(`phone.openLink('rerove://nachricht')`);
+  await phone.open('nachricht');
   await phone.tap(page.getByRole('switch'));
   await phone.tap(page.getByText('Weiter', { exact: true }));
   await phone.tap(page.locator('input[aria-label="Benutzername"]'));
@@ -324,7 +321,7 @@ test('ios: the last suggested place can be scrolled above the keyboard', async (
     await route.fulfill({ json: places });
   });
   await phone.start('ios');
-  await page.evaluate(`phone.openLink('rerove://einstellungen/wetter')`);
+  await phone.open('einstellungen/wetter');
   await phone.tap(page.locator('input'));
   await expect(page.locator('.keyboard')).toBeVisible();
   await page.keyboard.type('Essen');
@@ -358,7 +355,7 @@ test('android: a photo outlives the app that the system ends behind the camera',
 test('android: a profile can be filled in after the tablet was turned', async ({ phone, page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await phone.start('android');
-  await page.evaluate(`phone.openLink('rerove://profil')`);
+  await phone.open('profil');
   const field = page.locator('input[aria-label="Benutzername"]');
   await expect(field).toBeVisible();
   await page.setViewportSize({ width: 800, height: 1280 });
@@ -399,13 +396,13 @@ test('android: a long text is folded from the first frame', async ({ phone, page
       await new Promise(requestAnimationFrame);
     }
   });
-  await page.evaluate(`phone.openLink('rerove://home/audio/${shelf.main.episodes[0]?.uuid}')`);
+  await phone.open(`home/audio/${shelf.main.episodes[0]?.uuid}`);
   expect(await firstHeight).toBe(80);
 });
 
 test('android: a wide video leaves room for the phone’s own buttons', async ({ phone, page }) => {
   await phone.start('android');
-  await page.evaluate(`phone.openLink('rerove://home/video/${video}')`);
+  await phone.open(`home/video/${video}`);
   await phone.tap(page.getByLabel('Video abspielen'));
   await expect(page.getByLabel('Video schließen')).toBeVisible();
   await page.setViewportSize({ width: 844, height: 390 });
@@ -419,7 +416,7 @@ test('android: deleting the profile also deletes what is still being typed', asy
 }) => {
   await page.setViewportSize({ width: 390, height: 1500 });
   await phone.start('android');
-  await page.evaluate(`phone.openLink('rerove://home/meins/profil')`);
+  await phone.open('home/meins/profil');
   const field = page.locator('input[aria-label="Benutzername"]');
   await phone.tap(field);
   await page.keyboard.type('Ada');
@@ -452,7 +449,7 @@ test('ios: a list keeps its place while it is read, and its top is below the hea
 
   const programmes = page.getByTestId('podcast-list');
   const openProgrammes = async (): Promise<number> => {
-    await page.evaluate(`phone.openLink('rerove://home/meins/alle-sendungen')`);
+    await phone.open('home/meins/alle-sendungen');
     return (await settledBox(programmes.getByTestId(/./).first())).y;
   };
   const top = await openProgrammes();
@@ -506,20 +503,20 @@ test('ios: VoiceOver finds only what lies on top, and its gestures close nothing
 
   const getSlide = (number: number) =>
     page.getByLabel(new RegExp(`^Element ${number} von \\d+\\. `));
-  await page.evaluate(`phone.openLink('rerove://story/${story}')`);
+  await phone.open(`story/${story}`);
   await expect(getSlide(1)).toBeVisible();
   await phone.ask(({ gesture }) => gesture('Tap'));
   await expect(getSlide(2)).toBeVisible();
   await escape();
   await expect(getSlide(2)).toHaveCount(0);
 
-  await page.evaluate(`phone.openLink('rerove://home/meins/favoriten/sendungen')`);
+  await phone.open('home/meins/favoriten/sendungen');
   const allProgrammes = page.getByText('Alle Sendungen anzeigen', { exact: true });
   await settledBox(allProgrammes);
   await escape();
   await expect(allProgrammes).toHaveCount(0);
 
-  await page.evaluate(`phone.openLink('rerove://privacyPolicy')`);
+  await phone.open('privacyPolicy');
   const headline = page.getByLabel('Was diese App speichert');
   await expect(headline).toHaveAttribute('role', 'header');
 });
@@ -544,7 +541,7 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
     documents: { [story!]: leadTo('musikwunsch'), [nextStory!]: leadTo('studiogast') },
   });
   const openForm = async (from?: string): Promise<void> => {
-    await page.evaluate(`phone.openLink('rerove://story/${from}')`);
+    await phone.open(`story/${from}`);
     const { x, y } = await settledBox(page.getByTestId('story-slide').getByText('Mehr im Netz'));
     await page.mouse.click(x + 10, y + 10, { delay: 50 });
   };
