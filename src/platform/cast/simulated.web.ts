@@ -18,6 +18,7 @@ interface RunningSession {
 }
 
 let running: RunningSession | null = null;
+let lastEnd = Promise.resolve();
 let state: CastState = 'notConnected';
 
 const wait = (milliseconds: number): Promise<void> =>
@@ -47,8 +48,9 @@ const resume = async (known: RunningSession): Promise<void> => {
   }
 };
 
-/** Resolves when the session runs. Resumes a suspended session. */
+/** Resolves when the session runs. Resumes a suspended session, and waits for the end of an old one. */
 export const connect = async (deviceName = TEST_DEVICE_NAME): Promise<void> => {
+  if (running?.state === 'ending') await lastEnd;
   if (running?.state === 'suspended') {
     return resume(running);
   }
@@ -85,11 +87,7 @@ export const suspend = (): void => {
   }
 };
 
-export const disconnect = async (): Promise<void> => {
-  const ending = running;
-  if (!ending || ending.state === 'ending') {
-    return;
-  }
+const end = async (ending: RunningSession): Promise<void> => {
   const hasStarted = ending.state !== 'starting';
   ending.state = 'ending';
   if (hasStarted) castEvents.emit('sessionEnding', undefined);
@@ -98,4 +96,9 @@ export const disconnect = async (): Promise<void> => {
   running = null;
   setState('notConnected');
   castEvents.emit(hasStarted ? 'sessionEnded' : 'sessionStartFailed', undefined);
+};
+
+export const disconnect = (): Promise<void> => {
+  if (running && running.state !== 'ending') lastEnd = end(running);
+  return lastEnd;
 };

@@ -14,7 +14,7 @@ import {
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { PlaybackService } from '@/player/playing/service';
 import { setSleeptimer } from '@/player/playing/sleeptimer';
-import { initTrackPlayer } from '@/player/playing/trackPlayer';
+import { cueTrack, initTrackPlayer } from '@/player/playing/trackPlayer';
 import {
   CurrentTrackObservable,
   GoogleCastState$,
@@ -679,6 +679,15 @@ test.each([
   },
 );
 
+test('a start that is stopped before the device has reported anything doesn’t load for ever', async () => {
+  device.connect();
+  await pass(100);
+  await togglePlay(audio('a'));
+  expect(PlayerState$.value.isLoading).toBe(true);
+  await stop();
+  expect(PlayerState$.value.isStopped).toBe(true);
+});
+
 test('an audio that still loads when the device connects plays there alone', async () => {
   player.media.set(audio('slow').url, { loadMs: 500 });
   void togglePlay(audio('slow'));
@@ -797,6 +806,33 @@ test('an audio that has gone on here since the loss takes its place along to the
   await pass(100);
   expect(device.commands.at(-1)).toBe('seek 500');
   expect(PlayerProgress$.value.position).toBe(500);
+});
+
+test('a place chosen here for an audio that is paused on a lost device counts on its return', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  device.suspend();
+  await pass(10);
+  await seekToTime(500);
+  device.resume();
+  await pass(100);
+  await togglePlay();
+  expect(device.requests.at(-1)?.startTime).toBe(500);
+});
+
+test('an audio that only the app itself has prepared here is not moved on the device', async () => {
+  await castAudio();
+  await pause();
+  device.report('paused', 300);
+  device.suspend();
+  void cueTrack(audio('a'), 100);
+  await pass(200);
+  device.commands.length = 0;
+  device.resume();
+  await pass(100);
+  expect(TrackPlayerState$.value.state).toBe('paused');
+  expect(device.commands).toEqual([]);
 });
 
 test('what was started while the device was out of reach moves to it, at its own place', async () => {

@@ -193,7 +193,7 @@ export const toggleCastTrack = async (
 export const stopCast = async (): Promise<void> => {
   const client = await getCastClient();
   // A device without media refuses the command.
-  if (client && !isIdle()) await endOnDevice(client.stop());
+  if (client && !isIdle() && (await endOnDevice(client.stop()))) setCastPlayerState('idle');
 };
 
 /**

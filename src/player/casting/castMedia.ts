@@ -10,10 +10,9 @@ import {
   GoogleCastMediaState$,
   GoogleCastPlayerState$,
   GoogleCastState$,
-  isSounding,
+  isCastSounding,
   PlayerDelay$,
   publishTrack,
-  TrackPlayerState$,
 } from '@/player/subjects';
 import type { CastMediaState } from '@/player/types';
 import {
@@ -140,6 +139,7 @@ export const registerGoogleCastMediaUpdateListeners = ({ client }: CastSession):
 
 /** Takes over what the device already plays, before its first report. */
 export const joinMedia = async ({ client }: CastSession): Promise<void> => {
+  const wasSounding = isCastSounding();
   const status = await client.getMediaStatus();
   if (!status) {
     setCastPlayerState('idle');
@@ -149,8 +149,8 @@ export const joinMedia = async ({ client }: CastSession): Promise<void> => {
   const streamPosition = (await client.getStreamPosition()) ?? status.streamPosition;
   noteTrack(status);
   takeStatus({ ...status, streamPosition });
-  const { state } = TrackPlayerState$.value;
-  if (isSounding(state) || state === 'paused') return;
+  // What was paused there hasn't moved on, but the listener may have chosen another place here.
+  if (!wasSounding) return;
   // What was heard out of reach, or behind another app, isn't in the history yet.
   const { streamPosition: position, streamDuration: duration } = GoogleCastMediaState$.value;
   keepPosition(CurrentTrackObservable.value, { position, duration });

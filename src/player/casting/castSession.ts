@@ -134,7 +134,7 @@ const handleStarted = async (session: CastSession): Promise<void> => {
 const takePlaceAlong = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
   const isPaused = GoogleCastMediaState$.value.playerState === 'paused';
-  if (track && isPaused) await seekCastToTime(getResumePosition(track.id));
+  if (track && trackHasPlace(track) && isPaused) await seekCastToTime(getResumePosition(track.id));
 };
 
 /** A track that was started on the phone while the connection was lost moves to the cast device. */
@@ -143,7 +143,8 @@ const handleResumed = async (session: CastSession): Promise<void> => {
   forgetHalt();
   setConnection({ track: null });
   const track = keepLocalTrack();
-  const isPausedHere = TrackPlayerState$.value.state === 'paused';
+  // The app's start also leaves an audio paused here, which the listener hasn't gone on with.
+  const isPausedHere = !lastBeforeLoss.isCurrent() && TrackPlayerState$.value.state === 'paused';
   const connected = handleInitialCastSession(session, 'unknown');
   if (track) {
     await moveToDevice(track, connected);

@@ -1,5 +1,10 @@
 import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
-import { getWantedTrack, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
+import {
+  getWantedTrack,
+  NextTrackIsAwaited$,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+} from '@/player/subjects';
 import { pauseTrackPlayer } from '@/player/playing/trackPlayer';
 
 /** Ends the message that is being recorded or played. */
@@ -18,7 +23,7 @@ export const endVoice = (): void => {
 export const beginVoice = async (end: () => void): Promise<boolean> => {
   if (endCurrent !== end) endVoice();
   endCurrent = end;
-  if (getWantedTrack()) await pauseTrackPlayer();
+  if (getWantedTrack() || NextTrackIsAwaited$.value) await pauseTrackPlayer();
   return endCurrent === end;
 };
 

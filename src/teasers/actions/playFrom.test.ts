@@ -49,18 +49,33 @@ test('a pause while the jump waits for data is not undone by it', async () => {
   expect(await audioPlayer.getState()).toBe('paused');
 });
 
-test('a time in the text of what plays calls off another audio that is still on its way', async () => {
-  await playFrom(item, 300);
-  const slowUrl = 'https://meta.example/slow';
-  const answer = 'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/slow"}}});';
+/** An audio whose address comes after half a second. */
+const createSlow = (uuid: string): CDSDocument => {
+  const slowUrl = `https://meta.example/${uuid}`;
+  const answer = `x({"mediaResource":{"dflt":{"audioURL":"https://media.example/${uuid}"}}});`;
   void queryClient.fetchQuery({
     queryKey: ['jsonPQueryKey', slowUrl],
     queryFn: () => new Promise((resolve) => setTimeout(resolve, 500, answer)),
   });
-  void playTeaser({ uuid: 'slow', containsMedia: { a: { mediaType: 'audio', url: slowUrl } } });
+  return { uuid, containsMedia: { a: { mediaType: 'audio', url: slowUrl } } };
+};
+
+test('a time in the text of what plays calls off another audio that is still on its way', async () => {
+  await playFrom(item, 300);
+  void playTeaser(createSlow('slow'));
   await jest.advanceTimersByTimeAsync(100);
   await playFrom(item, 400);
   await jest.advanceTimersByTimeAsync(1000);
   expect(audioPlayer.heard).not.toContain('slow');
   expect(await audioPlayer.getState()).toBe('playing');
+});
+
+test('an impatient second tap on a time doesn’t call off the start', async () => {
+  const slow = createSlow('late');
+  void playFrom(slow, 300);
+  await jest.advanceTimersByTimeAsync(100);
+  void playFrom(slow, 300);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(audioPlayer.heard).toContain('late');
+  expect(Math.floor((await audioPlayer.getProgress()).position)).toBe(300);
 });

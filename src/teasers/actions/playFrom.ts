@@ -11,9 +11,10 @@ export const playFrom = async (item: CDSDocument, seconds: number): Promise<void
   // A wrong time in a text must not end the audio, which would then count as heard.
   if (duration > 0 && seconds >= duration) return;
   const isCurrent = (): boolean => CurrentTrackObservable.value?.id === item.uuid;
+  // The listener no longer wants what is still on its way; if it is this audio, a second press on
+  // its start would only cancel it.
+  if (NextTrackIsAwaited$.value) await giveUpStart();
   if (!isCurrent()) await playOnDemand(item);
-  // Another audio is on its way, which the listener no longer wants.
-  else if (NextTrackIsAwaited$.value) await giveUpStart();
   // The start may have been refused, or the listener may have chosen another track.
   if (!isCurrent()) return;
   const request = getNewestRequest();
