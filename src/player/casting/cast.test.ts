@@ -1,6 +1,5 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { getOfflinePathAudio } from '@/api/offlineAudio';
-import { queryClient } from '@/api/queryClient';
 import { files } from '@/platform/files';
 import {
   pause,
@@ -26,6 +25,7 @@ import {
 } from '@/player/subjects';
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { cast as device } from '@/player/testing/fakeCast';
+import { answerLater } from '@/player/testing/slowAudio';
 import { constructTrack } from '@/player/track';
 import type { PlayerTrack } from '@/player/types';
 import { SnackbarObservable } from '@/signals/snackbar';
@@ -557,15 +557,9 @@ test('an audio paused here keeps its place when a device connects, and can be mo
   expect(device.requests[0]?.startTime).toBe(330);
 });
 
-const answerSlowly = (url: string, metadata: string): void =>
-  void queryClient.fetchQuery({
-    queryKey: ['jsonPQueryKey', url],
-    queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 300)),
-  });
-
 const tapSlowAudio = (name: string, audioURL = 'https://media.example/b.mp3'): void => {
   const url = `https://meta.example/${name}`;
-  answerSlowly(url, `x({"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`);
+  answerLater(url, 300, audioURL);
   void playTeaser({ uuid: 'b', containsMedia: { b: { mediaType: 'audio', url } } });
 };
 
@@ -668,7 +662,7 @@ test.each([
   async (name, act) => {
     await castAudio();
     const jsonpUrl = `https://meta.example/${name}`;
-    answerSlowly(jsonpUrl, 'x({});');
+    answerLater(jsonpUrl, 300);
     const stream = { uuid: 's', streamType: CDSStreamTypeEnum.Loop, position: 0, jsonpUrl };
     loadStreamToPlayer(stream, { playAfterLoading: true }).catch(() => undefined);
     await pass(10);

@@ -22,6 +22,7 @@ import {
 } from '@/player/subjects';
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { createPlayingCast } from '@/player/testing/playingCast';
+import { answerLater } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { selectTrackFromHistory, updateHistory } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';
@@ -73,15 +74,13 @@ afterAll(() => {
 
 let requests = 0;
 
-/** An address whose metadata comes after the given time. */
-const answerLater = (id: string, milliseconds: number): string => {
+/** A new address each time, because the answers are kept. */
+const createAddress = (id: string, milliseconds: number): string => {
   const audioURL = `https://media.example/${id}.mp3`;
   player.media.set(audioURL, { duration: 3600 });
   requests += 1;
   const url = `https://meta.example/${requests}`;
-  const metadata = `x({"mediaResource":{"dflt":{"audioURL":"${audioURL}"}}});`;
-  const queryFn = () => new Promise((resolve) => setTimeout(resolve, milliseconds, metadata));
-  void queryClient.fetchQuery({ queryKey: ['jsonPQueryKey', url], queryFn });
+  answerLater(url, milliseconds, audioURL);
   return url;
 };
 
@@ -109,7 +108,7 @@ const spendEvening = async (seed: number) => {
       if (awaited.id === id && Date.now() < awaited.until) wish = undefined;
       else if (isWanted(id)) wish = null;
       else want(id, answerMs);
-      const url = answerLater(id, answerMs);
+      const url = createAddress(id, answerMs);
       const media = { mediaType: 'audio' as const, url, mediaDuration: '01:00:00' };
       return playTeaser({ uuid: id, containsMedia: { media } });
     },
@@ -120,7 +119,7 @@ const spendEvening = async (seed: number) => {
         return stop();
       }
       want('live-s', answerMs);
-      const jsonpUrl = answerLater('s', answerMs);
+      const jsonpUrl = createAddress('s', answerMs);
       const stream = { uuid: 's', streamType: CDSStreamTypeEnum.Live, jsonpUrl };
       return loadStreamToPlayer(stream, { playAfterLoading: true, resetTrack: true });
     },

@@ -1,4 +1,3 @@
-import { queryClient } from '@/api/queryClient';
 import { pause, playTeaser, showTrack, stop, togglePlay } from '@/player/playing/facade';
 import { loadStreamToPlayer, resetLivestream } from '@/player/playing/loadStream';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
@@ -12,6 +11,7 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import type { PlayerTrack } from '@/player/types';
+import { createSlowAudio } from './slowAudio';
 import { audio, message, pass, play, player, stored, streams } from './playbackSetup';
 
 describe('streams', () => {
@@ -48,18 +48,12 @@ describe('streams', () => {
       await loadStreamToPlayer(streams[0], { playAfterLoading: true });
       await pass(200);
       if (!isOn) await pause();
-      const url = `https://meta.example/late-${isOn}`;
-      const metadata =
-        'x({"mediaResource":{"dflt":{"audioURL":"https://media.example/late.mp3"}}})';
-      void queryClient.fetchQuery({
-        queryKey: ['jsonPQueryKey', url],
-        queryFn: () => new Promise((resolve) => setTimeout(() => resolve(metadata), 1000)),
-      });
-      void playTeaser({ uuid: 'late', containsMedia: { late: { mediaType: 'audio', url } } });
+      const uuid = `late-${isOn}`;
+      void playTeaser(createSlowAudio(uuid, 1000));
       await pass(100);
       await resetLivestream(isOn);
       await pass(2000);
-      expect(CurrentTrackObservable.value?.id).toBe('late');
+      expect(CurrentTrackObservable.value?.id).toBe(uuid);
       expect(PlayerState$.value.isPlaying).toBe(true);
     },
   );

@@ -2,6 +2,7 @@ import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { pause, playTeaser } from '@/player/playing/facade';
 import { audioPlayer } from '@/player/testing/fakeAudioPlayer';
+import { createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { playFrom } from './playFrom';
 
@@ -49,20 +50,9 @@ test('a pause while the jump waits for data is not undone by it', async () => {
   expect(await audioPlayer.getState()).toBe('paused');
 });
 
-/** An audio whose address comes after half a second. */
-const createSlow = (uuid: string): CDSDocument => {
-  const slowUrl = `https://meta.example/${uuid}`;
-  const answer = `x({"mediaResource":{"dflt":{"audioURL":"https://media.example/${uuid}"}}});`;
-  void queryClient.fetchQuery({
-    queryKey: ['jsonPQueryKey', slowUrl],
-    queryFn: () => new Promise((resolve) => setTimeout(resolve, 500, answer)),
-  });
-  return { uuid, containsMedia: { a: { mediaType: 'audio', url: slowUrl } } };
-};
-
 test('a time in the text of what plays calls off another audio that is still on its way', async () => {
   await playFrom(item, 300);
-  void playTeaser(createSlow('slow'));
+  void playTeaser(createSlowAudio('slow', 500));
   await jest.advanceTimersByTimeAsync(100);
   await playFrom(item, 400);
   await jest.advanceTimersByTimeAsync(1000);
@@ -71,7 +61,7 @@ test('a time in the text of what plays calls off another audio that is still on 
 });
 
 test('an impatient second tap on a time doesn’t call off the start', async () => {
-  const slow = createSlow('late');
+  const slow = createSlowAudio('late', 500);
   void playFrom(slow, 300);
   await jest.advanceTimersByTimeAsync(100);
   void playFrom(slow, 300);

@@ -8,6 +8,7 @@ import {
   PlayerState$,
 } from '@/player/subjects';
 import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
+import { createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { type StationStream } from '@/player/types';
 import { ModalForceOpenObservable } from '@/signals/maxiPlayer';
@@ -96,23 +97,12 @@ describe('the play button, with playback over mobile data forbidden', () => {
 });
 
 describe('an address that is late', () => {
-  /** This request is still running when the taps happen, so they wait for it. */
-  const createSlow = (uuid: string): CDSDocument => {
-    const url = `https://meta.example/${uuid}`;
-    const metadata = `{"mediaResource":{"dflt":{"audioURL":"https://media.example/${uuid}.mp3"}}}`;
-    void queryClient.fetchQuery({
-      queryKey: ['jsonPQueryKey', url],
-      queryFn: () => new Promise((resolve) => setTimeout(() => resolve(`x(${metadata});`), 1000)),
-    });
-    return { uuid, containsMedia: { [uuid]: { mediaType: 'audio', url } } };
-  };
-
   beforeEach(() => {
     player.heard = [];
   });
 
   test('of two audios tapped quickly the last one plays', async () => {
-    void playOnDemand(createSlow('slow'));
+    void playOnDemand(createSlowAudio('slow', 1000));
     await pass(50);
     void playOnDemand(audio('b'));
     await pass(3000);
@@ -122,7 +112,7 @@ describe('an address that is late', () => {
   test('a second tap ends the start and leaves alone what plays, a third one starts it', async () => {
     void playOnDemand(audio('a'));
     await pass();
-    const slow = createSlow('given-up');
+    const slow = createSlowAudio('given-up', 1000);
     void playOnDemand(slow);
     await pass(50);
     void playOnDemand(slow);
