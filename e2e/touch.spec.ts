@@ -232,6 +232,7 @@ test('the bars make room for the keyboard in browsers that reduce the page', asy
   await page.setViewportSize({ width: height, height: width });
   await expect(tab).toBeVisible();
   await page.setViewportSize({ width, height });
+  await passTurns(page);
   await expect(field).toBeFocused();
   // In split screen the page stays small after the typing.
   await page.setViewportSize({ width, height: height / 2 });
