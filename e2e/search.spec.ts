@@ -43,6 +43,26 @@ test('a letter brings suggestions, a word its findings to the last', async ({ pa
   expect(await getAsked(page)).toEqual(['/1/1', '/1/15', '/16/15', '/31/15']);
 });
 
+test('after a slip of the finger, the findings still go on to the last', async ({
+  page,
+  services,
+}) => {
+  await openSearch(page);
+  await field(page).fill('leuchtturm');
+  await named(page, 'Leuchtturm Kap Marien').hover();
+  await services.scenario({ match: { path: PATH }, reply: { hang: true }, times: 2 });
+  await field(page).fill('leuchtturmm');
+  await expect.poll(() => getAsked(page)).toHaveLength(4);
+  // While the next search runs, the findings of the last one stay and can be scrolled.
+  await page.mouse.wheel(0, 20_000);
+  await passTurns(page);
+  await field(page).fill('leuchtturm');
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(named(page, 'Die letzte Leuchtturmwärterin')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+});
+
 test('findings are shown even if the first pages hold only what the app can’t show', async ({
   page,
   services,

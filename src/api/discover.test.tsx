@@ -226,7 +226,7 @@ describe('documents', () => {
       delayMs: 50,
     });
     await answer('getDocumentsByQuery/1/10', page(['a'], 11));
-    await answer('getDocumentsByQuery/11/10', page(['b']));
+    await answer('getDocumentsByQuery/11/10', page(['b'], 21));
     const { result } = renderHook(() => useDocumentsByQueryQuery('x'), { wrapper: Frame });
     const expectList = (...uuids: string[]) =>
       waitFor(() => expect(result.current.data.map(({ uuid }) => uuid)).toEqual(uuids));
@@ -248,6 +248,14 @@ describe('documents', () => {
       await expectList('new', 'a', 'b');
     },
   );
+
+  it('go on to the end, even if so many are new that the next page holds only known ones', async () => {
+    const { page, result, expectList } = await openTwoPages();
+    await answer('getDocumentsByQuery/21/10', page(['a', 'b'], 31));
+    await answer('getDocumentsByQuery/31/10', page(['b', 'c']));
+    await act(() => result.current.fetchNextPage());
+    await expectList('a', 'b', 'c');
+  });
 
   it('of several pages are not all loaded again when the connection returns', async () => {
     await openTwoPages();

@@ -83,12 +83,25 @@ const takeFirstPage = (data?: Pages): Pages | undefined =>
 
 type PagedResult = Pick<UseInfiniteQueryResult, 'refetch' | 'fetchNextPage'>;
 
+const getPages = (queryKey: QueryKey): readonly CDSDocumentPage[] =>
+  queryClient.getQueryData<Pages>(queryKey)?.pages ?? [];
+
+const hasNewDocuments = (pages: readonly CDSDocumentPage[]): boolean =>
+  joinPages({ pages }).length > joinPages({ pages: pages.slice(0, -1) }).length;
+
 /** Waits for a running refresh: the request for another page would cancel it, or not be sent. */
 export const fetchMore = async (queryKey: QueryKey, query: PagedResult): Promise<void> => {
   const { fetchStatus, fetchMeta } = queryClient.getQueryState(queryKey) ?? {};
   const isRefreshing = fetchStatus === 'fetching' && !fetchMeta?.fetchMore;
   if (isRefreshing) await query.refetch({ cancelRefetch: false });
-  await query.fetchNextPage({ cancelRefetch: false });
+  // New documents may have moved the known ones down by whole pages. A list that doesn't grow
+  // wouldn't ask again, so the pages that only repeat them are skipped.
+  const known = getPages(queryKey).length;
+  for (let count = known; count <= 2 * known; count += 1) {
+    const { hasNextPage } = await query.fetchNextPage({ cancelRefetch: false });
+    const pages = getPages(queryKey);
+    if (pages.length <= count || !hasNextPage || hasNewDocuments(pages)) return;
+  }
 };
 
 /** The pages of a list as one list, and what a screen needs to fetch more. */

@@ -115,7 +115,8 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
           </>
         ) : null
       }
-      onEndReached={pages ? fetchMore : undefined}
+      // Otherwise the list would count an end as reported at which there was nothing to ask for.
+      onEndReached={pages?.hasNextPage ? fetchMore : undefined}
       onEndReachedThreshold={END_DISTANCE}
       viewabilityConfig={viewabilityConfig}
       onViewableItemsChanged={props.onViewableItemsChanged}
