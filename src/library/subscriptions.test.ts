@@ -1,6 +1,7 @@
-import { isSendungFavorite } from '@/store/slices/favoritesSlice';
+import { waitFor } from '@testing-library/react';
+import { addSendungToFavorites, isSendungFavorite } from '@/store/slices/favoritesSlice';
 import { setPushToken, updatedProgrammesList } from '@/store/slices/subscriptionsSlice';
-import { store } from '@/store/store';
+import { store, storeNow } from '@/store/store';
 import { subscribedCollectionsHaveUpdated, toggleSendungFavorite } from './subscriptions';
 
 const isSubscribed = (uuid: string) => isSendungFavorite(store.getState(), uuid);
@@ -19,6 +20,30 @@ test('a subscription changes at once, even if the push service fails', async () 
   expect(calls[0]).toMatch(
     /android\/unregister\?app=\w+&token=t%26t&kategorien=p1&deviceId=[\w-]+$/,
   );
+});
+
+test('the next start unregisters a programme that was left just before the app ended', async () => {
+  let answer = (_late: Response): void => undefined;
+  const askInVain = jest.fn(() => new Promise<Response>((resolve) => (answer = resolve)));
+  globalThis.fetch = askInVain;
+  store.dispatch(setPushToken({ os: 'android', token: 't' }));
+  store.dispatch(addSendungToFavorites('p4'));
+  const leaving = toggleSendungFavorite('p4');
+  await waitFor(() => expect(askInVain).toHaveBeenCalled());
+  await storeNow();
+
+  const ask = jest.fn(async () => ({ ok: true }) as Response);
+  globalThis.fetch = ask;
+  await jest.isolateModulesAsync(async () => {
+    await (await import('@/store/store')).whenRestored();
+    await (await import('@/push/registration')).updatePushSubscriptions();
+  });
+  expect(ask).toHaveBeenCalledWith(
+    expect.stringMatching(/unregister.*&kategorien=[^&]*p4&/),
+    expect.anything(),
+  );
+  answer({ ok: true } as Response);
+  await leaving;
 });
 
 test('two quick taps subscribe and unsubscribe', async () => {

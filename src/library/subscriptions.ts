@@ -1,5 +1,5 @@
 import { getFavoritesScreenTexts } from '@/config/getters';
-import { inPushTurn, registerPushCategory, unregisterPushCategory } from '@/push/categories';
+import { dropLeftProgrammes, inPushTurn, registerPushCategory } from '@/push/categories';
 import {
   addSendungToFavorites,
   deleteSendungFromFavorites,
@@ -23,12 +23,14 @@ const isSubscribed = (uuid: string): boolean => isSendungFavorite(store.getState
 const tellPushService = (uuid: string): Promise<void> =>
   inPushTurn(async () => {
     if (isSubscribed(uuid)) await registerPushCategory(uuid);
-    else if (!(await unregisterPushCategory(uuid))) store.dispatch(addUndroppedSendung(uuid));
+    else await dropLeftProgrammes();
   });
 
 const unsubscribe = (uuid: string): Promise<void> => {
   store.dispatch(removeUpdatedSendung(uuid));
   store.dispatch(deleteSendungFromFavorites(uuid));
+  // The app may end before the push service has answered; the next start then asks again.
+  store.dispatch(addUndroppedSendung(uuid));
   return tellPushService(uuid);
 };
 

@@ -1,7 +1,7 @@
 import { handleError, inTurn } from '@radio/toolkit';
 import { getEndpointConfig } from '@/config/getters';
 import { getAllFavoriteSendungUuids, isSendungFavorite } from '@/store/slices/favoritesSlice';
-import { selectSubscriptions, setUndroppedSendungen } from '@/store/slices/subscriptionsSlice';
+import { removeUndroppedSendungen, selectSubscriptions } from '@/store/slices/subscriptionsSlice';
 import { store } from '@/store/store';
 import { getDeviceId } from './deviceId';
 import { requestPushService } from './service';
@@ -64,13 +64,13 @@ export const unregisterPushCategory = (category: string): Promise<boolean> =>
   sendCategory('unregister', category);
 
 /**
- * Unregisters programmes whose earlier unregistration failed. They are stored separately, because
- * they are no longer in the list of subscriptions.
+ * Unregisters the programmes that the listener has left. They are stored separately until the push
+ * service has answered, because they are no longer in the list of subscriptions.
  */
 export const dropLeftProgrammes = async (): Promise<void> => {
   const left = selectSubscriptions(store.getState()).undroppedSendungen.filter(
     (uuid) => !isSendungFavorite(store.getState(), uuid),
   );
-  if (left.length === 0 || (await unregisterPushCategory(left.join(','))))
-    store.dispatch(setUndroppedSendungen([]));
+  if (left.length > 0 && (await unregisterPushCategory(left.join(','))))
+    store.dispatch(removeUndroppedSendungen(left));
 };

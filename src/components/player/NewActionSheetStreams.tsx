@@ -1,3 +1,4 @@
+import { voidPromise } from '@radio/toolkit';
 import { type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { placeholderTranslator } from '@/components/a11y/utils';
@@ -6,10 +7,15 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectSettingsScreenTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
-import { loadStreamToPlayer } from '@/player/playing/loadStream';
+import { loadStreamToPlayer, setStream } from '@/player/playing/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
-import { hasLiveStreams, isEventStream, useStationStreamsQuery } from '@/player/radio/streams';
-import { CurrentTrackObservable } from '@/player/subjects';
+import {
+  getSelectedStream,
+  hasLiveStreams,
+  isEventStream,
+  useStationStreamsQuery,
+} from '@/player/radio/streams';
+import { CurrentTrackObservable, getWantedTrack } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -70,6 +76,8 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
           isGeneric: false,
           resetTrack: true,
         });
+        // The listener has given up this start, and the next one must not play the old region.
+        if (wasLive && !getWantedTrack()) voidPromise(getSelectedStream().then(setStream));
       }
       hide();
     } catch (error) {

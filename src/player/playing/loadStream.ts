@@ -1,6 +1,6 @@
 import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
 import { raiseMissingStream, streamToTrack, streamUserMessage } from '@/player/converters';
-import { fetchStationStreamsQuery } from '@/player/radio/streams';
+import { fetchStationStreamsQuery, getSelectedStream } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
   PlayerDelay$,
@@ -9,6 +9,8 @@ import {
   publishTrack,
 } from '@/player/subjects';
 import type { PlayerTrack, StationStream } from '@/player/types';
+import { selectSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
+import { store } from '@/store/store';
 import { requestAndroidBatteryOptimization } from './batteryPrompt';
 import { planToggleEvent, runStop, runToggle } from './facade';
 import { notePosition } from './playerCommands';
@@ -31,9 +33,13 @@ export const setStream = async (stream: StationStream | null | undefined): Promi
     return bubbleError(new CustomError('No stream given', { extra }));
   }
   const shown = CurrentTrackObservable.value;
+  const region = selectSelectedStreamUuid(store.getState());
   const track = await streamToTrack(stream);
   // The listener may have started another track during the request; it stays the current one.
-  if (CurrentTrackObservable.value === shown) publishTrack(track);
+  if (CurrentTrackObservable.value !== shown) return;
+  const isSameRegion = selectSelectedStreamUuid(store.getState()) === region;
+  if (isSameRegion) publishTrack(track);
+  else await setStream(await getSelectedStream());
 };
 
 const start = async (

@@ -46,10 +46,10 @@ export const subscriptionsSlice = createSlice({
       state.lastModifiedCache = payload;
     },
     addUndroppedSendung: (state, { payload }: PayloadAction<string>) => {
-      state.undroppedSendungen.push(payload);
+      if (!state.undroppedSendungen.includes(payload)) state.undroppedSendungen.push(payload);
     },
-    setUndroppedSendungen: (state, { payload }: PayloadAction<string[]>) => {
-      state.undroppedSendungen = payload;
+    removeUndroppedSendungen: (state, { payload }: PayloadAction<string[]>) => {
+      state.undroppedSendungen = state.undroppedSendungen.filter((uuid) => !payload.includes(uuid));
     },
     updatePushForAbosState: (state, { payload }: PayloadAction<boolean>) => {
       state.pushForAbosActive = payload;
@@ -77,7 +77,7 @@ export const {
   removeUpdatedSendung,
   updateLastModifiedCache,
   addUndroppedSendung,
-  setUndroppedSendungen,
+  removeUndroppedSendungen,
   updatePushForAbosState,
   updatePushForMessengerState,
   updatePushForMultiState,
