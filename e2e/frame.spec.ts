@@ -149,6 +149,46 @@ test('back from a day of the playlist that a link has opened leads to the page b
   await expect(title(page, 'Suche')).toBeVisible();
 });
 
+test('back leads through each visit of a tab, to the page that it showed then', async ({
+  page,
+}) => {
+  await openApp(page);
+  const menu = button(page, /Menü$/);
+  await menu.click();
+  await button(page, /Gemerkte Audios$/).click();
+  await expect(title(page, 'Gemerkte Audios')).toBeVisible();
+  await tab(page, 'Suche').click();
+  for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+    await menu.click();
+    await expect(title(page, 'Mein Orbela')).toBeVisible();
+    await leave();
+    await expect(title(page, 'Suche')).toBeVisible();
+  }
+  await page.goBack();
+  await expect(title(page, 'Gemerkte Audios')).toBeVisible();
+
+  await openLink(page, 'home/suche/sendung/abc');
+  await expect(title(page, 'Sendung')).toBeVisible();
+  await tab(page, 'Playlist').click();
+  await expect(title(page, 'Playlist')).toBeVisible();
+  await tab(page, 'Suche').click();
+  await button(page, /^Zurück/).click();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Playlist')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Sendung')).toBeVisible();
+});
+
+test('a double click on “Zurück” goes back one page', async ({ page }) => {
+  await openApp(page, '/home/suche/sendung/abc');
+  await openLink(page, 'home/suche/sendung/def');
+  await expect(page).toHaveURL(/def$/);
+  await button(page, /^Zurück/).dblclick();
+  await passTurns(page);
+  await expect(page).toHaveURL(/abc$/);
+});
+
 test('a covered page keeps its place; its tab leads back to it, then to its top', async ({
   page,
 }) => {

@@ -220,8 +220,10 @@ test('everything works by keyboard, and the closed player is out of its way', as
   await expect(mini(page)).toBeFocused();
 });
 
-test('a screen reader meets the player only while it is open', async ({ page }) => {
-  await openApp(page);
+test('a screen reader meets the player only while it is open, and then the page as it was', async ({
+  page,
+}) => {
+  await openApp(page, '/home/playlist');
   await inApp(page, ({ device }) => device.screenReader(true));
   await expect(player(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Großen Audioplayer öffnen' }).press('Enter');
@@ -230,6 +232,8 @@ test('a screen reader meets the player only while it is open', async ({ page }) 
   await expect(player(page)).toHaveCount(0);
   await inApp(page, ({ device }) => device.screenReader(false));
   await expectClosed(page);
+  // Not at another day.
+  await expect(page).toHaveURL(/playlist$/);
 });
 
 test('the list plays the pressed stream, or says why it can’t', async ({ page, services }) => {

@@ -1,6 +1,7 @@
+import { voidPromise } from '@radio/toolkit';
 import { toDocument } from '@radio/toolkit/files';
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { type ComponentRef, useCallback, useRef } from 'react';
+import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -27,7 +28,13 @@ import { isFocusKept } from './useKeptFocus';
 /** Only the app's own pictures are allowed, never an external address. */
 export const useAvatar = (): string | undefined => {
   const { avatar } = useAppSelector(selectMessengerProfile).profileItems ?? {};
-  return typeof avatar === 'string' ? toDocument(avatar, files.documentsPath) : undefined;
+  const path = typeof avatar === 'string' ? toDocument(avatar, files.documentsPath) : undefined;
+  const [missing, setMissing] = useState<string>();
+  useEffect(() => {
+    // A phone's backup brings the profile to the next phone, but not always its picture.
+    if (path) voidPromise(files.exists(path).then((isThere) => !isThere && setMissing(path)));
+  }, [path]);
+  return path === missing ? undefined : path;
 };
 
 /** Opens the side menu, and remembers the current page. */
@@ -39,7 +46,8 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
     dispatch(saveLastStateBeforeSideMenu(getTabState()));
     navigate('Home', {
       screen: 'SideMenuTab',
-      params: { screen: 'SideMenuStacked', initial: false },
+      // Closes the pages of an earlier visit, or "back" would lead through them.
+      params: { screen: 'SideMenuStacked', initial: false, pop: true },
     });
   };
   return (

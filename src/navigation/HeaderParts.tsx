@@ -1,10 +1,8 @@
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
-import {
-  CustomTouchableOpacity,
-  type CustomTouchableOpacityProps,
-} from '@/components/controls/CustomTouchableOpacity';
+import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { createTapPause } from '@/components/controls/tapPause';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { getWidth } from '@/components/layout/drawnSize';
@@ -14,17 +12,24 @@ import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/
 
 const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
 
-export const HeaderLeftBack = (props: CustomTouchableOpacityProps) => {
+/** The page below has its button in the same place. */
+const pause = createTapPause();
+
+export const HeaderLeftBack = ({ onPress }: { onPress: () => void }) => {
   const { goBack } = useAppSelector(selectFavoritesScreenA11yTextsV2);
   const styles = useThemedStyles(createStyles);
   return (
     <CustomTouchableOpacity
-      {...props}
       accessible
       accessibilityRole="button"
       accessibilityLabel={goBack}
       hitSlop={touchArea}
       style={styles.back}
+      onPress={() => {
+        if (pause.isOn()) return;
+        pause.begin();
+        onPress();
+      }}
     >
       <IconFont name={ICON_FONT.CHEVRON_BOLD_LEFT} style={{ fontSize: 20 }} />
       <CustomText style={styles.backText}>Zurück</CustomText>

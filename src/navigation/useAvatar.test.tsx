@@ -1,5 +1,6 @@
-import { renderHook } from '@testing-library/react';
+import { renderHook, waitFor } from '@testing-library/react';
 import { Frame } from '@/api/testing/Frame';
+import { files } from '@/platform/files';
 import { updateProfileItem } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
 import { useAvatar } from './HeaderButtons';
@@ -17,4 +18,11 @@ test.each([
   store.dispatch(updateProfileItem({ avatar }));
   const { result } = renderHook(useAvatar, { wrapper: Frame });
   expect(result.current).toBe(shown);
+});
+
+test('a picture that the backup has left out gives way to the usual sign', async () => {
+  jest.spyOn(files, 'exists').mockResolvedValue(false);
+  store.dispatch(updateProfileItem({ avatar: 'file:///documents/avatar_old.jpg' }));
+  const { result } = renderHook(useAvatar, { wrapper: Frame });
+  await waitFor(() => expect(result.current).toBeUndefined());
 });

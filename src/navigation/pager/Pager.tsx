@@ -157,6 +157,8 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
 
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
-  content: { height: '100%' },
+  // Behind the full player a page may have no height. To a browser, flat pages have no width either,
+  // and it would scroll to the first one.
+  content: { height: '100%', minHeight: 1 },
   page: { flex: 1 },
 });

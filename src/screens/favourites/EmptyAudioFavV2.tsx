@@ -40,7 +40,7 @@ export const EmptyAudioFavV2 = ({ activeFilterMethod }: EmptyAudioFavProps) => {
         children: texts.emptyListButtonLabel,
         accessibilityLabel: a11yTexts.linkToDiscoverScreen,
         onPress: () =>
-          navigate('Home', { screen: 'SearchTab', params: { screen: 'SearchScreen' } }),
+          navigate('Home', { screen: 'SearchTab', params: { screen: 'SearchScreen', pop: true } }),
       }}
     />
   );

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
-import { type RefObject, useCallback, useEffect, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnimations } from '@/components/a11y/screenReader';
@@ -35,12 +35,15 @@ export const useFocusFirstItem = (
   const { height } = useWindowDimensions();
   const animated = useAnimations();
   const [hasHeader, setHasHeader] = useState(false);
+  // Only once: who has turned the phone goes on reading.
+  const scroll = useEffectEvent((): void =>
+    list.current?.scrollToOffset({ offset: height / 2, animated }),
+  );
   useEffect(() => {
     if (!isWanted || !hasHeader) return undefined;
-    const scroll = (): void => list.current?.scrollToOffset({ offset: height / 2, animated });
-    const timer = setTimeout(scroll, SETTLE_MS);
+    const timer = setTimeout(() => scroll(), SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [isWanted, hasHeader, height, animated, list]);
+  }, [isWanted, hasHeader]);
   return ({ nativeEvent }: LayoutChangeEvent): void =>
     setHasHeader((before) => before || nativeEvent.layout.height > 0);
 };
