@@ -1,5 +1,7 @@
 import { execFile } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { promisify } from 'node:util';
 import type { Mod } from 'expo/config-plugins';
 import config from './app.config';
@@ -93,6 +95,8 @@ test('Android has the playing service, the rights that are used, and links that 
   expect(names(app?.activity)).toContain(
     'com.reactnative.googlecast.RNGCExpandedControllerActivity',
   );
+  const main = app?.activity?.find(({ $ }) => $?.['android:name'] === '.MainActivity');
+  expect(main?.$?.['android:configChanges']).toMatch(/orientation.*\|fontScale$/);
   const metaData = new Map(
     app?.['meta-data']?.map(({ $ }) => [$?.['android:name'], $?.['android:value'] ?? 'a picture']),
   );
@@ -124,6 +128,22 @@ test('Android’s windows start in the station’s look, and leave the last one�
   expect(modResults.contents).toMatch(
     /\n {4}AppCompatDelegate\.setDefaultNightMode\(.*_YES\)\n[^]*\n {4}if \(savedInstanceState != null .*\) intent = Intent\(\)\n.*\n {4}super\.onCreate\(null\)/,
   );
+});
+
+test('Android’s backup keeps favourites and settings, but no large files', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'android-'));
+  const request = { nextMod: async (project: object) => project, platformProjectRoot: folder };
+  const writeRules = config.mods?.android?.dangerous as Mod;
+  await writeRules({ ...config, modRequest: request, modResults: {} } as never);
+  const app = native.android.manifest.manifest.application?.[0]?.$;
+  expect(app?.['android:allowBackup']).toBe('true');
+  for (const name of ['android:fullBackupContent', 'android:dataExtractionRules']) {
+    const path = app?.[name]?.replace('@', `${folder}/app/src/main/res/`);
+    const rules = readFileSync(`${path}.xml`, 'utf8');
+    expect(rules).toContain('domain="database" path="."');
+    expect(rules.match(/domain="file" path="[^"]*"/g)).toEqual(['domain="file" path="mmkv"']);
+  }
+  rmSync(folder, { recursive: true });
 });
 
 test.each(Object.keys(stations))('%s has its own pictures and sound', (key) => {

@@ -1,9 +1,11 @@
-import { existsSync } from 'node:fs';
+import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
   CodeGenerator,
   withAndroidManifest,
+  withDangerousMod,
   withGradleProperties,
   withMainActivity,
 } from 'expo/config-plugins';
@@ -192,6 +194,53 @@ const withoutMirroring = (app: ExpoConfig): ExpoConfig =>
   });
 
 /**
+ * The app has its own text size, so it needn't start again when the system's changes: that would
+ * bring the listener back to the first page.
+ */
+const withOwnTextSize = (app: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(app, (project) => {
+    const { $ } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    $['android:configChanges'] += '|fontScale';
+    return project;
+  });
+
+const BACKED_UP = `
+  <include domain="database" path="." />
+  <include domain="sharedpref" path="." />
+  <include domain="file" path="mmkv" />
+`;
+
+/** Until Android 11, and since then. */
+const backupRules = {
+  backup_content: `<full-backup-content>${BACKED_UP}</full-backup-content>\n`,
+  backup_rules: `<data-extraction-rules><cloud-backup>${BACKED_UP}</cloud-backup></data-extraction-rules>\n`,
+};
+
+/**
+ * Android keeps no backup of an app with more than 25 MB. So one downloaded audio would cost the
+ * listener all favourites and settings on the next phone, unless the backup leaves out such files.
+ */
+const withSmallBackup = (app: ExpoConfig): ExpoConfig => {
+  const withRules = withAndroidManifest(app, (project) => {
+    const { $ } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    Object.assign($, {
+      'android:fullBackupContent': '@xml/backup_content',
+      'android:dataExtractionRules': '@xml/backup_rules',
+    });
+    return project;
+  });
+  const writeRules: Parameters<typeof withDangerousMod>[1][1] = (project) => {
+    const folder = join(project.modRequest.platformProjectRoot, 'app/src/main/res/xml');
+    mkdirSync(folder, { recursive: true });
+    for (const [name, rules] of Object.entries(backupRules)) {
+      writeFileSync(join(folder, `${name}.xml`), rules);
+    }
+    return project;
+  };
+  return withDangerousMod(withRules, ['android', writeRules]);
+};
+
+/**
  * Adds to the start of each window:
  * - Expo sets the look too late for the navigation bar, which already has its colours then.
  * - When Android has closed the app's window, it opens the next one with the same link or
@@ -214,4 +263,12 @@ const withWindowStart = (app: ExpoConfig): ExpoConfig =>
     return project;
   });
 
-export default withWindowStart(withoutMirroring(withLargeStorage(config)));
+const plugins = [
+  withLargeStorage,
+  withoutMirroring,
+  withOwnTextSize,
+  withSmallBackup,
+  withWindowStart,
+];
+
+export default plugins.reduce((app, plugin) => plugin(app), config);

@@ -288,9 +288,11 @@ test('the cast button finds a device, names it while connected, and lets it go',
   await page.getByRole('button', { name: 'Testgerät' }).click();
   await expect(page.getByTestId('cast-device')).toHaveText('Testgerät');
   await expect(page.getByText('Streamen auf')).toHaveCount(0);
-  await player(page)
-    .getByRole('button', { name: 'Folgendes Gerät aktiv: Chromecast, Testgerät' })
-    .click();
+  const device = player(page).getByRole('button', {
+    name: 'Folgendes Gerät aktiv: Chromecast, Testgerät',
+  });
+  await expect(device).toBeFocused();
+  await device.click();
   await page.getByRole('button', { name: 'Verbindung trennen' }).click();
   await expect(page.getByTestId('cast-device')).toHaveCount(0);
   await expect.poll(() => getPlayer(page)).toMatchObject({ isCasting: false });

@@ -183,6 +183,13 @@ test('a finger also presses a card’s small button a little beside it', async (
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('a finger also presses a low quick link a little above it', async ({ page }) => {
+  await openApp(page);
+  const { x, y } = await settledBox(page.getByRole('link', { name: /Zum Einschlafen/ }));
+  await page.touchscreen.tap(x + 20, y - 6);
+  await expect(page.getByRole('heading', { name: 'Zum Einschlafen' })).toBeVisible();
+});
+
 test('a finger beside the download button of a remembered audio still downloads it', async ({
   page,
 }) => {
@@ -239,4 +246,15 @@ test('the bars make room for the keyboard in browsers that reduce the page', asy
   await expect(tab).toBeHidden();
   await field.blur();
   await expect(tab).toBeVisible();
+});
+
+test('the keyboard turns no tablet: the search field stays where it is', async ({ page }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await openApp(page, '/home/suche');
+  const field = page.getByRole('textbox', { name: 'Beiträge, Shows oder Podcasts' });
+  await field.tap();
+  const { y } = await settledBox(field);
+  await page.setViewportSize({ width: 820, height: 760 });
+  await expect(page.getByRole('button', { name: /Playlist, Tab/ })).toBeHidden();
+  expect((await settledBox(field)).y).toBe(y);
 });

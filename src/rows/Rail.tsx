@@ -29,6 +29,8 @@ type RailProps<Item> = {
   gap?: number;
   /** Free space before the first and after the last item. */
   inset?: number;
+  /** Height above and below low items in which a finger still hits them. */
+  touchMargin?: number;
   snap?: RailSnap;
   /** Number of items drawn at first; more are drawn as the listener scrolls. */
   firstCount?: number;
@@ -59,7 +61,7 @@ const VISIBLE_SHARE = 0.5;
 export const Rail = <Item,>(props: RailProps<Item>) => {
   const { items, getKey, renderItem, itemWidth, gap = 0, inset = 0, snap, isCentered } = props;
   const { firstCount = 10, endDistance = 2, onEndReached, onOffsetChange } = props;
-  const { memoryKey = '' } = props;
+  const { memoryKey = '', touchMargin = 0 } = props;
   const [startOffset] = useState(() => getLeftOffset(memoryKey));
   const { limit, hasHiddenItems, checkEnd, noteMovement } = useRailEnd({
     itemCount: items.length,
@@ -147,8 +149,11 @@ export const Rail = <Item,>(props: RailProps<Item>) => {
       onLayout={handleLayout}
       onContentSizeChange={handleContentSize}
       {...snapping.scrollProps}
-      style={[styles.rail, snapping.railStyle]}
-      contentContainerStyle={[{ paddingHorizontal: inset, gap }, isCentered && styles.centered]}
+      style={[styles.rail, { marginVertical: -touchMargin }, snapping.railStyle]}
+      contentContainerStyle={[
+        { paddingHorizontal: inset, paddingVertical: touchMargin, gap },
+        isCentered && styles.centered,
+      ]}
     >
       {shown.map((item, index) => {
         const key = getKey(item, index);

@@ -13,6 +13,7 @@ type TeaserRailProps = {
   isSingleTeaser?: boolean;
   itemWidth?: number;
   gap: number;
+  touchMargin?: number;
   hasSnap?: boolean;
   hasFooter?: boolean;
   isPaged?: boolean;
@@ -47,6 +48,7 @@ export const TeaserRail = ({ list, keyPrefix, ...props }: TeaserRailProps) => {
       itemWidth={props.itemWidth}
       gap={props.gap}
       inset={inset}
+      touchMargin={props.touchMargin}
       snap={hasSnap ? { interval: list.snapToInterval, align: 'start' } : undefined}
       isCentered={props.isCentered}
       firstCount={props.firstCount}

@@ -2,6 +2,7 @@ import { lazily } from '@/components/lazily';
 import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
+import { QUICK_TOUCH_MARGIN } from '@/teasers/layouts/TeaserQuick';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { useLook } from '@/theme/look';
 import { useTheme } from '@/theme/theme';
@@ -38,6 +39,7 @@ export const HorizontalListTeaserQuickTemplate = (props: HorizontalListTemplateP
         keyPrefix={`horizontalList-teaserquick-${props.indexv}-`}
         isSingleTeaser={false}
         gap={QUICK_GAP}
+        touchMargin={QUICK_TOUCH_MARGIN}
         isCentered={isCenteredRow('teaserQuick', useLook().isTablet)}
       />
     </RowFrame>

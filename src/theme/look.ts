@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { keyboard } from '@/platform/keyboard';
 import { getTextFactor } from '@/store/slices/globalSettingsSlice';
 import { store } from '@/store/store';
 import { themeSubject } from './currentTheme';
@@ -17,8 +18,18 @@ const TABLET_WIDTH = 600;
 export const isTabletWindow = (width: number): boolean =>
   deviceFacts.isTablet() && width >= TABLET_WIDTH;
 
-const readLook = (last?: Look): Look => {
+let shape = { width: 0, height: 0, isLandscape: false };
+
+/** In browsers the keyboard makes the window lower, but doesn't turn the device. */
+const readIsLandscape = (): boolean => {
   const { width, height } = Dimensions.get('window');
+  const isReduced = width === shape.width && height < shape.height && keyboard.isTyping();
+  if (!isReduced) shape = { width, height, isLandscape: width > height };
+  return shape.isLandscape;
+};
+
+const readLook = (last?: Look): Look => {
+  const { width } = Dimensions.get('window');
   const textFactor = getTextFactor(store.getState());
   return {
     theme: themeSubject.value ?? themes.base,
@@ -26,7 +37,7 @@ const readLook = (last?: Look): Look => {
     calcFS: last?.textFactor === textFactor ? last.calcFS : (size) => calcFS(size, textFactor),
     textFactor,
     isTablet: isTabletWindow(width),
-    isLandscape: width > height,
+    isLandscape: readIsLandscape(),
   };
 };
 

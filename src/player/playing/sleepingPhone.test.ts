@@ -74,6 +74,20 @@ test('after a phone call playback resumes, unless the timer has ended meanwhile'
   expect(SleeptimerValue$.value).toBeNull();
 });
 
+test('what the listener starts and pauses during a phone call stays silent after it', async () => {
+  const track = audio('voicemail', 7200);
+  await play(track);
+  phone.call(true);
+  await pass(10);
+  await togglePlay(track);
+  await pass(100);
+  expect(phone.playing).toBe(true);
+  await togglePlay(track);
+  phone.call(false);
+  await pass(2000);
+  expect(phone.playing).toBe(false);
+});
+
 test('the headset starts the phone’s player again the next morning, and it plays on', async () => {
   const track = audio('morning', 7200);
   await play(track);

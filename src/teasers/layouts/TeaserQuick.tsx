@@ -5,12 +5,17 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { passive, TeaserCard } from '@/teasers/parts/TeaserCard';
 import { type TeaserTemplateProps } from './templateProps';
 
+/** A finger also hits the low pill a little above and below it. */
+export const QUICK_TOUCH_MARGIN = 9;
+const touchMargin = { top: QUICK_TOUCH_MARGIN, bottom: QUICK_TOUCH_MARGIN };
+
 /** A pill with the title alone. */
 export const TeaserQuick = ({ title, handleTeaserPress, a11yTeaserPress }: TeaserTemplateProps) => {
   const styles = useThemedStyles(getStyles);
   return (
     <TeaserCard
       a11y={{ accessibilityRole: 'link', ...a11yTeaserPress }}
+      hitSlop={touchMargin}
       onPress={() => handleTeaserPress?.()}
       pressedOpacity={0.8}
       style={styles.pill}

@@ -99,6 +99,7 @@ export class FakePhone implements NativePlayer, NativeControls {
 
   play(): void {
     if (this.refusal) throw this.refusal;
+    this.interruptedAt = null;
     this.isPlayWanted = true;
     this.playedAt = Date.now();
     this.sound();

@@ -22,61 +22,47 @@ export const useOutput = () => {
   return { isAirPlay, isGoogleCast, isConnected: isAirPlay || isGoogleCast };
 };
 
-type ButtonProps = { tintColor: string; size?: number };
-
-export const AirPlayButton = ({ tintColor, size }: ButtonProps) => {
-  const { airplayLabel } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
-  const { airPlayIcon } = useThemedStyles(createStyles);
-  return (
-    <CastControl
-      label={airplayLabel}
-      icon={ICON_FONT.AIRPLAY_AUDIO}
-      color={tintColor}
-      size={size ?? airPlayIcon.fontSize}
-      onPress={openAirPlayPicker}
-    />
-  );
-};
-
-export const GoogleCastButton = ({ tintColor }: ButtonProps) => {
-  const { castLabelConnected } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
-  const deviceName = useObservableValue(GoogleCastState$, (state) => state.deviceName);
-  return (
-    <>
-      <NativeCastButton />
-      <CastControl
-        label={[castLabelConnected, deviceName].filter(Boolean).join(', ')}
-        icon={ICON_FONT.SCREENCAST}
-        color={tintColor}
-        size={32}
-        onPress={openCastDialog}
-      />
-    </>
-  );
-};
-
 /** Offers other devices for playback; while one is connected, opens that device's own dialog. */
 export const CastButton = ({ size }: { size?: number }) => {
   const { isAirPlay, isGoogleCast, isConnected } = useOutput();
   const hasCastDevices = useObservable(HasCastDevices$);
   const hasAirPlayDevices = useObservableValue(AirPlayState$, ({ available }) => available);
-  const { castLabel } = useAppSelector(selectMaxiPlayerScreenA11yTexts);
+  const deviceName = useObservableValue(GoogleCastState$, (state) => state.deviceName);
+  const texts = useAppSelector(selectMaxiPlayerScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
-  const { color } = isConnected ? styles.connectedIcon : styles.icon;
   if (!isConnected && !hasCastDevices && !hasAirPlayDevices) return null;
+  const getControl = (): ControlProps => {
+    if (isAirPlay) {
+      return {
+        label: texts.airplayLabel,
+        icon: ICON_FONT.AIRPLAY_AUDIO,
+        size: size ?? styles.airPlayIcon.fontSize,
+        onPress: openAirPlayPicker,
+      };
+    }
+    if (isGoogleCast) {
+      return {
+        label: [texts.castLabelConnected, deviceName].filter(Boolean).join(', '),
+        icon: ICON_FONT.SCREENCAST,
+        size: 32,
+        onPress: openCastDialog,
+      };
+    }
+    return {
+      label: texts.castLabel,
+      icon: ICON_FONT.STREAM,
+      size: size ?? 26,
+      onPress: () => StreamCastModal$.next(true),
+    };
+  };
   return (
     <View style={[styles.box, isConnected ? styles.connectedBox : null]} testID="cast-button">
-      {isAirPlay ? <AirPlayButton tintColor={color} size={size} /> : null}
-      {isGoogleCast && !isAirPlay ? <GoogleCastButton tintColor={color} /> : null}
-      {isConnected ? null : (
-        <CastControl
-          label={castLabel}
-          icon={ICON_FONT.STREAM}
-          color={color}
-          size={size ?? 26}
-          onPress={() => StreamCastModal$.next(true)}
-        />
-      )}
+      {isGoogleCast && !isAirPlay ? <NativeCastButton /> : null}
+      {/* Always the same button, which keeps the keyboard's focus when a device connects. */}
+      <CastControl
+        {...getControl()}
+        color={(isConnected ? styles.connectedIcon : styles.icon).color}
+      />
     </View>
   );
 };
@@ -84,12 +70,11 @@ export const CastButton = ({ size }: { size?: number }) => {
 type ControlProps = {
   label: string;
   icon: string;
-  color: string;
   size: number;
   onPress: () => void;
 };
 
-const CastControl = ({ label, icon, color, size, onPress }: ControlProps) => {
+const CastControl = ({ label, icon, color, size, onPress }: ControlProps & { color: string }) => {
   const styles = useThemedStyles(createStyles);
   return (
     <CustomTouchableOpacity
