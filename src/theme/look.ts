@@ -23,7 +23,8 @@ let shape = { width: 0, height: 0, isLandscape: false };
 /** In browsers the keyboard makes the window lower, but doesn't turn the device. */
 const readIsLandscape = (): boolean => {
   const { width, height } = Dimensions.get('window');
-  const isReduced = width === shape.width && height < shape.height && keyboard.isTyping();
+  const isLower = width === shape.width && height < shape.height;
+  const isReduced = isLower && keyboard.isTyping() && keyboard.isOnScreen();
   if (!isReduced) shape = { width, height, isLandscape: width > height };
   return shape.isLandscape;
 };

@@ -4,10 +4,10 @@ import { CDSStreamTypeEnum } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { Frame } from '@/api/testing/Frame';
 import { type ActionSheetProps } from '@/components/sheets/NewActionSheetTemplate';
-import { giveUpStart } from '@/player/playing/facade';
+import { giveUpStart, playTeaser } from '@/player/playing/facade';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
-import { answerLater } from '@/player/testing/slowAudio';
+import { answerLater, createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
@@ -25,36 +25,56 @@ jest.mock('@/components/sheets/ActionSheet', () => ({
       )),
 }));
 
-afterAll(() => {
+afterEach(() => {
   jest.useRealTimers();
   queryClient.clear();
 });
 
-test('the chosen region is the next to play, also if its first start was given up', async () => {
-  const streams = ['north', 'south'].map((uuid) => ({
-    uuid,
-    streamType: CDSStreamTypeEnum.Live,
-    teaser: { title: uuid },
-    jsonpUrl: `https://meta.example/${uuid}`,
-  }));
-  await startPlayer(streams);
-  answerLater(streams[0]!.jsonpUrl, 0, 'https://media.example/north');
-  answerLater(streams[1]!.jsonpUrl, 3000, 'https://media.example/south');
+const STREAMS = ['north', 'south'].map((uuid) => ({
+  uuid,
+  streamType: CDSStreamTypeEnum.Live,
+  teaser: { title: uuid },
+  jsonpUrl: `https://meta.example/${uuid}`,
+}));
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+const getPlayer = () => [CurrentTrackObservable.value?.id, PlayerState$.value.isPlaying];
+
+/** Chooses the other region, whose stream takes three seconds to start. */
+const chooseSouth = async (): Promise<void> => {
+  await startPlayer(STREAMS);
+  answerLater(STREAMS[0]!.jsonpUrl, 0, 'https://media.example/north');
+  answerLater(STREAMS[1]!.jsonpUrl, 3000, 'https://media.example/south');
   store.dispatch(setHasRegionalStream(true));
   store.dispatch(setSelectedStreamUuid('north'));
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-  void loadStreamToPlayer(streams[0]);
+  void loadStreamToPlayer(STREAMS[0]);
   await pass(100);
-  expect(CurrentTrackObservable.value?.id).toBe('live-north');
+  expect(getPlayer()).toEqual(['live-north', false]);
 
   const sheet = createRef<ActionSheetHandle>();
   render(<NewActionSheetStreams newRef={sheet} playAfterSelection />, { wrapper: Frame });
   fireEvent.click(screen.getByText('south'));
   await pass(1000);
+};
+
+test('the chosen region is the next to play, also if its first start was given up', async () => {
+  await chooseSouth();
   void giveUpStart();
   await pass(3000);
-  expect([CurrentTrackObservable.value?.id, PlayerState$.value.isPlaying]).toEqual([
-    'live-south',
-    false,
-  ]);
+  expect(getPlayer()).toEqual(['live-south', false]);
+});
+
+test('an audio that is started instead of the chosen region stays the current one', async () => {
+  await chooseSouth();
+  const queryKey = ['stationStreamsQueryKey'];
+  // The station's list is old, and fetched again.
+  await queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
+  void queryClient.fetchQuery({
+    queryKey,
+    queryFn: () => new Promise((resolve) => setTimeout(resolve, 1000, STREAMS)),
+  });
+  void playTeaser(createSlowAudio('episode', 500));
+  await pass(5000);
+  expect(getPlayer()).toEqual(['episode', true]);
 });

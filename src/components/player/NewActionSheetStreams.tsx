@@ -7,14 +7,9 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectSettingsScreenTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
-import { loadStreamToPlayer, setStream } from '@/player/playing/loadStream';
+import { loadStreamToPlayer, showSelectedStream } from '@/player/playing/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
-import {
-  getSelectedStream,
-  hasLiveStreams,
-  isEventStream,
-  useStationStreamsQuery,
-} from '@/player/radio/streams';
+import { hasLiveStreams, isEventStream, useStationStreamsQuery } from '@/player/radio/streams';
 import { CurrentTrackObservable, getWantedTrack } from '@/player/subjects';
 import { type StationStream } from '@/player/types';
 import { showSnackbar } from '@/signals/snackbar';
@@ -77,7 +72,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
           resetTrack: true,
         });
         // The listener has given up this start, and the next one must not play the old region.
-        if (wasLive && !getWantedTrack()) voidPromise(getSelectedStream().then(setStream));
+        if (wasLive && !getWantedTrack()) voidPromise(showSelectedStream());
       }
       hide();
     } catch (error) {

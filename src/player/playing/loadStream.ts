@@ -39,7 +39,14 @@ export const setStream = async (stream: StationStream | null | undefined): Promi
   if (CurrentTrackObservable.value !== shown) return;
   const isSameRegion = selectSelectedStreamUuid(store.getState()) === region;
   if (isSameRegion) publishTrack(track);
-  else await setStream(await getSelectedStream());
+  else await showSelectedStream();
+};
+
+/** Shows the stream of the listener's region, unless another track is shown meanwhile. */
+export const showSelectedStream = async (): Promise<void> => {
+  const shown = CurrentTrackObservable.value;
+  const stream = await getSelectedStream();
+  if (CurrentTrackObservable.value === shown) await setStream(stream);
 };
 
 const start = async (
