@@ -180,6 +180,30 @@ test('back leads through each visit of a tab, to the page that it showed then', 
   await expect(title(page, 'Sendung')).toBeVisible();
 });
 
+test('the menu, closed after a reload, leaves the other tabs their pages', async ({ page }) => {
+  await openApp(page);
+  await openLink(page, 'home/suche/sendung/abc');
+  await expect(title(page, 'Sendung')).toBeVisible();
+  await tab(page, 'Entdecken').click();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.reload();
+  await button(page, /Menü$/).click();
+  await button(page, /^schliessen$/).click();
+  await expect(page).toHaveURL(/\/home$/);
+  await tab(page, 'Suche').click();
+  await expect(title(page, 'Sendung')).toBeVisible();
+});
+
+test('back leads to a tab whose code is still on its way', async ({ page }) => {
+  await page.route(/MessengerStackNavigator-/, () => undefined);
+  await openApp(page, '/home/messenger');
+  await tab(page, 'Entdecken').click();
+  const row = page.getByText('Live aus aller Welt');
+  await expect(row).toBeVisible();
+  await page.goBack();
+  await expect(row).toBeHidden();
+});
+
 test('a double click on “Zurück” goes back one page', async ({ page }) => {
   await openApp(page, '/home/suche/sendung/abc');
   await openLink(page, 'home/suche/sendung/def');

@@ -1,5 +1,12 @@
 // Fixes for packages that have no fixed release yet: unified diffs in `patches/`.
-import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 
 const HUNK = /^@@ .*\n/m;
@@ -26,13 +33,18 @@ const readPatch = (text) =>
 
 const patchFile = (folder, { path, hunks }) => {
   const file = join(folder, path);
-  const old = readFileSync(file, 'utf8');
-  const text = hunks.reduce((current, { before, after }) => {
-    if (current.includes(after)) return current;
-    if (!current.includes(before)) throw new Error(`${path} has changed`);
-    return current.replace(before, () => after);
-  }, old);
-  if (text === old) return;
+  // A changed patch wouldn't fit what its last version has left.
+  const original = `${file}.original`;
+  if (!existsSync(original)) copyFileSync(file, original);
+  const text = hunks.reduce(
+    (current, { before, after }) => {
+      if (current.includes(after)) return current;
+      if (!current.includes(before)) throw new Error(`${path} has changed`);
+      return current.replace(before, () => after);
+    },
+    readFileSync(original, 'utf8'),
+  );
+  if (text === readFileSync(file, 'utf8')) return;
   // Written as a new file, because the old one may be hard-linked in other folders.
   writeFileSync(`${file}.new`, text);
   renameSync(`${file}.new`, file);

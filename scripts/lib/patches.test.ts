@@ -45,6 +45,15 @@ test('a patch is applied once, however often it is asked for', () => {
   }
 });
 
+test('a changed patch takes the place of its last version', () => {
+  apply();
+  writeFileSync(join(folder, 'patches/pack.patch'), PATCH.replace('+fünf', '+etwa fünf'));
+  apply();
+  expect(readFileSync(file(), 'utf8')).toBe(
+    'one\nzwei\nthree\nfour\nfive\netwa fünf und ein halb\nsix\n',
+  );
+});
+
 test('a patch that doesn’t fit any more says so, and leaves the file alone', () => {
   writeFileSync(file(), 'one\ntwo\nthree\nfour\nfive\nnew\nsix\n');
   expect(apply()).toBe(

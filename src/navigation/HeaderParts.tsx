@@ -2,7 +2,7 @@ import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'reac
 import { type LayoutChangeEvent, View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { createTapPause } from '@/components/controls/tapPause';
+import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { getWidth } from '@/components/layout/drawnSize';
@@ -11,9 +11,6 @@ import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 const touchArea = { top: 15, right: 15, bottom: 15, left: 15 };
-
-/** The page below has its button in the same place. */
-const pause = createTapPause();
 
 export const HeaderLeftBack = ({ onPress }: { onPress: () => void }) => {
   const { goBack } = useAppSelector(selectFavoritesScreenA11yTextsV2);
@@ -25,11 +22,8 @@ export const HeaderLeftBack = ({ onPress }: { onPress: () => void }) => {
       accessibilityLabel={goBack}
       hitSlop={touchArea}
       style={styles.back}
-      onPress={() => {
-        if (pause.isOn()) return;
-        pause.begin();
-        onPress();
-      }}
+      // The page below has its button in the same place.
+      onPress={onSingleTap(onPress)}
     >
       <IconFont name={ICON_FONT.CHEVRON_BOLD_LEFT} style={{ fontSize: 20 }} />
       <CustomText style={styles.backText}>Zurück</CustomText>
