@@ -57,6 +57,8 @@ test('with the keyboard, the listener goes on beside a card that its own menu re
   await remember(page, uuids.slice(0, 3));
   await openMenu(page);
   await menuRow(page, 'Gemerkte Audios').click();
+  // The page begins here, and would take the focus from whoever is faster.
+  await expect(page.getByRole('button', { name: 'schliessen' })).toBeFocused();
   const menu = page.getByRole('button', { name: /^Optionen für Audio/ });
   const menuOf = (index: number) =>
     page
