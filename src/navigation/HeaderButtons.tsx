@@ -1,7 +1,7 @@
-import { voidPromise } from '@radio/toolkit';
 import { toDocument } from '@radio/toolkit/files';
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
@@ -29,12 +29,14 @@ import { isFocusKept } from './useKeptFocus';
 export const useAvatar = (): string | undefined => {
   const { avatar } = useAppSelector(selectMessengerProfile).profileItems ?? {};
   const path = typeof avatar === 'string' ? toDocument(avatar, files.documentsPath) : undefined;
-  const [missing, setMissing] = useState<string>();
-  useEffect(() => {
-    // A phone's backup brings the profile to the next phone, but not always its picture.
-    if (path) voidPromise(files.exists(path).then((isThere) => !isThere && setMissing(path)));
-  }, [path]);
-  return path === missing ? undefined : path;
+  // A phone's backup brings the profile to the next phone, but not always its picture. Asked once,
+  // because each message in the chat shows it.
+  const { data: isThere } = useQuery({
+    queryKey: ['avatarIsThere', path],
+    queryFn: path ? () => files.exists(path) : skipToken,
+    staleTime: Infinity,
+  });
+  return isThere === false ? undefined : path;
 };
 
 /** Opens the side menu, and remembers the current page. */

@@ -5,6 +5,8 @@ import { updateProfileItem } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
 import { useAvatar } from './HeaderButtons';
 
+const exists = jest.spyOn(files, 'exists').mockResolvedValue(true);
+
 test.each([
   ['file:///documents/avatar_1.jpg', 'file:///documents/avatar_1.jpg'],
   // Stored before an update, which moves the folder on iPhones.
@@ -21,7 +23,7 @@ test.each([
 });
 
 test('a picture that the backup has left out gives way to the usual sign', async () => {
-  jest.spyOn(files, 'exists').mockResolvedValue(false);
+  exists.mockResolvedValue(false);
   store.dispatch(updateProfileItem({ avatar: 'file:///documents/avatar_old.jpg' }));
   const { result } = renderHook(useAvatar, { wrapper: Frame });
   await waitFor(() => expect(result.current).toBeUndefined());

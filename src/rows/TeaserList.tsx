@@ -115,7 +115,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
           </>
         ) : null
       }
-      // Otherwise the list would count an end as reported at which there was nothing to ask for.
+      // The list reports each end only once, so it must not do so before there is more to ask for.
       onEndReached={pages?.hasNextPage ? fetchMore : undefined}
       onEndReachedThreshold={END_DISTANCE}
       viewabilityConfig={viewabilityConfig}
