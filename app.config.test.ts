@@ -65,6 +65,29 @@ test('an iPhone plays on in the background, follows the maker’s links, speaks 
   expect(reasons.filter(([, text]) => !/^(Damit|Die App) /.test(String(text)))).toEqual([]);
 });
 
+/** A file of the template for native projects, with the app's own changes. */
+const changeTemplate = async (path: string, language: string, mod?: unknown): Promise<string> => {
+  const args = ['-xzOf', `${__dirname}/node_modules/expo/template.tgz`, `package/${path}`];
+  const { stdout: contents } = await promisify(execFile)('tar', args);
+  const request = { nextMod: async (project: object) => project };
+  const project = { ...config, modRequest: request, modResults: { contents, language } };
+  const changed = await (mod as Mod)(project as never);
+  return (changed as { modResults: { contents: string } }).modResults.contents;
+};
+
+test('an iPhone’s app leaves its window to a scene, as iOS 27 demands', async () => {
+  const path = 'ios/HelloWorld/AppDelegate.swift';
+  const contents = await changeTemplate(path, 'swift', config.mods?.ios?.appDelegate);
+  expect(contents).toContain(
+    'class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider {',
+  );
+  expect(contents).toMatch(/reactNativeFactory = factory\n\n {4}return super/);
+  const source = `${__dirname}/node_modules/expo/ios/AppDelegates/ExpoAppSceneDelegate.swift`;
+  const [, name] = /@objc\((\w+)\)/.exec(readFileSync(source, 'utf8')) ?? [];
+  const scenes = JSON.stringify(native.ios.infoPlist.UIApplicationSceneManifest);
+  expect(scenes).toContain(`"UISceneDelegateClassName":"${name}"`);
+});
+
 const names = (elements: Element[] = []): (string | undefined)[] =>
   elements.filter(({ $ }) => $?.['tools:node'] !== 'remove').map(({ $ }) => $?.['android:name']);
 
@@ -83,6 +106,10 @@ test('Android has the playing service, the rights that are used, and links that 
   expect(rights).not.toContain('android.permission.SYSTEM_ALERT_WINDOW');
   // The store refuses apps that may read all pictures and films without needing to.
   expect(rights.filter((name) => name?.includes('READ_MEDIA'))).toEqual([]);
+  // The right to use the camera alone would hide the app from devices without one.
+  expect(manifest['uses-feature']).toContainEqual({
+    $: { 'android:name': 'android.hardware.camera', 'android:required': 'false' },
+  });
   expect(app?.service).toEqual(
     expect.arrayContaining([
       expect.objectContaining({
@@ -118,14 +145,9 @@ test('Android has the playing service, the rights that are used, and links that 
 });
 
 test('Android’s windows start in the station’s look, and leave the last one’s link alone', async () => {
-  const path = 'package/android/app/src/main/java/com/helloworld/MainActivity.kt';
-  const template = `${__dirname}/node_modules/expo/template.tgz`;
-  const { stdout: contents } = await promisify(execFile)('tar', ['-xzOf', template, path]);
-  const addTo = config.mods?.android?.mainActivity as Mod;
-  const request = { nextMod: async (project: object) => project };
-  const project = { ...config, modRequest: request, modResults: { contents, language: 'kt' } };
-  const { modResults } = (await addTo(project as never)) as { modResults: { contents: string } };
-  expect(modResults.contents).toMatch(
+  const path = 'android/app/src/main/java/com/helloworld/MainActivity.kt';
+  const contents = await changeTemplate(path, 'kt', config.mods?.android?.mainActivity);
+  expect(contents).toMatch(
     /\n {4}AppCompatDelegate\.setDefaultNightMode\(.*_YES\)\n[^]*\n {4}if \(savedInstanceState != null .*\) intent = Intent\(\)\n.*\n {4}super\.onCreate\(null\)/,
   );
 });
@@ -153,4 +175,15 @@ test.each(Object.keys(stations))('%s has its own pictures and sound', (key) => {
     `src/assets/push/${key}.mp3`,
   ];
   expect(files.filter((file) => !existsSync(`${__dirname}/${file}`))).toEqual([]);
+});
+
+test('each station’s logo fits into the circle that Android shows at the start', () => {
+  const [, splash] = config.plugins?.find(([name]) => name === 'expo-splash-screen') ?? [];
+  const { imageWidth } = splash as { imageWidth: number };
+  const sizes = Object.keys(stations).map((key) => {
+    const picture = readFileSync(`${__dirname}/src/assets/app/${key}/splash.png`);
+    const [width, height] = [picture.readUInt32BE(16), picture.readUInt32BE(20)];
+    return Math.hypot(1, height / width) * imageWidth;
+  });
+  expect(Math.max(...sizes)).toBeLessThanOrEqual(192);
 });

@@ -5,8 +5,10 @@ import {
   AndroidConfig,
   CodeGenerator,
   withAndroidManifest,
+  withAppDelegate,
   withDangerousMod,
   withGradleProperties,
+  withInfoPlist,
   withMainActivity,
 } from 'expo/config-plugins';
 import packageFile from './package.json';
@@ -124,7 +126,8 @@ const config: ExpoConfig = {
   plugins: [
     [
       'expo-splash-screen',
-      { image: picture('splash'), backgroundColor: launchBackground, imageWidth: 200 },
+      // Android only shows a circle of 192 points, which would cut off the ends of wider logos.
+      { image: picture('splash'), backgroundColor: launchBackground, imageWidth: 176 },
     ],
     ['expo-font', { android: { fonts: androidFonts } }],
     ['expo-audio', { microphonePermission: MICROPHONE }],
@@ -182,6 +185,19 @@ const config: ExpoConfig = {
 const withLargeStorage = (app: ExpoConfig): ExpoConfig =>
   withGradleProperties(app, (project) => {
     project.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });
+    return project;
+  });
+
+/**
+ * Android's permissions imply that the app needs the parts of a phone that they give access to: the
+ * store would hide the radio from tablets without a rear camera, for example.
+ */
+const withOptionalParts = (app: ExpoConfig): ExpoConfig =>
+  withAndroidManifest(app, (project) => {
+    const parts = ['camera', 'camera.autofocus', 'location', 'microphone', 'wifi'];
+    project.modResults.manifest['uses-feature'] = parts.map((part) => ({
+      $: { 'android:name': `android.hardware.${part}`, 'android:required': 'false' },
+    }));
     return project;
   });
 
@@ -263,12 +279,38 @@ const withWindowStart = (app: ExpoConfig): ExpoConfig =>
     return project;
   });
 
+/**
+ * An app that was built for iOS 27 ends at its start, unless a scene opens its window. Expo has one,
+ * but its template for new projects doesn't use it yet.
+ */
+const withScene = (app: ExpoConfig): ExpoConfig => {
+  const withDelegate = withAppDelegate(app, (project) => {
+    project.modResults.contents = project.modResults.contents
+      .replace(': ExpoAppDelegate {', ': ExpoAppDelegate, ExpoReactNativeFactoryProvider {')
+      .replace(/\n#if .*\n *window = UIWindow\([^]*?\n#endif\n/, '');
+    return project;
+  });
+  return withInfoPlist(withDelegate, (project) => {
+    const scene = {
+      UISceneConfigurationName: 'main',
+      UISceneDelegateClassName: 'EXExpoAppSceneDelegate',
+    };
+    project.modResults.UIApplicationSceneManifest = {
+      UIApplicationSupportsMultipleScenes: false,
+      UISceneConfigurations: { UIWindowSceneSessionRoleApplication: [scene] },
+    };
+    return project;
+  });
+};
+
 const plugins = [
   withLargeStorage,
+  withOptionalParts,
   withoutMirroring,
   withOwnTextSize,
   withSmallBackup,
   withWindowStart,
+  withScene,
 ];
 
 export default plugins.reduce((app, plugin) => plugin(app), config);

@@ -162,7 +162,7 @@ export const finishWeb = async (folder, environment) => {
     `<meta name="theme-color" content="${background}" />`,
     // The app links phone numbers itself. If an iPhone did it, React couldn't change those texts.
     '<meta name="format-detection" content="telephone=no" />',
-    `<style>html { background: ${launchBackground} center / 200px no-repeat fixed; }</style>`,
+    `<style>html { background: ${launchBackground} center / 176px no-repeat fixed; }</style>`,
     // Animations start on an empty background.
     ...(opening ? [] : [`<style>${getMarkStyle(marks[station])}</style>`]),
     `<style>${getStillMarkStyle(marks[station])}</style>`,

@@ -4,7 +4,7 @@ import svgpath from 'svgpath';
 const [WIDTH, HEIGHT] = [1125, 2436];
 export const MIDDLE = [WIDTH / 2, HEIGHT / 2];
 
-/** As wide as the logo on the launch picture: 200 of 375 points. */
+/** 200 of 375 points: a little wider than the still logo on the launch picture. */
 export const MARK_WIDTH = 600;
 
 const round = (value) => Math.round(value * 100) / 100;

@@ -33,7 +33,7 @@ const logos = new Map(
 export const getSVGLogo = (themeKey: string) => logos.get(themeKey) ?? VivantoLogo;
 
 /** The same width as in the phone's launch picture, which the splash replaces. */
-const LAUNCH_WIDTH = 200;
+const LAUNCH_WIDTH = 176;
 
 /**
  * The logo of the build's station, as in the launch picture and on the page before the app loads.
