@@ -20,13 +20,17 @@ export const getTimeInMilliseconds = (value: string | number): number => read(va
 export const getDateTime = (milliseconds: number): string =>
   read(milliseconds).toFormat('dd.MM.yyyy HH:mm');
 
+/** Not by `toFormat`: an iPhone's engine doesn't name the parts of a weekday alone. */
+const toWeekday = (date: DateTime, weekday: 'long' | 'short'): string =>
+  date.toLocaleString({ weekday });
+
 /** "Sonntag" */
-export const getStrDayOfWeek = (value: string | number): string => read(value).toFormat('cccc');
+export const getStrDayOfWeek = (value: string | number): string => toWeekday(read(value), 'long');
 
 /** "So 01.03." */
 export const getStrDayOfWeekAndMonthDay = (milliseconds: number): string =>
-  read(milliseconds).toFormat('ccc dd.MM.');
+  `${toWeekday(read(milliseconds), 'short')} ${read(milliseconds).toFormat('dd.MM.')}`;
 
 /** The weekday in `days` days. */
 export const getTomorrowsDayOfWeek = (days: number): string =>
-  today().plus({ days }).toFormat('cccc');
+  toWeekday(today().plus({ days }), 'long');

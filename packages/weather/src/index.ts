@@ -1,3 +1,4 @@
+export { getStrDayOfWeekAndMonthDay } from './dates';
 export {
   WeatherDataProcessingError,
   WeatherError,

@@ -24,7 +24,9 @@ export const deviceFacts: DeviceFacts = {
   manufacturer: Device.manufacturer ?? '',
   model,
   isTablet: () => Device.deviceType === Device.DeviceType.TABLET,
-  getUserAgent: async () => `${appName}/${appVersion} (${model}; ${os} ${systemVersion})`,
+  // Android refuses requests whose headers contain more than ASCII, and a model's name may.
+  getUserAgent: async () =>
+    `${appName}/${appVersion} (${model}; ${os} ${systemVersion})`.replace(/[^ -~]/g, ''),
   getTotalMemory: async () => Device.totalMemory,
   getUsedMemory: async () => null,
   isEmulator: () => !Device.isDevice,

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { type CDSParameterAttributes, type NetcastConference } from '@/api/model';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getClockTime } from './leagues';
+import { getClockTime } from './shownLeagues';
 import { getConferenceReport } from './liveReports';
 import { MatchCard } from './MatchCard';
 import { getPictureSize, paint } from './paint';

@@ -12,7 +12,7 @@ import { Rail } from '@/rows/Rail';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
 import { Conference } from './Conference';
-import { findNextDate, getCardKey, getCards, getShownLeagues, isConference } from './leagues';
+import { findNextDate, getCardKey, getCards, getShownLeagues, isConference } from './shownLeagues';
 import { paint } from './paint';
 import { SingleEncounter } from './SingleEncounter';
 import { useFreshResults } from './useFreshResults';

@@ -5,7 +5,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { selectDiscoverScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
-import { getClockTime } from './leagues';
+import { getClockTime } from './shownLeagues';
 import { getMatchReport } from './liveReports';
 import { MatchCard } from './MatchCard';
 import { getPictureSize, paint } from './paint';

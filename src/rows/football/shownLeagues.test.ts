@@ -1,5 +1,5 @@
 import { type CDSDocument, type NetcastMatch, type SoccerEvent } from '@/api/model';
-import { findNextDate, getCardKey, getCards, getClockTime, getShownLeagues } from './leagues';
+import { findNextDate, getCardKey, getCards, getClockTime, getShownLeagues } from './shownLeagues';
 import { getMatchReport } from './liveReports';
 
 /** Late Wednesday evening; in New York it is still afternoon. */
