@@ -24,7 +24,7 @@ export const ForecastItem = (props: ForecastItemProps) => {
   const { iconId, date, minMax, precipitationProbability, precipitation } = props;
   const data = {
     // "24. Dezember 2026"
-    dayName: toStationDate(date).toFormat('d. MMMM yyyy'),
+    dayName: toStationDate(date).toLocaleString({ dateStyle: 'long' }),
     status: getForecastWeatherIconLable(iconId),
     dayMaxMinTemp: minMax,
     dayPrecipitationProbability: precipitationProbability,
