@@ -40,13 +40,8 @@ const LAST_TIME = 8.64e15;
 const toWallTime = (instant: Instant): string => {
   const time = instant?.valueOf();
   if (time === undefined || !(Math.abs(time) <= LAST_TIME)) return '';
-  const found = Object.fromEntries(
-    getParts()
-      .formatToParts(time)
-      .map(({ type, value }) => [type, value]),
-  );
-  const year = found.year?.padStart(4, '0');
-  return `${year}-${found.month}-${found.day}T${found.hour}:${found.minute}:${found.second}`;
+  const [day, month, year = '', ...clock] = getParts().format(time).match(/\d+/g) ?? [];
+  return `${year.padStart(4, '0')}-${month}-${day}T${clock.join(':')}`;
 };
 
 /** "2026-03-31" */
