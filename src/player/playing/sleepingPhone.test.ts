@@ -88,6 +88,20 @@ test('what the listener starts and pauses during a phone call stays silent after
   expect(phone.playing).toBe(false);
 });
 
+test('what the listener gives up during a phone call stays silent after it', async () => {
+  const track = audio('garage', 7200);
+  await play(track);
+  phone.stall(true);
+  await pass(10);
+  phone.call(true);
+  await togglePlay(track);
+  phone.stall(false);
+  await pass(100);
+  phone.call(false);
+  await pass(2000);
+  expect(phone.playing).toBe(false);
+});
+
 test('the headset starts the phone’s player again the next morning, and it plays on', async () => {
   const track = audio('morning', 7200);
   await play(track);

@@ -106,6 +106,8 @@ export class FakePhone implements NativePlayer, NativeControls {
   }
 
   pause(): void {
+    // Android's way to stay silent after a phone call that came while it waited for data.
+    if (!this.isIos && this.isBuffering) this.interruptedAt = null;
     this.isPlayWanted = false;
     this.silence();
     this.report();
@@ -176,8 +178,8 @@ export class FakePhone implements NativePlayer, NativeControls {
    */
   call = (isOn: boolean): void => {
     if (isOn && this.isPlayWanted && (this.playing || this.isBuffering)) {
-      this.interruptedAt = Date.now();
       this.pause();
+      this.interruptedAt = Date.now();
     } else if (!isOn && this.interruptedAt !== null) {
       const fellAsleep = this.interruptedAt <= this.sleepsAt && this.sleepsAt <= Date.now();
       this.interruptedAt = null;
