@@ -24,7 +24,7 @@ export const ForecastItem = (props: ForecastItemProps) => {
   const { iconId, date, minMax, precipitationProbability, precipitation } = props;
   const data = {
     // "24. Dezember 2026"
-    dayName: toStationDate(date).toLocaleString({ dateStyle: 'long' }),
+    dayName: toStationDate(date).toLocaleString({ day: 'numeric', month: 'long', year: 'numeric' }),
     status: getForecastWeatherIconLable(iconId),
     dayMaxMinTemp: minMax,
     dayPrecipitationProbability: precipitationProbability,
