@@ -113,12 +113,14 @@ test('after a reload, “back” and “forward” still know the pages below ea
 
 test('back from an address that the listener has entered, the way back is whole', async ({
   page,
+  services,
 }) => {
   await openApp(page);
   await tab(page, 'Suche').click();
   await openLink(page, 'einstellungen');
   await expect(title(page, 'Einstellungen')).toBeVisible();
-  await page.goto('/home/playlist');
+  // With a slash too many, as links often have.
+  await page.goto(`${services.url}//home/playlist`);
   await expect(title(page, 'Playlist')).toBeVisible();
   await page.goBack();
   await button(page, 'Einstellungen schließen').click();

@@ -121,6 +121,9 @@ test('a headset stops a live stream and loads it afresh', async ({ page, service
   await inApp(page, ({ device }) => device.remote('pause'));
   await expect.poll(() => getState(page)).toMatchObject({ isStopped: true, isPaused: false });
   expect(await countSounding(page)).toBe(0);
+  // Once the element is empty, the browser hands no more keys to the page.
+  const isFilled = () => (globalThis as unknown as Globals).media.some(({ src }) => src !== '');
+  expect(await page.evaluate(isFilled)).toBe(true);
   const before = (await services.requests('/live')).length;
   await inApp(page, ({ device }) => device.remote('play'));
   await waitForPlaying(page, `live-${liveStream}`);

@@ -113,21 +113,58 @@ test('a live video plays what is being sent now', async ({ page, services }) => 
   await expect(player(page).getByRole('button', { name: 'Untertitel' })).toHaveCount(0);
 });
 
-test('"only on Wi-Fi" starts no video with a mobile connection, and says why', async ({
+test('the media keys control an open video, and then the radio again', async ({
+  page,
+  services,
+}) => {
+  await page.addInitScript(() => {
+    const session = navigator.mediaSession;
+    const set = session.setActionHandler.bind(session);
+    const keys: Partial<Record<MediaSessionAction, MediaSessionActionHandler | null>> = {};
+    session.setActionHandler = (action, handler) => {
+      set(action, handler);
+      keys[action] = handler;
+    };
+    Object.assign(globalThis, { keys });
+  });
+  const press = (key: 'play' | 'pause') => page.evaluate(`keys.${key}({ action: '${key}' })`);
+  const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
+  const isRadioOn = () => inApp(page, ({ engine }) => engine.getState().isPlaying);
+  await openVideos(page, services);
+  await playButtons(page).first().click();
+  await expectPlaying(page);
+  await press('pause');
+  await expect.poll(isPaused).toBe(true);
+  await press('play');
+  await expect.poll(isPaused).toBe(false);
+  expect(await isRadioOn()).toBe(false);
+  await player(page).getByRole('button', { name: 'Video schließen' }).click();
+  await expect(player(page)).toHaveCount(0);
+  await press('play');
+  await expect.poll(isRadioOn).toBe(true);
+});
+
+test('"only on Wi-Fi" ends and starts videos with a mobile connection, and says why', async ({
   page,
   services,
 }) => {
   await openVideos(page, services);
-  await inApp(page, ({ device, engine }) => {
-    engine.setSetting('DISABLEWIFIPLAYBACK', true);
-    device.connection('cellular');
-  });
+  await inApp(page, ({ engine }) => engine.setSetting('DISABLEWIFIPLAYBACK', true));
+  await playButtons(page).first().click();
+  await expectPlaying(page);
+  await inApp(page, ({ device }) => device.connection('cellular'));
+  const message = page.getByText('Streaming außerhalb des WLAN');
+  await expect(player(page)).toHaveCount(0);
+  await expect(message).toBeVisible();
+  await expect(message).toHaveCount(0);
+
+  const before = (await services.requests('/media/meta/video')).length;
   await expect(playButtons(page)).toHaveCount(2);
   for (const button of await playButtons(page).all()) {
     await button.click();
-    await expect(page.getByText('Streaming außerhalb des WLAN')).toBeVisible();
+    await expect(message).toBeVisible();
   }
-  expect(await services.requests('/media/meta/video')).toEqual([]);
+  expect(await services.requests('/media/meta/video')).toHaveLength(before);
   await expect(player(page)).toHaveCount(0);
 });
 

@@ -32,6 +32,9 @@ const namePlace = (state: State): State => {
   return { routes: [{ name: route.name, params: { screen: place } }] };
 };
 
+/** A browser takes an address that starts with two slashes for one of another host. */
+const startOnce = (path: string): string => path.replace(/^\/*/, '/');
+
 /**
  * The pages' addresses, for the navigation. The app follows links itself, in
  * `useLinksAndNotifications`.
@@ -41,6 +44,8 @@ export const linking = {
   config: linkingConfig,
   getPathFromState: (state: State, options?: Parameters<typeof getPathFromState>[1]) =>
     getPathFromState(namePlace(state), options),
+  getStateFromPath: (path: string, options?: Parameters<typeof getStateFromPath>[1]) =>
+    getStateFromPath(startOnce(path), options),
   subscribe: () => undefined,
   // The app also follows the link that started it.
   getInitialURL: () => null,
@@ -60,8 +65,8 @@ const getTarget = (action: Action) => {
 /** Opens the page of an app link; returns false if there is no such page. */
 export const openLink = (link: string): boolean => {
   if (!isAppLink(link) || !navigationRef.isReady()) return false;
-  // A page's address starts with exactly one slash and has no "#" part.
-  const path = link.slice(LINK_PREFIX.length).replace(/^\/*/, '/').replace(/#.*/s, '');
+  // A page's address has no "#" part.
+  const path = startOnce(link.slice(LINK_PREFIX.length)).replace(/#.*/s, '');
   const state = getStateFromPath(path, linkingConfig as never);
   const action = state && getActionFromState(state, linkingConfig as never);
   if (!action) return false;

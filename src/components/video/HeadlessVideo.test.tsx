@@ -5,6 +5,7 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import type { PlayerViewEvent, VideoPlayerViewProps } from '@/platform/video/types';
 import { setSleeptimer } from '@/player/playing/sleeptimer';
+import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
 import {
   selectHeadlessState,
   setHeadlessPlayerItem,
@@ -100,4 +101,18 @@ test('a video of the next morning plays on when the sleeping phone’s timer com
   show('https://a/morning.mp4');
   pass(300_000);
   expect(mockHandle.stop).not.toHaveBeenCalled();
+});
+
+test('"only on Wi-Fi" ends and opens no video that would be streamed', () => {
+  const change = (isDisabled: boolean): void =>
+    act(() => PlayerIsDisabledWifiObservable.next(isDisabled));
+  const own = 'file:///documents/own.mp4';
+  show('https://a/long.mp4');
+  change(true);
+  expect(shown()).toBeUndefined();
+  show('https://a/long.mp4');
+  expect(shown()).toBeUndefined();
+  show(own);
+  expect(shown()).toBe(own);
+  change(false);
 });

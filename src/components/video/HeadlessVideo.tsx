@@ -10,7 +10,13 @@ import { ZnvPlayerView } from '@/platform/video';
 import { initialVideoState, parse } from '@/platform/video/parse';
 import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
 import { stop } from '@/player/playing/facade';
-import { FellAsleep$, PlayerIsLoadingObservable, PlayerState$ } from '@/player/subjects';
+import { playbackOnlyInWifiMessage } from '@/player/playing/messages';
+import {
+  FellAsleep$,
+  PlayerIsDisabledWifiObservable,
+  PlayerIsLoadingObservable,
+  PlayerState$,
+} from '@/player/subjects';
 import type { HeadlessVideoItem } from '@/player/types';
 import {
   buildMediaCollectionString,
@@ -19,6 +25,7 @@ import {
 } from '@/player/media/videoConfig';
 import { usePassingLayer } from '@/signals/layers';
 import { showSnackbar } from '@/signals/snackbar';
+import { useObservableEffect } from '@/signals/useObservable';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   selectHeadlessState,
@@ -103,6 +110,14 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
     });
     return () => sleep.unsubscribe();
   }, [item]);
+
+  // A film that the listener has sent may be on the device.
+  const isStreamed = /^https?:/.test(item.source?.uri ?? '');
+  useObservableEffect(PlayerIsDisabledWifiObservable, (isDisabled) => {
+    if (!isDisabled || !isStreamed) return;
+    close();
+    playbackOnlyInWifiMessage();
+  });
 
   const addBreadcrumb = (type: PlayerViewEvent['type']): void => {
     const message = breadcrumbs[type];

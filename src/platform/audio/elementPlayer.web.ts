@@ -22,6 +22,11 @@ const LOST_BEHIND = 60;
  */
 export class ElementPlayer extends PlayerCore {
   private media: AttachedMedia | null = null;
+  /**
+   * Still in the element after a stop: once it is empty, browsers remove the lock screen's controls,
+   * and the media keys start nothing.
+   */
+  private stopped: AttachedMedia | null = null;
   /** Changes with every load and unload, so that async code can detect that it is outdated. */
   private generation = 0;
   private silenceTimer: ReturnType<typeof setTimeout> | undefined;
@@ -48,9 +53,15 @@ export class ElementPlayer extends PlayerCore {
     void this.fetch(track);
   }
 
-  protected unload(): void {
+  protected unload(isStopped: boolean): void {
     this.generation += 1;
-    this.media?.detach();
+    if (isStopped) {
+      this.media?.rest();
+      // A start that still waits for its code has put nothing new into the element.
+      this.stopped ??= this.media;
+    } else {
+      this.media?.detach();
+    }
     this.media = null;
   }
 
@@ -101,6 +112,8 @@ export class ElementPlayer extends PlayerCore {
     try {
       const attach = await prepareMedia(await files.resolve(track.url), track.type);
       if (!isCurrent()) return;
+      this.stopped?.detach();
+      this.stopped = null;
       this.media = attach(this.element, (failure) => {
         if (isCurrent()) this.fail(failure);
       });

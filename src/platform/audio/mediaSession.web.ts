@@ -26,7 +26,9 @@ const setHandler = (
 
 const isSupported = (): boolean => 'mediaSession' in navigator;
 
-export const showControls = (capabilities: readonly AudioCapability[], remote: Remote): void => {
+type Controls = readonly [capabilities: readonly AudioCapability[], remote: Remote];
+
+const setControls = ([capabilities, remote]: Controls): void => {
   if (!isSupported()) return;
   (Object.keys(ACTIONS) as AudioCapability[]).forEach((name) =>
     setHandler(
@@ -34,6 +36,24 @@ export const showControls = (capabilities: readonly AudioCapability[], remote: R
       capabilities.includes(name) ? ({ seekTime }) => remote(name, seekTime ?? undefined) : null,
     ),
   );
+};
+
+let own: Controls = [[], () => undefined];
+let isLent = false;
+
+export const showControls = (...controls: Controls): void => {
+  own = controls;
+  if (!isLent) setControls(own);
+};
+
+/** Gives the media keys to a video; the returned function takes them back. */
+export const lendControls = (remote: Remote): (() => void) => {
+  isLent = true;
+  setControls([['play', 'pause'], remote]);
+  return () => {
+    isLent = false;
+    setControls(own);
+  };
 };
 
 const describe = ({ title, artist, album }: AudioTrack, artwork?: string): MediaMetadata =>

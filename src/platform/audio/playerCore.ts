@@ -29,8 +29,11 @@ export abstract class PlayerCore {
   constructor(private readonly endState: 'paused' | 'stopped' = 'stopped') {}
 
   protected abstract load(track: AudioTrack): void;
-  /** After this, the subclass must not report events of the unloaded track. */
-  protected abstract unload(): void;
+  /**
+   * After this, the subclass must not report events of the unloaded track. If it was only stopped,
+   * the listener may start it again from the lock screen.
+   */
+  protected abstract unload(isStopped: boolean): void;
   /** If the audio is still loading, it must start as soon as it can. */
   protected abstract start(): void;
   protected abstract halt(): void;
@@ -103,7 +106,7 @@ export abstract class PlayerCore {
   stop(): void {
     this.end('stopped');
     // A paused player would continue to download the stream.
-    if (this.track?.isEndless) this.detach();
+    if (this.track?.isEndless) this.detach(true);
     this.reportProgress();
   }
 
@@ -199,11 +202,11 @@ export abstract class PlayerCore {
     else this.fail({ code: 'media', message: 'The track has no address' });
   }
 
-  private detach(): void {
+  private detach(isStopped = false): void {
     if (!this.attached) return;
     this.attached = false;
     this.loaded = false;
-    this.unload();
+    this.unload(isStopped);
   }
 
   private clear(): void {

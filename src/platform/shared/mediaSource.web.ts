@@ -18,6 +18,8 @@ export interface AttachedMedia {
   live(): LiveWindow | undefined;
   /** The element's own errors are already handled. */
   reportsErrors: boolean;
+  /** Ends the download. If the browser can do that, the element stays filled. */
+  rest(): void;
   detach(): void;
 }
 
@@ -39,6 +41,7 @@ const attachPlain = (element: HTMLMediaElement, url: string, live: boolean): Att
       const position = seekable.end(seekable.length - 1);
       return { position, length: position - seekable.start(0) };
     },
+    rest: () => clearElement(element),
     detach: () => clearElement(element),
   };
 };
@@ -135,6 +138,7 @@ const attachHls = (
         ? { position, length: details.totalduration - (player.targetLatency ?? 0) }
         : undefined;
     },
+    rest: () => player.stopLoad(),
     detach: () => {
       player.destroy();
       clearElement(element);

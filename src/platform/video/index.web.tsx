@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
+import { lendControls } from '../audio/mediaSession';
 import { frameCss } from './frame';
 import { readVideoSource } from './parse';
 import type { VideoPlayerViewProps } from './types';
@@ -34,6 +35,8 @@ export const ZnvPlayerView = ({
   const { play, stop, setFullscreen, send } = player;
 
   useImperativeHandle(ref, () => ({ play, stop, setFullscreen }), [play, stop, setFullscreen]);
+
+  useEffect(() => lendControls((name) => (name === 'play' ? play() : stop())), [play, stop]);
 
   useEffect(() => {
     send('Player.SETUP_VIEW_COMPLETE');
