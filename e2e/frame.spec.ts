@@ -196,6 +196,15 @@ test('the menu, closed after a reload, leaves the other tabs their pages', async
   await expect(title(page, 'Sendung')).toBeVisible();
 });
 
+test('after a reload, too, the menu opens at its first page', async ({ page }) => {
+  await openApp(page, '/home/meins/favoriten/audios');
+  await tab(page, 'Suche').click();
+  await expect(title(page, 'Suche')).toBeVisible();
+  await page.reload();
+  await button(page, /Menü$/).click();
+  await expect(title(page, 'Mein Orbela')).toBeVisible();
+});
+
 test('back leads to a tab whose code is still on its way', async ({ page }) => {
   await page.route(/MessengerStackNavigator-/, () => undefined);
   await openApp(page, '/home/messenger');

@@ -256,6 +256,21 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await expect(page.getByText('Die Datei konnte nicht geladen werden.')).toBeVisible();
 });
 
+test('a photo doesn’t tell the studio where it was taken, however small it is', async ({
+  page,
+  services,
+}) => {
+  await openChat(page);
+  const picture = await page.screenshot({ type: 'jpeg', quality: 1 });
+  const place = Buffer.from('\xff\xe1\x00\x11Exif\0\0Lindenau!', 'latin1');
+  const buffer = Buffer.concat([picture.subarray(0, 2), place, picture.subarray(2)]);
+  await choose(page, 'Foto aufnehmen', { name: 'hof.jpg', mimeType: 'image/jpeg', buffer });
+  await expect(button(page, /^Foto gesendet/)).toBeVisible();
+  const [request] = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
+  expect(readForm(request?.body)).toContain('Content-Type: image/jpeg');
+  expect(readForm(request?.body)).not.toContain('Lindenau');
+});
+
 test('a film goes at once and gets the ending that it lacks; what is too large says so and can go again', async ({
   page,
   services,

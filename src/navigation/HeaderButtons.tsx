@@ -49,7 +49,7 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
     navigate('Home', {
       screen: 'SideMenuTab',
       // Closes the pages of an earlier visit, or "back" would lead through them.
-      params: { screen: 'SideMenuStacked', initial: false, pop: true },
+      params: { screen: 'SideMenuStacked', pop: true },
     });
   };
   return (

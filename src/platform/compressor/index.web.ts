@@ -17,13 +17,16 @@ const shrink = async (blob: Blob): Promise<Blob | null> => {
   return toJpeg(picture, { left: 0, top: 0, width, height }, size, QUALITY);
 };
 
-/** Browsers can't compress videos or recordings. */
+/**
+ * Browsers can't compress videos or recordings. Of a photo the copy is used even if it is larger,
+ * because the original may tell where it was taken.
+ */
 export const compressFile: CompressFile = async (fileType, path) => {
   if (fileType !== 'Image') return path;
   const blob = await (await fetch(await files.resolve(path))).blob();
-  const smaller = await shrink(blob);
-  if (!smaller || smaller.size >= blob.size) return path;
-  const copy = `${files.temporaryPath}small-${performance.now()}-${Math.random()}.jpg`;
-  await putBlob(copy, smaller);
+  const compressed = await shrink(blob);
+  if (!compressed) return path;
+  const copy = `${files.temporaryPath}compressed-${performance.now()}-${Math.random()}.jpg`;
+  await putBlob(copy, compressed);
   return copy;
 };
