@@ -127,12 +127,16 @@ test('the media keys control an open video, and then the radio again', async ({
     };
     Object.assign(globalThis, { keys });
   });
-  const press = (key: 'play' | 'pause') => page.evaluate(`keys.${key}({ action: '${key}' })`);
+  const press = (key: 'play' | 'pause' | 'stop') =>
+    page.evaluate(`keys.${key}({ action: '${key}' })`);
   const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
   const isRadioOn = () => inApp(page, ({ engine }) => engine.getState().isPlaying);
+  const getTitle = () => page.evaluate(() => navigator.mediaSession.metadata?.title);
   await openVideos(page, services);
+  const radio = await getTitle();
   await playButtons(page).first().click();
   await expectPlaying(page);
+  expect(await getTitle()).toBe(await player(page).getAttribute('aria-label'));
   await press('pause');
   await expect.poll(isPaused).toBe(true);
   await press('play');
@@ -140,8 +144,11 @@ test('the media keys control an open video, and then the radio again', async ({
   expect(await isRadioOn()).toBe(false);
   await player(page).getByRole('button', { name: 'Video schließen' }).click();
   await expect(player(page)).toHaveCount(0);
+  expect(await getTitle()).toBe(radio);
   await press('play');
   await expect.poll(isRadioOn).toBe(true);
+  await press('stop');
+  await expect.poll(isRadioOn).toBe(false);
 });
 
 test('"only on Wi-Fi" ends and starts videos with a mobile connection, and says why', async ({

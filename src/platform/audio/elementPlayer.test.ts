@@ -223,6 +223,28 @@ test('the system pausing unasked shows as "paused"', async () => {
   expect(events.at(-1)).toBe('paused');
 });
 
+test('what the system starts again after a call, the app decides about, unless it was stopped', async () => {
+  const { element, player } = await startPlaying();
+  const ask = jest.fn();
+  player.on('remotePlay', ask);
+  const call = (): void => {
+    element.happen('pause', { paused: true });
+  };
+  const hangUp = (): void => {
+    element.happen('playing', { paused: false });
+    expect(element.paused).toBe(true);
+  };
+  call();
+  hangUp();
+  expect(ask).toHaveBeenCalledTimes(1);
+
+  void player.play();
+  call();
+  player.stop();
+  hangUp();
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test('a stream that is loaded again after a fault plays on, unless the listener has paused', async () => {
   const { element, player } = await startPlaying();
   element.happen('pause', { paused: true, error: { code: 3, message: 'broken' } });

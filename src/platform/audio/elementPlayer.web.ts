@@ -27,6 +27,8 @@ export class ElementPlayer extends PlayerCore {
    * and the media keys start nothing.
    */
   private stopped: AttachedMedia | null = null;
+  /** The system has paused the sound, for a call perhaps, and may start it again. */
+  private isInterrupted = false;
   /** Changes with every load and unload, so that async code can detect that it is outdated. */
   private generation = 0;
   private silenceTimer: ReturnType<typeof setTimeout> | undefined;
@@ -76,6 +78,7 @@ export class ElementPlayer extends PlayerCore {
   }
 
   protected halt(): void {
+    this.isInterrupted = false;
     this.element.pause();
   }
 
@@ -144,7 +147,14 @@ export class ElementPlayer extends PlayerCore {
   };
 
   private readonly onPlaying = (): void => {
-    if (this.media && !this.element.paused) this.becomePlaying();
+    if (this.element.paused) return;
+    if (this.isWanted()) {
+      if (this.media) this.becomePlaying();
+      return;
+    }
+    // The system goes on after a call, even with what was stopped meanwhile: the app decides.
+    this.element.pause();
+    if (this.isInterrupted) this.events.emit('remotePlay', undefined);
   };
 
   private readonly onWaiting = (): void => {
@@ -173,7 +183,9 @@ export class ElementPlayer extends PlayerCore {
   /** A pause without a command or a fault comes from the system: another app, lost headphones. */
   private readonly onPause = (): void => {
     const { paused, ended, error } = this.element;
-    if (this.isWanted() && this.media && paused && !ended && !error) this.pause();
+    if (!this.isWanted() || !this.media || !paused || ended || error) return;
+    this.pause();
+    this.isInterrupted = true;
   };
 
   private readonly onEnded = (): void => {

@@ -30,33 +30,19 @@ type Controls = readonly [capabilities: readonly AudioCapability[], remote: Remo
 
 const setControls = ([capabilities, remote]: Controls): void => {
   if (!isSupported()) return;
-  (Object.keys(ACTIONS) as AudioCapability[]).forEach((name) =>
+  (Object.keys(ACTIONS) as AudioCapability[]).forEach((name) => {
+    // Left to the browser, "stop" would only pause a live stream, which would go on loading.
+    const isHandled = name === 'stop' || capabilities.includes(name);
     setHandler(
       ACTIONS[name],
-      capabilities.includes(name) ? ({ seekTime }) => remote(name, seekTime ?? undefined) : null,
-    ),
-  );
+      isHandled ? ({ seekTime }) => remote(name, seekTime ?? undefined) : null,
+    );
+  });
 };
 
-let own: Controls = [[], () => undefined];
-let isLent = false;
+type Description = Pick<AudioTrack, 'title' | 'artist' | 'album' | 'artwork'>;
 
-export const showControls = (...controls: Controls): void => {
-  own = controls;
-  if (!isLent) setControls(own);
-};
-
-/** Gives the media keys to a video; the returned function takes them back. */
-export const lendControls = (remote: Remote): (() => void) => {
-  isLent = true;
-  setControls([['play', 'pause'], remote]);
-  return () => {
-    isLent = false;
-    setControls(own);
-  };
-};
-
-const describe = ({ title, artist, album }: AudioTrack, artwork?: string): MediaMetadata =>
+const describe = ({ title, artist, album }: Description, artwork?: string): MediaMetadata =>
   new MediaMetadata({
     title: title ?? '',
     artist: artist ?? '',
@@ -64,17 +50,17 @@ const describe = ({ title, artist, album }: AudioTrack, artwork?: string): Media
     artwork: artwork ? [{ src: artwork }] : [],
   });
 
-let shown: AudioTrack | null = null;
+let shown: Description | null = null;
 
-export const showMetadata = (track: AudioTrack | null): void => {
+const setMetadata = (media: Description | null): void => {
   if (!isSupported() || typeof MediaMetadata === 'undefined') return;
-  shown = track;
-  navigator.mediaSession.metadata = track && describe(track);
-  if (!track?.artwork) return;
+  shown = media;
+  navigator.mediaSession.metadata = media && describe(media);
+  if (!media?.artwork) return;
   // The browser can't load a downloaded picture directly; it needs a temporary address.
-  files.resolve(track.artwork).then(
+  files.resolve(media.artwork).then(
     (artwork) => {
-      if (shown === track) navigator.mediaSession.metadata = describe(track, artwork);
+      if (shown === media) navigator.mediaSession.metadata = describe(media, artwork);
     },
     () => undefined,
   );
@@ -90,6 +76,34 @@ const showPosition = (position: number, duration: number): void => {
   }
 };
 
+let ownControls: Controls = [[], () => undefined];
+let ownTrack: AudioTrack | null = null;
+let isLent = false;
+
+export const showControls = (...controls: Controls): void => {
+  ownControls = controls;
+  if (!isLent) setControls(ownControls);
+};
+
+export const showMetadata = (track: AudioTrack | null): void => {
+  ownTrack = track;
+  if (!isLent) setMetadata(ownTrack);
+};
+
+/** Gives lock screen and media keys to a video; the returned function takes them back. */
+export const lendControls = (video: Description, remote: Remote): (() => void) => {
+  isLent = true;
+  setControls([['play', 'pause'], remote]);
+  setMetadata(video);
+  // The browser knows the video's own position.
+  showPosition(0, 0);
+  return () => {
+    isLent = false;
+    setControls(ownControls);
+    setMetadata(ownTrack);
+  };
+};
+
 const toPlaybackState = (state: AudioState): MediaSessionPlaybackState => {
   if (state === 'playing' || state === 'buffering') return 'playing';
   return state === 'none' ? 'none' : 'paused';
@@ -99,7 +113,9 @@ const toPlaybackState = (state: AudioState): MediaSessionPlaybackState => {
 export const followPlayer = (player: Pick<AudioPlayer, 'on'>): void => {
   if (!isSupported()) return;
   player.on('activeTrack', ({ track }) => showMetadata(track));
-  player.on('progress', ({ position, duration }) => showPosition(position, duration));
+  player.on('progress', ({ position, duration }) => {
+    if (!isLent) showPosition(position, duration);
+  });
   player.on('state', ({ state }) => {
     navigator.mediaSession.playbackState = toPlaybackState(state);
   });

@@ -36,7 +36,11 @@ export const ZnvPlayerView = ({
 
   useImperativeHandle(ref, () => ({ play, stop, setFullscreen }), [play, stop, setFullscreen]);
 
-  useEffect(() => lendControls((name) => (name === 'play' ? play() : stop())), [play, stop]);
+  const { title, poster } = source;
+  useEffect(
+    () => lendControls({ title, artwork: poster }, (name) => (name === 'play' ? play() : stop())),
+    [title, poster, play, stop],
+  );
 
   useEffect(() => {
     send('Player.SETUP_VIEW_COMPLETE');
