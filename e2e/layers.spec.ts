@@ -246,6 +246,19 @@ test('a slow browser, which is asked twice for a step back, doesn’t leave the 
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('a reload while a layer opens doesn’t lead out of the app', async ({ page }) => {
+  await openApp(page);
+  const getLayer = () => page.evaluate(() => (history.state as { layer?: number }).layer);
+  await expect.poll(getLayer).toBeUndefined();
+  // This is what a busy browser leaves.
+  await page.evaluate(() =>
+    History.prototype.replaceState.call(history, { ...history.state, layer: 1 }, ''),
+  );
+  await page.reload();
+  await expect(tab(page, 'Suche')).toBeVisible();
+  await expect.poll(getLayer).toBeUndefined();
+});
+
 test('in a slow browser the player stays open when it is opened right after the introduction', async ({
   page,
 }) => {

@@ -38,12 +38,14 @@ interface Navigation {
   traverseTo(key: string): { committed: Promise<unknown>; finished: Promise<unknown> };
 }
 
+const getNavigation = () => (globalThis as { navigation?: Navigation }).navigation;
+
 /**
  * Leaves the entries of closed layers. It names the entry to arrive at, because `history.go` also
  * counts each link that was followed in a frame, and goes too far if a slow browser is asked twice.
  */
 const leaveEntries = (count: number): void => {
-  const { navigation } = globalThis as { navigation?: Navigation };
+  const navigation = getNavigation();
   const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - count];
   if (!navigation || !target) return go(-count);
   const { committed, finished } = navigation.traverseTo(target.key);
@@ -52,7 +54,13 @@ const leaveEntries = (count: number): void => {
 };
 
 const readEntry = (): Entry => (history.state as Entry | null) ?? {};
-const getDepth = (): number => readEntry().layer ?? 0;
+
+/**
+ * The app's first entry is always a page's. If a layer opens while the page is being reloaded, the
+ * browser keeps that layer's state there; leaving it would lead out of the app.
+ */
+const getDepth = (): number =>
+  getNavigation()?.currentEntry?.index === 0 ? 0 : (readEntry().layer ?? 0);
 
 const layers: Layer[] = [];
 let pageId: string | undefined;
