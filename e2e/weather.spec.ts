@@ -307,6 +307,7 @@ test.describe('where the listener is', () => {
       await context.setGeolocation({ latitude, longitude });
       await openApp(page);
       await button(page).click();
+      await expect(field(page)).toBeFocused();
       await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).dblclick();
       await expect(page.getByText(says)).toBeVisible();
       await expect(rows(page)).toHaveCount(count);
