@@ -1,4 +1,3 @@
-export { getStrDayOfWeekAndMonthDay } from './dates';
 export {
   WeatherDataProcessingError,
   WeatherError,

@@ -1,9 +1,8 @@
-import { getStrDayOfWeekAndMonthDay } from '@radio/weather';
 import { View } from 'react-native';
 import { setNotAccessible, useScreenA11yTexts } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
-import { toStationDate } from '@/config/stationDate';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { getLongDay, getShortDay } from './dates';
 import { WeatherIconAsset } from './icons/WeatherIconAsset';
 import { getForecastWeatherIconLable, WEATHER_ICON_TYPE } from './icons/weatherIcons';
 import { Precipitation } from './Precipitation';
@@ -23,8 +22,7 @@ const RAIN_ICON = 17;
 export const ForecastItem = (props: ForecastItemProps) => {
   const { iconId, date, minMax, precipitationProbability, precipitation } = props;
   const data = {
-    // "24. Dezember 2026"
-    dayName: toStationDate(date).toLocaleString({ day: 'numeric', month: 'long', year: 'numeric' }),
+    dayName: getLongDay(date),
     status: getForecastWeatherIconLable(iconId),
     dayMaxMinTemp: minMax,
     dayPrecipitationProbability: precipitationProbability,
@@ -36,7 +34,7 @@ export const ForecastItem = (props: ForecastItemProps) => {
   return (
     <View accessible accessibilityLabel={weatherForecastLabel} role="img" testID="forecast-day">
       <View {...setNotAccessible()} style={styles.row}>
-        <CustomText.Bold style={styles.date}>{getStrDayOfWeekAndMonthDay(date)}</CustomText.Bold>
+        <CustomText.Bold style={styles.date}>{getShortDay(date)}</CustomText.Bold>
         <WeatherIconAsset
           iconId={iconId}
           iconStyle={styles.icon}
