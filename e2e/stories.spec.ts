@@ -191,6 +191,8 @@ test('a link to a story without pictures says so', async ({ page, services }) =>
   for (const address of ['/story', `/story/${uuid}`]) {
     await page.goto(address);
     await expect(button(page, 'Nochmal versuchen')).toBeVisible();
+    const spoken = () => inApp(page, ({ device }) => device.log.announcements.at(-1));
+    await expect.poll(spoken).toMatch(/^Das hat nicht geklappt/);
   }
 });
 

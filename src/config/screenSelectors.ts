@@ -70,6 +70,7 @@ export const selectOnboardingScreenTexts = texts('onboardingScreen');
 export const selectOnboardingScreenA11yTexts = a11yTexts('onboardingScreen');
 
 export const selectAudioDetailScreenTexts = texts('audioDetailScreen');
+export const selectAudioDetailScreenA11yTexts = a11yTexts('audioDetailScreen');
 
 export const selectActionSheetScreenTexts = texts('actionSheetScreen');
 export const selectActionSheetScreenA11yTexts = a11yTexts('actionSheetScreen');

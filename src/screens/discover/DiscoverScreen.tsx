@@ -3,8 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { updateDiscover, useDiscoverQuery } from '@/api/discover';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useReconnectEffect } from '@/signals/deviceEvents';
-import { getTemplate, type TemplateMap } from '@/theme/templates';
-import { useTheme } from '@/theme/theme';
+import { type TemplateMap, useTemplate } from '@/theme/templates';
 import { DiscoverScreenTemplate } from './DiscoverScreenTemplate';
 
 /** Documents that the page loads for each row: enough to know the kind of row. */
@@ -16,7 +15,7 @@ const templates: TemplateMap<typeof DiscoverScreenTemplate> = { base: DiscoverSc
 export const DiscoverScreen = () => {
   const { data, isError, isFetching, refetch } = useDiscoverQuery(PAGE_SIZE);
   const isOnline = useHasInetConnection();
-  const Template = getTemplate(templates, useTheme().id);
+  const Template = useTemplate(templates);
 
   // If a request is already running, no second one starts.
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);

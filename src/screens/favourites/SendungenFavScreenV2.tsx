@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { CustomError, handleData, handleError, voidPromise } from '@radio/toolkit';
+import { handleData, handleError, voidPromise } from '@radio/toolkit';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { invalidateSubscribedCollectionsQuery } from '@/api/collections';
@@ -28,7 +28,7 @@ const useProgrammes = () => {
   useEffect(() => {
     if (!error) return;
     const own = { extra: { file: 'SendungenFavScreen', location: 'fetchData' } };
-    handleError(new CustomError(error, handleData(error, own)));
+    handleError(error, handleData(error, own));
   }, [error]);
 
   const refresh = useCallback(async (): Promise<void> => {

@@ -17,7 +17,7 @@ export const useSavedAudios = () => {
   const offlineAudios = useAppSelector(getAllOfflineAudios);
   const isOnline = useHasInetConnection();
   const { data = NO_DOCUMENTS, isLoading, isError, refetch } = useSavedDocumentsQuery(uuids);
-  const hasFailed = isError && data.length < uuids.length;
+  const isIncomplete = isError && data.length < uuids.length;
   const isUnknown = isError && data.length === 0;
 
   const rows = useMemo(() => {
@@ -35,9 +35,10 @@ export const useSavedAudios = () => {
     /** An audio may be withdrawn or no longer saved, but its download still takes room. */
     hasHiddenDownloads: !isLoading && offlineAudios.some(({ item }) => !shown.has(item.uuid)),
     /** True if audios are missing, not if only a refresh failed. */
-    hasFailed: hasFailed && isOnline && !isDownloaded,
+    hasFailed: isIncomplete && isOnline && !isDownloaded,
     /** True if no answer could add anything. */
-    isKnownEmpty: uuids.length === 0 || (isOnline && (isDownloaded || !(isLoading || hasFailed))),
+    isKnownEmpty:
+      uuids.length === 0 || (isOnline && (isDownloaded || !(isLoading || isIncomplete))),
     retry: () => voidPromise(refetch()),
   };
 };

@@ -51,11 +51,7 @@ export const SeekBar = () => {
         step={KEY_STEP / bar.duration}
         label={bar.isStream ? liveStreamPillLive : placeholderTranslator(positionRead, {}).trim()}
         valueText={bar.isStream ? bar.streamTime || liveStreamPillLive : bubbleText}
-        colors={{
-          played: styles.played.backgroundColor,
-          rest: styles.rest.backgroundColor,
-          thumb: styles.played.backgroundColor,
-        }}
+        colors={{ played: styles.played.backgroundColor, rest: styles.rest.backgroundColor }}
         onSlidingStart={bar.handleSlidingStart}
         onValueChange={bar.handleValueChange}
         onSlidingComplete={bar.handleSlidingComplete}

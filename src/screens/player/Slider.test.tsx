@@ -15,7 +15,7 @@ const at = (pageX: number, pageY: number, type?: string) =>
 const show = () => {
   const onSlidingComplete = jest.fn();
   const onSlidingCancel = jest.fn();
-  const colors = { played: '', rest: '', thumb: '' };
+  const colors = { played: '', rest: '' };
   const rest = { step: 0.1, label: '', valueText: '', colors };
   const handlers = { onSlidingStart: jest.fn(), onValueChange: jest.fn(), onSlidingCancel };
   render(<Slider {...rest} {...handlers} value={0.5} onSlidingComplete={onSlidingComplete} />);

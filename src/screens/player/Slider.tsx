@@ -7,7 +7,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { sideDragArea } from './browserDrag';
+import { isMouse, sideDragArea } from './browserDrag';
 
 type SliderProps = {
   /** 0 to 1. */
@@ -18,7 +18,8 @@ type SliderProps = {
   label: string;
   /** The value as a text for screen readers. */
   valueText: string;
-  colors: { played: string; rest: string; thumb: string };
+  /** The thumb has the colour of what is played. */
+  colors: { played: string; rest: string };
   onSlidingStart: () => void;
   onValueChange: (value: number) => void;
   onSlidingComplete: (value: number) => void;
@@ -68,8 +69,7 @@ export const Slider = (props: SliderProps) => {
     const dx = Math.abs(getX(event) - start.current.pageX);
     const dy = Math.abs(getY(event) - start.current.pageY);
     // From here a finger can also scroll the page, in a browser and on an iPhone.
-    const isFinger = (event.nativeEvent as { type?: string }).type === 'touchmove';
-    const canScroll = isFinger || Platform.OS === 'ios';
+    const canScroll = Platform.OS !== 'android' && !isMouse(event);
     if (touch.current === 'new' && (!canScroll || Math.max(dx, dy) > SLIP)) {
       if (canScroll && dy > dx) cancel();
       else touch.current = 'slides';
@@ -138,8 +138,7 @@ export const Slider = (props: SliderProps) => {
       onResponderGrant={(event) => {
         const touched = (event.nativeEvent.locationX - THUMB / 2) / width.current;
         // A finger seldom meets the thumb exactly; a click beside it is meant as one on the line.
-        const isMouse = (event.nativeEvent as { type?: string }).type === 'mousedown';
-        const reach = isMouse ? THUMB / 2 : THUMB * 1.5;
+        const reach = isMouse(event) ? THUMB / 2 : THUMB * 1.5;
         const isOnThumb = Math.abs(touched - value) * width.current < reach;
         start.current = {
           pageX: getX(event),
@@ -168,7 +167,7 @@ export const Slider = (props: SliderProps) => {
         <View
           style={[
             styles.thumb,
-            { left: `${value * 100}%`, backgroundColor: colors.thumb, opacity: disabled ? 0 : 1 },
+            { left: `${value * 100}%`, backgroundColor: colors.played, opacity: disabled ? 0 : 1 },
           ]}
         />
       </View>

@@ -1,4 +1,8 @@
-import { Platform, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, Platform, type ViewStyle } from 'react-native';
+
+/** Only browsers tell a mouse from a finger; on phones it is always a finger. */
+export const isMouse = ({ nativeEvent }: GestureResponderEvent): boolean =>
+  (nativeEvent as { type?: string }).type?.startsWith('mouse') ?? false;
 
 /**
  * For buttons that can be dragged and so handle touches themselves: only clicks by keyboards and

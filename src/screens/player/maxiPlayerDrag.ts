@@ -9,6 +9,7 @@ import { useDimensions } from '@/components/layout/layout';
 import { animateMaxiPlayerDown, animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { type SharedValue } from '@/platform/motion/types';
+import { isMouse } from './browserDrag';
 
 type Movement = { dx: number; dy: number };
 
@@ -21,10 +22,6 @@ const FLICK_DISTANCE = 10;
 /** A finger seldom rests during a tap, and browsers on iPhones report each of its slips. */
 const SLIP = 6;
 const TAP_MS = 300;
-
-/** A mouse is always fast, so only its distance tells what the listener wants. */
-const isMouse = ({ nativeEvent }: GestureResponderEvent): boolean =>
-  (nativeEvent as { type?: string }).type === 'mouseup';
 
 const isStill = (distance: number): boolean => Math.abs(distance) <= CLICK_DISTANCE;
 
@@ -90,6 +87,7 @@ const dragCallbacks = ({
     },
     onPanResponderRelease: (event, gesture) => {
       onHold?.(false);
+      // A mouse is always fast, so only its distance tells what the listener wants.
       const isFinger = !isMouse(event);
       const isFar = sign * gesture.dy > DRAG_DISTANCE || (isFinger && isFlick(event, gesture));
       const isTap = isClick(gesture) || (isFinger && isSlip(event, gesture));

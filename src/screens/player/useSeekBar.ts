@@ -16,7 +16,6 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { seekToTime, togglePlay } from '@/player/playing/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
 import { getPlace } from '@/player/playing/history';
-import { trackIsStream } from '@/player/predicates';
 import {
   CurrentTrackObservable,
   PlayerDelay$,
@@ -24,7 +23,7 @@ import {
   PlayerState$,
 } from '@/player/subjects';
 import { clock } from '@/signals/clock';
-import { useObservableValue } from '@/signals/useObservable';
+import { useObservableEffect, useObservableValue } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { selectLastPlayedTrackHistory } from '@/store/slices/playerHistorySlice';
 import { getClockLabel, isUsable, toFraction } from './seekFraction';
@@ -80,7 +79,7 @@ const seekTo = async (value: number, isStream: boolean, isLiveStream: boolean): 
 };
 
 export const useSeekBar = () => {
-  const { currentTrack, isStream, isLiveStream, isSeekable } = useCurrentTrack();
+  const { isStream, isLiveStream, isSeekable } = useCurrentTrack();
   const { isPlaying } = useTrackState();
   const { duration } = usePlayerProgress();
   const place = getPlace(useAppSelector(selectLastPlayedTrackHistory));
@@ -97,23 +96,23 @@ export const useSeekBar = () => {
 
   useEffect(() => SeekbarProgressObservable.next(value), [value]);
 
-  useEffect(() => {
-    const subscription = fraction$.subscribe((fraction) => {
-      // An audio that was dragged to its end is at its beginning again by now.
-      const next = fraction === 0 ? 0 : (released ?? fraction);
-      forgetDrag();
-      setValue(next);
-    });
-    return () => {
-      subscription.unsubscribe();
+  useObservableEffect(fraction$, (fraction) => {
+    // An audio that was dragged to its end is at its beginning again by now.
+    const next = fraction === 0 ? 0 : (released ?? fraction);
+    forgetDrag();
+    setValue(next);
+  });
+  useEffect(
+    () => () => {
       forgetDrag();
       // If the bar disappears during a drag, all other seek bars would stop updating.
       isSliding$.next(false);
-    };
-  }, []);
+    },
+    [],
+  );
 
   const takeHistory = useEffectEvent((progress: number) => {
-    if (!isSliding$.value && progress !== 0 && !trackIsStream(currentTrack)) setValue(progress);
+    if (!isSliding$.value && progress !== 0 && !isStream) setValue(progress);
   });
   useEffect(() => takeHistory(heard), [heard]);
 

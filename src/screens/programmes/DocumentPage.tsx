@@ -43,13 +43,12 @@ export const DocumentPage = ({ uuid, failureText, children }: DocumentPageProps)
   const isOnline = useHasInetConnection();
   const styles = useThemedStyles(createStyles);
   const download = useAppSelector((state) => getOfflineAudio(state, uuid)?.item);
-  const query = useDocumentByUUIDQuery(uuid, {
+  const { data, error, isLoading, refetch } = useDocumentByUUIDQuery(uuid, {
     enabled: isOnline,
     initialData: () => download ?? findKnownDocument(uuid),
     // Always reloads: lists contain only a part of the data, and a download may be outdated.
     initialDataUpdatedAt: 0,
   });
-  const { data = download, error, isLoading, refetch } = query;
   usePageTitle(data?.audioTitle || data?.title);
 
   const renderNotice = (): ReactNode => {

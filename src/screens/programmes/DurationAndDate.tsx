@@ -1,10 +1,13 @@
 import { View } from 'react-native';
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
-import { readDate, readDurationHumanize, useScreenA11yTexts } from '@/components/a11y/utils';
+import { readDate, readDurationHumanize } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { toStationDate } from '@/config/stationDate';
 import { placeholderTranslator } from '@/config/placeholders';
-import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
+import {
+  selectFavoritesScreenTextsV2,
+  selectGeneralScreenA11yTexts,
+} from '@/config/screenSelectors';
 import { validToDateTranslator } from '@/player/media/availability';
 import { audioIsValid, secondsToString } from '@/player/track';
 import { videoIsValid } from '@/player/media/videoData';
@@ -31,18 +34,18 @@ const useAvailability = (item: CDSDocument): string | undefined => {
 };
 
 const useFacts = (item: CDSDocument): Fact[] => {
-  const texts = useScreenA11yTexts('generalScreen');
+  const texts = useAppSelector(selectGeneralScreenA11yTexts);
   const availability = useAvailability(item);
   const date = toStationDate(item.broadcastTime);
   const seconds = durationForMediaInSeconds(item);
   const facts: Fact[] = [];
   if (date.isValid) {
-    const label = placeholderTranslator(texts.date ?? '', { date: readDate(date) });
+    const label = placeholderTranslator(texts.date, { date: readDate(date) });
     facts.push({ text: date.toFormat('dd.MM.yyyy'), label });
   }
   if (seconds > 0) {
     const duration = readDurationHumanize(1000 * seconds);
-    const label = placeholderTranslator(texts.duration ?? '', { duration });
+    const label = placeholderTranslator(texts.duration, { duration });
     facts.push({ text: secondsToString(seconds, false, true), label });
   }
   if (availability) facts.push({ text: availability });

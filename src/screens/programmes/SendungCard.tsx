@@ -5,7 +5,6 @@ import { useDocumentByUUIDQuery } from '@/api/documents';
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
 import { makeActionSet } from '@/components/a11y/actionSet';
-import { useScreenA11yTexts } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { PressableLink } from '@/components/controls/Link';
 import { onSingleTap } from '@/components/controls/onSingleTap';
@@ -14,6 +13,10 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { CustomText } from '@/components/text/CustomText';
 import { placeholderTranslator } from '@/config/placeholders';
+import {
+  selectAudioDetailScreenA11yTexts,
+  selectGeneralScreenA11yTexts,
+} from '@/config/screenSelectors';
 import { toggleSendungFavorite } from '@/library/subscriptions';
 import { useAppSelector } from '@/store/hooks';
 import { isSendungFavorite } from '@/store/slices/favoritesSlice';
@@ -25,18 +28,18 @@ export const SendungCard = ({ sendungUUID }: { sendungUUID: string }) => {
   const { data: programme, isLoading } = useDocumentByUUIDQuery(sendungUUID);
   const isSubscribed = useAppSelector((state) => isSendungFavorite(state, sendungUUID));
   const navigation = useNavigation();
-  const texts = useScreenA11yTexts('audioDetailScreen');
-  const { podcastSubscribeLabel, podcastUnsubscribeLabel } = useScreenA11yTexts('generalScreen');
+  const texts = useAppSelector(selectAudioDetailScreenA11yTexts);
+  const labels = useAppSelector(selectGeneralScreenA11yTexts);
   const styles = useThemedStyles(createStyles);
   // An empty card keeps the place, so that what follows doesn't move.
   if (!programme) return isLoading ? <View style={styles.card} /> : null;
 
   const { title = '', uuid } = programme;
-  const fill = (template = ''): string => placeholderTranslator(template, { title });
+  const fill = (template: string): string => placeholderTranslator(template, { title });
   const open = (): void =>
     navigation.dispatch(StackActions.push('SendungDetail', { itemUUID: uuid }));
   const toggle = (): void => voidPromise(toggleSendungFavorite(sendungUUID));
-  const toggleLabel = (isSubscribed ? podcastUnsubscribeLabel : podcastSubscribeLabel) ?? '';
+  const toggleLabel = isSubscribed ? labels.podcastUnsubscribeLabel : labels.podcastSubscribeLabel;
   const actions = makeActionSet(
     [
       { id: 'goToSendung', label: fill(texts.goToSendung), handle: open },

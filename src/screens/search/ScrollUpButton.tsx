@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { getA11yHiddenProps } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
@@ -14,7 +13,6 @@ const FADE_MS = 200;
 /** Scrolls a long list back to its top; lies above the player. */
 export const ScrollUpButton = ({ isShown, onPress }: { isShown: boolean; onPress: () => void }) => {
   const { scrollUpButton } = useAppSelector(selectSearchScreenTexts);
-  const { bottom } = useSafeAreaInsets();
   const isMotionAllowed = useAnimations();
   const opacity = useSharedValue(0);
   const styles = useThemedStyles(createStyles);
@@ -26,7 +24,7 @@ export const ScrollUpButton = ({ isShown, onPress }: { isShown: boolean; onPress
     <Animated.View
       {...getA11yHiddenProps(!isShown)}
       pointerEvents={isShown ? 'box-none' : 'none'}
-      style={[styles.place, { marginBottom: bottom }, fade]}
+      style={[styles.place, fade]}
     >
       <PillButton focusable={isShown} onPress={onPress} style={styles.button}>
         <CustomText.Bold style={styles.label}>{scrollUpButton}</CustomText.Bold>
@@ -35,7 +33,7 @@ export const ScrollUpButton = ({ isShown, onPress }: { isShown: boolean; onPress
   );
 };
 
-const createStyles = createStationStyle(({ theme, calcFS }) => {
+const createStyles = createStationStyle(({ theme, calcFS, insets }) => {
   const { colors, fonts, layout, padding } = theme;
   return {
     default: {
@@ -43,7 +41,7 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
         position: 'absolute',
         left: 0,
         right: 0,
-        bottom: layout.mainTabBarHeight + layout.miniPlayerHeight + padding.medium,
+        bottom: insets.bottom + layout.mainTabBarHeight + layout.miniPlayerHeight + padding.medium,
         alignItems: 'center',
       },
       button: { boxShadow: '0 2px 10px rgba(0, 0, 0, 0.35)' },

@@ -66,11 +66,10 @@ export const SearchResultList = (props: SearchResultListProps) => {
 
   const hits = resultEntries.filter(hasCard);
   const isSearching = useFirstRow(resultEntries.length, hits.length, props.pages);
-  const isLoading = props.isLoading || isSearching;
-  const isMiss = searchQuery.length >= SHORTEST_MISS;
-  const isAnswerDue = isMiss && isLoading;
-  const hasNothing = isMiss && !isLoading;
-  const isAnswered = answered.searchQuery === searchQuery && (numFound > 0 || hasNothing);
+  const canMiss = searchQuery.length >= SHORTEST_MISS;
+  const isLoading = canMiss && (props.isLoading || isSearching);
+  const isAnswered =
+    answered.searchQuery === searchQuery && (numFound > 0 || (canMiss && !isLoading));
   useAnnouncement(isAnswered ? `${numFound || 'Keine'} Treffer` : undefined, answered);
 
   return (
@@ -95,13 +94,13 @@ export const SearchResultList = (props: SearchResultListProps) => {
           }
           state={{
             isBelowHeader: true,
-            isLoading: isAnswerDue,
+            isLoading,
             placeholder: <SearchWaiting />,
             hasFailed,
             emptyRoom:
-              isAnswerDue || hasFailed ? undefined : (
+              isLoading || hasFailed ? undefined : (
                 <SearchRoom
-                  missedQuery={isMiss ? searchQuery : undefined}
+                  missedQuery={canMiss ? searchQuery : undefined}
                   setSearchQuery={setSearchQuery}
                   headerInset={insets.headerInset}
                 />

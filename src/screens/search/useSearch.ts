@@ -24,8 +24,8 @@ export const useSearch = () => {
   // Without the filters, because each filter shows how many results it would have.
   const counts = useSearchQuery({ searchQuery, pageSize: 1, enabled });
 
-  const isCounted = enabled && !counts.isPlaceholderData && (counts.isSuccess || counts.isError);
-  const offered = isCounted ? keepOffered(selectedFacets, counts.facet) : selectedFacets;
+  const isCounted = !counts.isPlaceholderData && (counts.isSuccess || counts.isError);
+  const offered = enabled && isCounted ? keepOffered(selectedFacets, counts.facet) : selectedFacets;
   if (offered !== selectedFacets) selectFacets(offered);
 
   const { error } = results;
@@ -41,15 +41,15 @@ export const useSearch = () => {
     selectedFacets,
     onSelectFacet: (filter: SearchFacetFilter) =>
       selectFacets((selected) => toggleFacet(selected, filter)),
-    facets: enabled ? counts.facet : undefined,
-    resultEntries: enabled ? results.resultEntries : [],
+    facets: counts.facet,
+    resultEntries: results.resultEntries,
     numFound: results.numFound,
     answered: results.answered,
-    isFetching: enabled && results.isFetching,
+    isFetching: results.isFetching,
     /** Until the counts are known, a selected filter may turn out to be empty. */
-    isLoading: enabled && (results.isFetching || (selectedFacets.length > 0 && !isCounted)),
-    isOutdated: enabled && results.isPlaceholderData,
-    hasFailed: enabled && results.isError,
+    isLoading: results.isFetching || (selectedFacets.length > 0 && !isCounted),
+    isOutdated: results.isPlaceholderData,
+    hasFailed: results.isError,
     pages: {
       hasNextPage: results.hasNextPage,
       isFetchingNextPage: results.isFetchingNextPage,

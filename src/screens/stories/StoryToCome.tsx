@@ -1,5 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
@@ -15,14 +16,15 @@ type StoryToComeProps = {
 /** Shown until a story has loaded. */
 export const StoryToCome = ({ hasFailed, onRetry, onClose }: StoryToComeProps) => {
   const styles = useThemedStyles(getStyles);
-  const failure = getErrorMessageFromEbbo('default');
+  const { title, message } = getErrorMessageFromEbbo('default');
+  useAnnouncement(hasFailed ? `${title} ${message}` : undefined);
   return (
     <View style={StyleSheet.absoluteFill}>
       <View style={styles.room}>
         {hasFailed ? (
           <>
-            <CustomText.Bold style={styles.text}>{failure.title}</CustomText.Bold>
-            <CustomText style={styles.text}>{failure.message}</CustomText>
+            <CustomText.Bold style={styles.text}>{title}</CustomText.Bold>
+            <CustomText style={styles.text}>{message}</CustomText>
             <RetryButton onRetry={() => voidPromise(onRetry())} />
           </>
         ) : (
