@@ -64,7 +64,9 @@ export interface SearchedLocationInterface {
   place: { searchName: string; lat: number; lon: number; name: string; locationId: number };
 }
 
-type DayFields<Day extends string> = Record<
+export type Day = 'todays' | 'nextDay' | 'secondDay' | 'thirdDay';
+
+export type DayFields = Record<
   `${Day}MaxMinTemp` | `${Day}PrecipitationProbability` | `${Day}Precipitation`,
   string
 > &
@@ -81,7 +83,7 @@ export type DayTimeStatuses = Record<
 >;
 
 /** The weather of one place: now, today and on the next three days. The texts are formatted. */
-export type WeatherObjectInterface = DayFields<'todays' | 'nextDay' | 'secondDay' | 'thirdDay'> &
+export type WeatherObjectInterface = DayFields &
   DayNames &
   DayTimeStatuses & {
     region: string;

@@ -8,17 +8,16 @@ import {
   getStatusId,
 } from './forecast';
 import {
+  type Day,
+  type DayFields,
   type ForecastsInterface,
   type GetByLocationIdWithDatesInterface,
   type WeatherObjectInterface,
 } from './types';
 
-const days = ['todays', 'nextDay', 'secondDay', 'thirdDay'] as const;
+const days: readonly Day[] = ['todays', 'nextDay', 'secondDay', 'thirdDay'];
 
-type DayKey = keyof WeatherObjectInterface & `${(typeof days)[number]}${string}`;
-type DayFields = Pick<WeatherObjectInterface, Exclude<DayKey, `${string}Name`>>;
-
-const readDay = (data: ForecastsInterface, day: number, name: string) => ({
+const readDay = (data: ForecastsInterface, day: number, name: Day) => ({
   [`${name}MaxMinTemp`]: getMaxMinTemp(data, day),
   [`${name}PrecipitationProbability`]: getPrecipitationProbability(data, day),
   [`${name}Precipitation`]: getPrecipitation(data, day),
@@ -26,7 +25,7 @@ const readDay = (data: ForecastsInterface, day: number, name: string) => ({
   [`${name}Date`]: getDate(data, day),
 });
 
-const emptyDay = (name: string) => ({
+const emptyDay = (name: Day) => ({
   [`${name}MaxMinTemp`]: '- / -',
   [`${name}PrecipitationProbability`]: '-',
   [`${name}Precipitation`]: '',
@@ -35,7 +34,7 @@ const emptyDay = (name: string) => ({
 });
 
 /** The fields of all four days: each day has the same fields, with its own prefix. */
-const joinDays = (make: (name: string, day: number) => object): DayFields =>
+const joinDays = (make: (name: Day, day: number) => object): DayFields =>
   Object.assign({}, ...days.map(make)) as DayFields;
 
 const getDayNames = (data?: ForecastsInterface) => ({

@@ -6,7 +6,7 @@ import { readInfoText } from './readInfoText';
 import { handleLinkPress } from './handleLinkPress';
 
 /** The explanation below a setting. */
-export const InfoText = ({ children = '' }: { children?: string }) => {
+export const InfoText = ({ children }: { children?: string }) => {
   const styles = useThemedStyles(createStyles);
   if (!children) return null;
   return (

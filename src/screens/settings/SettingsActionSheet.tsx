@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { setNotAccessible } from '@/components/a11y/utils';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
   type ActionSheetHandle,
@@ -31,11 +30,7 @@ export const SettingsActionSheet = ({ item }: { item: SettingsItem }) => {
         status={region && statusMessage?.replace('{{region}}', () => region)}
       />
       <View style={styles.buttons}>
-        {region ? (
-          <Pill isBold isFilled isUpperCase a11y={setNotAccessible()}>
-            {region}
-          </Pill>
-        ) : null}
+        {region ? <Pill>{region}</Pill> : null}
         <SettingsButton isUpperCase isBold={!region} onPress={() => sheet.current?.show()}>
           {(region ? changeButtonLabel : selectButtonLabel) ?? ''}
         </SettingsButton>

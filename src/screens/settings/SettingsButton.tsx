@@ -1,53 +1,49 @@
 import { View } from 'react-native';
-import { type A11yHiddenProps } from '@/components/a11y/utils';
+import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
-type Look = { isFilled?: boolean; isUpperCase?: boolean };
-
-type LabelProps = Look & { children: string; isBold?: boolean };
-
-const useStyles = ({ isFilled = false, isUpperCase = false }: Look) =>
-  useThemedStyles(createStyles, { isFilled, isUpperCase });
-
-const Label = ({ children, isBold = false, ...look }: LabelProps) => {
-  const styles = useStyles(look);
+/** Shows the current choice. Screen readers hear it in the setting's first line. */
+export const Pill = ({ children }: { children: string }) => {
+  const styles = useThemedStyles(createStyles, { isFilled: true, isUpperCase: true });
   return (
-    <CustomText type={isBold ? 'bold' : 'plain'} style={styles.label}>
-      {children}
-    </CustomText>
-  );
-};
-
-/** Shows the current choice. */
-export const Pill = ({ a11y, ...label }: LabelProps & { a11y?: A11yHiddenProps }) => {
-  const styles = useStyles(label);
-  return (
-    <View style={styles.box} {...a11y}>
-      <Label {...label} />
+    <View style={styles.box} {...setNotAccessible()}>
+      <CustomText.Bold style={styles.label}>{children}</CustomText.Bold>
     </View>
   );
 };
 
+type SettingsButtonProps = {
+  children: string;
+  isBold?: boolean;
+  isUpperCase?: boolean;
+  onPress: () => void;
+};
+
 /** The button of a setting without a switch. */
-export const SettingsButton = ({ onPress, ...label }: LabelProps & { onPress: () => void }) => {
-  const styles = useStyles(label);
+export const SettingsButton = (props: SettingsButtonProps) => {
+  const { children, isBold = false, isUpperCase = false, onPress } = props;
+  const styles = useThemedStyles(createStyles, { isFilled: false, isUpperCase });
   return (
     <CustomTouchableOpacity
       accessible
       accessibilityRole="button"
-      accessibilityLabel={label.children}
+      accessibilityLabel={children}
       onPress={onPress}
       style={styles.box}
     >
-      <Label {...label} />
+      <CustomText type={isBold ? 'bold' : 'plain'} style={styles.label}>
+        {children}
+      </CustomText>
     </CustomTouchableOpacity>
   );
 };
 
+type Look = { isFilled: boolean; isUpperCase: boolean };
+
 const createStyles = createStationStyle(
-  ({ theme, calcFS, isFilled, isUpperCase }: StyleFactoryParams & Required<Look>) => {
+  ({ theme, calcFS, isFilled, isUpperCase }: StyleFactoryParams & Look) => {
     const { colors, fonts, padding } = theme;
     return {
       default: {

@@ -1,6 +1,7 @@
 import { type ComponentType } from 'react';
 import { View } from 'react-native';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { InfoText } from './InfoText';
 import { SettingsActionSheet } from './SettingsActionSheet';
 import { type SettingsType } from './settingsConfigStatic';
 import { SettingsLink } from './SettingsLink';
@@ -20,12 +21,12 @@ const controls: Readonly<Record<SettingsType, ComponentType<{ item: SettingsItem
 /** One setting with everything that belongs to it. */
 export const SettingsListItem = ({ item }: { item: SettingsItem }) => {
   const styles = useThemedStyles(createStyles);
-  const { type = 'toggle' } = item;
-  // A later version of the configuration may contain unknown types.
-  const Control = Object.hasOwn(controls, type) ? controls[type] : SettingsToggle;
+  const { type, infoMessage } = item;
+  // A later version of the configuration may contain unknown types: their text is still of use.
+  const Control = type && Object.hasOwn(controls, type) ? controls[type] : null;
   return (
     <View style={styles.card}>
-      <Control item={item} />
+      {Control ? <Control item={item} /> : <InfoText>{infoMessage}</InfoText>}
     </View>
   );
 };

@@ -19,16 +19,14 @@ export const SettingsToggle = ({ item }: { item: SettingsItem }) => {
   const value = useSettingValue(item.id);
   return (
     <>
-      {item.type === 'toggle' ? (
-        <SettingRow
-          icon={item.icon ?? findIcon(item.id)}
-          title={item.displayName}
-          status={getStatus(item, value)}
-          onPress={() => toggleSetting(item.id, value)}
-        >
-          <SettingsSwitch item={item} value={value} />
-        </SettingRow>
-      ) : null}
+      <SettingRow
+        icon={item.icon ?? findIcon(item.id)}
+        title={item.displayName}
+        status={getStatus(item, value)}
+        onPress={() => toggleSetting(item.id, value)}
+      >
+        <SettingsSwitch item={item} value={value} />
+      </SettingRow>
       <InfoText>{item.infoMessage}</InfoText>
     </>
   );

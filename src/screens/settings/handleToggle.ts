@@ -12,10 +12,8 @@ import { store } from '@/store/store';
 
 type Rule = (value: boolean) => void | Promise<void>;
 
-const storing =
-  (property: string): Rule =>
-  (value) =>
-    void store.dispatch(updateSettingsState({ property, value }));
+const save = (property: string, value: boolean): void =>
+  void store.dispatch(updateSettingsState({ property, value }));
 
 /** The effects of each switch. They start right after the tap. */
 const rules: Readonly<Partial<Record<string, Rule>>> = {
@@ -23,29 +21,29 @@ const rules: Readonly<Partial<Record<string, Rule>>> = {
   PUSH: (value) => switchPush('PUSH', value),
   PUSHABO: (value) => switchPush('PUSHABO', value),
   STREAMQUALITY: async (value) => {
-    // Stored first, because the stream's new address depends on this value.
-    await storing('STREAMQUALITY')(value);
+    // Saved first, because the stream's new address depends on this value.
+    save('STREAMQUALITY', value);
     const track = CurrentTrackObservable.value;
     // A stream that is still loading starts again, too: listeners choose a lower quality for it.
     if (trackIsLiveStream(track)) await resetLivestream(isWanted(track?.id));
   },
   DISABLEWIFIPLAYBACK: async (value) => {
     await updateAudioPlayback({ active: value });
-    await storing('DISABLEWIFIPLAYBACK')(value);
+    save('DISABLEWIFIPLAYBACK', value);
   },
   OFFLINEAUDIOWIFI: (value) => {
     voidPromise(stopDownloads(value));
-    return storing('OFFLINEAUDIOWIFI')(value);
+    save('OFFLINEAUDIOWIFI', value);
   },
   SENTRY: (value) => {
     UseSentryObservable.next(value);
     initSentryDSN(value);
-    return storing('SENTRY')(value);
+    save('SENTRY', value);
   },
-  TRACKING: storing('TRACKING'),
-  DISABLEANIMATIONS: storing('DISABLEANIMATIONS'),
-  WEATHER: storing('WEATHER'),
-  TRAFFIC: storing('TRAFFIC'),
+  TRACKING: (value) => save('TRACKING', value),
+  DISABLEANIMATIONS: (value) => save('DISABLEANIMATIONS', value),
+  WEATHER: (value) => save('WEATHER', value),
+  TRAFFIC: (value) => save('TRAFFIC', value),
 };
 
 /** Switches a setting on or off. A setting without a rule stays as it is. */
