@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
 import { buildGuestStream } from '../services/data/content/documents';
 import { idOf } from '../services/data/ids';
+import { getCardsAddress } from './catalogue';
 import { expect, openApp, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
@@ -49,8 +50,7 @@ test('on the listener’s own pages a download shows its ring and its size', asy
   services,
 }) => {
   await openApp(page);
-  const list = `${services.url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
-  await page.goto(`/home/meins/uebersicht?apiUrl=${encodeURIComponent(list)}`);
+  await page.goto(getCardsAddress(services, '/home/meins'));
   const button = page.getByRole('button', { name: /^Offline-Audio/ }).first();
   await services.scenario({
     match: { path: '/media/audio' },

@@ -1,11 +1,16 @@
 import { shelf } from './catalogue';
-import { askRequests, expect, getRecords, openApp, type Services, test } from './fixtures';
-import { inApp } from './inApp';
+import {
+  askRequests,
+  COLLECTED_MS,
+  expect,
+  getRecords,
+  openApp,
+  type Services,
+  test,
+} from './fixtures';
+import { inApp, openLink } from './inApp';
 
 const COLLECTION = '/analytics';
-
-/** Longer than the client collects events before it sends them. */
-const COLLECTED_MS = 5000;
 
 /** The titles of the pages that were counted. */
 const getTitles = async (services: Services): Promise<unknown[]> =>
@@ -72,7 +77,7 @@ test('a link counts its own page only, which alone has the campaign', async ({
   // The first leads over another tab, the last over the page below the settings.
   const links = [`home/sendung/${uuid}?at_campaign=herbst`, 'einstellungen', 'home/playlist/vor-2'];
   for (const [index, link] of links.entries()) {
-    await inApp(page, ({ device }, url) => device.open(url), `rerove://${link}`);
+    await openLink(page, `rerove://${link}`);
     await expect.poll(async () => (await pages()).length).toBeGreaterThan(2 + index);
   }
   expect((await pages()).slice(2)).toEqual([
@@ -135,9 +140,9 @@ test('a page counts once, also when its document comes in a newer version', asyn
       body: { ...document, teaserText: ['Gerade ergänzt'], lastModified: `${Date.now()}` },
     },
   });
-  await inApp(page, ({ device }, url) => device.open(url), `rerove://home/video/${uuid}`);
+  await openLink(page, `rerove://home/video/${uuid}`);
   await expect(page.getByText('Gerade ergänzt')).toBeVisible();
-  await inApp(page, ({ device }) => device.open('rerove://einstellungen'));
+  await openLink(page, 'rerove://einstellungen');
   const pages = () => getTitles(services);
   await expect.poll(pages).toContain('Einstellungen');
   expect((await pages()).filter((name) => name === title)).toHaveLength(1);

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import type { CDSDocument } from '../src/api/model';
 import { shelf } from './catalogue';
-import { expect, openApp, settledBox, test } from './fixtures';
+import { expect, hold, openApp, settledBox, stopServices, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const CONTENT = '/ContentDeliveryServicev2';
@@ -11,8 +11,6 @@ const { uuid = '', title = '', programmeName = '' } = audio;
 const address = `/home/audio/${uuid}`;
 
 const detail = (page: Page) => page.getByTestId('audio-detail');
-
-const goOffline = (page: Page) => inApp(page, ({ device }) => device.connection('none'));
 
 /** Presses the last timestamp in a text, and returns it in seconds. */
 const pressTime = async (page: Page, place: ReturnType<Page['getByTestId']>): Promise<number> => {
@@ -83,14 +81,7 @@ test('keys that reach a link further down unfold the text around it', async ({ p
 
 /** Presses the button, and delays the file until the progress ring is visible. */
 const keepOffline = async (page: Page): Promise<void> => {
-  let release = (): void => undefined;
-  const seen = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route('**/media/audio/**', async (route) => {
-    await seen;
-    await route.continue();
-  });
+  const release = await hold(page, '**/media/audio/**');
   await detail(page).getByText('Offline bereitstellen').click();
   const ring = detail(page).getByRole('button', { name: 'Offline-Audio Bereitstellung stoppen' });
   await expect(ring).toBeVisible();
@@ -116,10 +107,7 @@ test('audios kept offline say what they take, and open, play and jump without se
   await page.getByTestId('saved-audios').getByRole('link', { name: kept?.title }).click();
   await expect(detail(page).getByText('Offline entfernen').last()).toBeVisible();
 
-  for (const path of [CONTENT, '/radioapi', '/media', '/pictures', '/live']) {
-    await services.scenario({ match: { path }, reply: { status: 503 } });
-  }
-  await goOffline(page);
+  await stopServices(page, services);
   await page.reload();
   await expect(detail(page).getByRole('heading', { name: kept?.title })).toBeVisible();
   await expect(detail(page).locator('img').first()).toHaveAttribute('src', /^blob:/);
@@ -142,7 +130,7 @@ test('a page without its audio says why', async ({ page, services }) => {
 
   await page.goto('/home/audio/gone');
   await expect(page.getByText('Nicht mehr verfügbar')).toBeVisible();
-  await goOffline(page);
+  await inApp(page, ({ device }) => device.connection('none'));
   await expect(page.getByText('Keine Internetverbindung').last()).toBeVisible();
 });
 

@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
-import { expect, openApp, type Services, test } from './fixtures';
+import { getCardsAddress } from './catalogue';
+import { expect, openApp, test } from './fixtures';
 import { inApp } from './inApp';
 
 /** Finds cards where a press hits something other than the card or its buttons. */
@@ -85,16 +86,11 @@ test('with a mouse over it, a card dims as a whole, and its button alone', async
   await expect(content).toHaveCSS('filter', 'none');
 });
 
-const openAllCards = async (page: Page, { url }: Services): Promise<void> => {
-  const list = `${url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
-  await openApp(page, `/home/uebersicht?apiUrl=${encodeURIComponent(list)}`);
-};
-
 test('with "only on Wi-Fi" a stream’s card says why it stays silent, and opens no player', async ({
   page,
   services,
 }) => {
-  await openAllCards(page, services);
+  await openApp(page, getCardsAddress(services));
   await inApp(page, ({ device, engine }) => {
     engine.setSetting('DISABLEWIFIPLAYBACK', true);
     device.connection('cellular');
@@ -108,7 +104,7 @@ test('a live video among the streams is as small as its neighbours until it is t
   page,
   services,
 }) => {
-  await openAllCards(page, services);
+  await openApp(page, getCardsAddress(services));
   const bubble = page.getByRole('button', { name: /Video, Blick ins Studio$/ }).locator('..');
   // Only the bubble in the middle shows its button.
   await expect(bubble.getByLabel('Video abspielen')).toHaveCSS('visibility', 'hidden');

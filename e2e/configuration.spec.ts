@@ -1,6 +1,5 @@
 import { profile as station } from '@/config/profiles/orbela/profile';
-import { configurationOf } from '../services/configuration';
-import { expect, hideAndShow, openApp, test } from './fixtures';
+import { expect, hideAndShow, openApp, readConfiguration, test } from './fixtures';
 
 const DOCUMENT = '/Konfigurationsdateien_Hoerfunk_Apps/';
 
@@ -61,9 +60,7 @@ test('a document that comes with gaps while the app runs doesn’t stop it', asy
   services,
 }) => {
   await openApp(page);
-  const { endpointConfiguration } = JSON.parse(configurationOf('orbela', services.url) ?? '') as {
-    endpointConfiguration: object;
-  };
+  const { endpointConfiguration } = readConfiguration(services);
   const body = {
     endpointConfiguration: { ...endpointConfiguration, trackingConfiguration: undefined },
     tabConfiguration_v2: {},
@@ -81,8 +78,6 @@ test('a document that comes with gaps while the app runs doesn’t stop it', asy
   await expect(page.getByText('Live aus aller Welt')).toBeVisible();
 });
 
-type Section = Record<string, object>;
-
 const replaceAll = (section: object, value: unknown) =>
   Object.fromEntries(Object.keys(section).map((name) => [name, value]));
 
@@ -98,9 +93,7 @@ test('whatever stands in a section, the app opens, online and then offline', asy
   });
   await openApp(page);
   const tabBar = page.getByRole('button', { name: /, Tab, . von 4/ });
-  const { endpointConfiguration = {}, ...sections } = JSON.parse(
-    configurationOf('orbela', services.url) ?? '',
-  ) as Section;
+  const { endpointConfiguration, ...sections } = readConfiguration(services);
   for (const value of [null, 'Wartung', [], [null]]) {
     const revision = `with ${JSON.stringify(value)}`;
     await test.step(revision, async () => {
@@ -129,7 +122,7 @@ test('a failure is reported to the collector that the document names', async ({
   page,
   services,
 }) => {
-  await services.scenario({ match: { path: '/radioapi' }, reply: { status: 500 }, times: 9 });
+  await services.scenario({ match: { path: '/radioapi' }, reply: { status: 500 } });
   await openApp(page);
   await expect
     .poll(async () => JSON.stringify(await services.requests('/crash/api/1/store')))

@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { expect, passTurns, settledBox, test } from './fixtures';
+import { expect, settledBox, test, untilLayersAreGone } from './fixtures';
 import { inApp } from './inApp';
 
 /** Opens the page with all shared controls, which test builds contain. */
@@ -185,8 +185,7 @@ test('the introduction shows the visible slides once', async ({ page }) => {
   }
   await onboarding.getByRole('button', { name: 'Einleitung beenden' }).click();
   await expect(onboarding).toHaveCount(0);
-  // Closing it goes back in the browser's history, which would cancel the reload.
-  await passTurns(page);
+  await untilLayersAreGone(page);
   await page.reload();
   await expect(page.getByRole('button', { name: 'Menü öffnen', exact: true })).toBeVisible();
   await expect(onboarding).toHaveCount(0);

@@ -1,17 +1,11 @@
 import { type Locator, type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import type { CDSDocument } from '../src/api/model';
-import { stationPages } from '../src/config/profiles/shared/stationPages';
+import { catalogueOf, discoverPath } from './catalogue';
 import { expect, openApp, type Services, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
 
-const STATION = 'orbela';
 const SERVICE = '/ContentDeliveryServicev2';
 const SLOT = 90;
-const pagePath = `${SERVICE}/getDocumentByUuid/${stationPages[STATION].discover}`;
-
-const catalogueAt = (baseUrl: string) =>
-  buildCatalogue({ station: STATION, baseUrl, now: Date.now() });
 
 const list = (page: Page) => page.getByTestId('discover-list');
 const banner = (page: Page) => page.getByTestId('stream-banner');
@@ -61,7 +55,7 @@ test('a bubble waits for the picture of what is on air, and shows no other one f
   page,
   services,
 }) => {
-  const match = { path: `/radioapi/${STATION}/guide/turkish` };
+  const match = { path: '/radioapi/orbela/guide/turkish' };
   await services.scenario({ match, reply: { hang: true } });
   await openApp(page);
   const picture = (position: number) =>
@@ -88,7 +82,7 @@ const fillRow = async (
   pages: readonly string[],
   change: (document: CDSDocument, index: number) => CDSDocument = (document) => document,
 ) => {
-  const { discover, shelf } = catalogueAt(services.url);
+  const { discover, shelf } = catalogueOf(services);
   const row = discover.data?.find(
     ({ teaserSpecs }) =>
       teaserSpecs?.teaserType === 'teaserliste' && teaserSpecs.teaserhighlighting === 'nein',
@@ -182,9 +176,9 @@ test('offline without a page says so; back online asks once and shows the rows',
   page,
   services,
 }) => {
-  await services.scenario({ match: { path: pagePath }, reply: { status: 500 } });
+  await services.scenario({ match: { path: discoverPath }, reply: { status: 500 } });
   await openApp(page);
-  await expect.poll(() => services.requests(pagePath)).toHaveLength(2);
+  await expect.poll(() => services.requests(discoverPath)).toHaveLength(2);
   await context.setOffline(true);
   await expect(list(page).getByText('Keine Internetverbindung')).toBeVisible();
 
@@ -192,7 +186,7 @@ test('offline without a page says so; back online asks once and shows the rows',
   await context.setOffline(false);
   await expect(bubble(page, 1)).toBeVisible();
   await expect(list(page).getByText('Keine Internetverbindung')).toHaveCount(0);
-  expect(await services.requests(pagePath)).toHaveLength(1);
+  expect(await services.requests(discoverPath)).toHaveLength(1);
 });
 
 test('streams that can’t be fetched at the start play as soon as they can', async ({
@@ -217,7 +211,7 @@ test('a page that can’t be fetched says so, and comes with the next try', asyn
   page,
   services,
 }) => {
-  await services.scenario({ match: { path: pagePath }, reply: { status: 500 } });
+  await services.scenario({ match: { path: discoverPath }, reply: { status: 500 } });
   await openApp(page);
   const retry = list(page).getByRole('button', { name: 'Nochmal versuchen' });
   await expect(retry).toBeVisible();
@@ -242,7 +236,7 @@ test('each pull fetches the page and the teasers on show anew, and opens no card
     await page.mouse.down();
     await page.mouse.move(x, y + 200, { steps: 10 });
     await page.mouse.up();
-    await expect.poll(() => services.requests(pagePath)).toHaveLength(1);
+    await expect.poll(() => services.requests(discoverPath)).toHaveLength(1);
     await expect
       .poll(async () =>
         (await services.requests(`${SERVICE}/getDocumentsBySection`)).some(({ path }) =>

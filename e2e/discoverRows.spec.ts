@@ -1,11 +1,9 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import type { OverviewEntry } from '../src/api/model';
 import { stationPages } from '../src/config/profiles/shared/stationPages';
+import { catalogueOf, discoverPath } from './catalogue';
 import { expect, openApp, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
-
-const ownPage = stationPages.orbela.discover;
 
 /** Weather and traffic have buttons of their own in the page's header. */
 const isInHeader = ({ teaserSpecs }: OverviewEntry): boolean =>
@@ -30,9 +28,9 @@ for (const station of Object.keys(stationPages)) {
     page,
     services,
   }) => {
-    const { discover } = buildCatalogue({ station, baseUrl: services.url, now: Date.now() });
+    const { discover } = catalogueOf(services, station);
     await services.scenario({
-      match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+      match: { path: discoverPath },
       reply: { body: discover },
     });
     const expected = (discover.data ?? []).filter((row) => !isInHeader(row));
@@ -50,7 +48,7 @@ test('a long grid loads more only when its end comes near', async ({ page, servi
     return { id: teaserType, display: teaserType, teaserSpecs: { teaserType }, contentUrl };
   });
   await services.scenario({
-    match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+    match: { path: discoverPath },
     reply: {
       body: {
         mediaType: 'uebersicht',
@@ -164,15 +162,11 @@ test('in large text a row’s button leaves the words of its headline whole', as
   page,
   services,
 }) => {
-  const { discover } = buildCatalogue({
-    station: 'orbela',
-    baseUrl: services.url,
-    now: Date.now(),
-  });
+  const { discover } = catalogueOf(services);
   const row = discover.data?.find(({ moreUrl }) => moreUrl);
   const data = [{ ...row, display: 'Verkehrsnachrichten', mehrText: 'Alle Folgen und Beiträge' }];
   await services.scenario({
-    match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+    match: { path: discoverPath },
     reply: { body: { ...discover, data } },
   });
   await openApp(page);

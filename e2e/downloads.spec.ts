@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, openApp, type Services, settledBox, test } from './fixtures';
+import { expect, openApp, type Services, settledBox, stopServices, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const AUDIOS = '/home/meins/favoriten/audios';
@@ -23,9 +23,6 @@ const download = (page: Page, uuid: string): Promise<void> =>
   inApp(page, ({ library }, id) => void library.download(id), uuid);
 
 const getState = (page: Page) => inApp(page, ({ library }) => library.getState());
-
-const isPlaying = (page: Page): Promise<boolean> =>
-  inApp(page, ({ engine }) => engine.getState().isPlaying);
 
 const hasFile = (page: Page, uuid: string): Promise<boolean> =>
   inApp(
@@ -108,18 +105,11 @@ test('files that the browser clears cost neither the audio nor later downloads',
   // For a moment the cleared file still seems to be there, and playing it fails: then once more.
   await expect(async () => {
     await inApp(page, ({ engine }, id) => engine.playDocument(id), first.uuid);
-    await expect.poll(() => isPlaying(page), { timeout: 3000 }).toBe(true);
+    await expect.poll(() => getPlayer(page), { timeout: 3000 }).toMatchObject({ isPlaying: true });
   }).toPass();
   await download(page, second.uuid);
   await expectKept(page, second.uuid);
 });
-
-const stopServices = async (page: Page, services: Services): Promise<void> => {
-  for (const path of ['/ContentDeliveryServicev2', '/radioapi', '/media', '/pictures', '/live']) {
-    await services.scenario({ match: { path }, reply: { status: 503 } });
-  }
-  await inApp(page, ({ device }) => device.connection('none'));
-};
 
 test('without services a kept audio is listed after a restart, plays, seeks and waits at its place', async ({
   page,

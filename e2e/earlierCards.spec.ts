@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import { getLegacyFamily } from '../src/teasers/dispatch';
-import { expect, openApp, test } from './fixtures';
+import { catalogueOf } from './catalogue';
+import { expect, openApp, test, untilLayersAreGone } from './fixtures';
 import { inApp } from './inApp';
 
 const readLog = (page: Page, name: 'shared' | 'opened') =>
@@ -25,11 +25,7 @@ test.beforeEach(async ({ page, services }) => {
 });
 
 test('the earlier cards fill every row that has something for them', async ({ page, services }) => {
-  const { discover, rows } = buildCatalogue({
-    station: 'orbela',
-    baseUrl: services.url,
-    now: Date.now(),
-  });
+  const { discover, rows } = catalogueOf(services);
   const isFilled = (id = ''): boolean =>
     rows.get(id)?.documents.some((document) => getLegacyFamily(document)) ?? false;
   const headlines = (discover.data ?? [])
@@ -85,8 +81,7 @@ test('the earlier cards lead to their pages', async ({ page }) => {
 test('every card is there again after a reload, and follows the window', async ({ page }) => {
   const cards = page.getByTestId('teaser-rail').first().locator('[data-rail-item]');
   await expect(cards.first().getByRole('link')).toBeVisible();
-  // A reload fails while the browser still goes back from the introduction's history entry.
-  await page.waitForFunction(() => !history.state?.layer);
+  await untilLayersAreGone(page);
   await page.reload();
   await expect(cards.nth(1).getByRole('link')).toBeVisible();
   await expect(cards.first().getByRole('link')).toBeVisible();

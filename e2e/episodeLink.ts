@@ -1,9 +1,6 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
+import { episode } from './catalogue';
 import { expect } from './fixtures';
-
-const { documents } = buildCatalogue({ station: 'orbela', baseUrl: '', now: 0 });
-const episode = [...documents.values()].find(({ mediaType }) => mediaType === 'audio')?.uuid;
 
 /** An editor's text with a link to an episode. */
 export const linkingText = `Mehr in <a rel="${episode}">dieser Folge</a>.`;

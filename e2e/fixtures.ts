@@ -2,6 +2,8 @@ import { expect, type Locator, type Page, test as base } from '@playwright/test'
 import { configurationOf } from '../services/configuration';
 import type { RecordedRequest } from '../services/controls';
 import { startServices } from '../services/server';
+import type { EbboConfig } from '../src/config/types';
+import { inApp } from './inApp';
 
 export type Services = {
   url: string;
@@ -18,7 +20,8 @@ type Batch = { records: { name: string; data: Record<string, unknown> }[] };
 export const getRecords = (requests: RecordedRequest[]) =>
   requests.flatMap(({ body }) => (body as Batch).records);
 
-const webRoot = process.env.WEB_ROOT ?? 'dist/test';
+/** Longer than the analytics client collects events before it sends them. */
+export const COLLECTED_MS = 5000;
 
 /** The browser's own messages when a test cuts the network or returns an error. */
 const networkNoise = /Failed to load resource|net::ERR_|CORS policy/;
@@ -32,9 +35,10 @@ const collectErrors = (page: Page): string[] => {
   return errors;
 };
 
-export const test = base.extend<{ cleanConsole: void }, { services: Services }>({
+export const test = base.extend<{ cleanConsole: void }, { webRoot: string; services: Services }>({
+  webRoot: [process.env.WEB_ROOT ?? 'dist/test', { scope: 'worker' }],
   services: [
-    async ({}, use) => {
+    async ({ webRoot }, use) => {
       const { url, close } = await startServices({ port: 0, webRoot, station: 'orbela' });
       const control = async (method: string, path: string, body?: object): Promise<unknown> => {
         const response = await fetch(`${url}${path}`, {
@@ -96,16 +100,25 @@ export const untilStored = (page: Page, text: string): Promise<void> =>
     )
     .toContain(text);
 
-/** Delays the app's code until the returned function is called. */
-export const holdCode = async (page: Page): Promise<() => void> => {
+/** Delays the requests to an address until the returned function is called. */
+export const hold = async (page: Page, address: string | RegExp): Promise<() => void> => {
   let release = (): void => undefined;
   const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route(/\/js\/web\/index-/, async (route) => {
+  await page.route(address, async (route) => {
     await released;
     await route.continue();
   });
   return release;
 };
+
+export const holdCode = (page: Page): Promise<() => void> => hold(page, /\/js\/web\/index-/);
+
+/**
+ * Waits until closed layers, such as the introduction, have left the browser's history. While the
+ * app still goes back, a reload fails, and a test's own step back leads too far.
+ */
+export const untilLayersAreGone = async (page: Page): Promise<void> =>
+  void (await page.waitForFunction(() => !(history.state as { layer?: number } | null)?.layer));
 
 /** Waits a few frames, so that the app can react to a response. */
 export const passTurns = (page: Page): Promise<void> =>
@@ -178,9 +191,38 @@ export const setTime = async (page: Page, services: Services, time: string): Pro
   return Date.parse(time);
 };
 
+/** Ends all that the services send, and the device's connection. */
+export const stopServices = async (page: Page, services: Services): Promise<void> => {
+  for (const path of ['/ContentDeliveryServicev2', '/radioapi', '/media', '/pictures', '/live']) {
+    await services.scenario({ match: { path }, reply: { status: 503 } });
+  }
+  await inApp(page, ({ device }) => device.connection('none'));
+};
+
+/** The device's permission, as if the listener had decided before the start. */
+export const refuseNotifications = (page: Page) =>
+  page.addInitScript(() => {
+    const refused = { permissions: { notifications: 'denied' } };
+    if (!sessionStorage.getItem('device'))
+      sessionStorage.setItem('device', JSON.stringify(refused));
+  });
+
+export const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
+
+/** What the app has stored of a listener who has registered for the messenger. */
+export const writeListener = (messages: object[] = []): string =>
+  JSON.stringify({
+    quassl: { messages, quasslUserData: { user_name: 'User-7', user_id: ACCOUNT } },
+    messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
+    globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
+  });
+
+export const readConfiguration = ({ url }: Services, station = 'orbela'): EbboConfig =>
+  JSON.parse(configurationOf(station, url) ?? '') as EbboConfig;
+
 /** Adds regional streams to the station's configuration. */
 export const addRegions = async (services: Services): Promise<void> => {
-  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
+  const document = readConfiguration(services);
   document.settingsConfiguration.settingsElements.REGIONALLIVESTREAMS = {
     sectionId: 'streaming',
     position: 5,

@@ -1,13 +1,12 @@
 import { type Page } from '@playwright/test';
-import { configurationOf } from '../services/configuration';
 import { buildCatalogue } from '../services/data/content/catalogue';
 import type { CDSDocument } from '../src/api/model';
-import { stationPages } from '../src/config/profiles/shared/stationPages';
-import type { EbboConfig } from '../src/config/types';
+import { discoverPath } from './catalogue';
 import {
   expect,
   hideAndShow,
   openApp,
+  readConfiguration,
   type Services,
   settledBox,
   test,
@@ -18,8 +17,6 @@ import { inApp } from './inApp';
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
 
-const ownPage = stationPages.orbela.discover;
-
 /** The start of a match day of league and cup; the services have one every six hours. */
 const today = Math.floor(Date.parse('2026-03-07T15:00:00+01:00') / (6 * HOUR)) * 6 * HOUR;
 
@@ -28,12 +25,10 @@ const bringFootball = async (services: Services): Promise<void> => {
   const { discover } = buildCatalogue({ station: 'qrx2', baseUrl: services.url, now: today });
   const data = discover.data?.filter(({ display }) => display === 'Fußball live');
   await services.scenario({
-    match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${ownPage}` },
+    match: { path: discoverPath },
     reply: { body: { ...discover, data } },
   });
-  const { screenConfiguration } = JSON.parse(
-    configurationOf('qrx2', services.url) ?? '',
-  ) as EbboConfig;
+  const { screenConfiguration } = readConfiguration(services, 'qrx2');
   const { netcast } = screenConfiguration.discoverScreen.miscellaneous;
   await services.scenario({
     match: { path: '/Konfigurationsdateien_Hoerfunk_Apps/' },

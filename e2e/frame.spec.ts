@@ -1,25 +1,22 @@
 import { type Locator, type Page } from '@playwright/test';
-import { configurationOf } from '../services/configuration';
 import { episode } from './catalogue';
 import {
   addRegions,
   expect,
   openApp,
   passTurns,
+  readConfiguration,
   setTime,
   settledBox,
   test,
   untilStored,
 } from './fixtures';
-import { getPlayer, inApp } from './inApp';
+import { getPlayer, inApp, openLink } from './inApp';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const tab = (page: Page, label: string) => button(page, new RegExp(`^${label}, Tab`));
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const playButton = (page: Page) => page.getByTestId('tabbar-play-button');
-
-const openLink = (page: Page, link: string) =>
-  inApp(page, ({ device }, url) => device.open(url), `rerove://${link}`);
 
 test('the browser’s back and forward buttons follow the listener through tabs and pages', async ({
   page,
@@ -29,7 +26,7 @@ test('the browser’s back and forward buttons follow the listener through tabs 
   await expect(page.getByText('Beats ohne Grenzen').first()).toBeHidden();
   await tab(page, 'Entdecken').click();
   await tab(page, 'Playlist').click();
-  await openLink(page, 'einstellungen');
+  await openLink(page, 'rerove://einstellungen');
   await expect(title(page, 'Einstellungen')).toBeVisible();
   await page.goBack();
   await expect(title(page, 'Playlist')).toBeVisible();
@@ -49,14 +46,14 @@ test('a covering page opened twice closes at once, after a reload too', async ({
     ['impressum', 'Impressum'],
     ['einstellungen', 'Einstellungen'],
   ] as const) {
-    await openLink(page, link);
+    await openLink(page, `rerove://${link}`);
     await expect(title(page, name)).toBeVisible();
   }
   await page.reload();
   await expect(title(page, 'Einstellungen')).toBeVisible();
   await button(page, 'Einstellungen schließen').click();
   await expect(tab(page, 'Suche')).toBeInViewport();
-  await openLink(page, 'impressum');
+  await openLink(page, 'rerove://impressum');
   await expect(title(page, 'Impressum')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(title(page, 'Impressum')).toBeHidden();
@@ -68,7 +65,7 @@ test('a page closed after a reload leaves no step behind, and “forward” open
 }) => {
   await openApp(page);
   await tab(page, 'Suche').click();
-  await openLink(page, 'einstellungen');
+  await openLink(page, 'rerove://einstellungen');
   await expect(title(page, 'Einstellungen')).toBeVisible();
   await page.reload();
   await button(page, 'Einstellungen schließen').click();
@@ -86,17 +83,17 @@ test('after a reload, “back” and “forward” still know the pages below ea
 }) => {
   await openApp(page);
   await tab(page, 'Suche').click();
-  await openLink(page, 'einstellungen');
-  await openLink(page, 'impressum');
+  await openLink(page, 'rerove://einstellungen');
+  await openLink(page, 'rerove://impressum');
   await expect(title(page, 'Impressum')).toBeVisible();
   await page.reload();
   await expect(title(page, 'Impressum')).toBeVisible();
   // Closes both pages above the tabs.
-  await openLink(page, 'home/playlist');
+  await openLink(page, 'rerove://home/playlist');
   await expect(title(page, 'Playlist')).toBeVisible();
   await page.goBack();
   await expect(title(page, 'Suche')).toBeVisible();
-  await openLink(page, 'einstellungen');
+  await openLink(page, 'rerove://einstellungen');
   await expect(title(page, 'Einstellungen')).toBeVisible();
   await page.reload();
   await expect(title(page, 'Einstellungen')).toBeVisible();
@@ -117,7 +114,7 @@ test('back from an address that the listener has entered, the way back is whole'
 }) => {
   await openApp(page);
   await tab(page, 'Suche').click();
-  await openLink(page, 'einstellungen');
+  await openLink(page, 'rerove://einstellungen');
   await expect(title(page, 'Einstellungen')).toBeVisible();
   // With a slash too many, as links often have.
   await page.goto(`${services.url}//home/playlist`);
@@ -134,7 +131,7 @@ test('back from a day of the playlist that a link has opened leads to the page b
 }) => {
   await openApp(page);
   await tab(page, 'Suche').click();
-  await openLink(page, 'home/playlist/vor-1');
+  await openLink(page, 'rerove://home/playlist/vor-1');
   await expect(page.getByRole('tab', { name: 'Gestern', selected: true })).toBeVisible();
   await expect(page).toHaveURL(/vor-1$/);
   await page.goBack();
@@ -144,7 +141,7 @@ test('back from a day of the playlist that a link has opened leads to the page b
   // The list still shows yesterday, but the link is to today.
   await tab(page, 'Playlist').click();
   await tab(page, 'Suche').click();
-  await openLink(page, 'home/playlist');
+  await openLink(page, 'rerove://home/playlist');
   await expect(page.getByRole('tab', { name: 'Heute', selected: true })).toBeVisible();
   await expect(page).toHaveURL(/playlist$/);
   await page.goBack();
@@ -169,7 +166,7 @@ test('back leads through each visit of a tab, to the page that it showed then', 
   await page.goBack();
   await expect(title(page, 'Gemerkte Audios')).toBeVisible();
 
-  await openLink(page, 'home/suche/sendung/abc');
+  await openLink(page, 'rerove://home/suche/sendung/abc');
   await expect(title(page, 'Sendung')).toBeVisible();
   await tab(page, 'Playlist').click();
   await expect(title(page, 'Playlist')).toBeVisible();
@@ -184,7 +181,7 @@ test('back leads through each visit of a tab, to the page that it showed then', 
 
 test('the menu, closed after a reload, leaves the other tabs their pages', async ({ page }) => {
   await openApp(page);
-  await openLink(page, 'home/suche/sendung/abc');
+  await openLink(page, 'rerove://home/suche/sendung/abc');
   await expect(title(page, 'Sendung')).toBeVisible();
   await tab(page, 'Entdecken').click();
   await expect(page).toHaveURL(/\/home$/);
@@ -217,7 +214,7 @@ test('back leads to a tab whose code is still on its way', async ({ page }) => {
 
 test('a double click on “Zurück” goes back one page', async ({ page }) => {
   await openApp(page, '/home/suche/sendung/abc');
-  await openLink(page, 'home/suche/sendung/def');
+  await openLink(page, 'rerove://home/suche/sendung/def');
   await expect(page).toHaveURL(/def$/);
   await button(page, /^Zurück/).dblclick();
   await passTurns(page);
@@ -239,7 +236,7 @@ test('a covered page keeps its place; its tab leads back to it, then to its top'
   await expect(title(page, 'Suche')).toBeVisible();
   await tab(page, 'Entdecken').click();
   expect(await lower.boundingBox()).toEqual(place);
-  await openLink(page, 'sendung/abc');
+  await openLink(page, 'rerove://sendung/abc');
   await expect(title(page, 'Sendung')).toBeVisible();
   await tab(page, 'Entdecken').click();
   await expect(title(page, 'Sendung')).toBeHidden();
@@ -273,7 +270,7 @@ test('the side menu gives back the page that it was opened from', async ({ page 
   await openApp(page, '/home/suche/sendung/abc');
   await button(page, 'Menü').click();
   await expect(title(page, 'Mein Orbela')).toBeVisible();
-  await openLink(page, 'home/meins/favoriten/audios');
+  await openLink(page, 'rerove://home/meins/favoriten/audios');
   await expect(title(page, 'Gemerkte Audios')).toBeVisible();
   await button(page, /^schliessen$/).click();
   await expect(title(page, 'Sendung')).toBeVisible();
@@ -290,14 +287,14 @@ test('a link into the side menu leads back to the page before, not to where the 
   await button(page, 'Menü').click();
   await close.click();
   await tab(page, 'Suche').click();
-  await openLink(page, 'home/meins/favoriten/audios');
+  await openLink(page, 'rerove://home/meins/favoriten/audios');
   await expect(title(page, 'Gemerkte Audios')).toBeVisible();
   await close.click();
   await expect(page).toHaveURL(/\/home\/suche$/);
 });
 
 test('the first four visible tabs stand around the play button', async ({ page, services }) => {
-  const document = JSON.parse(configurationOf('orbela', services.url) ?? '');
+  const document = readConfiguration(services);
   const routes = ['Discover', 'Search', 'Playlist', 'Programm', 'Contact', 'Messenger'];
   document.tabConfiguration_v2.tabs = routes.map((name) => ({
     routeName: `${name}Tab`,
@@ -308,7 +305,6 @@ test('the first four visible tabs stand around the play button', async ({ page, 
   await services.scenario({
     match: { path: '/Konfigurationsdateien' },
     reply: { body: document },
-    times: 99,
   });
   await openApp(page);
   const bar = page.getByTestId('tab-bar').getByRole('button');
@@ -415,7 +411,7 @@ test('a screen reader hears that the app loads, and lands on the way out of a co
   const readAnnouncements = () => inApp(page, ({ device }) => device.log.announcements);
   expect(await readAnnouncements()).toContain('Orbela wird geladen');
   await inApp(page, ({ device }) => device.screenReader(true));
-  await openLink(page, 'einstellungen');
+  await openLink(page, 'rerove://einstellungen');
   await expect(button(page, 'Einstellungen schließen')).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(tab(page, 'Entdecken')).toHaveAttribute('aria-current', 'page');
@@ -450,7 +446,7 @@ test('each page has a name of its own in the browser’s tab and history', async
   await expect(page).toHaveTitle('Suche – Orbela');
   await tab(page, 'Playlist').click();
   await expect(page).toHaveTitle('Playlist: Heute – Orbela');
-  await openLink(page, 'home/programm/in-1');
+  await openLink(page, 'rerove://home/programm/in-1');
   await expect(page).toHaveTitle('Programm: Morgen – Orbela');
   await tab(page, 'Entdecken').click();
   await expect(page).toHaveTitle('Orbela');
@@ -470,7 +466,7 @@ test('large text leaves the titles whole on a small phone', async ({ page }) => 
     ['home/meins/favoriten/audios', 'Gemerkte Audios'],
     ['home/meins/favoriten/sendungen', 'Abonnierte Sendungen'],
   ] as const) {
-    await openLink(page, link);
+    await openLink(page, `rerove://${link}`);
     const isWhole = () =>
       title(page, name).evaluate((text) => text.scrollWidth <= text.clientWidth);
     await expect.poll(isWhole).toBe(true);

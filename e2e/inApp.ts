@@ -20,5 +20,9 @@ export const inApp = <Result, Argument = undefined>(
 ): Promise<Awaited<Result>> =>
   page.evaluate(`(${run})(globalThis, ${JSON.stringify(argument)})`) as Promise<Awaited<Result>>;
 
+/** Opens a link as the device does, when it is tapped in another app. */
+export const openLink = (page: Page, link: string): Promise<void> =>
+  inApp(page, ({ device }, url) => device.open(url), link);
+
 /** The state of the player that the listener sees. */
 export const getPlayer = (page: Page) => inApp(page, ({ engine }) => engine.getState());

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
-import { expect, openApp, passTurns, settledBox, test } from './fixtures';
-import { inApp } from './inApp';
+import { expect, openApp, passTurns, settledBox, test, untilLayersAreGone } from './fixtures';
+import { inApp, openLink } from './inApp';
 
 const tab = (page: Page, label: string) =>
   page.getByRole('button', { name: new RegExp(`^${label}, Tab`) });
@@ -182,8 +182,7 @@ test('the browser’s back closes what the device shows, but no question that wa
   await expect(panel).toBeVisible();
   await panel.getByRole('button', { name: 'Ja' }).click();
   await expect(panel).toHaveCount(0);
-  // The tests' “back” counts from the entry that is active when it is pressed.
-  await page.waitForFunction(() => !history.state.layer);
+  await untilLayersAreGone(page);
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
 });
@@ -210,7 +209,7 @@ test('a web page in which links were followed leaves at once, and no step of it 
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2000);
   await panel.getByRole('button', { name: 'Schließen' }).click();
   await page.clock.runFor(100);
-  await page.waitForFunction(() => !history.state.layer);
+  await untilLayersAreGone(page);
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
 });
@@ -241,22 +240,21 @@ test('a slow browser, which is asked twice for a step back, doesn’t leave the 
 }) => {
   await openSlowly(page);
   await page.clock.runFor(5000);
-  await page.waitForFunction(() => !history.state?.layer);
+  await untilLayersAreGone(page);
   await passTurns(page);
   await expect(page).toHaveURL(/\/home$/);
 });
 
 test('a reload while a layer opens doesn’t lead out of the app', async ({ page }) => {
   await openApp(page);
-  const getLayer = () => page.evaluate(() => (history.state as { layer?: number }).layer);
-  await expect.poll(getLayer).toBeUndefined();
+  await untilLayersAreGone(page);
   // This is what a busy browser leaves.
   await page.evaluate(() =>
     History.prototype.replaceState.call(history, { ...history.state, layer: 1 }, ''),
   );
   await page.reload();
   await expect(tab(page, 'Suche')).toBeVisible();
-  await expect.poll(getLayer).toBeUndefined();
+  await untilLayersAreGone(page);
 });
 
 test('in a slow browser the player stays open when it is opened right after the introduction', async ({
@@ -278,7 +276,7 @@ test('a programme opened by a link lies over the tab that the listener has come 
   await openSearch(page);
   await tab(page, 'Playlist').click();
   await openPlayer(page);
-  await inApp(page, ({ device }) => device.open('rerove://sendung/abc'));
+  await openLink(page, 'rerove://sendung/abc');
   await expect(page).toHaveURL(/sendung\/abc$/);
   await expectPlayerClosed(page);
   await page.goBack();
@@ -306,11 +304,10 @@ test('a page that is asked for over the settings has the tab below them behind i
   });
   await openSearch(page);
   await tab(page, 'Playlist').click();
-  const open = (link: string) => inApp(page, ({ device }, url) => device.open(url), link);
-  await open('rerove://einstellungen');
+  await openLink(page, 'rerove://einstellungen');
   await expect(page).toHaveURL(/einstellungen$/);
   // A tab that the listener has already visited.
-  await open('rerove://home/suche/alle-sendungen');
+  await openLink(page, 'rerove://home/suche/alle-sendungen');
   for (const address of [/alle-sendungen$/, /suche$/, /playlist$/, /suche$/, /home$/]) {
     await expect(page).toHaveURL(address);
     await page.goBack();

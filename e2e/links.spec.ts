@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { documents } from './catalogue';
 import { askRequests, expect, getRecords, openApp, passTurns, test } from './fixtures';
-import { inApp } from './inApp';
+import { inApp, openLink } from './inApp';
 
 /** Finds a document whose link no other document uses. */
 const find = (mediaType: string) => {
@@ -17,9 +17,6 @@ const find = (mediaType: string) => {
 const audio = find('audio');
 const video = find('video');
 const programme = find('labeledFilter');
-
-const openLink = (page: Page, link: string) =>
-  inApp(page, ({ device }, url) => device.open(url), link);
 
 const getOpened = (page: Page) => inApp(page, ({ device }) => device.log.opened);
 

@@ -1,9 +1,16 @@
 import { type Locator, type Page } from '@playwright/test';
-import { shelf } from './catalogue';
-import { expect, hideAndShow, passTurns, type Services, test } from './fixtures';
+import { getCardsAddress, shelf } from './catalogue';
+import {
+  ACCOUNT,
+  expect,
+  hideAndShow,
+  passTurns,
+  type Services,
+  test,
+  writeListener,
+} from './fixtures';
 import { inApp } from './inApp';
 
-const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
 /** The address to which the app sends messages, and from which it loads the answers. */
 const MESSENGER = '/api/messenger';
 const POST = { method: 'POST', path: MESSENGER };
@@ -23,16 +30,8 @@ const makeHistory = (count: number): Message[] =>
 /** Opens the app as a listener who has agreed and is registered. */
 const openAsListener = async (page: Page, path = '/home/messenger', messages: Message[] = []) => {
   await page.goto('/__requests?path=/none');
-  const tree = {
-    quassl: {
-      messagesLastUpdate: 0,
-      messages,
-      quasslUserData: { user_id: ACCOUNT, user_name: 'User-7', registered: '1' },
-    },
-    messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
-    globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
-  };
-  await page.evaluate((text) => localStorage.setItem('async:root', text), JSON.stringify(tree));
+  const listener = writeListener(messages);
+  await page.evaluate((text) => localStorage.setItem('async:root', text), listener);
   await page.goto(path);
 };
 
@@ -93,10 +92,8 @@ test('a word about a programme tells the studio which one, and the next word doe
 });
 
 /** Opens a page with a card of each kind. */
-const openCards = (page: Page, { url }: Services): Promise<void> => {
-  const list = `${url}/ContentDeliveryServicev2/getDocumentByUuid/alle-karten?app=orbela`;
-  return openAsListener(page, `/home/uebersicht?apiUrl=${encodeURIComponent(list)}`);
-};
+const openCards = (page: Page, services: Services): Promise<void> =>
+  openAsListener(page, getCardsAddress(services));
 
 const openForm = (page: Page, name: RegExp): Promise<void> =>
   page.getByRole('link', { name }).first().click();

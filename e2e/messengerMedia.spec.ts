@@ -1,13 +1,20 @@
 import { readFileSync } from 'node:fs';
 import { type FileChooser, type Page } from '@playwright/test';
-import { expect, listStorage, passTurns, test, untilStored } from './fixtures';
-import { inApp } from './inApp';
+import {
+  expect,
+  listStorage,
+  passTurns,
+  type Services,
+  test,
+  untilStored,
+  writeListener,
+} from './fixtures';
+import { inApp, openLink } from './inApp';
 
 type Globals = { streams: MediaStream[] };
 type Picked = { name: string; mimeType: string; buffer: Buffer };
 
 const SEND = { method: 'POST', path: '/api/messenger' };
-const userId = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
 
 test.use({
   launchOptions: async ({ launchOptions }, use) =>
@@ -36,7 +43,7 @@ const film: Picked = {
 
 /** Opens the chat of a registered listener. */
 const openChat = async (page: Page, unsent?: RegExp): Promise<void> => {
-  await page.addInitScript((user_id) => {
+  await page.addInitScript((listener) => {
     const globals = globalThis as unknown as Globals;
     globals.streams = [];
     const listen = MediaDevices.prototype.getUserMedia;
@@ -45,12 +52,8 @@ const openChat = async (page: Page, unsent?: RegExp): Promise<void> => {
       globals.streams.push(stream);
       return stream;
     };
-    localStorage['async:root'] ??= JSON.stringify({
-      quassl: { messages: [], quasslUserData: { user_name: 'User-7', user_id } },
-      messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
-      globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
-    });
-  }, userId);
+    localStorage['async:root'] ??= listener;
+  }, writeListener());
   await page.goto('/home/messenger');
   await expect(unsent ? page.getByText(unsent) : microphone(page)).toBeVisible();
 };
@@ -77,7 +80,11 @@ const choose = async (page: Page, name: string, file?: Picked): Promise<void> =>
   await (await chooser).setFiles(file ?? []);
 };
 
-const readForm = (body: unknown): string => String(body);
+/** The forms with the messages that the studio has received. */
+const getSent = async (services: Services): Promise<string[]> =>
+  (await services.requests(SEND.path))
+    .filter(({ method }) => method === 'POST')
+    .map(({ body }) => String(body));
 
 test('a take ends at its limit, waits for the listener, and leaves nothing when deleted', async ({
   page,
@@ -142,11 +149,9 @@ test('a recording that didn’t arrive is sent again, and plays after a restart'
   await page.reload();
   await button(page, 'Erneut versuchen').click();
   await expect(button(page, 'Wiedergabe starten')).toBeVisible();
-  const [refused, taken] = (await services.requests(SEND.path)).filter(
-    ({ method }) => method === 'POST',
-  );
-  expect(readForm(refused?.body)).toMatch(/name="image"; filename="\d{10}\.m4a"/);
-  expect(readForm(taken?.body)).toContain('Content-Type: audio/');
+  const [refused, taken] = await getSent(services);
+  expect(refused).toMatch(/name="image"; filename="\d{10}\.m4a"/);
+  expect(taken).toContain('Content-Type: audio/');
   await button(page, 'Wiedergabe starten').click();
   await expect(button(page, 'Wiedergabe pausieren')).toBeVisible();
   await expect(button(page, 'Wiedergabe starten')).toBeVisible();
@@ -214,8 +219,6 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   page,
   services,
 }) => {
-  const countSent = async () =>
-    (await services.requests(SEND.path)).filter(({ method }) => method === 'POST').length;
   await openChat(page);
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
   await button(page, 'Abbrechen').click();
@@ -225,17 +228,17 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   // The preview closes when another page is opened.
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
   await expect(button(page, 'Bild senden')).toBeVisible();
-  await inApp(page, ({ device }) => device.open('rerove://home/suche'));
+  await openLink(page, 'rerove://home/suche');
   await expect(page).toHaveURL(/suche$/);
   await expect(button(page, 'Bild senden')).toHaveCount(0);
   await button(page, /^Messenger, Tab/).click();
-  expect(await countSent()).toBe(0);
+  expect(await getSent(services)).toHaveLength(0);
 
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
   await button(page, 'Bild senden').click();
   const sent = button(page, /^Foto gesendet/);
   await expect(sent.locator('img')).toHaveJSProperty('complete', true);
-  expect(await countSent()).toBe(1);
+  expect(await getSent(services)).toHaveLength(1);
   await untilStored(page, '"responseStatusCode":200');
   await page.reload();
   await expect
@@ -266,9 +269,9 @@ test('a photo doesn’t tell the studio where it was taken, however small it is'
   const buffer = Buffer.concat([picture.subarray(0, 2), place, picture.subarray(2)]);
   await choose(page, 'Foto aufnehmen', { name: 'hof.jpg', mimeType: 'image/jpeg', buffer });
   await expect(button(page, /^Foto gesendet/)).toBeVisible();
-  const [request] = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
-  expect(readForm(request?.body)).toContain('Content-Type: image/jpeg');
-  expect(readForm(request?.body)).not.toContain('Lindenau');
+  const [sent] = await getSent(services);
+  expect(sent).toContain('Content-Type: image/jpeg');
+  expect(sent).not.toContain('Lindenau');
 });
 
 test('a film goes at once and gets the ending that it lacks; what is too large says so and can go again', async ({
@@ -286,8 +289,7 @@ test('a film goes at once and gets the ending that it lacks; what is too large s
   await expect(button(page, 'Video abspielen')).toBeVisible();
   const still = button(page, 'Video abspielen').locator('img[src^="data:image/jpeg"]');
   await expect(still).toBeAttached();
-  const [request] = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
-  expect(readForm(request?.body)).toMatch(/filename="[^"]+\.mp4"/);
+  expect((await getSent(services))[0]).toMatch(/filename="[^"]+\.mp4"/);
 
   await services.scenario({ match: SEND, reply: { status: 413 }, times: 1 });
   await choose(page, 'Foto aufnehmen', photo);
@@ -314,11 +316,10 @@ test('an unsent recording waits in whichever chat is open, also when others clos
   page,
 }) => {
   const preview = page.getByText(/^Aufnahme beendet 00:0[1-9]/).filter({ visible: true });
-  const openAbove = () => inApp(page, ({ device }) => device.open('rerove://nachricht'));
   await openChat(page);
   await record(page);
   await button(page, /^Entdecken, Tab/).click();
-  await openAbove();
+  await openLink(page, 'rerove://nachricht');
   await expect(page).toHaveURL(/nachricht$/);
   await expect(preview).toBeVisible();
   await page.goBack();
@@ -342,8 +343,7 @@ test('a recording sent in one browser tab is gone from the other, which can’t 
   await expect(button(second, 'Wiedergabe starten')).toBeVisible();
   await expect(page.getByText(/^Aufnahme beendet/)).toHaveCount(0);
   await expect(microphone(page)).toBeVisible();
-  const sent = (await services.requests(SEND.path)).filter(({ method }) => method === 'POST');
-  expect(sent).toHaveLength(1);
+  expect(await getSent(services)).toHaveLength(1);
 });
 
 const write = async (page: Page): Promise<void> => {
@@ -380,7 +380,7 @@ for (const [name, send, shown] of onTheirWay) {
 
 test('a recording that ends because its chat closes waits in the chat below', async ({ page }) => {
   await openChat(page);
-  await inApp(page, ({ device }) => device.open('rerove://nachricht'));
+  await openLink(page, 'rerove://nachricht');
   await expect(page).toHaveURL(/nachricht$/);
   await expect(microphone(page).filter({ visible: true })).toHaveCount(1);
   await microphone(page).filter({ visible: true }).hover();

@@ -4,6 +4,7 @@ import {
   expect,
   listStorage,
   openApp,
+  refuseNotifications,
   type Services,
   test,
   untilStored,
@@ -28,16 +29,6 @@ const address = (page: Page) => field(page, 'E-Mail-Adresse');
 const code = (page: Page) => field(page, 'Code eingeben');
 const check = (page: Page) => button(page, 'Code prüfen');
 const composer = (page: Page) => page.getByPlaceholder(/Deine Nachricht an Orbela/);
-
-/** Sets the system's permission, as if the listener had decided before the start. */
-const setPermission = (page: Page, notifications: 'denied' | 'granted') =>
-  page.addInitScript(
-    (permissions) => {
-      if (!sessionStorage.getItem('device'))
-        sessionStorage.setItem('device', JSON.stringify({ permissions }));
-    },
-    { notifications },
-  );
 
 const setScreenReader = (page: Page) => inApp(page, ({ device }) => device.screenReader(true));
 
@@ -85,7 +76,7 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   page,
   services,
 }) => {
-  await setPermission(page, 'denied');
+  await refuseNotifications(page);
   await openMessenger(page);
   await expect(next(page)).toBeDisabled();
   await agree(page);
@@ -118,7 +109,7 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
 });
 
 test('a mail that can’t be sent is told of, and the address stays', async ({ page, services }) => {
-  await setPermission(page, 'denied');
+  await refuseNotifications(page);
   await openMessenger(page);
   await agree(page);
   await next(page).click();
@@ -153,7 +144,7 @@ test('a mail that can’t be sent is told of, and the address stays', async ({ p
 
 test('a phone that notifications don’t reach is led to the other way', async ({ page }) => {
   await page.clock.install();
-  await setPermission(page, 'denied');
+  await refuseNotifications(page);
   await openMessenger(page);
   await agree(page);
   await next(page).click();
@@ -200,7 +191,7 @@ test('with a screen reader: the two ways are offered, and each step is told', as
   page,
   services,
 }) => {
-  await setPermission(page, 'denied');
+  await refuseNotifications(page);
   await openMessenger(page);
   await setScreenReader(page);
   await agree(page);

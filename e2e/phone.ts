@@ -1,5 +1,4 @@
 import { type Locator, type Page } from '@playwright/test';
-import { startServices } from '../services/server';
 import { expect, test as base } from './fixtures';
 
 export type System = 'android' | 'ios';
@@ -38,7 +37,7 @@ const findReachable = async (elements: Element[]): Promise<Place | undefined> =>
 };
 
 /** A finger on a phone: it touches what is seen there, without scrolling to it. */
-const openPhone = (page: Page, url: string) => {
+const openPhone = (page: Page) => {
   const ask = <Answer>(question: (phone: SimulatedPhone) => Answer): Promise<Answer> =>
     page.evaluate(`(${question})(phone)`) as Promise<Answer>;
   const find = async (target: Locator): Promise<Place> => {
@@ -79,7 +78,7 @@ const openPhone = (page: Page, url: string) => {
       ]);
     },
     start: async (os: System): Promise<void> => {
-      await page.goto(`${url}/?os=${os}`);
+      await page.goto(`/?os=${os}`);
       const end = page.getByText('Einleitung beenden');
       await tap(end);
       await expect(end).toHaveCount(0);
@@ -94,19 +93,10 @@ const openPhone = (page: Page, url: string) => {
 export type Phone = ReturnType<typeof openPhone>;
 
 /** The phones' own app, in a page that plays the phone. */
-export const test = base.extend<{ phone: Phone }, { phoneUrl: string }>({
-  phoneUrl: [
-    async ({}, use) => {
-      const webRoot = process.env.PHONE_ROOT ?? 'dist/test-phone';
-      const { url, close } = await startServices({ port: 0, webRoot, station: 'orbela' });
-      await use(url);
-      await close();
-    },
-    { scope: 'worker' },
-  ],
-  phone: async ({ page, phoneUrl }, use) => {
-    await fetch(`${phoneUrl}/__scenario`, { method: 'DELETE' });
-    const phone = openPhone(page, phoneUrl);
+export const test = base.extend<{ phone: Phone }>({
+  webRoot: [process.env.PHONE_ROOT ?? 'dist/test-phone', { scope: 'worker' }],
+  phone: async ({ page }, use) => {
+    const phone = openPhone(page);
     await use(phone);
     expect(await phone.ask(({ log }) => log.errors)).toEqual([]);
   },

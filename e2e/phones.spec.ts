@@ -1,10 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
-import type { RecordedRequest } from '../services/controls';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
 import { shelf } from './catalogue';
-import { getRecords, settledBox } from './fixtures';
+import { getRecords, type Services, settledBox, writeListener } from './fixtures';
 import { expect, type Phone, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
@@ -19,31 +18,20 @@ const showCards = async (page: Page): Promise<void> => {
 };
 
 /** Starts the app of a listener who has written to the station before. */
-const openAsListener = async (page: Page, url: string): Promise<void> => {
-  await page.addInitScript(() => {
-    const user_id = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
-    localStorage['async:root'] ??= JSON.stringify({
-      quassl: { messages: [], quasslUserData: { user_name: 'User-7', user_id } },
-      messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
-      globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
-    });
-  });
-  await page.goto(url);
+const openAsListener = async (page: Page, os: System): Promise<void> => {
+  await page.addInitScript(
+    (listener) => (localStorage['async:root'] ??= listener),
+    writeListener(),
+  );
+  await page.goto(`/?os=${os}`);
 };
 
-const setScenario = (phoneUrl: string, scenario: object): Promise<Response> =>
-  fetch(`${phoneUrl}/__scenario`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(scenario),
-  });
-
-type Start = { phone: Phone; phoneUrl: string; page: Page };
+type Start = { phone: Phone; services: Services; page: Page };
 
 /** Late enough for long lists of played tracks and of past programmes. */
 const startInTheAfternoon = async (start: Start, os: System): Promise<void> => {
   const now = '2026-03-03T16:30:00+01:00';
-  await setScenario(start.phoneUrl, { now });
+  await start.services.scenario({ now });
   await start.page.clock.install({ time: now });
   await start.phone.start(os);
 };
@@ -157,13 +145,13 @@ for (const os of systems) {
   test(`${os}: a web page in place of an audio is not kept, and a full storage is named`, async ({
     phone,
     page,
-    phoneUrl,
+    services,
   }) => {
     await phone.start(os);
     await phone.tap(page.getByText('Suche', { exact: true }));
     await showCards(page);
     const reply = { body: '<!DOCTYPE html><p>Bitte anmelden</p>' };
-    await setScenario(phoneUrl, { match: { path: '/media/audio' }, reply, times: 1 });
+    await services.scenario({ match: { path: '/media/audio' }, reply, times: 1 });
     const download = async (): Promise<void> => {
       await phone.tap(page.getByLabel('Optionen für Audio und Podcast'));
       await phone.tap(page.getByText('Offline bereitstellen', { exact: true }));
@@ -180,10 +168,10 @@ for (const os of systems) {
 
   test(`${os}: the guide opens with today in the middle and the running programme at the top`, async ({
     phone,
-    phoneUrl,
+    services,
     page,
   }) => {
-    await startInTheAfternoon({ phone, phoneUrl, page }, os);
+    await startInTheAfternoon({ phone, services, page }, os);
     await phone.open('home/programm');
     const onAir = await settledBox(page.getByTestId('on-air'));
     const today = await settledBox(page.getByLabel(/^Heute, Tab/));
@@ -215,10 +203,9 @@ for (const os of systems) {
   test(`${os}: the player is filled when a start without a connection gets one`, async ({
     phone,
     page,
-    phoneUrl,
   }) => {
     const player = page.getByTestId('mini-player');
-    await page.goto(`${phoneUrl}/?os=${os}&network=none`);
+    await page.goto(`/?os=${os}&network=none`);
     await phone.tap(page.getByText('Einleitung beenden'));
     await expect(player).toHaveText('ORBELA');
     await page.evaluate(`phone.connect('wifi')`);
@@ -269,14 +256,13 @@ for (const os of systems) {
 
   test(`${os}: the cards on screen are counted without being moved`, async ({
     phone,
-    phoneUrl,
+    services,
   }) => {
     await phone.start(os);
-    const countedRows = async () => {
-      const requests = await fetch(`${phoneUrl}/__requests?path=/analytics`);
-      const records = getRecords((await requests.json()) as RecordedRequest[]);
-      return records.map(({ data }) => data.teaser_vertical_position);
-    };
+    const countedRows = async () =>
+      getRecords(await services.requests('/analytics')).map(
+        ({ data }) => data.teaser_vertical_position,
+      );
     await expect.poll(countedRows).toEqual(expect.arrayContaining(['1', '2', '3']));
   });
 }
@@ -335,9 +321,8 @@ test('ios: the last suggested place can be scrolled above the keyboard', async (
 test('android: a photo outlives the app that the system ends behind the camera', async ({
   phone,
   page,
-  phoneUrl,
 }) => {
-  await openAsListener(page, `${phoneUrl}/?os=android`);
+  await openAsListener(page, 'android');
   const openChat = () => phone.tap(page.getByText('Messenger', { exact: true }));
   await openChat();
   await page.evaluate(`phone.picker.answer = 'lose'`);
@@ -428,10 +413,10 @@ test('android: deleting the profile also deletes what is still being typed', asy
 
 test('ios: a list keeps its place while it is read, and its top is below the header', async ({
   phone,
-  phoneUrl,
+  services,
   page,
 }) => {
-  await startInTheAfternoon({ phone, phoneUrl, page }, 'ios');
+  await startInTheAfternoon({ phone, services, page }, 'ios');
   const scroll = (list: Locator): Promise<void> =>
     // A list that still loads may be too short.
     expect(async () => {
@@ -523,10 +508,10 @@ test('ios: VoiceOver finds only what lies on top, and its gestures close nothing
 
 test('ios: a story and a web page give way to the chat’s questions', async ({
   phone,
-  phoneUrl,
+  services,
   page,
 }) => {
-  const documents = `${phoneUrl}/ContentDeliveryServicev2/getDocumentByUuid`;
+  const documents = `${services.url}/ContentDeliveryServicev2/getDocumentByUuid`;
   const { galleryBody } = (await (await fetch(`${documents}/${nextStory}`)).json()) as CDSDocument;
   const lastSlide = galleryBody!.slice(
     galleryBody!.findLastIndex(({ paragraphType }) => paragraphType === 'media'),
@@ -537,7 +522,7 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
     const paragraphAttributes = { ...link.paragraphAttributes, appLinkUrl };
     return { galleryBody: [...lastSlide.slice(0, -1), { ...link, paragraphAttributes }] };
   };
-  await setScenario(phoneUrl, {
+  await services.scenario({
     documents: { [story!]: leadTo('musikwunsch'), [nextStory!]: leadTo('studiogast') },
   });
   const openForm = async (from?: string): Promise<void> => {
@@ -545,7 +530,7 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
     const { x, y } = await settledBox(page.getByTestId('story-slide').getByText('Mehr im Netz'));
     await page.mouse.click(x + 10, y + 10, { delay: 50 });
   };
-  await openAsListener(page, `${phoneUrl}/?os=ios`);
+  await openAsListener(page, 'ios');
   await expect(page.getByText('Live aus aller Welt')).toBeVisible();
   await openForm(story);
   await phone.tap(page.getByText('Mittags', { exact: true }));
@@ -562,12 +547,8 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
   await phone.tap(page.getByText('Stattdessen neuen Dialog starten'));
 });
 
-test('ios: an answer of the station closes no sheet behind the camera', async ({
-  phone,
-  phoneUrl,
-  page,
-}) => {
-  await openAsListener(page, `${phoneUrl}/?os=ios`);
+test('ios: an answer of the station closes no sheet behind the camera', async ({ phone, page }) => {
+  await openAsListener(page, 'ios');
   await phone.tap(page.getByText('Messenger', { exact: true }));
   await page.evaluate(`phone.picker.answer = 'lose'`);
   await phone.tap(page.getByLabel('Dateien anhängen'));
@@ -577,8 +558,8 @@ test('ios: an answer of the station closes no sheet behind the camera', async ({
   await expect(page.getByText('Foto aufnehmen')).toHaveCount(0);
 });
 
-test('ios: a story above the introduction goes on', async ({ phone, phoneUrl, page }) => {
-  await page.goto(`${phoneUrl}/?os=ios&link=rerove://story/${story}`);
+test('ios: a story above the introduction goes on', async ({ phone, page }) => {
+  await page.goto(`/?os=ios&link=rerove://story/${story}`);
   await expect(page.getByTestId('story-slide')).toContainText('Der Wasserturm');
   await expect(page.getByTestId('story-slide')).toContainText('Die Markthalle');
   await phone.tap(page.getByLabel('Story schließen'));
@@ -587,9 +568,9 @@ test('ios: a story above the introduction goes on', async ({ phone, phoneUrl, pa
 
 test('ios: crash reports contain no queries, which can hold the device’s token', async ({
   phone,
-  phoneUrl,
+  services,
 }) => {
-  await setScenario(phoneUrl, {
+  await services.scenario({
     match: { path: '/radioapi/orbela/streams' },
     reply: { status: 500 },
   });

@@ -388,12 +388,10 @@ test.describe('failures', () => {
     await services.scenario({
       match: { path: `${folder}/index.m3u8` },
       reply: { body: list.join('\n') },
-      times: 9,
     });
     await services.scenario({
       match: { path: `${folder}/broken.m3u8` },
       reply: { status: 503 },
-      times: 9,
     });
     await call(page, 'playStream', liveStream);
     await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe', { timeout: 12_000 });

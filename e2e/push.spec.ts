@@ -1,7 +1,15 @@
 import { type Page } from '@playwright/test';
 import type { Device } from '../services/push/devices';
 import { documents, shelf } from './catalogue';
-import { expect, openApp, passTurns, type Services, test, untilStored } from './fixtures';
+import {
+  expect,
+  openApp,
+  passTurns,
+  refuseNotifications,
+  type Services,
+  test,
+  untilStored,
+} from './fixtures';
 import { inApp } from './inApp';
 
 const programme = [...documents.values()].find(
@@ -21,14 +29,6 @@ const send = async ({ url }: Services, message: object): Promise<Delivery> =>
   (
     await fetch(`${url}/__push`, { method: 'POST', body: JSON.stringify(message) })
   ).json() as Promise<Delivery>;
-
-/** Sets the system's permission, as if the listener had decided before the start. */
-const setPermission = (page: Page, value: 'denied' | 'granted') =>
-  page.addInitScript(
-    (notifications) =>
-      sessionStorage.setItem('device', JSON.stringify({ permissions: { notifications } })),
-    value,
-  );
 
 test('a message of the station reaches the app, and opens the messenger when it is tapped', async ({
   context,
@@ -194,7 +194,7 @@ test('who has refused notifications is not registered, and can allow them later'
   page,
   services,
 }) => {
-  await setPermission(page, 'denied');
+  await refuseNotifications(page);
   await openApp(page);
   await expect
     .poll(() => page.evaluate(() => Object.values(localStorage).join()))

@@ -1,11 +1,16 @@
 import { type Page } from '@playwright/test';
-import { addRegions, askRequests, expect, openApp, test, untilStored } from './fixtures';
+import {
+  addRegions,
+  askRequests,
+  COLLECTED_MS,
+  expect,
+  openApp,
+  test,
+  untilStored,
+} from './fixtures';
 import { getPlayer } from './inApp';
 
 const SETTINGS = '/einstellungen';
-
-/** Longer than the analytics client collects events before it sends them. */
-const COLLECTED_MS = 5000;
 
 const getSwitch = (page: Page, name: string) => page.getByRole('switch', { name });
 

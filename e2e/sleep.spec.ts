@@ -1,12 +1,11 @@
 import { type Page } from '@playwright/test';
-import { expect, openApp, type Services, test } from './fixtures';
+import { expect, openApp, type Services, setTime, test } from './fixtures';
 
 const GUIDE = '/radioapi/orbela/guide/main';
 
 /** The clock goes on while the page stands still, and the page isn't hidden meanwhile. */
 const sleepUntil = async (page: Page, services: Services, time: string): Promise<void> => {
-  await services.scenario({ now: time });
-  await page.clock.setSystemTime(time);
+  await setTime(page, services, time);
   await page.clock.runFor(1000);
 };
 
@@ -16,8 +15,7 @@ test('after a night asleep, the page shows what is on air, as soon as there is a
   services,
 }) => {
   await page.clock.install();
-  await services.scenario({ now: '2026-03-03T16:30:00+01:00' });
-  await page.clock.setSystemTime('2026-03-03T16:30:00+01:00');
+  await setTime(page, services, '2026-03-03T16:30:00+01:00');
   await openApp(page);
   const player = page.getByTestId('mini-player');
   await expect(player).toContainText('Orbela am Nachmittag');

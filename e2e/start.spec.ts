@@ -1,7 +1,15 @@
 import { type Locator, type Page } from '@playwright/test';
-import { configurationOf } from '../services/configuration';
 import { episode } from './catalogue';
-import { expect, holdCode, passTurns, type Services, test, untilStored } from './fixtures';
+import {
+  expect,
+  hold,
+  holdCode,
+  passTurns,
+  readConfiguration,
+  type Services,
+  test,
+  untilStored,
+} from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien';
@@ -15,12 +23,6 @@ const snackbar = (page: Page) => page.getByTestId('snackbar');
 
 const introduction = (page: Page) => page.getByText('Einleitung beenden');
 const enter = (page: Page) => introduction(page).click();
-
-/** The station's configuration with changes. */
-const makeDocument = (url: string, changes: object = {}) => ({
-  ...(JSON.parse(configurationOf('orbela', url) ?? '') as Record<string, object>),
-  ...changes,
-});
 
 test('services down, nothing stored: the frame opens; services up: content comes by itself', async ({
   page,
@@ -120,7 +122,7 @@ test('whatever a start step answers, the app opens with what it has', async ({
   for (const [step, path, reply, hasRows] of outcomes) {
     await test.step(step, async () => {
       await services.reset();
-      await services.scenario({ match: { path }, reply, times: 999 });
+      await services.scenario({ match: { path }, reply });
       const context = await browser.newContext({ baseURL });
       const page = await context.newPage();
       await page.clock.install();
@@ -166,11 +168,11 @@ test('a document without tracking settings ends the start, but not the next one 
   page,
   services,
 }) => {
-  const { endpointConfiguration } = makeDocument(services.url);
+  const { endpointConfiguration } = readConfiguration(services);
   const body = {
     endpointConfiguration: { ...endpointConfiguration, trackingConfiguration: undefined },
   };
-  await services.scenario({ match: { path: CONFIGURATION }, reply: { body }, times: 99 });
+  await services.scenario({ match: { path: CONFIGURATION }, reply: { body } });
   await page.goto('/');
   await expect(errorScreen(page)).toBeVisible();
   await page.getByRole('button', { name: 'Mehr' }).click();
@@ -184,8 +186,7 @@ test('a document without tracking settings ends the start, but not the next one 
 });
 
 test('a lost connection is told once, each time that it is lost', async ({ page, services }) => {
-  const answer = (reply: object) =>
-    services.scenario({ match: { path: PROBE }, reply, times: 999 });
+  const answer = (reply: object) => services.scenario({ match: { path: PROBE }, reply });
   let probes = 0;
   page.on('request', (request) => (probes += Number(request.url().includes(PROBE))));
   page.on('response', (response) => (probes -= Number(response.url().includes(PROBE))));
@@ -219,13 +220,12 @@ test('a document that changed holds from the next start on', async ({ page, serv
   await page.goto('/');
   await enter(page);
   await expect(tabs(page)).toHaveCount(4);
-  const document = makeDocument(services.url);
-  const { tabs: entries } = document.tabConfiguration_v2 as { tabs: object[] };
-  const tabConfiguration_v2 = { tabs: [{ ...entries[0], label: 'Neu' }] };
+  const document = readConfiguration(services);
+  const [first] = document.tabConfiguration_v2.tabs;
+  const tabConfiguration_v2 = { tabs: [{ ...first, label: 'Neu' }] };
   await services.scenario({
     match: { path: CONFIGURATION },
     reply: { body: { ...document, tabConfiguration_v2 } },
-    times: 9,
   });
   await page.reload();
   await expect(tabs(page)).toContainText(['Neu']);
@@ -250,7 +250,7 @@ const hearAudio = async (page: Page): Promise<void> => {
 test('a last audio that is gone makes room for the live stream', async ({ page, services }) => {
   await hearAudio(page);
   const path = '/ContentDeliveryServicev2/getDocumentBy';
-  await services.scenario({ match: { path }, reply: { status: 404 }, times: 99 });
+  await services.scenario({ match: { path }, reply: { status: 404 } });
   await page.reload();
   await expect.poll(async () => (await getPlayer(page)).id).toMatch(/^live-/);
 });
@@ -264,7 +264,7 @@ for (const [name, path] of [
     services,
   }) => {
     await hearAudio(page);
-    await services.scenario({ match: { path }, reply: { delayMs: 6000 }, times: 99 });
+    await services.scenario({ match: { path }, reply: { delayMs: 6000 } });
     const asked = page.waitForRequest((request) => request.url().includes(path));
     const answered = page.waitForResponse((response) => response.url().includes(path));
     await page.reload();
@@ -283,7 +283,7 @@ for (const [name, path] of [
 const restartSlowly = async (page: Page, services: Services): Promise<void> => {
   await hearAudio(page);
   const path = '/ContentDeliveryServicev2/getDocumentBy';
-  await services.scenario({ match: { path }, reply: { delayMs: 4000 }, times: 99 });
+  await services.scenario({ match: { path }, reply: { delayMs: 4000 } });
   await page.reload();
   await expect(tabs(page)).toHaveCount(4);
 };
@@ -302,12 +302,7 @@ test('what is tapped shows that it loads, also when the start has fetched the la
   services,
 }) => {
   await restartSlowly(page, services);
-  let answer = (): void => undefined;
-  const answered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/radioapi\/orbela\/meta/, async (route) => {
-    await answered;
-    await route.continue();
-  });
+  const answer = await hold(page, /radioapi\/orbela\/meta/);
   const fetched = page.waitForResponse(/getDocumentBy/);
   await page.getByTestId('tabbar-play-button').click();
   await expect.poll(() => getPlayer(page)).toMatchObject({ isStarting: true });
@@ -356,8 +351,7 @@ test('having heard something to its end, the listener is asked for a review once
   const inAppReviewConfiguration = { active: true, askForReviewCount: 3 };
   await services.scenario({
     match: { path: CONFIGURATION },
-    reply: { body: makeDocument(services.url, { inAppReviewConfiguration }) },
-    times: 9,
+    reply: { body: { ...readConfiguration(services), inAppReviewConfiguration } },
   });
   await page.goto('/');
   await enter(page);

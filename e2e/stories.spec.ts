@@ -2,8 +2,8 @@ import { type Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
-import { expect, openApp, passTurns, settledBox, test } from './fixtures';
-import { inApp } from './inApp';
+import { expect, hold, openApp, passTurns, settledBox, test } from './fixtures';
+import { inApp, openLink } from './inApp';
 
 const PICTURE_MS = 15_000;
 /** Its third slide has a long text, its last one a link. */
@@ -234,17 +234,11 @@ test('a story waits behind a web page and behind what is shared', async ({ page,
   const link = slide(page).getByRole('link', { name: 'Mehr im Netz' });
   await expect(link).toBeVisible();
   await stopClock(page);
-  const openFromOutside = () =>
-    inApp(
-      page,
-      ({ device }, url) => device.open(url),
-      `${services.url}/website/orbela/hilfe-100.html`,
-    );
   for (const open of [
     () => link.click(),
     () => link.press('Enter'),
     () => button(page, 'Story teilen').click(),
-    openFromOutside,
+    () => openLink(page, `${services.url}/website/orbela/hilfe-100.html`),
   ]) {
     await open();
     await expect(page.getByRole('dialog')).toBeVisible();
@@ -266,12 +260,7 @@ test('a story waits for the form of its last slide', async ({ page, services }) 
   const appLinkUrl = 'rerove://messenger?id=app-formular-musikwunsch-100';
   Object.assign(galleryBody?.at(-1)?.paragraphAttributes ?? {}, { appLinkUrl });
   await services.scenario({ documents: { [uuid]: { galleryBody } } });
-  let answer = (): void => undefined;
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(/app-formular-musikwunsch-100/, async (route) => {
-    await isAnswered;
-    await route.continue();
-  });
+  const answer = await hold(page, /app-formular-musikwunsch-100/);
   await openStory(page, bread);
   await page.keyboard.press('ArrowRight');
   await page.keyboard.press('ArrowRight');

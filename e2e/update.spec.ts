@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { expect, openApp, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer } from './inApp';
 
 /** Code that is loaded on demand; the rest comes with the page. */
 const LATE_CODE = /\/js\/web\/(?!index-|__)/;
@@ -10,16 +10,13 @@ const removeCode = async (page: Page): Promise<void> => {
   await page.route(LATE_CODE, (route) => route.fulfill({ status: 404 }));
 };
 
-const isPlaying = (page: Page): Promise<boolean> =>
-  inApp(page, ({ engine }) => engine.getState().isPlaying);
-
 test('radio that is first played after an update of the app is heard', async ({ page }) => {
   const ahead = page.waitForResponse(/\/js\/web\/hls-/);
   await openApp(page);
   await (await ahead).finished();
   await removeCode(page);
   await page.getByTestId('tabbar-play-button').click();
-  await expect.poll(() => isPlaying(page)).toBe(true);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
 });
 
 test('a page whose code an update has removed opens in the new version', async ({ page }) => {
@@ -34,11 +31,11 @@ test('a page whose code an update has removed opens in the new version', async (
   await page.route(/\/js\/web\/SearchScreen-/, (route) => route.fulfill({ status: 404 }));
   await openApp(page);
   await page.getByTestId('tabbar-play-button').click();
-  await expect.poll(() => isPlaying(page)).toBe(true);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
   await page.getByRole('button', { name: /^Suche, Tab/ }).click();
   const again = page.getByRole('button', { name: 'Nochmal versuchen' });
   await expect(again).toBeVisible();
-  expect(await isPlaying(page)).toBe(true);
+  expect(await getPlayer(page)).toMatchObject({ isPlaying: true });
 
   // Only the new version has the page.
   await page.unroute('/');

@@ -1,19 +1,19 @@
 import { type Page } from '@playwright/test';
-import { buildCatalogue } from '../services/data/content/catalogue';
 import { buildLiveVideo } from '../services/data/content/documents';
 import { streamsOf } from '../services/data/streams';
-import { expect, openApp, type Services, test } from './fixtures';
-import { inApp } from './inApp';
+import { catalogueOf } from './catalogue';
+import { expect, openApp, type Services, test, untilLayersAreGone } from './fixtures';
+import { getPlayer, inApp, openLink } from './inApp';
 
 const CONTENT = '/ContentDeliveryServicev2';
 const STATION = 'orbela';
 
-const read = ({ url }: Services) => {
-  const setting = { station: STATION, baseUrl: url, now: Date.now() };
-  const { videos, moreVideos } = buildCatalogue(setting).shelf;
+const read = (services: Services) => {
+  const { videos, moreVideos } = catalogueOf(services).shelf;
   const [video = {}] = videos;
   // This video isn't in any list of the home page.
   const [hidden = {}] = moreVideos;
+  const setting = { station: STATION, baseUrl: services.url, now: Date.now() };
   return { video, hidden, live: buildLiveVideo(setting) };
 };
 
@@ -130,7 +130,7 @@ test('the media keys control an open video, and then the radio again', async ({
   const press = (key: 'play' | 'pause' | 'stop') =>
     page.evaluate(`keys.${key}({ action: '${key}' })`);
   const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
-  const isRadioOn = () => inApp(page, ({ engine }) => engine.getState().isPlaying);
+  const isRadioOn = async () => (await getPlayer(page)).isPlaying;
   const getTitle = () => page.evaluate(() => navigator.mediaSession.metadata?.title);
   await openVideos(page, services);
   const radio = await getTitle();
@@ -189,10 +189,7 @@ test('a video’s page shows at once what its card knew, plays, and survives a r
   await detail.getByRole('button', { name: 'Video abspielen' }).first().click();
   await expectPlaying(page);
   await page.keyboard.press('Escape');
-  // Closing the player goes back in the browser's history, which would cancel the reload.
-  await expect
-    .poll(() => page.evaluate(() => (history.state as { layer?: number } | null)?.layer ?? 0))
-    .toBe(0);
+  await untilLayersAreGone(page);
   await services.reset();
   await page.reload();
   await expect(detail.getByRole('heading', { name: video.title })).toBeVisible();
@@ -242,17 +239,13 @@ test('a stream’s page plays that stream, and stops it by the second press', as
   const stream = streamsOf(STATION).find(({ streamType }) => streamType === 'loop');
   await openApp(page);
   const { shareLink } = await inApp(page, ({ engine }, id) => engine.getDocument(id), stream!.uuid);
-  await inApp(page, ({ device }, link) => device.open(link), String(shareLink));
+  await openLink(page, String(shareLink));
   const detail = page.getByTestId('stream-detail');
   await expect(detail.getByRole('heading', { name: stream?.title })).toBeVisible();
-  const getState = () =>
-    inApp(page, ({ engine }) => {
-      const { id, isPlaying } = engine.getState();
-      return { id, isPlaying };
-    });
   await detail.getByRole('button', { name: 'Abspielen' }).click();
-  await expect.poll(getState).toEqual({ id: `loop-${stream?.uuid}`, isPlaying: true });
+  const playing = { id: `loop-${stream?.uuid}`, isPlaying: true };
+  await expect.poll(() => getPlayer(page)).toMatchObject(playing);
   await detail.getByRole('button', { name: 'Stoppen' }).click();
-  await expect.poll(async () => (await getState()).isPlaying).toBe(false);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
   await expect(detail.getByRole('button', { name: 'Abspielen' })).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { type Locator, type Page } from '@playwright/test';
 import { expect, openApp, type Services, setTime, settledBox, test, untilStored } from './fixtures';
-import { inApp } from './inApp';
+import { inApp, openLink } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien_Hoerfunk_Apps/';
 const FORECAST = '/WetterRestWS15/forecast';
@@ -199,7 +199,7 @@ test('the playlist’s header leads to the weather too, beside its whole title',
 
 test('without places a link to the weather leads to their search', async ({ page }) => {
   await openApp(page);
-  await inApp(page, ({ device }) => device.open('rerove://wetter'));
+  await openLink(page, 'rerove://wetter');
   await addPlace(page, 'Köln');
   await back(page);
   await expect(page.getByText('Live aus aller Welt')).toBeVisible();

@@ -10,3 +10,5 @@ export const refuse = (status: number, error: string): ServiceReply => ({
   status,
   body: { error },
 });
+
+export const missing = refuse(404, 'Not found');

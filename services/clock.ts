@@ -1,4 +1,7 @@
+import { onReset } from './state';
+
 let offset = 0;
+onReset(() => (offset = 0));
 
 /** The services' own time in milliseconds since 1970; all demo data depends on it. */
 export const now = (): number => Date.now() + offset;
@@ -6,8 +9,4 @@ export const now = (): number => Date.now() + offset;
 /** Sets the clock to the given time; it keeps running from there. */
 export const setNow = (milliseconds: number): void => {
   offset = milliseconds - Date.now();
-};
-
-export const resetClock = (): void => {
-  offset = 0;
 };

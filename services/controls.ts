@@ -1,9 +1,9 @@
 import { refuse } from './answers';
 import { readJson } from './body';
 import { changeDocuments, type Changes } from './changes';
-import { resetClock, setNow } from './clock';
+import { setNow } from './clock';
 import type { Route, ServiceReply, ServiceRequest } from './http';
-import { resetState } from './state';
+import { onReset, resetState } from './state';
 
 export interface RecordedRequest {
   method: string;
@@ -35,6 +35,10 @@ const LOGGED_BYTES = 256 * 1024;
 
 let requests: RecordedRequest[] = [];
 let overrides: Override[] = [];
+onReset(() => {
+  requests = [];
+  overrides = [];
+});
 
 const toRecord = (query: URLSearchParams): RecordedRequest['query'] =>
   Object.fromEntries(
@@ -99,9 +103,6 @@ const addScenario = (request: ServiceRequest): ServiceReply => {
 };
 
 const forgetAll = (): ServiceReply => {
-  requests = [];
-  overrides = [];
-  resetClock();
   resetState();
   return { status: 204 };
 };

@@ -10,7 +10,7 @@ const reasons = [
   [/ENOSPC|no space left/i, 'The disk is full: free some space and try again.'],
   [/EACCES|EPERM|EROFS/, 'This folder can’t be written to: check its owner and rights.'],
   [
-    /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|network/i,
+    /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|^npm \S+ network /m,
     'The package registry can’t be reached: check the network connection and try again.',
   ],
 ];

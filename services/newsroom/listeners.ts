@@ -22,11 +22,11 @@ export interface Listener {
 }
 
 interface Request {
-  deviceId: string;
   station: string;
   pin: string;
 }
 
+/** By device. */
 const requests = new Map<string, Request>();
 const listeners = new Map<string, Listener>();
 let lastId = 1000;
@@ -42,7 +42,7 @@ const SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 /** A new request replaces the device's older one. */
 export const requestPin = (deviceId: string, station: string): string => {
   const pin = Array.from({ length: 6 }, () => SIGNS[randomInt(SIGNS.length)]).join('');
-  requests.set(deviceId, { deviceId, station, pin });
+  requests.set(deviceId, { station, pin });
   return pin;
 };
 

@@ -1,3 +1,4 @@
+import { fresh } from '../answers';
 import type { Route, ServiceReply } from '../http';
 
 /** Nothing is stored; tests can read what was sent at `/__requests`. */
@@ -7,7 +8,7 @@ export const routes: Route[] = [
   {
     method: 'GET',
     path: '/ContentDeliveryServicev2/getVersion',
-    handle: () => ({ headers: { 'cache-control': 'no-store' }, body: { version: '2.0' } }),
+    handle: () => fresh({ version: '2.0' }),
   },
   { method: 'POST', path: '/crash/*', handle: accepted },
   { method: 'POST', path: '/analytics/*', handle: accepted },

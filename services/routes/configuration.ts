@@ -26,6 +26,5 @@ export const routes: Route[] = [
     handle: (request) =>
       reply(request.params.station ?? '', request.params.environment ?? '', request),
   },
-  { method: 'GET', path: '/mirror/:environment/:file', handle: mirrored },
   { method: 'GET', path: '/configuration-mirror/:environment/:file', handle: mirrored },
 ];

@@ -1,4 +1,5 @@
 import { Readable } from 'node:stream';
+import { missing } from '../answers';
 import { now } from '../clock';
 import type { Route, ServiceReply } from '../http';
 import { FRAME_MS } from '../media/frames';
@@ -43,9 +44,7 @@ const timestampTag = (milliseconds: number): Buffer => {
 const segment = (station: string, key: string, name: string): ServiceReply => {
   const index = Number(name.replace(/\.mp3$/, ''));
   const start = index * SEGMENT_MS;
-  if (!Number.isInteger(index) || index < 1 || start + SEGMENT_MS > now()) {
-    return { status: 404, body: 'Not found' };
-  }
+  if (!Number.isInteger(index) || index < 1 || start + SEGMENT_MS > now()) return missing;
   return {
     headers: { 'content-type': 'audio/mpeg', 'cache-control': 'public, max-age=7200' },
     body: Buffer.concat([timestampTag(start), readStream(station, key, start, SEGMENT_FRAMES)]),

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { missing } from '../answers';
 import { now } from '../clock';
 import type { Route, ServiceReply } from '../http';
 
@@ -28,7 +29,7 @@ export const buildFilmPlaylist = (moment: number): string => {
 
 const piece = (name: string): ServiceReply => {
   const index = Number(name.replace(/\.ts$/, ''));
-  if (!Number.isInteger(index) || index < 0) return { status: 404, body: 'Not found' };
+  if (!Number.isInteger(index) || index < 0) return missing;
   return {
     headers: { 'content-type': 'video/mp2t', 'cache-control': 'public, max-age=600' },
     body: readFileSync(join(__dirname, `../media/films/live-${index % PIECES}.m2ts`)),

@@ -1,9 +1,10 @@
 /** @jest-environment node */
-import { now, resetClock, setNow } from '../clock';
+import { now, setNow } from '../clock';
 import type { ServiceRequest } from '../http';
 import { type Clip, FRAME_BYTES, readSequence } from '../media/frames';
 import { parseRange } from '../media/ranges';
 import { createEpisode } from '../media/episodes';
+import { resetState } from '../state';
 import { buildPlaylist, routes } from './live';
 import { buildFilmPlaylist } from './liveFilm';
 
@@ -76,6 +77,6 @@ test('the endless stream goes on when the clock is set back', async () => {
   await jest.advanceTimersByTimeAsync(3000);
   expect(bytes - before).toBeGreaterThan(20_000);
   reply?.stream?.destroy();
-  resetClock();
+  resetState();
   jest.useRealTimers();
 });

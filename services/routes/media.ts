@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { missing } from '../answers';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
 import { createEpisode } from '../media/episodes';
 import { secondsOf } from '../media/frames';
@@ -8,8 +9,6 @@ import type { EpisodeSound } from '../media/url';
 
 const sounds: readonly string[] = ['talk', 'music', 'nature', 'news'];
 const isSound = (name = ''): name is EpisodeSound => sounds.includes(name);
-
-const missing: ServiceReply = { status: 404, body: 'Not found' };
 
 /** Wraps the metadata in a script call, the format that players on web pages load. */
 export const wrapMetadata = (metadata: object): ServiceReply => ({

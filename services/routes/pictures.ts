@@ -1,3 +1,4 @@
+import { missing } from '../answers';
 import type { Route, ServiceReply } from '../http';
 import { drawPicture } from '../pictures/picture';
 
@@ -8,7 +9,7 @@ const picture = (key: string, variant: string): ServiceReply => {
     key === '404' ||
     key.startsWith('missing-') ||
     (key.startsWith('missingsquare-') && variant.startsWith('square'));
-  if (isMissing) return { status: 404, body: 'Not found' };
+  if (isMissing) return missing;
   const name = `${key}/${variant}`;
   const svg = drawn.get(name) ?? drawPicture(key, variant);
   if (drawn.size > 3000) drawn.clear();

@@ -1,4 +1,4 @@
-import { refuse } from '../answers';
+import { missing, refuse } from '../answers';
 import { now } from '../clock';
 import { allStreamsOf, findStream, type StreamFacts } from '../data/streams';
 import type { Route, ServiceReply, ServiceRequest } from '../http';
@@ -7,8 +7,6 @@ import { pictureUrl } from '../pictures/url';
 import { guideOf, showOnAir } from '../radio/guide';
 import { type PlayedSong, songAt, songOf, songsBetween } from '../radio/schedule';
 import { wrapMetadata } from './media';
-
-const missing = refuse(404, 'Not found');
 
 /** "QRX 2" gives "2", "QRX 2 Küste" gives "KÜ", "Şehrin Sesi" gives "ŞS". */
 const initialsOf = (title: string): string => {
