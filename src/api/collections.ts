@@ -5,7 +5,7 @@ import type { QueryOptions } from './documents';
 import { getContentAddress } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
-import { joinPages } from './lists';
+import { joinPages } from './joinPages';
 import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
 

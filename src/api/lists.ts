@@ -9,6 +9,7 @@ import { getContentAddress } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
 import { type RequestConfiguration } from './http';
+import { joinPages } from './joinPages';
 import { type CDSDocument, type CDSDocumentPage, CDSSortOrderEnum } from './model';
 import { queryClient } from './queryClient';
 import { type FilterQuery, formatFilterQuery } from './request';
@@ -61,12 +62,6 @@ export const getDocumentsByQuery = (
 const NO_DOCUMENTS: CDSDocument[] = [];
 
 type Pages = InfiniteData<CDSDocumentPage, number>;
-
-/** Removes duplicates: a new document moves the others down, so the next page may repeat one. */
-export const joinPages = ({ pages }: { pages: readonly CDSDocumentPage[] }): CDSDocument[] => {
-  const documents = pages.flatMap((page) => page.data ?? []);
-  return [...new Map(documents.map((document) => [document.uuid ?? document, document])).values()];
-};
 
 type PagedQuery = { state: { data?: { pages: readonly unknown[] }; status: string } };
 
@@ -130,7 +125,6 @@ const useDocumentList = (
   };
   return {
     data: query.data ?? NO_DOCUMENTS,
-    error: query.error,
     isError: query.isError,
     isLoading: query.isLoading,
     isSuccess: query.isSuccess,

@@ -97,8 +97,6 @@ describe('with a cache', () => {
     clock.mockReturnValue(10_900);
     await ask();
     expect(asked).toHaveLength(1);
-    // The cache reads the clock only once per millisecond.
-    await new Promise((resolve) => setTimeout(resolve, 5));
     clock.mockReturnValue(11_100);
     await ask();
     expect(asked).toHaveLength(2);

@@ -140,24 +140,19 @@ export const fetchWrapperCached = async <T>(
   configuration: RequestConfiguration = requestPresets.json,
   cacheName: CacheName = 'short',
 ): Promise<HttpResponse<T>> => {
-  try {
-    const cache = cacheNamed(cacheName);
-    const key = addParams(address, configuration.params);
-    const known = cache.get(key);
-    if (known) {
-      return (await known) as HttpResponse<T>;
-    }
-    const request = get<T>(address, configuration);
+  const cache = cacheNamed(cacheName);
+  const key = addParams(address, configuration.params);
+  let request = cache.get(key);
+  if (!request) {
+    request = get(address, configuration);
     cache.set(key, request);
-    try {
-      return await request;
-    } catch (error) {
-      if (cache.get(key) === request) {
-        cache.delete(key);
-      }
-      throw error;
-    }
+  }
+  try {
+    return (await request) as HttpResponse<T>;
   } catch (error) {
+    if (cache.get(key) === request) {
+      cache.delete(key);
+    }
     throw new CustomError(error, describe(error, address, 'fetchWrapperCached'));
   }
 };

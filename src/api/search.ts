@@ -3,7 +3,8 @@ import { getBackendStation } from '@/config/getters';
 import { getContentEndpointUrl } from './endpoints';
 import { namingFailure } from './failures';
 import { fetchPage } from './fetchDocument';
-import { fetchMore, isFirstPageOnly, isShortOrFailed, joinPages } from './lists';
+import { joinPages } from './joinPages';
+import { fetchMore, isFirstPageOnly, isShortOrFailed } from './lists';
 import type { CDSDocument, CDSDocumentPage } from './model';
 
 /** Limits a search to documents with this value in this field of the index. */

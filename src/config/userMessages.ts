@@ -1,20 +1,24 @@
-import { CustomError, type ErrorOptions, handleError, type UserMessage } from '@radio/toolkit';
+import {
+  CustomError,
+  type ErrorOptions,
+  GENERIC_MESSAGE,
+  GENERIC_TITLE,
+  handleError,
+  type UserMessage,
+} from '@radio/toolkit';
 import { BehaviorSubject } from 'rxjs';
 import { dialogs } from '@/platform/dialogs';
 import { showSnackbar, type SnackbarIntent } from '@/signals/snackbar';
 import { getDiscoverScreenTexts, getEbboConfig } from './getters';
 
-const DEFAULT_TITLE = 'Fehler';
-const DEFAULT_MESSAGE = 'Es ist leider ein generischer Fehler aufgetreten.';
-
 /** Whether the listener and the station have switched crash reports on. */
 export const UseSentryObservable = new BehaviorSubject(false);
 
-export const showErrorAlert = (title = DEFAULT_TITLE, message = DEFAULT_MESSAGE): void =>
+export const showErrorAlert = (title = GENERIC_TITLE, message = GENERIC_MESSAGE): void =>
   dialogs.alert(title, message);
 
 export const showErrorSnackbar = (
-  message = DEFAULT_MESSAGE,
+  message = GENERIC_MESSAGE,
   intent: SnackbarIntent = 'error',
 ): void => showSnackbar(message, { intent, duration: 0 });
 
@@ -47,5 +51,5 @@ export const getErrorMessageFromEbbo = (key: string): UserMessage => {
   // A station may leave out the title.
   if (messages[key]) return { title: '', message: '', ...messages[key] };
   const { title, message } = messages.default ?? {};
-  return title && message ? { title, message } : { title: DEFAULT_TITLE, message: key };
+  return title && message ? { title, message } : { title: GENERIC_TITLE, message: key };
 };

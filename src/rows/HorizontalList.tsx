@@ -80,7 +80,7 @@ export const HorizontalList = memo((props: HorizontalListProps) => {
   const { id = '', teaserSpecs } = verticalItem;
   const { content, handleOnEndReached } = useRowDocuments(verticalItem);
   const { teasers, isLoading, isFetching } = useDrawnContent(content);
-  const teaserType = useMemo(() => getRowTeaserType(teaserSpecs), [teaserSpecs]);
+  const teaserType = getRowTeaserType(teaserSpecs);
   const snapToInterval = useSnapInterval(verticalItem, teaserType);
   const flatRef = useRef<RailHandle>(null);
 

@@ -1,6 +1,6 @@
-import { handleError, voidPromise } from '@radio/toolkit';
+import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, type Ref, useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useMemo, useState } from 'react';
 import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
@@ -46,22 +46,17 @@ const publishRows = ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }
 
 const useOwnRefresh = () => {
   const [refreshing, setRefreshing] = useState(false);
-  const isRunning = useRef(false);
-  const run = useCallback(async () => {
-    if (isRunning.current) return;
-    isRunning.current = true;
+  const run = async (): Promise<void> => {
+    if (refreshing) return;
     setRefreshing(true);
     try {
       await updateDiscover();
       DiscoverScreenRefreshObservable.next();
-    } catch (error) {
-      handleError(error, { topic: 'VerticalList:onRefresh' });
     } finally {
-      isRunning.current = false;
       setRefreshing(false);
     }
-  }, []);
-  return { refreshing, run: useCallback(() => voidPromise(run()), [run]) };
+  };
+  return { refreshing, run: () => voidPromise(run(), { topic: 'VerticalList:onRefresh' }) };
 };
 
 /** The rows of a curated page, one below the other. */

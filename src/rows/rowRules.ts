@@ -1,3 +1,4 @@
+import { joinPages } from '@/api/joinPages';
 import {
   type CDSDocument,
   CDSMediaTypeEnum,
@@ -13,23 +14,12 @@ import { isTeaserSupported } from '@/teasers/supported';
 const knownMediaTypes: readonly unknown[] = Object.values(CDSMediaTypeEnum);
 
 export const getAllTeasersFromQuery = (pages: readonly CuratedDocumentsPage[]): CDSDocument[] =>
-  pages.flatMap(({ data }) => data).filter(({ mediaType }) => knownMediaTypes.includes(mediaType));
+  joinPages({ pages }).filter(({ mediaType }) => knownMediaTypes.includes(mediaType));
 
 export const filterInvalidAudios = (documents: readonly CDSDocument[]): CDSDocument[] =>
   documents.filter(
     (document) => document.mediaType !== CDSMediaTypeEnum.Audio || audioIsValid(document),
   );
-
-/** When new content shifts the list, the next page starts with documents that are already known. */
-const withoutRepeats = (documents: readonly CDSDocument[]): CDSDocument[] => {
-  const known = new Set<string>();
-  return documents.filter(({ uuid }) => {
-    if (!uuid) return true;
-    const isNew = !known.has(uuid);
-    known.add(uuid);
-    return isNew;
-  });
-};
 
 /** The documents that a row may show. */
 export const getRowTeasers = (
@@ -38,7 +28,7 @@ export const getRowTeasers = (
 ): CDSDocument[] => {
   const isBanner = row.teaserSpecs?.teaserType === CDSTeaserTypeEnum.BannerTeaserListe;
   const hasLeagues = isFootball(row.documents[0]);
-  return filterInvalidAudios(withoutRepeats(getAllTeasersFromQuery(pages))).filter(
+  return filterInvalidAudios(getAllTeasersFromQuery(pages)).filter(
     (document) =>
       (!isBanner || isStreamTeaser(document)) &&
       // Football has no card: among others it would leave a gap.

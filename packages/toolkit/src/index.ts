@@ -9,7 +9,13 @@ export {
   type ReportScope,
 } from './crashReport';
 export { createThrottle } from './createThrottle';
-export { CustomError, type ErrorOptions, type UserMessage } from './customError';
+export {
+  CustomError,
+  GENERIC_MESSAGE,
+  GENERIC_TITLE,
+  type ErrorOptions,
+  type UserMessage,
+} from './customError';
 export { bubbleError, handleError, setAlert } from './handleError';
 export { handleData, stringify, voidify, voidPromise } from './helpers';
 export { inTurn } from './inTurn';

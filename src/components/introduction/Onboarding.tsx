@@ -3,7 +3,7 @@ import { type ScrollView } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { TapCover } from '@/components/controls/TapCover';
-import { useIsLandscape } from '@/components/layout/layout';
+import { useDimensions } from '@/components/layout/layout';
 import { getVisibleSlides } from './onboardingSlides';
 import { type OnboardingSlideConfig } from '@/config/types';
 import { OnboardingTemplate } from './OnboardingTemplate';
@@ -15,6 +15,8 @@ import { getOnboardingSlides, setOnboardingSlides } from '@/store/slices/globalS
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
+/** Space in the window's width that the card leaves free. */
+const CARD_MARGIN = 24;
 /** Time that the overlay needs to be laid out before its list can be moved or focused. */
 const SETTLE_MS = 300;
 /** A slide counts as viewed after this time, not when the listener swipes past it. */
@@ -75,14 +77,13 @@ type OverlayProps = {
 /** Mounted only while the introduction is shown, so its timers end with it. */
 const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) => {
   const listRef = useRef<ScrollView>(null);
-  const slideWidth = useRef(0);
   const viewedTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isLandscape = useIsLandscape();
+  const { windowSize, isLandscape } = useDimensions();
+  const slideWidth = windowSize.width - CARD_MARGIN;
   const isScreenReaderOn = useScreenReader();
 
-  const goTo = useCallback((index: number, animated: boolean): void => {
-    listRef.current?.scrollTo({ x: index * slideWidth.current, animated });
-  }, []);
+  const goTo = (index: number, animated: boolean): void =>
+    listRef.current?.scrollTo({ x: index * slideWidth, animated });
 
   const returnToSlide = useEffectEvent(() => goTo(activeIndex, false));
   useEffect(() => {
@@ -98,14 +99,14 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
   // A new configuration starts with the first slide again.
   const firstSlides = useRef(slides);
   useEffect(() => {
-    if (firstSlides.current !== slides) goTo(0, false);
+    if (firstSlides.current !== slides) listRef.current?.scrollTo({ x: 0, animated: false });
     firstSlides.current = slides;
-  }, [slides, goTo]);
+  }, [slides]);
 
   useEffect(() => () => clearTimeout(viewedTimer.current), []);
   const handleOffset = (x: number): void => {
     clearTimeout(viewedTimer.current);
-    const index = Math.round(x / (slideWidth.current || 1));
+    const index = Math.round(x / slideWidth);
     viewedTimer.current = setTimeout(() => {
       if (index >= 0 && index < slides.length) onActiveIndex(index);
     }, VIEWED_MS);
@@ -115,10 +116,8 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
     <OnboardingTemplate
       onboardingScreenData={slides}
       activeIndex={activeIndex}
+      slideWidth={slideWidth}
       flatRef={listRef}
-      onSlideWidth={(width) => {
-        slideWidth.current = width;
-      }}
       onOffset={handleOffset}
       onSelect={(index) => goTo(index, true)}
       addToViewedOnboarding={onClose}

@@ -11,22 +11,19 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { Image } from '@/platform/image';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
-/** Space in the window's width that the card leaves free. */
-export const CARD_MARGIN = 24;
-
 /** In a window lower than this the text stands beside the picture: below it there is no room. */
 const LOW_WINDOW = 500;
 
 type OnboardingSlideProps = {
   item: OnboardingSlideConfig;
+  width: number;
   index: number;
   numberOfSlides: number;
 };
 
-export const OnboardingSlide = ({ item, index, numberOfSlides }: OnboardingSlideProps) => {
+export const OnboardingSlide = ({ item, width, index, numberOfSlides }: OnboardingSlideProps) => {
   const isScreenReaderOn = useScreenReader();
   const { windowSize, isLandscape } = useDimensions();
-  const width = windowSize.width - CARD_MARGIN;
   const styles = useThemedStyles(slideStyles, { isLow: windowSize.height < LOW_WINDOW });
   const text = (isScreenReaderOn && item.a11yText) || item.text;
   return (

@@ -12,8 +12,7 @@ import { markBox } from '@/components/controls/markChosen';
 import { Background } from '@/components/layout/Background';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
-import { useDimensions } from '@/components/layout/layout';
-import { CARD_MARGIN, OnboardingSlide } from './OnboardingSlide';
+import { OnboardingSlide } from './OnboardingSlide';
 import { type OnboardingSlideConfig } from '@/config/types';
 import {
   selectOnboardingScreenA11yTexts,
@@ -29,8 +28,8 @@ const FADE_MS = 300;
 type OnboardingTemplateProps = {
   onboardingScreenData: OnboardingSlideConfig[];
   activeIndex: number;
+  slideWidth: number;
   flatRef: Ref<ScrollView>;
-  onSlideWidth: (width: number) => void;
   onOffset: (x: number) => void;
   onSelect: (index: number) => void;
   addToViewedOnboarding: () => void;
@@ -40,19 +39,16 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
   const { onboardingScreenData: slides, activeIndex, flatRef, addToViewedOnboarding } = props;
   const styles = useThemedStyles(overlayStyles);
   const opacity = useFadeIn();
-  const slideWidth = useDimensions().windowSize.width - CARD_MARGIN;
   const hasOwnBackground = useTheme().id === 'vivanto';
   const { closeButton } = useAppSelector(selectOnboardingScreenTexts);
   const { skipOnboarding } = useAppSelector(selectOnboardingScreenA11yTexts);
-  const { onSlideWidth } = props;
-  useEffect(() => onSlideWidth(slideWidth), [onSlideWidth, slideWidth]);
   const layerRef = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => accessibility.keepFocusInside(layerRef), []);
 
   return (
     <Animated.View ref={layerRef} style={[styles.layer, { opacity }]} testID="onboarding">
       {hasOwnBackground ? <Background /> : null}
-      <View style={[styles.card, { width: slideWidth }]}>
+      <View style={[styles.card, { width: props.slideWidth }]}>
         <SideScroll
           ref={flatRef}
           pagingEnabled
@@ -68,6 +64,7 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
             <OnboardingSlide
               key={item.img + index}
               item={item}
+              width={props.slideWidth}
               index={index}
               numberOfSlides={slides.length}
             />

@@ -1,4 +1,5 @@
 import { type CDSDocument } from '@/api/model';
+import { isDownloaded } from '@/api/offlineAudio';
 import {
   askAndDeleteOfflineAudio,
   askAndStopDownloadOfflineAudio,
@@ -6,7 +7,6 @@ import {
   removeOfflineAudioFromFilesAndStore,
   stopDownload,
 } from '@/library/downloads';
-import { isAudioDownloaded } from '@/store/slices/favoritesSlice';
 import { isAudioDownloading } from '@/store/slices/tempSlice';
 import { store } from '@/store/store';
 
@@ -16,24 +16,15 @@ export const askAndStopDownload = async (uuid: string): Promise<void> => {
   if (isAudioDownloading(store.getState(), uuid)) await stopDownload(uuid);
 };
 
-/** Deletes a downloaded audio if the listener agrees; `onAgreed` runs before. */
-const askAndDelete = async (item: CDSDocument, onAgreed?: () => void): Promise<void> => {
-  if (!(await askAndDeleteOfflineAudio())) return;
-  onAgreed?.();
-  await removeOfflineAudioFromFilesAndStore(item);
-};
-
-/** Downloads an audio, or deletes the download. */
+/** Downloads an audio, or deletes the download if the listener agrees; `onAgreed` runs before. */
 export const toggleOfflineAudio = async (
   item: CDSDocument,
   onAgreed?: () => void,
 ): Promise<void> => {
-  if (isAudioDownloaded(store.getState(), item.uuid ?? '')) {
-    await askAndDelete(item, onAgreed);
-    return;
-  }
+  const isKept = isDownloaded(item);
+  if (isKept && !(await askAndDeleteOfflineAudio())) return;
   onAgreed?.();
-  await downloadAudio(item);
+  await (isKept ? removeOfflineAudioFromFilesAndStore(item) : downloadAudio(item));
 };
 
 /**

@@ -5,14 +5,18 @@ import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { selectActionSheetScreenA11yTexts } from '@/config/screenSelectors';
 import { byteToKiloMega, getFileSize } from '@/library/fileSizes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { addAudioDownloadSize, getOfflineAudio } from '@/store/slices/favoritesSlice';
+import {
+  addAudioDownloadSize,
+  getOfflineAudio,
+  isAudioDownloaded,
+} from '@/store/slices/favoritesSlice';
 import { downloadProgress } from '@/store/slices/tempSlice';
 
 /** The download state of an audio, and the label of the button that changes it. */
 export const useOfflineState = ({ uuid = '' }: CDSDocument) => {
   const texts = useAppSelector(selectActionSheetScreenA11yTexts);
   const progress = useAppSelector((state) => downloadProgress(state, uuid));
-  const isDownloaded = useAppSelector((state) => getOfflineAudio(state, uuid) !== undefined);
+  const isDownloaded = useAppSelector((state) => isAudioDownloaded(state, uuid));
   const whole = isDownloaded ? texts.audioDeleteLabel : texts.audioDownloadLabel;
   return {
     /** 0 while no download runs. */
