@@ -1,4 +1,5 @@
 import type { PhoneState } from '../state';
+import { toBase64 } from './media';
 import { listening } from './shared';
 
 export const createNetwork = (state: PhoneState): Record<string, unknown> => {
@@ -48,15 +49,12 @@ export const createNetwork = (state: PhoneState): Record<string, unknown> => {
       if (type === 'text') state.emit('didReceiveNetworkData', [id, await answer.text()]);
       else {
         const bytes = new Uint8Array(await answer.arrayBuffer());
-        let text = '';
-        for (let at = 0; at < bytes.length; at += 8192)
-          text += String.fromCharCode(...bytes.subarray(at, at + 8192));
         if (type === 'blob')
           state.emit('didReceiveNetworkData', [
             id,
-            { blobId: `blob-${id}`, offset: 0, size: bytes.length, __data: btoa(text) },
+            { blobId: `blob-${id}`, offset: 0, size: bytes.length, __data: toBase64(bytes) },
           ]);
-        else state.emit('didReceiveNetworkData', [id, btoa(text)]);
+        else state.emit('didReceiveNetworkData', [id, toBase64(bytes)]);
       }
       state.emit('didCompleteNetworkResponse', [id, null, false]);
     } catch (error) {

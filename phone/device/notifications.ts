@@ -47,6 +47,10 @@ export const createNotifications = (state: PhoneState) => {
       phone.question = { about: 'notifications', answer };
     });
 
+  const create = (id: string, date: number, content: object, trigger: object) => ({
+    date,
+    request: { identifier: id, content, trigger: { type: 'push', ...trigger } },
+  });
   let count = 0;
   const toNotification = (data: Data, isTapped: boolean) => {
     const id = `message-${(count += 1)}-${Date.now()}`;
@@ -59,14 +63,7 @@ export const createNotifications = (state: PhoneState) => {
     };
     if (!isAndroid) {
       const payload = { aps: { alert: { title: text.title, body: text.body } }, ...data };
-      return {
-        date: Date.now() / 1000,
-        request: {
-          identifier: id,
-          content: { ...text, data: null },
-          trigger: { type: 'push', payload },
-        },
-      };
+      return create(id, Date.now() / 1000, { ...text, data: null }, { payload });
     }
     // The system shows a message by itself while the app is away, and hands over its extras.
     const extras = {
@@ -76,22 +73,8 @@ export const createNotifications = (state: PhoneState) => {
       ...data,
     };
     return isTapped
-      ? {
-          date: Date.now(),
-          request: {
-            identifier: id,
-            content: { title: null, data: extras },
-            trigger: { type: 'push', channelId: null },
-          },
-        }
-      : {
-          date: Date.now(),
-          request: {
-            identifier: id,
-            content: { ...text, data },
-            trigger: { type: 'push', remoteMessage: { data } },
-          },
-        };
+      ? create(id, Date.now(), { title: null, data: extras }, { channelId: null })
+      : create(id, Date.now(), { ...text, data }, { remoteMessage: { data } });
   };
   const toResponse = (data: Data) => ({
     actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',

@@ -8,6 +8,8 @@ import { listening, nothing } from './shared';
 
 type Module = Record<string, any>;
 
+const tellNo = (done: (isOn: boolean) => void): void => done(false);
+
 export const createReactModules = (
   state: PhoneState,
   renderer: Renderer,
@@ -20,6 +22,12 @@ export const createReactModules = (
     fontScale: state.fontScale,
     densityDpi: 160,
   });
+  const linking = {
+    getInitialURL: async () => state.intent,
+    openURL: async (url: string) => void log.opened.push(url),
+    canOpenURL: async () => true,
+    openSettings: async () => void log.opened.push('settings'),
+  };
   return {
     PlatformConstants: {
       getConstants: () =>
@@ -85,12 +93,12 @@ export const createReactModules = (
       getHeight: (done: (value: object) => void) => done({ height: insets.top }),
     },
     AccessibilityInfo: {
-      isReduceMotionEnabled: (done: (on: boolean) => void) => done(false),
-      isTouchExplorationEnabled: (done: (on: boolean) => void) => done(false),
-      isAccessibilityServiceEnabled: (done: (on: boolean) => void) => done(false),
-      isInvertColorsEnabled: (done: (on: boolean) => void) => done(false),
-      isGrayscaleEnabled: (done: (on: boolean) => void) => done(false),
-      isHighTextContrastEnabled: (done: (on: boolean) => void) => done(false),
+      isReduceMotionEnabled: tellNo,
+      isTouchExplorationEnabled: tellNo,
+      isAccessibilityServiceEnabled: tellNo,
+      isInvertColorsEnabled: tellNo,
+      isGrayscaleEnabled: tellNo,
+      isHighTextContrastEnabled: tellNo,
       setAccessibilityFocus: nothing,
       announceForAccessibility: (text: string) => void log.announcements.push(text),
       getRecommendedTimeoutMillis: (ms: number, done: (ms: number) => void) => done(ms),
@@ -104,10 +112,10 @@ export const createReactModules = (
           'ReduceMotion',
           'ReduceTransparency',
           'VoiceOver',
-        ].map((name) => [`getCurrent${name}State`, (done: (on: boolean) => void) => done(false)]),
+        ].map((name) => [`getCurrent${name}State`, tellNo]),
       ),
-      getCurrentPrefersCrossFadeTransitionsState: (done: (on: boolean) => void) => done(false),
-      getCurrentDarkerSystemColorsState: (done: (on: boolean) => void) => done(false),
+      getCurrentPrefersCrossFadeTransitionsState: tellNo,
+      getCurrentDarkerSystemColorsState: tellNo,
       setAccessibilityContentSizeMultipliers: nothing,
       setAccessibilityFocus: nothing,
       announceForAccessibility: (text: string) => void log.announcements.push(text),
@@ -229,19 +237,8 @@ export const createReactModules = (
         done(null);
       },
     },
-    IntentAndroid: {
-      getInitialURL: async () => state.intent,
-      openURL: async (url: string) => void log.opened.push(url),
-      canOpenURL: async () => true,
-      openSettings: async () => void log.opened.push('settings'),
-    },
-    LinkingManager: {
-      ...listening,
-      getInitialURL: async () => state.intent,
-      openURL: async (url: string) => void log.opened.push(url),
-      canOpenURL: async () => true,
-      openSettings: async () => void log.opened.push('settings'),
-    },
+    IntentAndroid: linking,
+    LinkingManager: { ...listening, ...linking },
     ShareModule: {
       share: async (content: unknown) => {
         log.shared.push(content);

@@ -47,8 +47,6 @@ const BUILT_INS = [
   'WeakMap',
   'WeakRef',
   'WeakSet',
-  'atob',
-  'btoa',
   'decodeURI',
   'decodeURIComponent',
   'encodeURI',

@@ -73,7 +73,7 @@ const createScreenEngine = (app: Global, renderer: Renderer): Global => {
       void setTimeout(() => run(() => screen.__runTimeoutCallback(id)), ms),
     _updateProps: (changes: { shadowNodeWrapper: object; updates: object }[]) =>
       changes.forEach(({ shadowNodeWrapper, updates }) =>
-        renderer.animate(shadowNodeWrapper, updates),
+        renderer.manager.setNativeProps(shadowNodeWrapper, updates),
       ),
     _maybeFlushUIUpdatesQueue: nothing,
     _getAnimationTimestamp: () => performance.now(),

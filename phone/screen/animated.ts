@@ -30,6 +30,9 @@ const interpolate = (
   );
 };
 
+/** The same event is called "topScroll" or "onScroll". */
+const toName = (event: string): string => event.replace(/^(top|on)/, '');
+
 /** The phone's own half of the animations that the app hands over to it. */
 export const createAnimated = (
   renderer: Renderer,
@@ -97,7 +100,7 @@ export const createAnimated = (
     if (!node) return;
     if (listened.has(tag)) emit('onAnimatedValueUpdate', { tag, value: valueOf(tag) });
     if (node.config.type === 'props' && node.view !== undefined)
-      renderer.animateTag(node.view, valueOf(tag));
+      renderer.setProps(node.view, valueOf(tag));
     for (const child of node.children) changed(child);
   };
   const setValue = (tag: number, value: number): void => {
@@ -146,7 +149,7 @@ export const createAnimated = (
 
   renderer.onEvent((view, event, payload) => {
     for (const item of events) {
-      if (item.view !== view || item.event !== event.replace(/^(top|on)/, '')) continue;
+      if (item.view !== view || item.event !== toName(event)) continue;
       const value = item.path.reduce((part: any, key) => part?.[key], payload);
       if (typeof value === 'number') setValue(item.node, value);
     }
@@ -208,14 +211,13 @@ export const createAnimated = (
     addAnimatedEventToView: (view: number, event: string, mapping: any) =>
       void events.push({
         view,
-        event: event.replace(/^(top|on)/, ''),
+        event: toName(event),
         path: mapping.nativeEventPath,
         node: mapping.animatedValueTag,
       }),
     removeAnimatedEventFromView: (view: number, event: string, node: number) => {
       const at = events.findIndex(
-        (item) =>
-          item.view === view && item.node === node && item.event === event.replace(/^(top|on)/, ''),
+        (item) => item.view === view && item.node === node && item.event === toName(event),
       );
       if (at >= 0) events.splice(at, 1);
     },

@@ -1,10 +1,10 @@
-import { applyCss, type Drawing, isIos } from './base';
+import { applyCss, type Drawing, insets, isIos } from './base';
 import { toColor } from './style';
 
 const BACK = '‹';
 
 /** The system's own bar above a page: it holds the app's buttons, or the system's way back. */
-export const createHeader = (statusBar: number) => (): Drawing => {
+export const header = (): Drawing => {
   const element = document.createElement('div');
   element.className = 'header';
   const back = document.createElement('div');
@@ -31,7 +31,7 @@ export const createHeader = (statusBar: number) => (): Drawing => {
     const isInModal =
       isFirst() &&
       element.parentElement?.parentElement?.parentElement?.classList.contains('screen');
-    const top = isInModal ? 0 : statusBar;
+    const top = isInModal ? 0 : insets.top;
     Object.assign(element.style, {
       paddingTop: `${top}px`,
       height: `${top + (isIos() ? 44 : 56)}px`,

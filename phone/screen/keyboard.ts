@@ -12,7 +12,7 @@ export const installKeyboard = ({ os, emit }: PhoneState): void => {
     const height = isShown ? HEIGHT - (isIos ? 0 : insets.bottom) : 0;
     const screenY = innerHeight - (isShown ? HEIGHT : 0);
     const endCoordinates = { screenX: 0, screenY, width: innerWidth, height };
-    window.dispatchEvent(new CustomEvent('keyboardFrame', { detail: { height, isIos } }));
+    window.dispatchEvent(new CustomEvent('keyboardFrame', { detail: height }));
     const details = {
       duration: 250,
       easing: 'keyboard',

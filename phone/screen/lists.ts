@@ -36,17 +36,13 @@ export const scroller =
     let next: (() => void) | undefined;
     let height = 0;
     const makeRoom = (event: Event): void => {
-      const { height: high, isIos } = (event as CustomEvent<{ height: number; isIos: boolean }>)
-        .detail;
-      if (!isIos || !node.props.automaticallyAdjustKeyboardInsets) return;
-      const covered = element.getBoundingClientRect().bottom - (innerHeight - high);
-      element.style.paddingBottom = `${high ? Math.max(0, covered) : 0}px`;
+      if (!isIos() || !node.props.automaticallyAdjustKeyboardInsets) return;
+      const keyboard = (event as CustomEvent<number>).detail;
+      const getCovered = (part: Element): number =>
+        Math.max(0, part.getBoundingClientRect().bottom - (innerHeight - keyboard));
+      element.style.paddingBottom = `${keyboard ? getCovered(element) : 0}px`;
       const field = document.activeElement;
-      if (high && field && element.contains(field))
-        element.scrollTop += Math.max(
-          0,
-          field.getBoundingClientRect().bottom - (innerHeight - high),
-        );
+      if (keyboard && field && element.contains(field)) element.scrollTop += getCovered(field);
     };
     window.addEventListener('keyboardFrame', makeRoom);
     return {

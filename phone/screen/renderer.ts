@@ -234,7 +234,6 @@ export const createRenderer = (rootElement: HTMLElement) => {
     }
   };
 
-  const animate = (handle: any, props: object): void => setProps(toNode(handle).tag, props);
   return {
     /** Whether the touched view keeps a list from scrolling; on an iPhone, only one around it can. */
     isTouchTaken: (list: Element): boolean => {
@@ -243,8 +242,7 @@ export const createRenderer = (rootElement: HTMLElement) => {
         ? responder.element !== list && responder.element.contains(list)
         : responder.keepsLists;
     },
-    animate,
-    animateTag: setProps,
+    setProps,
     onEvent: (listener: (typeof listeners)[number]) => void listeners.push(listener),
     reportLayouts,
     manager,

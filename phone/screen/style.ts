@@ -1,6 +1,4 @@
-import { isIos } from './base';
-
-type Props = Record<string, any>;
+import { isIos, type Props } from './base';
 
 export const toColor = (value: unknown): string => {
   if (typeof value !== 'number') return typeof value === 'string' ? value : 'transparent';
@@ -75,13 +73,14 @@ const PLAIN = [
   'zIndex',
   'aspectRatio',
   'textAlign',
+  'textDecorationLine',
   'textTransform',
   'fontStyle',
   'fontWeight',
   'direction',
 ];
 
-const OTHERS: Record<string, (css: Props, value: any, props: Props) => void> = {
+const OTHERS: Record<string, (css: Props, value: any) => void> = {
   opacity: (css, value) => {
     css.opacity = plain(value);
     // iPhones pass touches through what can't be seen.
@@ -103,7 +102,6 @@ const OTHERS: Record<string, (css: Props, value: any, props: Props) => void> = {
   end: (css, value) => void (css.insetInlineEnd = length(value)),
   inset: (css, value) => void (css.inset = length(value)),
   fontFamily: (css, value) => void (css.fontFamily = `"${value}", Roboto, sans-serif`),
-  textDecorationLine: (css, value) => void (css.textDecorationLine = value),
   transform: (css, value) => void (css.transform = toTransform(value)),
   transformOrigin: (css, value) =>
     void (css.transformOrigin = Array.isArray(value) ? value.map(length).join(' ') : value),
@@ -160,7 +158,7 @@ const order = Object.keys(setters).sort((a, b) => rank(a) - rank(b));
 export const toCss = (props: Props): Props => {
   const css: Props = {};
   for (const name of order) {
-    if (props[name] !== undefined && props[name] !== null) setters[name]!(css, props[name], props);
+    if (props[name] !== undefined && props[name] !== null) setters[name]!(css, props[name]);
   }
   return css;
 };

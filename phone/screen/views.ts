@@ -1,7 +1,7 @@
-import { box, type Drawing, type Host, insets, withClass } from './base';
+import { box, type Drawing, type Host, withClass } from './base';
 import { shape, svg } from './drawings';
 import { input, toggle } from './fields';
-import { createHeader, headerView } from './header';
+import { header, headerView } from './header';
 import { refresher, scroller } from './lists';
 import { modal, safeArea, screen, stack } from './pages';
 import { blur, gradient, image, video } from './pictures';
@@ -42,7 +42,7 @@ const makers: Record<string, (node: ShadowNode, host: Host) => Drawing> = {
   RNSScreenNavigationContainer: () => withClass('fill'),
   RNSScreenContentWrapper: box,
   RNSFullWindowOverlay: () => withClass('modal'),
-  RNSScreenStackHeaderConfig: createHeader(insets.top),
+  RNSScreenStackHeaderConfig: header,
   RNSScreenStackHeaderSubview: headerView,
   RNSVGSvgViewAndroid: svg,
   RNSVGSvgView: svg,

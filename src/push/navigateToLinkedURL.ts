@@ -5,7 +5,6 @@ import { getEbboConfig } from '@/config/getters';
 import { getErrorMessageFromEbbo, showErrorAlert } from '@/config/userMessages';
 import { PageWantedObservable } from '@/signals/layers';
 import { openPage } from '@/signals/pages';
-import { type DetailParams } from '@/signals/routes';
 import { SOURCE_OF_ENTRY } from '@/tracking/tables';
 import { openLink } from './links';
 import { isAppLink } from './pageAddresses';
@@ -20,7 +19,7 @@ const pages: Partial<Record<string, 'AudioDetail' | 'VideoDetail' | 'SendungDeta
   [CDSMediaTypeEnum.Audio]: 'AudioDetail',
   [CDSMediaTypeEnum.Video]: 'VideoDetail',
   [CDSMediaTypeEnum.LabeledFilter]: 'SendungDetail',
-} satisfies Partial<Record<string, keyof DetailParams>>;
+};
 
 const parse = (link: string): URL | undefined => {
   try {

@@ -6,22 +6,18 @@ interface Attempt {
 
 /** A start of playback: from the `play` command until the audio starts or fails. */
 export const createAttempt = (): Attempt => {
-  let running: { promise: Promise<void>; settle: (error?: unknown) => void } | null = null;
+  let running: Promise<void> | null = null;
+  let settle: Attempt['settle'] = () => undefined;
   return {
     start: () => {
-      if (!running) {
-        let settle: (error?: unknown) => void = () => undefined;
-        const promise = new Promise<void>((resolve, reject) => {
-          settle = (error) => (error === undefined ? resolve() : reject(error));
-        });
-        running = { promise, settle };
-      }
-      return running.promise;
+      running ??= new Promise((resolve, reject) => {
+        settle = (error) => (error === undefined ? resolve() : reject(error));
+      });
+      return running;
     },
     settle: (error) => {
-      const { settle } = running ?? {};
       running = null;
-      settle?.(error);
+      settle(error);
     },
   };
 };

@@ -3,7 +3,7 @@ import { allowSound } from '../shared/allowSound';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
 import { PlayerCore } from './playerCore';
-import type { AudioProgress, AudioState, AudioTrack } from './types';
+import type { AudioProgress, AudioTrack } from './types';
 
 /** If no data arrives for this long, playback fails with a network error. */
 const SILENCE_LIMIT = 20000;
@@ -104,7 +104,7 @@ export class ElementPlayer extends PlayerCore {
     return { position, duration, buffered };
   }
 
-  protected override handleState(_state: AudioState): void {
+  protected override handleState(): void {
     this.watchSilence();
   }
 

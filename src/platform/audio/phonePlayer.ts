@@ -52,9 +52,8 @@ export class PhonePlayer extends PlayerCore {
   private isStarted = false;
   /** Prevents a second `remotePause` event before the app has reacted to the first. */
   private hasAskedToPause = false;
-  /** Where the newest seek leads: until it ends, an iPhone's player reports the position before. */
-  private aim: { seconds: number } | null = null;
-  private lastSeek: Promise<void> = Promise.resolve();
+  /** The newest seek, until it ends: meanwhile an iPhone's player reports the position before. */
+  private aim: { seconds: number; arrival: Promise<void> } | null = null;
   private last = { position: 0, at: 0, isMoving: false };
   /** On iOS a live stream has no duration and no fixed start, so its position needs these two. */
   private liveLength = 0;
@@ -92,9 +91,8 @@ export class PhonePlayer extends PlayerCore {
   /** The player can't be emptied, and a live stream would continue to use data. */
   protected unload(): void {
     this.halt();
-    this.aim = null;
     // The next audio must not wait for a seek in this one.
-    this.lastSeek = Promise.resolve();
+    this.aim = null;
     this.player.replace({ uri: SILENCE });
   }
 
@@ -116,19 +114,21 @@ export class PhonePlayer extends PlayerCore {
     const target = this.isLiveOnIos()
       ? currentTime + seconds - this.readProgress().position
       : seconds;
-    const aim = { seconds };
+    const aim: PhonePlayer['aim'] = {
+      seconds,
+      // The zeros are the tolerance: without them, iOS seeks to a position nearby.
+      arrival: this.player
+        .seekTo(target, 0, 0)
+        .catch(() => undefined)
+        .then(() => {
+          if (this.aim === aim) this.aim = null;
+          this.remember(this.player.playing);
+        }),
+    };
     this.aim = aim;
     // Loading can take a while, so the listener sees the new position immediately.
     this.reportProgress();
-    // The zeros are the tolerance: without them, iOS seeks to a position nearby.
-    this.lastSeek = this.player
-      .seekTo(target, 0, 0)
-      .catch(() => undefined)
-      .then(() => {
-        if (this.aim === aim) this.aim = null;
-        this.remember(this.player.playing);
-      });
-    await this.lastSeek;
+    await aim.arrival;
   }
 
   protected readProgress(): AudioProgress {
@@ -162,11 +162,10 @@ export class PhonePlayer extends PlayerCore {
   private async startInPlace(): Promise<void> {
     const { position, duration } = this.getProgress();
     if (!this.getTrack()?.isEndless && duration > 0 && position >= duration) void this.seekTo(0);
-    let awaited;
+    // Waits in any case: the status that made the audio ready is no answer to this start.
     do {
-      awaited = this.lastSeek;
-      await awaited;
-    } while (awaited !== this.lastSeek);
+      await this.aim?.arrival;
+    } while (this.aim);
     if (this.isWanted() && this.isLoaded()) this.startNow();
   }
 

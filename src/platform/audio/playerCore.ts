@@ -70,7 +70,7 @@ export abstract class PlayerCore {
   add(track: AudioTrack): void {
     this.clear();
     this.track = track;
-    this.events.emit('activeTrack', { index: 0, track });
+    this.events.emit('activeTrack', { track });
     this.setState('loading');
     // A stream loads on `play`. Loading it now would use data, and it would be behind live later.
     if (track.isEndless) this.setState('ready');
@@ -82,7 +82,7 @@ export abstract class PlayerCore {
     this.clear();
     this.track = null;
     this.setState('none');
-    if (before) this.events.emit('activeTrack', { index: null, track: null });
+    if (before) this.events.emit('activeTrack', { track: null });
   }
 
   play(): Promise<void> {
@@ -181,8 +181,8 @@ export abstract class PlayerCore {
     this.attempt.settle(new Error(failure.message || 'The media failed'));
   }
 
-  /** Subclasses can override this to react to state changes. */
-  protected handleState(_state: AudioState): void {}
+  /** Subclasses can override this to react to each new state, also if it is the same again. */
+  protected handleState(): void {}
 
   protected reportProgress(): void {
     this.reportedAt = Date.now();
@@ -233,7 +233,7 @@ export abstract class PlayerCore {
   private setState(state: AudioState): void {
     const hasChanged = state !== this.state;
     this.state = state;
-    this.handleState(state);
+    this.handleState();
     if (!hasChanged) return;
     this.runProgressTimer();
     this.events.emit('state', { state });

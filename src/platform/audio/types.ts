@@ -58,7 +58,7 @@ export interface AudioEvents {
   progress: AudioProgress;
   /** At least every second while the player plays, even when the device holds back the app's timers. */
   awake: undefined;
-  activeTrack: { index: number | null; track: AudioTrack | null };
+  activeTrack: { track: AudioTrack | null };
   error: AudioError;
   remotePlay: undefined;
   remotePause: undefined;

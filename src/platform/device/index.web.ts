@@ -6,16 +6,14 @@ import {
   setPermission,
   setScreenReader,
   simulation,
-  type SimulatedConnection,
   type SimulatedNotification,
-  type SimulatedPermission,
 } from '../shared/simulation';
 import type { InstallDevice } from './types';
 
 const device = {
-  connection: (type: SimulatedConnection): void => setConnection(type),
-  screenReader: (on: boolean): void => setScreenReader(on),
-  permission: (name: string, value: SimulatedPermission): void => setPermission(name, value),
+  connection: setConnection,
+  screenReader: setScreenReader,
+  permission: setPermission,
   /** A notification arrives, or is tapped. */
   push: (notification: SimulatedNotification, options: { opened?: boolean } = {}): void =>
     simulation.emit('push', { notification, opened: options.opened ?? false }),

@@ -52,19 +52,14 @@ export const links: Links = {
     await Linking.openURL(url);
   },
   isInAppBrowserAvailable: async () => true,
-  openInApp: async (url, options = {}) => {
+  openInApp: async (url, options) => {
     if (isOpening(url)) return { type: 'dismiss' };
     // The library forgets an open page as soon as the next one opens, and never reports its end.
     await closePage();
     // An iPhone's library refuses "HTTPS://".
     const address = url.replace(/^https?:/i, (scheme) => scheme.toLowerCase());
     const { type } = await openBrowserAsync(address, {
-      toolbarColor: options.toolbarColor,
-      secondaryToolbarColor: options.secondaryToolbarColor,
-      controlsColor: options.controlsColor,
-      showTitle: options.showTitle,
-      readerMode: options.readerMode,
-      enableBarCollapsing: options.enableBarCollapsing,
+      ...options,
       browserPackage: await getBrowser(),
       enableDefaultShareMenuItem: true,
       showInRecents: true,

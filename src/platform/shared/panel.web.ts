@@ -61,30 +61,27 @@ export const createPanel = (options: PanelOptions): Panel => {
     }
     options.onClose(cancelled);
   };
+  const cancel = (): void => {
+    if (options.cancelable) finish(true);
+  };
 
   element.addEventListener('keydown', (event) => {
     // The app must not receive these keys, because Escape is its back button.
     event.stopPropagation();
     if (event.key === 'Escape') {
       event.preventDefault();
-      if (options.cancelable) {
-        finish(true);
-      }
+      cancel();
     }
   });
   element.addEventListener('keydown', loopTab);
   element.addEventListener('cancel', (event) => {
     event.preventDefault();
-    if (options.cancelable) {
-      finish(true);
-    }
+    cancel();
   });
   // Browsers sometimes close a dialog themselves; `onClose` must be called then, too.
   element.addEventListener('close', () => finish(true));
   element.addEventListener('click', (event) => {
-    if (event.target === element && options.cancelable && isOutside(element, event)) {
-      finish(true);
-    }
+    if (event.target === element && isOutside(element, event)) cancel();
   });
 
   return {
@@ -93,7 +90,7 @@ export const createPanel = (options: PanelOptions): Panel => {
       document.body.append(element);
       element.showModal();
       layer = addLayer(() => {
-        if (options.cancelable) finish(true);
+        cancel();
         return options.cancelable;
       });
       const first = element.querySelector<HTMLElement>('button, input, a[href], iframe');

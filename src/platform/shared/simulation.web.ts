@@ -18,7 +18,6 @@ export interface SimulatedNotification {
 interface SimulationEvents {
   connection: SimulatedConnection;
   screenReader: boolean;
-  permission: { name: string; value: SimulatedPermission };
   push: { notification: SimulatedNotification; opened: boolean };
   open: string;
   remote: { command: RemoteCommand; seconds?: number };
@@ -124,5 +123,4 @@ export const setScreenReader = (on: boolean): void => {
 export const setPermission = (name: string, value: SimulatedPermission): void => {
   switches.permissions[name] = value;
   keep();
-  simulation.emit('permission', { name, value });
 };

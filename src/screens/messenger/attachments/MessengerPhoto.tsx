@@ -26,6 +26,10 @@ export const MessengerPhoto = () => {
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [held, setHeld] = useState<PickedMedia>();
   const closeSheet = (): void => setSheetOpen(false);
+  const endPreview = (act: (media: PickedMedia) => Promise<void>) => (): void => {
+    if (held) voidPromise(act(held));
+    setHeld(undefined);
+  };
   const group = useMediaActions({ closeSheet, onImageSelected: setHeld, onSendFile: sendMedia });
   return (
     <>
@@ -50,17 +54,7 @@ export const MessengerPhoto = () => {
         // With a screen reader the options are actions of the button instead.
         isVisible={isSheetOpen && !isScreenReaderOn}
       />
-      <PhotoPreview
-        media={held}
-        onAbort={() => {
-          if (held) voidPromise(dropPicked(held));
-          setHeld(undefined);
-        }}
-        onSend={() => {
-          voidPromise(sendMedia(held));
-          setHeld(undefined);
-        }}
-      />
+      <PhotoPreview media={held} onAbort={endPreview(dropPicked)} onSend={endPreview(sendMedia)} />
     </>
   );
 };

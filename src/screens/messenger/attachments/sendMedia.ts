@@ -70,8 +70,7 @@ const keepCopy = async (media: PickedMedia): Promise<string> => {
 };
 
 /** Sends a photo or a video. Never rejects: the listener is told, and the message shows it. */
-export const sendMedia = async (media: PickedMedia | undefined): Promise<void> => {
-  if (!media) return;
+export const sendMedia = async (media: PickedMedia): Promise<void> => {
   try {
     const message = createFileMessage('photo-message-', 'Upload');
     await upload(message, fileTypes[media.type], await keepCopy(media));

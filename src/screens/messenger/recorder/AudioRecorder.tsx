@@ -14,10 +14,10 @@ import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { getEbboConfig } from '@/config/getters';
 import { showErrorSnackbar } from '@/config/userMessages';
-import { appState } from '@/platform/appState';
 import { keyboard } from '@/platform/keyboard';
 import { noInetConnectionMessage } from '@/player/playing/messages';
 import { hasConnection } from '@/signals/connectivity';
+import { useAppStateEffect } from '@/signals/deviceEvents';
 import { useObservable } from '@/signals/useObservable';
 import { beginVoice } from '../soleVoice';
 import { AudioRecorderTemplate } from './AudioRecorderTemplate';
@@ -77,15 +77,8 @@ const useRecorderFocus = (usageState: UsageState) => {
 /** Ends and keeps the recording when the listener leaves the page or the app. */
 const useEndOnLeaving = (take: VoiceTake): void => {
   useFocusEffect(useCallback(() => () => voidPromise(take.finish()), [take]));
-  useEffect(() => {
-    const subscription = appState.subscribe((state) => {
-      if (state === 'background') voidPromise(take.finish());
-    });
-    return () => {
-      subscription.remove();
-      voidPromise(take.leave());
-    };
-  }, [take]);
+  useAppStateEffect({ onBackground: () => voidPromise(take.finish()) });
+  useEffect(() => () => voidPromise(take.leave()), [take]);
 };
 
 /** The microphone button, and the controls of a running or finished recording. */
