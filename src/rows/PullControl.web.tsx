@@ -28,10 +28,14 @@ export const PullControl = (props: RefreshControlProps) => {
   const show = useEffectEvent((pull: number, isFollowing: boolean): void => {
     const badge = badgeRef.current as unknown as HTMLElement | null;
     if (!badge) return;
-    badge.style.transition = isFollowing ? 'none' : 'transform 220ms ease-out, opacity 220ms';
+    badge.style.transition = isFollowing
+      ? 'none'
+      : 'transform 220ms ease-out, opacity 220ms, visibility 220ms';
     badge.style.transform = `translateY(${pull - 44}px) scale(${Math.min(1, 0.6 + pull / 160)})`;
     badge.style.opacity = String(Math.min(1, pull / (TRIGGER * 0.7)));
-    // A browser would keep drawing the turning indicator, even if it is transparent.
+    // A browser would keep drawing the turning indicator if it were only transparent, and keep
+    // moving it if it were only hidden.
+    badge.style.visibility = pull > 0 ? 'inherit' : 'hidden';
     setTurning(pull > 0);
   });
   const rest = useEffectEvent((): void => {
@@ -44,7 +48,11 @@ export const PullControl = (props: RefreshControlProps) => {
     rest();
   });
 
-  useEffect(() => rest(), [refreshing]);
+  useEffect(() => {
+    rest();
+    const timer = setTimeout(() => rest(), SHORTEST_MS);
+    return () => clearTimeout(timer);
+  }, [refreshing]);
 
   useEffect(() => {
     const box = boxRef.current as unknown as HTMLElement;

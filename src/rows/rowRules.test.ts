@@ -41,6 +41,8 @@ describe('the teasers of a row', () => {
   it('appear once, also when new content has moved them on to the next page', () => {
     const pages = [page([audio('a'), audio('b')]), page([audio('b'), audio('c')])];
     expect(getIds(getRowTeasers(row('teaserliste'), pages))).toEqual(['a', 'b', 'c']);
+    const withoutId = [page([audio('')]), page([audio('')])];
+    expect(getRowTeasers(row('teaserliste'), withoutId)).toHaveLength(2);
   });
 
   it('are football only in a row that begins with it', () => {
