@@ -60,7 +60,7 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 10
 
 /** For lists of documents; link cards may come without an id. */
 export const getDocumentKey = ({ uuid }: CDSDocument, index: number): string =>
-  uuid ?? String(index);
+  uuid || String(index);
 
 /** The app's long list of rows or teasers. Only visible items are mounted, however long it gets. */
 export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) => {

@@ -1,5 +1,6 @@
 import { type CDSDocument, type OverviewSection } from '@/api/model';
 import { getRowTeasers, getRowTemplateKey, isRowShown } from './rowRules';
+import { getDocumentKey } from './TeaserList';
 
 const HOUR = 3_600_000;
 
@@ -41,8 +42,8 @@ describe('the teasers of a row', () => {
   it('appear once, also when new content has moved them on to the next page', () => {
     const pages = [page([audio('a'), audio('b')]), page([audio('b'), audio('c')])];
     expect(getIds(getRowTeasers(row('teaserliste'), pages))).toEqual(['a', 'b', 'c']);
-    const withoutId = [page([audio('')]), page([audio('')])];
-    expect(getRowTeasers(row('teaserliste'), withoutId)).toHaveLength(2);
+    const withoutId = getRowTeasers(row('teaserliste'), [page([audio('')]), page([audio('')])]);
+    expect(withoutId.map(getDocumentKey)).toEqual(['0', '1']);
   });
 
   it('are football only in a row that begins with it', () => {
