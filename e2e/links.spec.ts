@@ -124,6 +124,9 @@ test('other web pages open over the app, and other schemes nothing', async ({ pa
     await openLink(page, nothing);
   await passTurns(page);
   expect(await getOpened(page)).toEqual([link]);
+  // Of several links at once only the last would open, but each web page would be looked up.
+  const lookup = '/ContentDeliveryServicev2/getDocumentsBySophoraIds';
+  expect(await askRequests(page, lookup)).toHaveLength(1);
   await expect(page).toHaveURL(/\/home$/);
   await openLink(page, link);
   await expect(panel).toBeVisible();

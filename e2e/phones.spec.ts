@@ -520,7 +520,9 @@ test('ios: a story and a web page give way to the chat’s questions', async ({
     const appLinkUrl = `rerove://messenger?id=app-formular-${form}-100`;
     const link = lastSlide.at(-1)!;
     const paragraphAttributes = { ...link.paragraphAttributes, appLinkUrl };
-    return { galleryBody: [...lastSlide.slice(0, -1), { ...link, paragraphAttributes }] };
+    const slide = [...lastSlide.slice(0, -1), { ...link, paragraphAttributes }];
+    // A short story would end by itself, and uncover what has waited below it.
+    return { galleryBody: Array.from({ length: 10 }, () => slide).flat() };
   };
   await services.scenario({
     documents: { [story!]: leadTo('musikwunsch'), [nextStory!]: leadTo('studiogast') },
