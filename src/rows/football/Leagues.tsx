@@ -65,7 +65,7 @@ export const Leagues = ({ item }: { item: CDSDocument }) => {
   const leagues = item.data ?? [];
   const shown = getShownLeagues(leagues, now);
   return shown.length > 0 ? (
-    shown.map((league, index) => <League key={league.uuid ?? index} league={league} now={now} />)
+    shown.map((league, index) => <League key={league.uuid || index} league={league} now={now} />)
   ) : (
     <Outlook leagues={leagues} now={now} />
   );
