@@ -4,6 +4,7 @@ import { inApp, openLink } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien_Hoerfunk_Apps/';
 const FORECAST = '/WetterRestWS15/forecast';
+const PLACE = '/WetterRestWS15/place';
 const SUGGESTIONS = '/QRXWetterWebsite';
 const STORM = '/unwetter/api/NW.xml';
 
@@ -305,14 +306,17 @@ test.describe('where the listener is', () => {
   for (const { name, latitude, longitude, says, rows: count = 0 } of places) {
     test(`the place is found: ${name}`, async ({ page, context, services }) => {
       await context.setGeolocation({ latitude, longitude });
+      await services.scenario({ match: { path: PLACE }, reply: { delayMs: 500 } });
       await openApp(page);
       await button(page).click();
-      await expect(field(page)).toBeFocused();
-      await page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' }).dblclick();
+      // Pressed as soon as the search is open: what the new page still does mustn't end it.
+      await page.waitForFunction(() => document.activeElement?.matches('input'));
+      const locate = page.getByRole('button', { name: 'Aktuellen Standort hinzufügen' });
+      await locate.dblclick({ force: true });
       await expect(page.getByText(says)).toBeVisible();
       await expect(rows(page)).toHaveCount(count);
       // If the place were requested twice, the app would report it as already saved.
-      expect(await services.requests('/WetterRestWS15/place')).toHaveLength(1);
+      expect(await services.requests(PLACE)).toHaveLength(1);
     });
   }
 

@@ -101,7 +101,7 @@ export const NavigationCloseButton = (props: CloseButtonProps) => {
     useCallback(() => {
       if (OnboardingObservable.value) return undefined;
       // A text field at the start of a page keeps the focus, and so does the control that a
-      // listener comes back to.
+      // listener comes back to or has been quick to press.
       return focusSoon(() => (keyboard.isTyping() || isFocusKept() ? null : buttonRef.current));
     }, []),
   );

@@ -48,8 +48,14 @@ const tellTitle = (): void => {
   }, TITLE_MS);
 };
 
-/** Whether the listener is back at the control that had led away from the current page. */
-export const isFocusKept = (): boolean => getKept()?.matches(':focus') ?? false;
+/** Whether the listener has pressed something since the current page was opened. */
+let isPressed = false;
+
+/**
+ * Whether the listener is back at the control that had led away from the current page, or has
+ * already pressed another one.
+ */
+export const isFocusKept = (): boolean => isPressed || (getKept()?.matches(':focus') ?? false);
 
 /**
  * Safari gives a pressed button the focus only if it has a `tabindex`. Without the focus, suggestions
@@ -78,6 +84,7 @@ export const useKeptFocus = (): (() => void) => {
     };
     // Listeners who tap or click would only wonder about a focus ring.
     const forget = (): void => {
+      isPressed = true;
       controls.delete(getPage());
       forgetOpener();
     };
@@ -96,6 +103,7 @@ export const useKeptFocus = (): (() => void) => {
   }, []);
 
   return useCallback(() => {
+    isPressed = false;
     tellTitle();
     forgetOpener();
     afterDrawing(() => {
