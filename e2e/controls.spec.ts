@@ -29,6 +29,19 @@ test('a sheet by keyboard: focus goes in, stays in, and returns after Escape', a
   await expect(opener).toBeFocused();
 });
 
+test('a double click that opens a sheet presses nothing in it', async ({ page }) => {
+  await openGallery(page);
+  await page.getByRole('button', { name: 'Text kopieren' }).click();
+  const copy = sheet(page).getByRole('button', { name: 'Kopieren' });
+  await settledBox(copy);
+  await copy.hover();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await copy.click();
+  await expect(sheet(page)).toHaveCount(0);
+  expect(await readLog(page, 'copied')).toHaveLength(1);
+});
+
 test('a sheet closes by a press beside it and by a swipe, and returns after a short pull', async ({
   page,
 }) => {

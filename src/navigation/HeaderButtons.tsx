@@ -5,7 +5,7 @@ import { type ComponentRef, useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { focusSoon, setNotAccessible } from '@/components/a11y/utils';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {
@@ -60,7 +60,7 @@ export const Burger = ({ a11yIndexLabel = '' }: { a11yIndexLabel?: string }) => 
       accessibilityHint="Einstellungen, Hilfe und Impressum"
       testID="burger-icon"
       style={styles.burger}
-      // The menu's button to close it is in the same place.
+      // A second press would take the menu itself for the page to come back to.
       onPress={onSingleTap(openMenu)}
     >
       <View {...setNotAccessible()}>

@@ -2,7 +2,7 @@ import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'reac
 import { type LayoutChangeEvent, View } from 'react-native';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { getWidth } from '@/components/layout/drawnSize';
@@ -22,7 +22,7 @@ export const HeaderLeftBack = ({ onPress }: { onPress: () => void }) => {
       accessibilityLabel={goBack}
       hitSlop={touchArea}
       style={styles.back}
-      // The page below has its button in the same place.
+      // A second press would go back another page.
       onPress={onSingleTap(onPress)}
     >
       <IconFont name={ICON_FONT.CHEVRON_BOLD_LEFT} style={{ fontSize: 20 }} />

@@ -10,6 +10,7 @@ import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { markBox } from './markChosen';
+import { useOwnTaps } from './secondTap';
 
 type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
   children?: string;
@@ -28,7 +29,7 @@ type ButtonProps = Omit<TouchableOpacityProps, 'children' | 'style'> & {
 /** The button of the detail pages: a text, icons, or both. */
 export const Button = (props: ButtonProps) => {
   const { children, active = false, isBold = false, disabled = false, style, ...others } = props;
-  const { iconNameLeft, iconNameRight, iconLeft, iconRight, ...touchable } = others;
+  const { iconNameLeft, iconNameRight, iconLeft, iconRight, onPress, ...touchable } = others;
   const styles = useThemedStyles(getStyles, { active, disabled: disabled === true });
   const renderIcon = (name?: string, render?: () => ReactNode): ReactNode => {
     if (render) return render();
@@ -42,6 +43,7 @@ export const Button = (props: ButtonProps) => {
       {...markBox}
       style={[styles.button, style]}
       {...touchable}
+      onPress={useOwnTaps(onPress)}
     >
       <View style={styles.row}>
         {renderIcon(iconNameLeft, iconLeft)}

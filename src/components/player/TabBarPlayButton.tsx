@@ -5,7 +5,7 @@ import { placeholderTranslator } from '@/components/a11y/utils';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { markBox } from '@/components/controls/markChosen';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { tellAndReport } from '@/config/userMessages';
 import { requestAndroidBatteryOptimization } from '@/player/playing/batteryPrompt';

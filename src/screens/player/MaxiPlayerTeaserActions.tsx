@@ -1,7 +1,7 @@
 import { PixelRatio, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { CustomText } from '@/components/text/CustomText';
 import { type PlayerTrack } from '@/player/types';

@@ -2,7 +2,7 @@ import { voidPromise } from '@radio/toolkit';
 import { type StyleProp, type ViewStyle } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { Button } from '@/components/controls/Button';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';

@@ -6,7 +6,7 @@ import { shareSendung } from '@/api/share';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { focusSoon } from '@/components/a11y/utils';
 import { Button } from '@/components/controls/Button';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { FadeAccordion } from '@/components/controls/FadeAccordion';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { TeaserText } from '@/components/richText/TeaserText';

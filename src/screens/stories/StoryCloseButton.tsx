@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/onSingleTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectGeneralScreenA11yTexts } from '@/config/screenSelectors';
@@ -14,8 +13,7 @@ export const StoryCloseButton = ({ onPress }: { onPress: () => void }) => {
     <CustomTouchableOpacity
       accessibilityLabel={closeStory}
       accessibilityRole="button"
-      // The page below has a button in the same place.
-      onPress={onSingleTap(onPress)}
+      onPress={onPress}
       style={styles.button}
     >
       <View style={styles.circle}>

@@ -1,7 +1,7 @@
 import { type ComponentRef } from 'react';
 import { type TouchableOpacity } from 'react-native';
 import { useKeepA11yFocus, useScreenReader } from '@/components/a11y/screenReader';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { pressSideBubble } from '@/teasers/actions/pressSideBubble';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getBubbleSizes } from './bubbleSizes';

@@ -1,4 +1,4 @@
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { RoundButton } from '@/components/controls/RoundButton';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import {

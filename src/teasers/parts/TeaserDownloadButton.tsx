@@ -1,6 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { type CDSDocument } from '@/api/model';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { askAndStopDownload, toggleOfflineAudio } from '@/teasers/actions/offlineAudio';
 import { trackButton } from '@/teasers/actions/trackButton';

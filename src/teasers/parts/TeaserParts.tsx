@@ -2,7 +2,7 @@ import { Platform, type StyleProp, type TextStyle, View, type ViewStyle } from '
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/onSingleTap';
+import { onSingleTap } from '@/components/controls/secondTap';
 import { IconFont } from '@/components/icons/IconFont';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useDotBtnSize, usePlayMargins } from './buttonSizes';

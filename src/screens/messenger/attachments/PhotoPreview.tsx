@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
-import { onSingleTap } from '@/components/controls/onSingleTap';
 import { CustomText } from '@/components/text/CustomText';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { Image } from '@/platform/image';
@@ -26,8 +25,7 @@ export const PhotoPreview = ({ media, onAbort, onSend }: PreviewProps) => {
       accessible
       accessibilityLabel={label}
       accessibilityRole="button"
-      // The chat's menu button lies below.
-      onPress={onSingleTap(onPress)}
+      onPress={onPress}
       style={styles.button}
     >
       <CustomText.Bold style={styles.label}>{text}</CustomText.Bold>

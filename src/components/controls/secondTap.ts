@@ -1,0 +1,67 @@
+import { useId } from 'react';
+import { type GestureResponderEvent } from 'react-native';
+import { PAUSE_MS } from './tapPause';
+
+type Tap = {
+  pageX: number;
+  pageY: number;
+  /** Phones and browsers write it differently. */
+  timestamp?: number;
+  timeStamp?: number;
+  /** Browsers only: the count of the click, which is 0 for keys and screen readers. */
+  detail?: number;
+  pointerType?: string;
+};
+
+type Press = (event: GestureResponderEvent) => void;
+
+/** How far apart the taps of a double tap may be. */
+const DOUBLE_TAP_PX = 30;
+let last: { tap?: Tap; pageX: number; pageY: number; time: number; isSecond: boolean } = {
+  pageX: 0,
+  pageY: 0,
+  time: 0,
+  isSecond: false,
+};
+
+/**
+ * Browsers count the clicks of a mouse. For a finger only the time and place of each tap tell: phones
+ * don't count, and to an iPhone's browser every tap is the first.
+ */
+const isSecondTap = (tap: Tap): boolean => {
+  const { detail = 1, pointerType, pageX, pageY, timestamp, timeStamp = Number.NaN } = tap;
+  if (detail !== 1 || pointerType === 'mouse') return detail > 1;
+  // The control asks, and then what it does.
+  if (tap === last.tap) return last.isSecond;
+  const time = timestamp ?? timeStamp;
+  const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
+  last = { tap, pageX, pageY, time, isSecond: isNear && time - last.time < PAUSE_MS };
+  return last.isSecond;
+};
+
+/**
+ * Ignores the second tap of a double tap, for buttons that toggle between start and stop, or that
+ * leave a page which goes slowly.
+ */
+export const onSingleTap =
+  (press: () => unknown) =>
+  (event?: GestureResponderEvent): void => {
+    if (!event || !isSecondTap(event.nativeEvent)) press();
+  };
+
+let lastControl = '';
+
+/**
+ * For the press of a control: ignores the second tap of a double tap that began on another one. Its
+ * place is now on a new page, in a sheet or in a list that has moved.
+ */
+export const useOwnTaps = (onPress: Press | null | undefined): Press | undefined => {
+  const control = useId();
+  if (!onPress) return undefined;
+  return (event) => {
+    // A screen reader's press may come without an event.
+    if (event && isSecondTap(event.nativeEvent) && control !== lastControl) return;
+    lastControl = control;
+    onPress(event);
+  };
+};
