@@ -17,12 +17,7 @@ type Press = (event: GestureResponderEvent) => void;
 
 /** How far apart the taps of a double tap may be. */
 const DOUBLE_TAP_PX = 30;
-let last: { tap?: Tap; pageX: number; pageY: number; time: number; isSecond: boolean } = {
-  pageX: 0,
-  pageY: 0,
-  time: 0,
-  isSecond: false,
-};
+let last = { pageX: 0, pageY: 0, time: 0, isSecond: false };
 
 /**
  * Browsers count the clicks of a mouse. For a finger only the time and place of each tap tell: phones
@@ -31,17 +26,18 @@ let last: { tap?: Tap; pageX: number; pageY: number; time: number; isSecond: boo
 const isSecondTap = (tap: Tap): boolean => {
   const { detail = 1, pointerType, pageX, pageY, timestamp, timeStamp = Number.NaN } = tap;
   if (detail !== 1 || pointerType === 'mouse') return detail > 1;
-  // The control asks, and then what it does.
-  if (tap === last.tap) return last.isSecond;
   const time = timestamp ?? timeStamp;
-  const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
-  last = { tap, pageX, pageY, time, isSecond: isNear && time - last.time < PAUSE_MS };
+  // The control asks about a tap, and then what it does asks again.
+  if (time !== last.time) {
+    const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_PX;
+    last = { pageX, pageY, time, isSecond: isNear && time - last.time < PAUSE_MS };
+  }
   return last.isSecond;
 };
 
 /**
- * Ignores the second tap of a double tap, for buttons that toggle between start and stop, or that
- * leave a page which goes slowly.
+ * Ignores the second tap of a double tap, for buttons whose second press would undo the first one or
+ * go a step too far.
  */
 export const onSingleTap =
   (press: () => unknown) =>
