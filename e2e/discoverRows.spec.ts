@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import type { OverviewEntry } from '../src/api/model';
 import { stationPages } from '../src/config/profiles/shared/stationPages';
 import { catalogueOf, discoverPath } from './catalogue';
-import { expect, openApp, settledBox, test } from './fixtures';
+import { expect, openApp, settledBox, test, untilStored } from './fixtures';
 import { inApp } from './inApp';
 
 /** Weather and traffic have buttons of their own in the page's header. */
@@ -75,32 +75,37 @@ test('a long grid loads more only when its end comes near', async ({ page, servi
   await expect.poll(() => links.count()).toBeGreaterThan(before);
 });
 
-test('no row grows or shrinks when its cards come', async ({ page }) => {
-  await page.addInitScript(() => {
-    const heights: Record<string, number[]> = {};
-    Object.assign(globalThis, { heights });
-    const look = (): void => {
-      for (const row of document.querySelectorAll('[data-testid^="discover-vertical-"]')) {
-        const id = row.getAttribute('data-testid') ?? '';
-        (heights[id] ??= []).push(row.getBoundingClientRect().height);
-      }
+for (const [size, factor] of Object.entries({ M: 1, XL: 2 })) {
+  test(`no row grows or shrinks when its cards come, in text size ${size}`, async ({ page }) => {
+    await page.addInitScript(() => {
+      const heights: Record<string, number[]> = {};
+      Object.assign(globalThis, { heights });
+      const look = (): void => {
+        for (const row of document.querySelectorAll('[data-testid^="discover-vertical-"]')) {
+          const id = row.getAttribute('data-testid') ?? '';
+          (heights[id] ??= []).push(row.getBoundingClientRect().height);
+        }
+        requestAnimationFrame(look);
+      };
       requestAnimationFrame(look);
-    };
-    requestAnimationFrame(look);
+    });
+    await page.setViewportSize({ width: 390, height: 9000 });
+    await openApp(page);
+    await inApp(page, ({ engine }, chosen) => engine.setTextFactor(chosen), factor);
+    await untilStored(page, `"textFactor":${factor}`);
+    await page.reload();
+    await expect(page.getByText('Sprich mit uns')).toBeVisible();
+    await expect(page.getByTestId('row-skeleton')).toHaveCount(0);
+    const changes = await page.evaluate(() =>
+      Object.values((globalThis as unknown as { heights: Record<string, number[]> }).heights).map(
+        (seen) => Math.max(...seen) - Math.min(...seen),
+      ),
+    );
+    expect(changes.length).toBeGreaterThan(10);
+    // A title may have one line more or less than estimated.
+    expect(Math.max(...changes)).toBeLessThan(20);
   });
-  await page.setViewportSize({ width: 390, height: 9000 });
-  await openApp(page);
-  await expect(page.getByText('Sprich mit uns')).toBeVisible();
-  await expect(page.getByTestId('row-skeleton')).toHaveCount(0);
-  const changes = await page.evaluate(() =>
-    Object.values((globalThis as unknown as { heights: Record<string, number[]> }).heights).map(
-      (seen) => Math.max(...seen) - Math.min(...seen),
-    ),
-  );
-  expect(changes.length).toBeGreaterThan(10);
-  // A title may have one line more or less than estimated.
-  expect(Math.max(...changes)).toBeLessThan(20);
-});
+}
 
 test('in a wide window a lone card comes where its placeholder was', async ({ page }) => {
   await page.addInitScript(() => {

@@ -41,7 +41,11 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   const cards = isGrid ? 2 * Math.ceil((length ?? 2) / 2) : Math.min(length ?? inSight, inSight);
   return (
     <View style={[styles.row, isJoinedRow(templateKey, indexv) ? styles.joined : null]}>
-      {row ? <RowHeader row={row} /> : <RowHeaderSkeleton />}
+      {row ? (
+        <RowHeader row={row} indexv={indexv} hasMore={isGrid || templateKey === 'teaser'} />
+      ) : (
+        <RowHeaderSkeleton />
+      )}
       <View
         {...setNotAccessible()}
         testID="row-skeleton"

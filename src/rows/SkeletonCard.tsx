@@ -1,9 +1,11 @@
 import { type DimensionValue, View } from 'react-native';
 import { useStageSquare, useStageWidth } from '@/teasers/layouts/stageWidth';
+import { usePlayBoxSize } from '@/teasers/parts/buttonSizes';
 import { useMaxTeaserWidth } from '@/teasers/teaserWidth';
 import { TeaserTypeEnum } from '@/teasers/types';
+import { useLook } from '@/theme/look';
 import { getPlaceholderColor } from '@/theme/placeholder';
-import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
+import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useRowInset } from './RowFrame';
 
 type SkeletonCardProps = { teaserType: TeaserTypeEnum; isSingle: boolean };
@@ -12,16 +14,20 @@ type SkeletonCardProps = { teaserType: TeaserTypeEnum; isSingle: boolean };
 type TallShape = { width: DimensionValue; aspectRatio: number; caption: number };
 
 const useTallShape = ({ teaserType, isSingle }: SkeletonCardProps): TallShape | undefined => {
-  const narrow = useTheme().layout.teaserImageStageNGDefaultHeight;
+  const { theme, calcFS } = useLook();
+  const narrow = theme.layout.teaserImageStageNGDefaultHeight;
   const stage = useStageWidth(isSingle);
   const square = useStageSquare(isSingle).width;
+  const playBox = usePlayBoxSize();
+  const highlight = { aspectRatio: 1, caption: 66 + playBox };
+  const stageTitle = (isSingle ? 1 : 2) * Math.round(1.3 * calcFS(22));
   const shapes: Partial<Record<TeaserTypeEnum, TallShape>> = {
-    [TeaserTypeEnum.MINI_HIGHLIGHT]: { width: '100%', aspectRatio: 1, caption: 102 },
-    [TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT]: { width: narrow, aspectRatio: 1, caption: 102 },
+    [TeaserTypeEnum.MINI_HIGHLIGHT]: { ...highlight, width: '100%' },
+    [TeaserTypeEnum.TEASER_NORMAL_HIGHLIGHT]: { ...highlight, width: narrow },
     [TeaserTypeEnum.TEASER_STAGE]: {
       width: stage,
       aspectRatio: 16 / 9,
-      caption: isSingle ? 76 : 105,
+      caption: 11 + stageTitle + playBox,
     },
     [TeaserTypeEnum.TEASER_STAGE_HIGHLIGHT]: { width: square, aspectRatio: 1, caption: 0 },
   };
@@ -58,14 +64,14 @@ export const SkeletonCard = (props: SkeletonCardProps) => {
   }
   const isMini = teaserType === TeaserTypeEnum.MINI;
   return (
-    <View style={[styles.card, styles.row, { width: isMini ? '100%' : wide }]}>
+    <View style={[styles.card, styles.row, isMini ? styles.mini : { width: wide }]}>
       <View style={[styles.block, isMini ? styles.smallSquare : styles.square]} />
       <Lines />
     </View>
   );
 };
 
-const createStyles = createStationStyle(({ theme, calcFS }) => {
+const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
   const { layout, padding } = theme;
   const { teaserImageNGDefaultHeight: square, teaserMiniImageHeight: smallSquare } = layout;
   return {
@@ -76,6 +82,11 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       },
       card: { flexShrink: 0 },
       row: { flexDirection: 'row', gap: padding.main },
+      // On phones, three lines of the largest text are higher than the picture.
+      mini: {
+        width: '100%',
+        minHeight: isTablet ? 0 : 3 * Math.round(1.25 * calcFS(theme.fonts.sizes.small)) - 2,
+      },
       square: { width: square, height: square },
       smallSquare: { width: smallSquare, height: smallSquare },
       caption: { overflow: 'hidden' },

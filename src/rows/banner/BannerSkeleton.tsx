@@ -13,7 +13,7 @@ export const BannerSkeleton = ({ row }: { row?: OverviewSection }) => {
   const { middle, away } = useBubbleSizes().bubble;
   return (
     <BannerFrame>
-      {row ? <RowHeader row={row} /> : <RowHeaderSkeleton />}
+      {row ? <RowHeader row={row} hasMore /> : <RowHeaderSkeleton />}
       <View {...setNotAccessible()} testID="row-skeleton">
         <View style={styles.bubbles}>
           {[middle, away, away].map((size, index) => (

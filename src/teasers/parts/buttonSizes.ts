@@ -31,12 +31,16 @@ export const usePlayBtnSize = (size: PlaybuttonSize): number => {
 /** How much wider than the play button its box is: room for the ring around the button. */
 export const getRingRoom = (textFactor: number): number => (textFactor === 2 ? 14 : 8);
 
+/** Width and height that a card's play button takes, with its ring. */
+export const usePlayBoxSize = (): number =>
+  usePlayBtnSize(PlaybuttonSize.Small) + getRingRoom(useAppSelector(getTextFactor));
+
 /** Brings a round button in line with the play buttons of other cards. */
-export const usePlayMargins = (diameter: number) => {
-  const side = usePlayBtnSize(PlaybuttonSize.Small) + getRingRoom(useAppSelector(getTextFactor));
+export const usePlayMargins = (diameter: number) => ({
+  margin: (usePlayBoxSize() - diameter) / 2,
   // On the left, the room belongs to the button's text.
-  return { margin: (side - diameter) / 2, marginLeft: 0 };
-};
+  marginLeft: 0,
+});
 
 /** Diameter of the other round buttons on a teaser. */
 export const useDotBtnSize = (): number => {
