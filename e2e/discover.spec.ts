@@ -220,6 +220,21 @@ test('a page that can’t be fetched says so, and comes with the next try', asyn
   await expect(bubble(page, 1)).toBeVisible();
 });
 
+test('a row that fails to load at the start is asked for again until it comes', async ({
+  page,
+  services,
+}) => {
+  const [streams] = catalogueOf(services).discover.data ?? [];
+  const path = `${SERVICE}/getDocumentsBySection/${streams?.id}`;
+  await services.scenario({ match: { path }, reply: { status: 503 }, times: 2 });
+  await page.clock.install();
+  await openApp(page);
+  await expect.poll(async () => (await services.requests(path)).length).toBe(2);
+  await expect(banner(page)).toHaveCount(0);
+  await page.clock.fastForward(30_000);
+  await expect(bubble(page, 1)).toBeVisible();
+});
+
 test('each pull fetches the page and the teasers on show anew, and opens no card', async ({
   page,
   services,

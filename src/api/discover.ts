@@ -52,14 +52,14 @@ const fetchSection = async (
 };
 
 /**
- * Rows that fail to load keep their documents from `known`, or are left out; throws only if all of
+ * Rows that fail to load keep their documents from `known`, or are missing; throws only if all of
  * them fail.
  */
 export const getMappedData = async (
   overview: OverviewDocument,
   pageSize: number,
   known: readonly OverviewSection[] = [],
-): Promise<OverviewSection[]> => {
+): Promise<Pick<DiscoverPage, 'items' | 'isIncomplete'>> => {
   if (!overview.data) {
     throw new Error('No data for getDiscover');
   }
@@ -73,7 +73,12 @@ export const getMappedData = async (
   ) {
     throw failed.failure;
   }
-  return fetched.map(({ section }) => section).filter(({ documents }) => documents.length > 0);
+  return {
+    items: fetched.map(({ section }) => section).filter(({ documents }) => documents.length > 0),
+    isIncomplete: fetched.some(
+      ({ section, failure }) => failure !== undefined && section.documents.length === 0,
+    ),
+  };
 };
 
 export const getDiscover = async (
@@ -90,7 +95,7 @@ export const getDiscover = async (
     throw new Error(`Wrong mediaType for getDiscover: ${overview.mediaType}`);
   }
   const known = queryClient.getQueryData<DiscoverPage>(getPageKey(address))?.items;
-  return { items: await getMappedData(overview, pageSize, known), title: overview.title };
+  return { ...(await getMappedData(overview, pageSize, known)), title: overview.title };
 };
 
 const discoverQuery = (pageSize: number, address?: string) => ({

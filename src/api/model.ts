@@ -334,6 +334,8 @@ export interface OverviewSection extends Omit<OverviewEntry, 'apiUrl'> {
 
 export interface DiscoverPage {
   items: OverviewSection[];
+  /** True if rows are missing because they failed to load. */
+  isIncomplete: boolean;
   title?: string;
 }
 

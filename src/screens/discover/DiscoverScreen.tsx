@@ -1,5 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { updateDiscover, useDiscoverQuery } from '@/api/discover';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useReconnectEffect } from '@/signals/deviceEvents';
@@ -8,6 +8,8 @@ import { DiscoverScreenTemplate } from './DiscoverScreenTemplate';
 
 /** Documents that the page loads for each row: enough to know the kind of row. */
 const PAGE_SIZE = 3;
+
+const SECOND_TRY_MS = 30_000;
 
 const templates: TemplateMap<typeof DiscoverScreenTemplate> = { base: DiscoverScreenTemplate };
 
@@ -20,12 +22,15 @@ export const DiscoverScreen = () => {
   // If a request is already running, no second one starts.
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);
 
-  const isMissing = useRef(!data && isOnline);
+  const fetchMissing = useEffectEvent(() => {
+    if (isOnline && (!data || data.isIncomplete)) fetchPage();
+  });
   useEffect(() => {
-    // The page may have failed to load at start-up.
-    if (isMissing.current) fetchPage();
-    isMissing.current = false;
-  }, [fetchPage]);
+    // The page, or some of its rows, may have failed to load at start-up.
+    fetchMissing();
+    const timer = setTimeout(() => fetchMissing(), SECOND_TRY_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   useReconnectEffect(fetchPage);
 
