@@ -57,6 +57,10 @@ describe('the discover page', () => {
     expect(rest.items.map(({ id }) => id)).toEqual(
       items.filter((_item, index) => index !== 1).map(({ id }) => id),
     );
+    expect(rest.isIncomplete).toBe(true);
+    queryClient.clear();
+    await answer(`getDocumentsBySection/${items[1]?.id}`, { status: 404 });
+    expect((await getDiscover(3)).isIncomplete).toBe(false);
     queryClient.clear();
     await answer('getDocumentsBySection', { status: 500 });
     await expect(getDiscover(3)).rejects.toMatchObject({ level: 'warning' });

@@ -1,4 +1,4 @@
-import { handleData, handleError } from '@radio/toolkit';
+import { CustomError, handleData, handleError } from '@radio/toolkit';
 import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { getBackendStation, isNGEnabled } from '@/config/getters';
 import type { QueryOptions } from './documents';
@@ -76,7 +76,8 @@ export const getMappedData = async (
   return {
     items: fetched.map(({ section }) => section).filter(({ documents }) => documents.length > 0),
     isIncomplete: fetched.some(
-      ({ section, failure }) => failure !== undefined && section.documents.length === 0,
+      ({ section, failure }) =>
+        failure instanceof CustomError && !failure.extra?.isGone && section.documents.length === 0,
     ),
   };
 };

@@ -334,7 +334,7 @@ export interface OverviewSection extends Omit<OverviewEntry, 'apiUrl'> {
 
 export interface DiscoverPage {
   items: OverviewSection[];
-  /** True if rows are missing because they failed to load. */
+  /** True if rows are missing that may load with another try. */
   isIncomplete: boolean;
   title?: string;
 }

@@ -7,6 +7,7 @@ import {
 } from '@tanstack/react-query';
 import { isNGEnabled } from '@/config/getters';
 import { fetchPage } from './fetchDocument';
+import { isGone } from './isGone';
 import {
   type CDSDocument,
   CDSMediaTypeEnum,
@@ -145,7 +146,10 @@ export const fetchDocumentsFromOverviewQuery = async (
   try {
     return await queryClient.fetchInfiniteQuery(sectionQuery(pageSize, firstPage, contentUrl));
   } catch (error) {
-    throw new CustomError(error, { message: '--- error fetchDocmumentsFromOverviewQuery' });
+    throw new CustomError(error, {
+      message: '--- error fetchDocmumentsFromOverviewQuery',
+      extra: { isGone: isGone(error) },
+    });
   }
 };
 
