@@ -153,6 +153,12 @@ export const fetchDiscoverQuery = async ({ pageSize = FIRST_PAGE_SIZE } = {}): P
 export const invalidateDiscoverQuery = (key = DISCOVER): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: [KEY, key] });
 
+/** Asks again for what the start didn't get, but not for the rows that it has just fetched. */
+export const completeDiscover = async (): Promise<void> => {
+  await invalidateDiscoverQuery();
+  await fetchDiscoverQuery();
+};
+
 export const updateDiscover = async (): Promise<void> => {
   try {
     await invalidateDiscoverQuery();

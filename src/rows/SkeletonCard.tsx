@@ -19,6 +19,7 @@ const useTallShape = ({ teaserType, isSingle }: SkeletonCardProps): TallShape | 
   const stage = useStageWidth(isSingle);
   const square = useStageSquare(isSingle).width;
   const playBox = usePlayBoxSize();
+  // Above the play button's line are the padding and the title.
   const highlight = { aspectRatio: 1, caption: 66 + playBox };
   const stageTitle = (isSingle ? 1 : 2) * Math.round(1.3 * calcFS(22));
   const shapes: Partial<Record<TeaserTypeEnum, TallShape>> = {

@@ -1,6 +1,6 @@
 import { voidPromise } from '@radio/toolkit';
 import { useCallback, useEffect, useEffectEvent } from 'react';
-import { updateDiscover, useDiscoverQuery } from '@/api/discover';
+import { completeDiscover, updateDiscover, useDiscoverQuery } from '@/api/discover';
 import { useHasInetConnection } from '@/signals/connectivity';
 import { useReconnectEffect } from '@/signals/deviceEvents';
 import { type TemplateMap, useTemplate } from '@/theme/templates';
@@ -23,7 +23,7 @@ export const DiscoverScreen = () => {
   const fetchPage = useCallback(() => voidPromise(refetch({ cancelRefetch: false })), [refetch]);
 
   const fetchMissing = useEffectEvent(() => {
-    if (isOnline && (!data || data.isIncomplete)) fetchPage();
+    if (isOnline && (!data || data.isIncomplete)) voidPromise(completeDiscover());
   });
   useEffect(() => {
     // The page, or some of its rows, may have failed to load at start-up.
