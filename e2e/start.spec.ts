@@ -54,6 +54,41 @@ test('code that doesn’t arrive at first is fetched again', async ({ page }) =>
   await expect(firstRow(page)).toBeVisible();
 });
 
+/** What Safari knows since 2022 or later; some old tablets and phones get no newer browser. */
+const removeNewFunctions = (): void => {
+  const functions: [object, ...string[]][] = [
+    [Object, 'hasOwn', 'groupBy'],
+    [String.prototype, 'at'],
+    [Array.prototype, 'at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with'],
+    [Set.prototype, 'union', 'intersection', 'difference'],
+    [Promise, 'withResolvers'],
+    [AbortSignal, 'any', 'timeout'],
+    [AbortSignal.prototype, 'throwIfAborted'],
+    [Element.prototype, 'checkVisibility'],
+    [globalThis, 'structuredClone'],
+  ];
+  for (const [owner, ...names] of functions) {
+    for (const name of names) Reflect.deleteProperty(owner, name);
+  }
+};
+
+test('the app also runs in older browsers, and tells where even its code can’t be read', async ({
+  page,
+  browser,
+  services,
+}) => {
+  await page.addInitScript(removeNewFunctions);
+  await page.goto('/');
+  await enter(page);
+  await expect(firstRow(page)).toBeVisible();
+  const oldest = await browser.newPage();
+  await oldest.addInitScript(removeNewFunctions);
+  await oldest.route(/\/js\/web\/index-/, (route) => route.fulfill({ body: 'unknown syntax' }));
+  await oldest.goto(services.url);
+  await expect(oldest.getByText('Dieser Browser ist zu alt')).toBeVisible();
+  await oldest.close();
+});
+
 test('what the first page shows is fetched beside the app’s code, and only once', async ({
   page,
 }) => {

@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { transform } from 'esbuild';
 import { compressFiles } from './compress.mjs';
@@ -152,6 +152,7 @@ export const finishWeb = async (folder, environment) => {
   const { EXPO_PUBLIC_STATION: station } = environment;
   const { background, launchBackground = background } = stations[station];
   const opening = await addOpening(folder, station);
+  copyFileSync(new URL('older.js', import.meta.url), join(folder, 'assets/older.js'));
   const files = findFiles(folder);
   const start = takeStart(folder, files);
   const fonts = files.filter((name) => isFirstFont(name, station));
@@ -159,6 +160,10 @@ export const finishWeb = async (folder, environment) => {
     (name) => `<link rel="preload" href="/${name}" as="font" type="font/woff2" crossorigin />`,
   );
   const head = [
+    // Older browsers first get what they lack.
+    `<script>
+      [].findLast || document.write('<script src="/assets/older.js"><\\/script>');
+    </script>`,
     `<meta name="theme-color" content="${background}" />`,
     // The app links phone numbers itself. If an iPhone did it, React couldn't change those texts.
     '<meta name="format-detection" content="telephone=no" />',

@@ -21,7 +21,7 @@ const findNearest = ({ name, x, y }: Opener): HTMLElement | undefined => {
     return Math.hypot(place.x - x, place.y - y);
   };
   return [...document.querySelectorAll<HTMLElement>('button[aria-label]')]
-    .filter((button) => button.getAttribute('aria-label') === name && button.checkVisibility())
+    .filter((button) => button.getAttribute('aria-label') === name && button.offsetParent)
     .sort((a, b) => getDistance(a) - getDistance(b))[0];
 };
 

@@ -10,7 +10,7 @@ const css = `
   --accent: var(--dialog-accent, #0a5ad6);
   --danger: var(--dialog-danger, #c2261d);
   --line: var(--dialog-line, rgba(128, 134, 148, 0.28));
-  box-sizing: border-box; width: min(340px, calc(100vw - 48px)); max-height: calc(100dvh - 48px);
+  box-sizing: border-box; width: min(340px, calc(100vw - 48px)); max-height: calc(100% - 48px);
   margin: auto; padding: 24px 0 0; border: 0; border-radius: 20px; overflow: hidden;
   flex-direction: column; color: var(--text); background: var(--background);
   font: 400 16px/1.45 var(--dialog-font, system-ui, -apple-system, "Segoe UI", Roboto, sans-serif);
@@ -39,7 +39,7 @@ const css = `
 .device-panel button:hover { background: rgba(128, 134, 148, 0.12); }
 .device-panel :is(button, input, a):focus-visible { outline: 3px solid var(--accent);
   outline-offset: -3px; }
-.device-panel.browser { width: 100vw; max-width: 100vw; height: 100dvh; max-height: 100dvh;
+.device-panel.browser { width: 100vw; max-width: 100vw; height: 100%; max-height: 100%;
   padding: 0; border-radius: 0; }
 .device-panel.browser header { display: flex; align-items: center; gap: 8px; min-height: 56px;
   padding: 0 8px 0 16px; border-bottom: 1px solid var(--line); }
