@@ -44,6 +44,25 @@ test('the running programme is live and at the top, and nothing moves under the 
   expect((await settledBox(entry(page, 'Orbela am Nachmittag'))).y).toBe(y);
 });
 
+test('a day that the listener has left isn’t loaded again and again', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await setTime(page, services, '2026-03-03T16:30:00+01:00');
+  await openApp(page, '/home/programm');
+  const count = async (day: string): Promise<number> =>
+    (await askRequests(page, `${GUIDE}/${day}`)).length;
+  const [yesterday, tomorrow] = ['2026-03-02', '2026-03-04'];
+  await tab(page, 'Morgen').click();
+  await expect.poll(() => count(tomorrow)).toBe(1);
+  await tab(page, 'Gestern').click();
+  await expect.poll(() => count(yesterday)).toBe(1);
+  await page.clock.runFor(21_000);
+  await expect.poll(() => count(yesterday)).toBeGreaterThan(1);
+  expect(await count(tomorrow)).toBe(1);
+});
+
 test('the day and its running programme are in place from the first frame', async ({
   page,
   services,

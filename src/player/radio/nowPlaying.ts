@@ -208,14 +208,15 @@ export const useEpgOnAirQuery = ({
 export const useEpgQuery = ({
   streamUUID = '',
   day = new Date(),
-}: { streamUUID?: string; day?: Instant } = {}): UseQueryResult<EpgEntry[]> => {
+  isShown = true,
+}: { streamUUID?: string; day?: Instant; isShown?: boolean } = {}): UseQueryResult<EpgEntry[]> => {
   const epgBaseUrl = useGuideAddress(streamUUID);
   const dayText = toDay(day);
   return useQuery({
     queryKey: ['EpgQueryKey', epgBaseUrl, dayText],
     queryFn: () => requestEpg(dayText, epgBaseUrl),
     enabled: Boolean(epgBaseUrl),
-    refetchInterval: POLL_MS,
+    refetchInterval: isShown ? POLL_MS : false,
     refetchIntervalInBackground: true,
     placeholderData: keepPreviousData,
   });

@@ -1,4 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
+import { useIsFocused } from '@react-navigation/native';
 import { readStationTime } from '@/config/stationTime';
 import { useToday } from '@/config/useToday';
 import { type DayPage } from '@/navigation/dayTabs/DayTabs';
@@ -13,8 +14,10 @@ type EpgTabScreenProps = DayPage & { dateStr: Day };
 export const EpgTabScreen = ({ dateStr, ...page }: EpgTabScreenProps) => {
   const isToday = dateStr === useToday();
   const streams = useStationStreamsQuery();
-  const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)) });
-  const { data: epgOnAir } = useEpgOnAirQuery({ onlyForLiveIndex: true });
+  // Each day that was opened stays mounted, also below other pages.
+  const isShown = useIsFocused();
+  const guide = useEpgQuery({ day: new Date(readStationTime(dateStr)), isShown });
+  const { data: epgOnAir } = useEpgOnAirQuery({ onlyForLiveIndex: isShown });
   const entries = guide.data ?? [];
   const index = epgOnAir?.index ?? -1;
   // After midnight the list and the current programme load separately, so they may not match yet.
