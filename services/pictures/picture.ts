@@ -50,6 +50,8 @@ const motifs: Readonly<Record<string, Motif>> = {
   portrait,
 };
 
+export const topics = Object.keys(motifs);
+
 /** Radio waves, the default for documents without a motif. */
 const station: Motif = ({ x, y, colours }) =>
   repeat(6, (i) =>

@@ -99,7 +99,6 @@ const magnet: Motif = ({ x, y, colours }) =>
     `M${x - 170} ${y + 60} V${y - 90} A170 170 0 0 1 ${x + 170} ${y - 90} V${y + 60}`,
     colours.accent,
     120,
-    'stroke-linecap="butt"',
   ) +
   box(x - 232, y + 50, 124, 90, colours.light) +
   box(x + 108, y + 50, 124, 90, colours.light) +
