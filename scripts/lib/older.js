@@ -24,11 +24,6 @@
   add(Array.prototype, 'findLast', function (test) {
     return this[this.findLastIndex(test)];
   });
-  if (window.AbortSignal) {
-    add(AbortSignal.prototype, 'throwIfAborted', function () {
-      if (this.aborted) throw new DOMException('Aborted', 'AbortError');
-    });
-  }
 
   // Still older browsers can't read the app's code, and the page would stay empty. If the app starts
   // in spite of an error, it replaces this text.

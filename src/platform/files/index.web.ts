@@ -61,7 +61,7 @@ const download: Files['download'] = (url, path, options = {}): Download => {
   keepApp();
   const run = async (): Promise<{ path: string; size: number }> => {
     const blob = await fetchFile(url, { ...options, signal: controller.signal });
-    controller.signal.throwIfAborted();
+    if (controller.signal.aborted) throw new DOMException('Cancelled', 'AbortError');
     // Some servers, and networks that ask for a login, send a web page instead of the file.
     if (blob.type.startsWith('text/html')) throw new Error('The answer is not the file');
     await store(path, blob);
