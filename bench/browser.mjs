@@ -26,6 +26,8 @@ const noteMedia = () => {
 export const openPhone = async (browser, { storageState, script } = {}) => {
   const context = await browser.newContext({
     viewport: { width: 412, height: 870 },
+    // Browsers divide a page into other layers on a phone's fine screen than on a coarse one.
+    deviceScaleFactor: 2.625,
     storageState,
   });
   const page = await context.newPage();
