@@ -559,15 +559,28 @@ test('no frame cuts off the ring around what has the focus', async ({ page }) =>
   }
 });
 
-test('a page at rest moves nothing that is hidden', async ({ page }) => {
+test('nothing moves out of sight, where it would only keep the device busy', async ({ page }) => {
   await openApp(page);
   await expect(page.getByTestId('teaser-rail').first()).toBeVisible();
   const countHidden = (): Promise<number> =>
     page.evaluate(() => {
-      const isHidden = ({ playState, effect }: Animation): boolean =>
-        playState === 'running' &&
-        !(effect as KeyframeEffect).target?.checkVisibility({ visibilityProperty: true });
+      const isHidden = ({ playState, effect }: Animation): boolean => {
+        const target = (effect as KeyframeEffect).target;
+        if (playState !== 'running' || !target) return false;
+        const isBelow = target.getBoundingClientRect().top >= innerHeight;
+        return isBelow || !target.checkVisibility({ visibilityProperty: true });
+      };
       return document.getAnimations().filter(isHidden).length;
     });
+  await expect.poll(countHidden).toBe(0);
+
+  // The stream's ring beats on its own page, and the bars of the closed player lie below the window.
+  await page
+    .getByTestId('stream-banner')
+    .getByRole('button', { name: 'Abspielen' })
+    .first()
+    .click();
+  await expect(page.getByTestId('live-pill')).toBeVisible();
+  await page.getByRole('button', { name: /^Playlist, Tab/ }).click();
   await expect.poll(countHidden).toBe(0);
 });

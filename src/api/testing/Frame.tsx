@@ -24,11 +24,13 @@ export const Frame = ({ children }: FrameProps) => (
 
 type Navigation = ComponentProps<typeof NavigationContext>['value'];
 
-/** The same on a page, with as much of its navigation as the test needs. */
+const inFront = { isFocused: () => true, addListener: () => () => undefined };
+
+/** The same on a page in front, with as much more of its navigation as the test needs. */
 export const onPage = (navigation: object, name = 'Discover', params?: object) => {
   const Page = ({ children }: FrameProps) => (
     <Frame>
-      <NavigationContext value={navigation as Navigation}>
+      <NavigationContext value={{ ...inFront, ...navigation } as Navigation}>
         <NavigationRouteContext value={{ key: name, name, params }}>
           {children}
         </NavigationRouteContext>

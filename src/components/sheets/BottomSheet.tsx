@@ -16,7 +16,7 @@ import {
 } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { createTapPause } from '@/components/controls/tapPause';
-import { useIsPageLeft } from '@/components/layout/useIsPageLeft';
+import { useIsPageLeft } from '@/components/layout/coveredPage';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { SheetView } from './sheetDriver';
 import { useSheetMotion } from './sheetMotion';

@@ -22,9 +22,9 @@ import {
 import { useAnimations } from '@/components/a11y/screenReader';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { LinkCopyContext } from '@/components/controls/Link';
+import { useIsPageCovered } from '@/components/layout/coveredPage';
 import { getWidth } from '@/components/layout/drawnSize';
 import { SideScroll } from '@/components/layout/SideScroll';
-import { useIsPageLeft } from '@/components/layout/useIsPageLeft';
 import { CustomText } from './CustomText';
 import { BandView, useTickerMotion } from './tickerMotion';
 
@@ -114,8 +114,8 @@ const Band = (props: BandProps) => {
   const step = contentWidth + SEPARATOR;
   const { scrollRef, round, isHeld, handlers } = useHolding(step - FADE);
   const isMotionAllowed = useAnimations();
-  const isPageLeft = useIsPageLeft();
-  const isResting = !isMotionAllowed || isPaused || isPageLeft;
+  const isCovered = useIsPageCovered();
+  const isResting = !isMotionAllowed || isPaused || isCovered;
   const motion = useTickerMotion({
     step,
     duration: MS_PER_POINT * contentWidth,

@@ -3,7 +3,7 @@ import { onPage } from '@/api/testing/Frame';
 import { SnackbarObservable } from '@/signals/snackbar';
 import { useContact } from './useContact';
 
-const wrapper = onPage({ isFocused: () => true });
+const wrapper = onPage({});
 
 /** Requests wait here until the test answers them. */
 const answers: ((response: object) => void)[] = [];

@@ -6,6 +6,8 @@ import { TabBarPlayButton } from '@/components/player/TabBarPlayButton';
 import { selectMaxiPlayerScreenA11yTexts } from '@/config/screenSelectors';
 import { seekByTime } from '@/player/playing/facade';
 import { useCurrentTrack, usePlayerProgress, useTrackState } from '@/player/hooks';
+import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
+import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { useHasPillRow } from './playerSizes';
@@ -61,6 +63,10 @@ const useJumps = () => {
   };
 };
 
+/** In a closed player nobody sees the bars, but they would keep the device busy. */
+const Bars = () =>
+  useObservable(MaxiPlayerModalOpenObservable) ? <SoundIndicator width={22} height={19} /> : null;
+
 /** Seek bar, jump buttons and play button of the full player. */
 export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }) => {
   const { isPlaying, isLoading, isDelayed } = useTrackState();
@@ -87,7 +93,7 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
       <View>
         <View style={styles.tools}>
           <SleeptimerButton />
-          <SoundIndicator width={22} height={19} />
+          <Bars />
         </View>
         <View style={styles.seekBar}>
           <SeekBar />

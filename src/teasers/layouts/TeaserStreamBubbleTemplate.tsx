@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { getTeaserDefaultImage } from '@/api/images';
 import { useAnimations } from '@/components/a11y/screenReader';
 import { CustomImage } from '@/components/images/FallbackImage';
+import { useIsPageCovered } from '@/components/layout/coveredPage';
 import { Animated } from '@/platform/motion';
 import { useTrackIsPlaying } from '@/player/hooks';
 import { markFrame } from '@/theme/focusRing';
@@ -25,6 +26,7 @@ export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
   const { animatedOffset, imageUrl, index = 0, isActiveItem = false, stationTag, uuid } = props;
   const isPlaying = useTrackIsPlaying(uuid ?? '');
   const hasMotion = useAnimations();
+  const isCovered = useIsPageCovered();
   const styles = useThemedStyles(getStyles);
   const motion = useBubbleMotion({ animatedOffset, index, isPlaying });
   const isLit = isPlaying || isActiveItem;
@@ -32,7 +34,7 @@ export const TeaserStreamBubbleTemplate = (props: BubbleTemplateProps) => {
     <View style={styles.box}>
       <Animated.View style={[styles.halo, passive, motion.halo]}>
         <BeatingRing
-          isBeating={hasMotion && isPlaying}
+          isBeating={hasMotion && isPlaying && !isCovered}
           style={[styles.ring, isLit ? styles.litRing : null]}
         />
       </Animated.View>

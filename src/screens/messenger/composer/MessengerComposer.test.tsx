@@ -29,9 +29,7 @@ test.each([
     store.dispatch(setIsScreenReaderEnabled(isScreenReaderOn));
     render(
       <MessengerComposer onSend={jest.fn()} onSendAudioMessage={jest.fn()} user={{ _id: 'me' }} />,
-      {
-        wrapper: onPage({ isFocused: () => true, addListener: () => () => undefined }),
-      },
+      { wrapper: onPage({}) },
     );
     expect(screen.getByRole('textbox', { name })).toHaveProperty('placeholder', placeholder);
   },

@@ -3,10 +3,10 @@ import { use, useCallback, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
 
 /**
- * True on phones while another page covers this one. A phone freezes such a page, but whatever
- * moves on it goes on, and its sheets can't finish closing.
+ * True while another page covers this one. Whatever moves on it would go on and keep the device
+ * busy.
  */
-export const useIsPageLeft = (): boolean => {
+export const useIsPageCovered = (): boolean => {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
@@ -18,8 +18,8 @@ export const useIsPageLeft = (): boolean => {
     },
     [navigation],
   );
-  return useSyncExternalStore(
-    subscribe,
-    () => Platform.OS !== 'web' && navigation?.isFocused() === false,
-  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() === false);
 };
+
+/** The same, but only on phones: they freeze a covered page, so its sheets can't finish closing. */
+export const useIsPageLeft = (): boolean => useIsPageCovered() && Platform.OS !== 'web';
