@@ -8,8 +8,11 @@ import { useTheme } from '@/theme/theme';
 const REVEAL_MS = 300;
 /** A bright page must not make the player's texts hard to read. */
 const REST_OPACITY = 0.6;
-/** Android only tints the page, so its texts would be visible between the player's. */
-const hasBlur = Platform.OS !== 'android';
+/**
+ * Android only tints the page, so its texts would be visible between the player's. A browser blurs
+ * the whole window again for every move of the sound bars, which costs more than all else.
+ */
+const hasBlur = Platform.OS === 'ios';
 
 /**
  * Shows the blurred page behind the open player. During an animation a blur of the whole window

@@ -9,7 +9,8 @@ const ProgressItem = ({ index, position }: ProgressItemProps) => {
   const styles = useThemedStyles(getStyles);
   const filled = useAnimatedStyle(() => {
     const share = Math.min(Math.max(position.get() - index, 0), 1);
-    return { transform: [{ translateX: `${100 * share - 100}%` }] };
+    // A fine screen would still show the rounded edge of an empty bar.
+    return { opacity: share > 0 ? 1 : 0, transform: [{ translateX: `${100 * share - 100}%` }] };
   }, [index]);
   return (
     <View style={styles.track}>
