@@ -24,7 +24,7 @@ export const Frame = ({ children }: FrameProps) => (
 
 type Navigation = ComponentProps<typeof NavigationContext>['value'];
 
-const inFront = { isFocused: () => true, addListener: () => () => undefined };
+const inFront: object = { isFocused: () => true, addListener: () => () => undefined };
 
 /** The same on a page in front, with as much more of its navigation as the test needs. */
 export const onPage = (navigation: object, name = 'Discover', params?: object) => {
