@@ -8,6 +8,7 @@ import { useObservableEffect } from '@/signals/useObservable';
 import { type ShapedTemplateMap, useShapedTemplate } from '@/theme/templates';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { useHasPillRow, useIsNarrow } from './playerSizes';
+import { EndFade } from './EndFade';
 import { MaxiPlayerTeaserActions } from './MaxiPlayerTeaserActions';
 import { PlayerArtwork } from './PlayerArtwork';
 import { PlayerChat } from './PlayerChat';
@@ -71,38 +72,41 @@ const MaxiPlayerTemplate = (props: LayoutProps) => {
   const { scrollEl, shouldLoadBelowBreak } = props;
   const { width } = useDimensions().windowSize;
   const { currentTrack } = useCurrentTrack();
-  const { hasMore, styles, isAtTop, fade, scrollProps } = usePage(props);
+  const { hasMore, styles, isAtTop, hasFade, scrollProps } = usePage(props);
   return (
-    <ScrollView {...scrollProps} ref={scrollEl} style={fade} contentContainerStyle={styles.scroll}>
-      <View style={styles.topBlock}>
-        <View style={styles.air} />
-        <View style={styles.artworkAndLines}>
-          <PlayerArtwork
-            maxSize={Math.min(width - 48, LARGEST_PICTURE)}
-            resizeMode="contain"
-            isPullable={isAtTop}
-          />
-          <View style={styles.inset}>
-            <PlayerLines />
+    <>
+      <ScrollView {...scrollProps} ref={scrollEl} contentContainerStyle={styles.scroll}>
+        <View style={styles.topBlock}>
+          <View style={styles.air} />
+          <View style={styles.artworkAndLines}>
+            <PlayerArtwork
+              maxSize={Math.min(width - 48, LARGEST_PICTURE)}
+              resizeMode="contain"
+              isPullable={isAtTop}
+            />
+            <View style={styles.inset}>
+              <PlayerLines />
+            </View>
+          </View>
+          <View style={[styles.inset, styles.controls]}>
+            <PlayerControls hideSeekbar={!currentTrack} />
           </View>
         </View>
-        <View style={[styles.inset, styles.controls]}>
-          <PlayerControls hideSeekbar={!currentTrack} />
-        </View>
-      </View>
-      {hasMore ? (
-        <View style={styles.lower}>
-          <PlayerChat inset={styles.inset.paddingHorizontal} />
-          {shouldLoadBelowBreak ? (
-            <>
-              <PlayerText inset={styles.inset.paddingHorizontal} />
-              <PlayerPlaylist inset={styles.inset.paddingHorizontal} />
-              <PlayerRelated inset={styles.inset.paddingHorizontal} />
-            </>
-          ) : null}
-        </View>
-      ) : null}
-    </ScrollView>
+        {hasMore ? (
+          <View style={styles.lower}>
+            <PlayerChat inset={styles.inset.paddingHorizontal} />
+            {shouldLoadBelowBreak ? (
+              <>
+                <PlayerText inset={styles.inset.paddingHorizontal} />
+                <PlayerPlaylist inset={styles.inset.paddingHorizontal} />
+                <PlayerRelated inset={styles.inset.paddingHorizontal} />
+              </>
+            ) : null}
+          </View>
+        ) : null}
+      </ScrollView>
+      {hasFade ? <EndFade /> : null}
+    </>
   );
 };
 
@@ -111,38 +115,41 @@ const MaxiPlayerTabletLandscapeTemplate = (props: LayoutProps) => {
   const { scrollEl, shouldLoadBelowBreak } = props;
   const { width } = useDimensions().windowSize;
   const { currentTrack, isStream } = useCurrentTrack();
-  const { styles, isAtTop, fade, scrollProps } = usePage(props);
+  const { styles, isAtTop, hasFade, scrollProps } = usePage(props);
   return (
-    <ScrollView {...scrollProps} ref={scrollEl} style={fade} contentContainerStyle={styles.columns}>
-      <View style={styles.column}>
-        <View style={styles.columnTop}>
-          <PlayerArtwork
-            maxSize={Math.min(width / 2 - 48, LARGEST_PICTURE)}
-            resizeMode="cover"
-            isPullable={isAtTop}
-          />
-        </View>
-        <View style={styles.below}>
-          <PlayerChat inset={0} />
-          {shouldLoadBelowBreak ? <PlayerText inset={0} hideActions /> : null}
-        </View>
-      </View>
-      <View style={styles.column}>
-        <View style={styles.columnTop}>
-          <PlayerLines />
-          <View>
-            <PlayerControls hideSeekbar={!currentTrack} />
+    <>
+      <ScrollView {...scrollProps} ref={scrollEl} contentContainerStyle={styles.columns}>
+        <View style={styles.column}>
+          <View style={styles.columnTop}>
+            <PlayerArtwork
+              maxSize={Math.min(width / 2 - 48, LARGEST_PICTURE)}
+              resizeMode="cover"
+              isPullable={isAtTop}
+            />
           </View>
-        </View>
-        {shouldLoadBelowBreak ? (
           <View style={styles.below}>
-            <PlayerPlaylist inset={0} />
-            {isStream ? null : <MaxiPlayerTeaserActions track={currentTrack} />}
-            <PlayerRelated inset={0} />
+            <PlayerChat inset={0} />
+            {shouldLoadBelowBreak ? <PlayerText inset={0} hideActions /> : null}
           </View>
-        ) : null}
-      </View>
-    </ScrollView>
+        </View>
+        <View style={styles.column}>
+          <View style={styles.columnTop}>
+            <PlayerLines />
+            <View>
+              <PlayerControls hideSeekbar={!currentTrack} />
+            </View>
+          </View>
+          {shouldLoadBelowBreak ? (
+            <View style={styles.below}>
+              <PlayerPlaylist inset={0} />
+              {isStream ? null : <MaxiPlayerTeaserActions track={currentTrack} />}
+              <PlayerRelated inset={0} />
+            </View>
+          ) : null}
+        </View>
+      </ScrollView>
+      {hasFade ? <EndFade /> : null}
+    </>
   );
 };
 

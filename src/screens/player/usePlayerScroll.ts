@@ -1,12 +1,7 @@
 import { useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 
-const FADE = 24;
-
-const fadingEnd = Platform.select<object>({
-  web: { maskImage: `linear-gradient(black calc(100% - ${FADE}px), transparent)` },
-  default: {},
-});
+export const FADE = 24;
 
 type Options = {
   isOpen: boolean;
@@ -24,7 +19,8 @@ export const usePlayerScroll = ({ isOpen, peek }: Options) => {
   const isFading = isOpen && (!isAtTop || peek >= FADE);
   return {
     isAtTop,
-    fade: isFading ? fadingEnd : null,
+    // Phones fade the content themselves.
+    hasFade: isFading && Platform.OS === 'web',
     scrollProps: {
       showsVerticalScrollIndicator: false,
       overScrollMode: 'never',
