@@ -142,6 +142,30 @@ test('a form loses, repeats and skips no step', async ({ page, services }) => {
     ]);
 });
 
+test('a look at another app loses neither the first question nor the subject', async ({
+  page,
+  services,
+}) => {
+  await openCards(page, services);
+  await openForm(page, /musikwunsch senden/i);
+  await expect(answer(page, 'Mittags')).toBeVisible();
+  await hideAndShow(page);
+  await answer(page, 'Mittags').click();
+  await expect(chat(page).getByText('Gleich haben wir es.')).toBeVisible();
+  await hideAndShow(page);
+  await expect(page.getByRole('button', { name: 'Fortsetzen' })).toBeVisible();
+
+  const { uuid, title } = shelf.main.document;
+  await openAsListener(page, `/home/sendung/${uuid}`);
+  await page.getByRole('button', { name: 'Schreib uns' }).click();
+  await expect(chat(page).getByText(`"${title}"`)).toBeVisible();
+  await hideAndShow(page);
+  await say(page, 'Hallo');
+  await expect
+    .poll(async () => (await getSent(services)).at(-1))
+    .toMatchObject({ text: 'Hallo', labels: `Sendung,${title}` });
+});
+
 test('who answers by keyboard goes on in the text field', async ({ page, services }) => {
   await openCards(page, services);
   await openForm(page, /musikwunsch senden/i);
@@ -427,7 +451,8 @@ test('a screen reader says all that the studio writes meanwhile, and nothing old
   const opening = chat(page).getByText(`"${shelf.main.document.title}"`);
   await expect(opening).toHaveCount(1);
   // Meanwhile the opening disappears, and an older message is the newest again.
-  await hideAndShow(page);
+  await tab(page, 'Suche').click();
+  await tab(page, 'Messenger').click();
   await expect(opening).toHaveCount(0);
   for (const text of ['Gute Idee!', 'Wir melden uns.']) {
     await fetch(`${services.url}/__reply`, {

@@ -249,3 +249,10 @@ test('a stream’s page plays that stream, and stops it by the second press', as
   await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
   await expect(detail.getByRole('button', { name: 'Abspielen' })).toBeVisible();
 });
+
+test('a stream’s page shows its own picture while nothing is on air', async ({ page }) => {
+  const stream = streamsOf(STATION).find(({ isEvent }) => isEvent);
+  await openApp(page, `/home/stream/${stream!.uuid}`);
+  const picture = page.getByTestId('stream-detail').locator('img').first();
+  await expect(picture).toHaveAttribute('src', new RegExp(String(stream!.pictureKey)));
+});

@@ -11,6 +11,7 @@ import { SoundIndicator } from './SoundIndicator';
 import { useCurrentTrack, useTrackIsLoading, useTrackIsPlaying } from '@/player/hooks';
 import {
   getModerator,
+  getRunning,
   getTitle,
   useEpgOnAirQuery,
   usePlaylistTrackQuery,
@@ -53,7 +54,7 @@ export const StreamSelectItem = ({ stream, handlePressStream }: Props) => {
   const { uuid, streamType = '' } = stream;
   const isRegion = useAppSelector(selectHasRegionalStream);
   const { data: song } = usePlaylistTrackQuery({ streamUUID: uuid });
-  const { data: onAir } = useEpgOnAirQuery({ streamUUID: uuid });
+  const onAir = getRunning(useEpgOnAirQuery({ streamUUID: uuid }).data);
   const { currentTrack } = useCurrentTrack();
   const trackId = `${streamType}-${uuid}`;
   return (

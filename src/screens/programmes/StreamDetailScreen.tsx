@@ -13,7 +13,7 @@ import {
   selectMaxiPlayerScreenA11yTexts,
   selectVideoDetailScreenTexts,
 } from '@/config/screenSelectors';
-import { useEpgOnAirQuery } from '@/player/radio/nowPlaying';
+import { getRunning, useEpgOnAirQuery } from '@/player/radio/nowPlaying';
 import { useStream } from '@/player/radio/streams';
 import { audioIsValid } from '@/player/track';
 import { type DetailParams } from '@/signals/routes';
@@ -84,7 +84,9 @@ const TitleRow = ({ item, isEmphasised }: StreamProps) => {
 const useStreamPage = (item: CDSDocument) => {
   const stream = useStream(item.uuid);
   const { data: onAir } = useEpgOnAirQuery({ streamUUID: stream?.uuid });
-  const picture = stream ? getStreamImages(stream, onAir).artwork : getTeaserImageUrl(item);
+  const picture = stream
+    ? getStreamImages(stream, getRunning(onAir)).artwork
+    : getTeaserImageUrl(item);
   return { picture, ...useStreamPress(item, stream) };
 };
 

@@ -15,24 +15,22 @@ export const QuasslMessengerScreen = () => {
   const params: ChatParams = useRoute().params ?? {};
   const isFocused = useIsFocused();
   const dispatch = useAppDispatch();
-  const { stopDialog, sendDialogAbortedMessage, ...conversation } = useConversation({
+  const { stopDialog, pauseDialog, sendDialogAbortedMessage, ...conversation } = useConversation({
     isFocused,
     isContinued: params.continueFormDialog === true || params.startFormDialog === true,
   });
   useFreshHistory();
 
-  const leave = (): void => {
+  const handleBlur = useEffectEvent(() => {
     stopDialog();
     // Removes the opening message, so that later messages don't refer to its document.
     dispatch(resetQuasslContext());
-  };
-  const handleBlur = useEffectEvent(() => {
-    leave();
     // On another page the listener couldn't pause the voice message.
     endVoice();
   });
   useEffect(() => navigation.addListener('blur', () => handleBlur()), [navigation]);
-  useAppStateEffect({ onBackground: leave });
+  // Whoever only looks at another app still sees what the station has asked.
+  useAppStateEffect({ onBackground: pauseDialog });
 
   const performActions = useEffectEvent((): void => {
     const { shouldUpdate, abortedExistingDialog } = params;

@@ -122,6 +122,7 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
     messages,
     isBotTyping: dialog.isBotTyping,
     stopDialog: dialog.stop,
+    pauseDialog: dialog.pause,
     onSend,
     onSendAudioMessage,
     onRetry,

@@ -92,5 +92,7 @@ export const useFormDialog = (dialog: Dialog) => {
     step: current,
     startFormStep,
     stop: () => setDialogRunning(false),
+    /** The first question stays: nobody asks whether a form that has just begun should continue. */
+    pause: () => setDialogRunning(isDialogRunning && index === 0),
   };
 };
