@@ -75,7 +75,6 @@ export default ts.config(
     ignores: [
       '**/node_modules/',
       'dist/',
-      '.cache/',
       '.expo/',
       'android/',
       'ios/',

@@ -161,6 +161,23 @@ test('the page of kept audios opens without a network, and with one that brings 
   }
 });
 
+test('a web page that was kept instead of a file of the app doesn’t close any page', async ({
+  page,
+}) => {
+  await openApp(page);
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+  await page.evaluate(async () => {
+    await navigator.serviceWorker.ready;
+    const cache = await caches.open('app');
+    const file = (await cache.keys()).find(({ url }) => url.includes('/SearchScreen'));
+    const headers = { 'content-type': 'text/html; charset=utf-8' };
+    await cache.put(file!, new Response('<p>Bitte melden Sie sich an', { headers }));
+  });
+  await page.goto('/home/suche');
+  await expect(page.getByText('Beliebte Sendungen')).toBeVisible();
+});
+
 test('an audio plays on when its copy is deleted, and can still jump', async ({ page }) => {
   // So long that the browser hasn't loaded all of it yet.
   const { uuid = '' } = shelf.main.episodes[0] ?? {};

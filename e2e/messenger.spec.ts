@@ -91,6 +91,15 @@ test('a word about a programme tells the studio which one, and the next word doe
   expect(await chat(page).innerText()).toMatch(new RegExp(`${title}[^]*Hallo[^]*Noch etwas`));
 });
 
+test('a link can open the chat, but not write in the listener’s name', async ({
+  page,
+  services,
+}) => {
+  await openAsListener(page, '/home/messenger?abortedExistingDialog=true');
+  await say(page, 'Hallo');
+  await expect.poll(() => getSent(services)).toMatchObject([{ text: 'Hallo' }]);
+});
+
 /** Opens a page with a card of each kind. */
 const openCards = (page: Page, services: Services): Promise<void> =>
   openAsListener(page, getCardsAddress(services));

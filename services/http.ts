@@ -1,8 +1,12 @@
 import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
 import type { Readable } from 'node:stream';
 
-/** Not `new URL(path, base)`, which would read a path with two leading slashes as a host. */
-export const urlOf = ({ url = '/' }: IncomingMessage): URL => new URL(`http://localhost${url}`);
+/**
+ * Not `new URL(path, base)`, which would read a path with two leading slashes as a host. What some
+ * clients send before the path, such as "*:99999", could make the address invalid.
+ */
+export const urlOf = ({ url = '/' }: IncomingMessage): URL =>
+  new URL(`http://localhost${url.replace(/^[^/]*/, '')}`);
 
 export interface ServiceRequest {
   method: string;

@@ -1,5 +1,7 @@
 /** @jest-environment node */
+import { once } from 'node:events';
 import { mkdtempSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync, gzipSync } from 'node:zlib';
@@ -99,6 +101,17 @@ test.each([
 ])('%s is answered with %i', async (path, status, text) => {
   const answer = await get(path, { headers: { accept: 'text/html,*/*;q=0.8' } });
   expect([answer.status, await answer.text()]).toEqual([status, expect.stringContaining(text)]);
+});
+
+test('a request without a path doesn’t end the services', async () => {
+  const socket = connect(Number(new URL(services.url).port));
+  socket.write(
+    'GET *:99999 HTTP/1.1\r\nHost: a\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n',
+  );
+  const [answer] = (await once(socket, 'data')) as [Buffer];
+  expect(String(answer)).toContain('404');
+  socket.destroy();
+  expect((await get(probe)).status).toBe(200);
 });
 
 test('only who asks for a page gets one', async () => {

@@ -23,6 +23,16 @@ const openPage = async (request) => {
   return page?.status < 500 ? page : ((await caches.match('/')) ?? answer);
 };
 
+/**
+ * Some servers, and networks that ask for a login, send a web page instead of a file. Without this
+ * check it would stay until the app's next version.
+ */
+const openFile = async (request) => {
+  const file = await caches.match(request);
+  const isPage = file?.headers.get('content-type')?.startsWith('text/html');
+  return file && !isPage ? file : fetch(request);
+};
+
 self.addEventListener('install', (event) => event.waitUntil(keep()));
 self.addEventListener('activate', (event) => event.waitUntil(dropOld()));
 
@@ -32,6 +42,6 @@ self.addEventListener('fetch', (event) => {
   if (request.destination === 'document') {
     event.respondWith(openPage(request));
   } else if (origin === location.origin && /^\/(_expo|assets)\//.test(pathname)) {
-    event.respondWith(caches.match(request).then((file) => file ?? fetch(request)));
+    event.respondWith(openFile(request));
   }
 });

@@ -87,10 +87,10 @@ export const getDiscover = async (
   address?: string,
 ): Promise<DiscoverPage> => {
   // The entries of an overview are its rows.
-  const overview = (await fetchDocument(
+  const overview: OverviewDocument = await fetchDocument(
     'getDiscover',
     address || discoverAddress(),
-  )) as OverviewDocument;
+  );
   // Without a type, the rows below show what it is.
   if (overview.mediaType && overview.mediaType !== CDSMediaTypeEnum.Uebersicht) {
     throw new Error(`Wrong mediaType for getDiscover: ${overview.mediaType}`);

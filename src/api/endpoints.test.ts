@@ -6,7 +6,7 @@ import {
   urlTemplateCompiler,
 } from './endpoints';
 
-const content = (): string => getContentDeliveryService()?.url ?? '';
+const content = (): string => getContentDeliveryService().url;
 const radio = (): string => getRadioAPI()?.url ?? '';
 
 describe('an endpoint with a plain path', () => {

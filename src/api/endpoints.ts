@@ -11,12 +11,12 @@ import {
 } from './addresses';
 
 const findContentEndpoint = (endpointName: string) => {
-  const service = getContentDeliveryService();
-  const endpoint = service?.endpoints[endpointName];
-  if (!service || !endpoint) {
+  const { url, endpoints } = getContentDeliveryService();
+  const endpoint = endpoints[endpointName];
+  if (!endpoint) {
     throw new Error(`No such endpoint: ${endpointName}`);
   }
-  return { url: service.url, endpoint };
+  return { url, endpoint };
 };
 
 /** An endpoint of the content service by its name in the configuration. */

@@ -54,23 +54,22 @@ export const qrxImageParser = (
     .replace('%%FORMAT%%', () => imageVariantName);
 };
 
-const playerImages = () => getEbboConfig().defaultImageConfiguration?.player;
+const playerImages = () => getEbboConfig().defaultImageConfiguration.player;
 
 export const getOnDemandDefaultImage = (): string =>
-  playerImages()?.ondemand || fallbackDefaultImage;
+  playerImages().ondemand || fallbackDefaultImage;
 export const getStreamDefaultImage = (): string =>
-  playerImages()?.livestream || fallbackDefaultImage;
+  playerImages().livestream || fallbackDefaultImage;
 export const getStreamDelayedImage = (): string =>
-  playerImages()?.livestreamDelayed || fallbackDefaultImage;
+  playerImages().livestreamDelayed || fallbackDefaultImage;
 export const getLockscreenDefaultImage = (): string =>
-  playerImages()?.lockscreen || fallbackDefaultImage;
+  playerImages().lockscreen || fallbackDefaultImage;
 export const getCoverDefaultImage = (): string =>
-  getEbboConfig().defaultImageConfiguration?.playlist?.cover || fallbackDefaultImage;
+  getEbboConfig().defaultImageConfiguration.playlist.cover || fallbackDefaultImage;
 
 export const getTeaserDefaultImage = (mediaType: string = 'default'): string => {
-  const images: Readonly<Record<string, string | undefined>> | undefined =
-    getEbboConfig().defaultImageConfiguration?.teaser;
-  return images?.[mediaType] || images?.default || fallbackDefaultImage;
+  const images = getEbboConfig().defaultImageConfiguration.teaser;
+  return images[mediaType] || images.default || fallbackDefaultImage;
 };
 
 const getContainedImage = (document?: CDSDocument | null): ContainedMedia | undefined =>

@@ -34,19 +34,19 @@ export const shareTeaser = (
   audio = true,
 ): void => {
   const texts = getMaxiPlayerScreenTexts();
-  const template = audio ? texts?.outgoingAudioShareMessage : texts?.outgoingVideoShareMessage;
-  const pieces = (template ?? '').split(QUOTED_PLACEHOLDER);
+  const template = audio ? texts.outgoingAudioShareMessage : texts.outgoingVideoShareMessage;
+  const pieces = template.split(QUOTED_PLACEHOLDER);
   share(`${pieces[0]}"${title}"${getEnding(pieces, title, programme)}`, link);
 };
 
 /** Resolves when the listener has closed the share sheet. */
 export const shareStory = async (link: string | undefined, title: string): Promise<void> => {
-  const template = getMaxiPlayerScreenTexts()?.outgoingStoryShareMessage ?? '';
+  const template = getMaxiPlayerScreenTexts().outgoingStoryShareMessage;
   const [before = '', after = ''] = template.split(QUOTED_PLACEHOLDER);
   await showSheet(`${before}"${title}"${after}`, link);
 };
 
 export const shareSendung = (title: string, link: string | undefined): void => {
-  const template = getMaxiPlayerScreenTexts()?.outgoingSendungShareMessage;
+  const template = getMaxiPlayerScreenTexts().outgoingSendungShareMessage;
   share(template ? placeholderTranslator(template, { title }) : title, link);
 };

@@ -19,8 +19,7 @@ const requestReview = async (): Promise<void> => {
   }
 };
 
-const getReviewConfig = () =>
-  getEbboConfig().inAppReviewConfiguration ?? { active: false, askForReviewCount: 0 };
+const getReviewConfig = () => getEbboConfig().inAppReviewConfiguration;
 
 const getReview = () => store.getState().globalSettings.inAppReview;
 

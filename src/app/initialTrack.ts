@@ -29,7 +29,7 @@ export const initiateGoogleCast = async (): Promise<boolean> => {
 export const setInitialLiveStreamTrack = async (): Promise<void> => {
   if (CurrentTrackObservable.value) return;
   try {
-    if (((await getLiveStreams()) ?? []).length === 0) throw new Error('No livestreams');
+    if ((await getLiveStreams()).length === 0) throw new Error('No livestreams');
     const stream = await getSelectedStream();
     if (!stream) throw new Error('No selectedLiveStream');
     if (!CurrentTrackObservable.value) await setStream(stream);
@@ -75,7 +75,7 @@ const attempt = async (step: () => Promise<boolean>): Promise<boolean> => {
 export const setInitialTrack = (): Promise<void> =>
   inTurn('initialTrack', async () => {
     if (CurrentTrackObservable.value) return;
-    const lastUuid = getLastPlayedTrack(store.getState())?.uuid;
+    const lastUuid = getLastPlayedTrack(store.getState()).uuid;
     if (await attempt(initiateGoogleCast)) return;
     if (lastUuid && (await attempt(() => cueLastAudio(lastUuid)))) return;
     await setInitialLiveStreamTrack();

@@ -46,8 +46,7 @@ export const handleUserMessageAsAlert = (error: unknown): void => {
 
 /** The station's configured message for a failure. */
 export const getErrorMessageFromEbbo = (key: string): UserMessage => {
-  const messages: Partial<Record<string, Partial<UserMessage>>> =
-    getEbboConfig().errorMessages ?? {};
+  const messages: Partial<Record<string, Partial<UserMessage>>> = getEbboConfig().errorMessages;
   // A station may leave out the title.
   if (messages[key]) return { title: '', message: '', ...messages[key] };
   const { title, message } = messages.default ?? {};

@@ -27,7 +27,7 @@ import { isFocusKept } from './useKeptFocus';
 
 /** Only the app's own pictures are allowed, never an external address. */
 export const useAvatar = (): string | undefined => {
-  const { avatar } = useAppSelector(selectMessengerProfile).profileItems ?? {};
+  const { avatar } = useAppSelector(selectMessengerProfile).profileItems;
   const path = typeof avatar === 'string' ? toDocument(avatar, files.documentsPath) : undefined;
   // A phone's backup brings the profile to the next phone, but not always its picture. Asked once,
   // because each message in the chat shows it.

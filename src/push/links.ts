@@ -68,7 +68,7 @@ export const openLink = (link: string): boolean => {
   // A page's address has no "#" part.
   const path = startOnce(link.slice(LINK_PREFIX.length)).replace(/#.*/s, '');
   const state = getStateFromPath(path, linkingConfig as never);
-  const action = state && getActionFromState(state, linkingConfig as never);
+  const action = state && getActionFromState(state, linkingConfig);
   if (!action) return false;
   const open = (): void => navigationRef.dispatch(action);
   const target = getTarget(action);

@@ -4,6 +4,7 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
+import { SERVICES_URL } from '@/config/buildSettings';
 import { linkingConfig } from './pageAddresses';
 
 type State = PartialState<NavigationState>;
@@ -36,6 +37,19 @@ test.each([
   ['home/programm/vor-2', 'Home > ProgrammTab > Epg > Epg--2', undefined],
 ])('the link %s opens %s with a way back', (path, routes, params) => {
   expect(describeState(read(path))).toEqual([routes, params]);
+});
+
+test.each([
+  [`${SERVICES_URL}/rows?app=orbela`, true],
+  ['https://stranger.example/rows', false],
+  [`${SERVICES_URL}@stranger.example/rows`, false],
+  ['rows', false],
+])('a link to a page of rows from %s brings them: %s', (apiUrl, isKept) => {
+  const state = read(`home/uebersicht?apiUrl=${encodeURIComponent(apiUrl)}`);
+  expect(describeState(state)).toEqual([
+    'Home > DiscoverTab > Overview+1',
+    { apiUrl: isKept ? apiUrl : undefined },
+  ]);
 });
 
 type Screens = Readonly<Record<string, string | { path?: string; screens?: Screens }>>;

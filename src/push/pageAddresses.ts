@@ -1,4 +1,5 @@
 import { type LinkingOptions } from '@react-navigation/native';
+import { getContentDeliveryService } from '@/config/getters';
 import {
   type GuideDayParams,
   guideDays,
@@ -12,9 +13,20 @@ export const LINK_PREFIX = 'rerove://';
 /** An iPhone also hands over "Rerove://", which a keyboard may have written. */
 export const isAppLink = (link: string): boolean => link.toLowerCase().startsWith(LINK_PREFIX);
 
+const isOurs = (address: string): boolean => {
+  try {
+    return new URL(address).host === new URL(getContentDeliveryService().url).host;
+  } catch {
+    return false;
+  }
+};
+
+/** Anybody can write a link. The rows of another host would look like the station's own. */
+const keepOurs = (address: string): string | undefined => (isOurs(address) ? address : undefined);
+
 /** Pages that several tabs can show; the browser needs an address for each to survive a reload. */
 const detailPages = {
-  Overview: 'uebersicht',
+  Overview: { path: 'uebersicht', parse: { apiUrl: keepOurs } },
   SendungenList: 'alle-sendungen',
   SendungDetail: 'sendung/:itemUUID',
   AudioDetail: 'audio/:itemUUID',

@@ -5,7 +5,7 @@ import { type GetRailSnap, type RailSnap, type UseMouseAndKeys } from './railMot
 export { type RailSnap } from './railMotionTypes';
 
 /** Uses the browser's own snapping, which stays in step with its scrolling. */
-const css = (style: object): ViewStyle => style as ViewStyle;
+const css = (style: object): ViewStyle => style;
 
 const basic = { overscrollBehaviorX: 'contain', userSelect: 'none' };
 

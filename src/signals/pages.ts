@@ -17,7 +17,7 @@ const tabsWithPages: readonly TabWithPages[] = ['DiscoverTab', 'SearchTab', 'Sid
 export const getTabState = (): NavigationState | undefined => {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   const home = root?.routes.find(({ name }) => name === 'Home');
-  return home?.state?.stale === false ? (home.state as NavigationState) : undefined;
+  return home?.state?.stale === false ? home.state : undefined;
 };
 
 export const getCurrentTab = (): string | undefined => {

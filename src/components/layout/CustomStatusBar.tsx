@@ -42,7 +42,7 @@ const templates: TemplateMap<Template> = {
 export const CustomStatusBar = ({ forceBarStyle }: { forceBarStyle?: BarStyle }) => {
   const { appBackground } = useTheme().colors;
   const Template = useTemplate(templates);
-  const isOffline = useHasInetConnection() === false;
+  const isOffline = !useHasInetConnection();
   const fitting = getLuminance(appBackground) < 0.5 ? 'light-content' : 'dark-content';
   return <Template barStyle={forceBarStyle ?? fitting} isOffline={isOffline} />;
 };

@@ -50,7 +50,7 @@ const TITLE_WITHOUT_SLOGAN = 'VIVANTO TIVVO';
 
 /** Stands under the title of a programme while no song is known. */
 export const getSlogan = (programme?: string): string =>
-  programme === TITLE_WITHOUT_SLOGAN ? '' : (getMaxiPlayerScreenTexts().metaContainerFill ?? '');
+  programme === TITLE_WITHOUT_SLOGAN ? '' : getMaxiPlayerScreenTexts().metaContainerFill;
 
 const getFillText = ({ liveEpg }: PlayerMetaData): string => getSlogan(liveEpg?.title);
 
@@ -62,7 +62,7 @@ const getProgramWithModerators = ({ liveEpg }: PlayerMetaData): string | undefin
 
 const getLiveTitle = (metaData: PlayerMetaData): string | undefined => {
   const { playlistTrack, radioText, liveEpg, livestream } = metaData;
-  const usesRadioText = getEbboConfig().playerConfiguration?.shouldUseRadioTextWhenNoMusic;
+  const usesRadioText = getEbboConfig().playerConfiguration.shouldUseRadioTextWhenNoMusic;
   return (
     playlistTrack ||
     (usesRadioText && radioText) ||

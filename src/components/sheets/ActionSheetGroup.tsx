@@ -10,7 +10,7 @@ import { CustomText } from '@/components/text/CustomText';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
 export type ActionSheetAction = {
-  /** For the caller; the sheet doesn't read it. */
+  /** Keeps the button the same one when the actions change; by default its place does. */
   id?: string;
   label: string;
   labelA11y?: string;

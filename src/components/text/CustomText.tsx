@@ -68,7 +68,7 @@ const adaptList = (style: StyleProp<TextStyle>): StyleProp<TextStyle> => {
   if (Array.isArray(style)) {
     return (style as StyleProp<TextStyle>[]).map(adaptList);
   }
-  return style && typeof style === 'object' ? adaptWeight(style as TextStyle) : style;
+  return style && typeof style === 'object' ? adaptWeight(style) : style;
 };
 
 const findType = (families: Families, family: string): CustomTextType =>
@@ -79,7 +79,7 @@ const buildStyle = (
   type: CustomTextType,
   families: Families,
 ): StyleProp<TextStyle> => {
-  const record = style && !Array.isArray(style) ? (style as TextStyle) : undefined;
+  const record = style && !Array.isArray(style) ? style : undefined;
   if (record?.fontFamily) {
     const { fontFamily } = record;
     const rest = remember(withoutFamily, record, () => {

@@ -95,8 +95,8 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
   useEffect(() => () => clearTimeout(closeTimer.current), [item]);
 
   const close = useCallback((): void => {
-    view.current?.stop?.();
-    view.current?.setFullscreen?.(false);
+    view.current?.stop();
+    view.current?.setFullscreen(false);
     onClose();
   }, [onClose]);
 
@@ -134,8 +134,8 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
     addBreadcrumb(type);
     const { fullscreen, isCritical } = parse<{ fullscreen: boolean; isCritical: boolean }>(payload);
     if (type === 'Player.SETUP_VIEW_COMPLETE') {
-      view.current?.setFullscreen?.(true);
-      view.current?.play?.();
+      view.current?.setFullscreen(true);
+      view.current?.play();
     } else if (type === 'Player.TOGGLE_FULLSCREEN') {
       if (fullscreen) stopAudio();
       else close();
@@ -178,7 +178,7 @@ export const HeadlessVideoWrapper = () => {
   const item = useAppSelector(selectHeadlessState);
   const dispatch = useAppDispatch();
   const handleClose = useCallback(() => void dispatch(setHeadlessPlayerItem({})), [dispatch]);
-  const isOpen = item?.source !== undefined;
+  const isOpen = item.source !== undefined;
   return (
     <>
       {isOpen ? <HeadlessVideo item={item} onClose={handleClose} /> : null}

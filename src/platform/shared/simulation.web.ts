@@ -6,7 +6,7 @@ import { Emitter } from './emitter';
  * control it with `globalThis.device`.
  */
 export type SimulatedConnection = 'wifi' | 'cellular' | 'none';
-export type SimulatedPermission = 'granted' | 'denied' | 'blocked';
+type SimulatedPermission = 'granted' | 'denied' | 'blocked';
 export type RemoteCommand = 'play' | 'pause' | 'stop' | 'forward' | 'back' | 'seek';
 
 export interface SimulatedNotification {

@@ -36,8 +36,8 @@ export const setHttpsPrefix = (address: string): string => {
 };
 
 const getUserAgent = (): string => {
-  const headers = getEbboConfig().platformConfiguration?.ios?.customHeaders;
-  return (deviceFacts.os === 'ios' && headers?.['User-Agent']) || 'iOS';
+  const headers = getEbboConfig().platformConfiguration.ios.customHeaders;
+  return (deviceFacts.os === 'ios' && headers['User-Agent']) || 'iOS';
 };
 
 export const fetchJsonPVideoQuery = async ({

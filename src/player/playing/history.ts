@@ -38,7 +38,7 @@ const storeEntry = (entry: PlayHistoryEntry): void => {
     progressDuration,
     progressRestDuration: entry.duration - progressDuration,
   };
-  const others = (store.getState().playerHistory.items ?? []).filter(({ id }) => id !== entry.id);
+  const others = store.getState().playerHistory.items.filter(({ id }) => id !== entry.id);
   store.dispatch(updateHistory({ history: [complete, ...others].slice(0, MAX_ENTRIES) }));
 };
 

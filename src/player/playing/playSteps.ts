@@ -73,7 +73,7 @@ export const loadTrack = async (
       PlayerIsLoadingObservable.next(false);
       handleError(error, {
         topic: 'playerHandler:setTrack',
-        message: `Error while setting track ${new CustomError(error as Error).message}`,
+        message: `Error while setting track ${new CustomError(error).message}`,
         extra: { track },
       });
     }

@@ -49,7 +49,7 @@ export const buildModeratorsPhrase = (moderators: readonly Moderator[] = []): st
     // Some editors write "mit" into the name.
     ({ firstname, lastname }) => `${(firstname ?? '').replace(/^mit /, '')} ${lastname ?? ''}`,
   );
-  return `${getMaxiPlayerScreenTexts().moderatorStart ?? ''} ${names.join(' und ')}`;
+  return `${getMaxiPlayerScreenTexts().moderatorStart} ${names.join(' und ')}`;
 };
 
 export const getModerator = (onAir?: EpgOnAirResult): string =>
@@ -99,9 +99,9 @@ export const transformPlaylistTrack = (track?: PlaylistTrack | null): PlaylistTr
 
 const requestPlaylistTrack = async (takeId?: string | null): Promise<PlaylistTrack | null> => {
   if (!takeId) return null;
-  const api = getRadioAPI();
-  const { path, params = [] } = api?.endpoints.track ?? {};
-  const address = getEndpointUrlFullPath(api?.url ?? '', path, params, { takeId });
+  const { url, endpoints } = getRadioAPI();
+  const { path, params = [] } = endpoints.track ?? {};
+  const address = getEndpointUrlFullPath(url, path, params, { takeId });
   const { data } = await fetchWrapper<unknown>(address);
   return transformPlaylistTrack(readTrack(data));
 };
@@ -155,7 +155,7 @@ export const fetchEpgQuery = async ({
       staleTime: 0,
     });
   } catch (error) {
-    handleError(new CustomError(error as Error), { topic: 'useEpgQuery:fetchEpgQuery' });
+    handleError(new CustomError(error), { topic: 'useEpgQuery:fetchEpgQuery' });
     return [];
   }
 };

@@ -29,13 +29,13 @@ const todaysTimes = { gcTime: MINUTE, staleTime: MINUTE / 3 };
 const pastTimes = { gcTime: 60 * MINUTE, staleTime: 5 * MINUTE };
 
 const getAddress = (playlistUrl: string, day: Day, limit: number): string => {
-  const api = getRadioAPI();
-  const { path, params = [] } = api?.endpoints['playlist-period'] ?? {};
+  const { url, endpoints } = getRadioAPI();
+  const { path, params = [] } = endpoints['playlist-period'] ?? {};
   const from = readStationTime(day);
   const to = readStationTime(addDays(day, 1)) - 1;
   const query = { from, to, takeId: '', limit };
   const values = { station: getBackendStation() };
-  return getEndpointUrlFullPath(api?.url ?? '', path, params, values, query, playlistUrl, true);
+  return getEndpointUrlFullPath(url, path, params, values, query, playlistUrl, true);
 };
 
 /** A song without a start time can't be sorted into the day, so it is dropped. */

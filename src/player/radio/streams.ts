@@ -18,15 +18,9 @@ import { store } from '@/store/store';
 import { readStreams } from './radioAnswers';
 
 const getStationStreams = async (): Promise<StationStream[]> => {
-  const api = getRadioAPI();
-  const { path, params = [] } = api?.endpoints.livestreams ?? {};
-  const address = getEndpointUrlFullPath(
-    api?.url ?? '',
-    path,
-    params,
-    { station: getBackendStation() },
-    {},
-  );
+  const { url, endpoints } = getRadioAPI();
+  const { path, params = [] } = endpoints.livestreams ?? {};
+  const address = getEndpointUrlFullPath(url, path, params, { station: getBackendStation() }, {});
   return readStreams((await fetchWrapper<unknown>(address)).data);
 };
 
@@ -55,7 +49,7 @@ export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
   try {
     return await queryClient.fetchQuery(stationStreamsQuery);
   } catch (error) {
-    handleError(new CustomError(error as Error), {
+    handleError(new CustomError(error), {
       topic: 'useStationStreamQuery:fetchStationStreamsQuery',
       level: 'warning',
     });

@@ -16,7 +16,7 @@ interface MediaEvents {
 }
 
 /** A cast device that only records requests; the test decides what it reports. */
-export class FakeCast implements Cast {
+class FakeCast implements Cast {
   readonly supported = true;
   readonly requests: CastLoadRequest[] = [];
   readonly commands: string[] = [];

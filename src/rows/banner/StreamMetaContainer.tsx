@@ -47,7 +47,7 @@ const useSecondLine = (teaser: CDSDocument, stream?: StationStream): string => {
   const { data: radio } = useRadioTextQuery({ streamUUID });
   const { data: track } = usePlaylistTrackQuery({ streamUUID });
   const trackParts = useAppSelector(selectPlayerTrackParts);
-  const usesRadioText = useAppSelector(selectPlayerConfiguration)?.shouldUseRadioTextWhenNoMusic;
+  const usesRadioText = useAppSelector(selectPlayerConfiguration).shouldUseRadioTextWhenNoMusic;
   return getSecondLine({
     teaser,
     hasRadioText: Boolean(parameters?.radioTxt),

@@ -12,7 +12,7 @@ import { FeatureFlagsLock } from './FeatureFlagsLock';
 
 const FeatureFlags = () => {
   const dispatch = useAppDispatch();
-  const configured = useAppSelector(selectFeatureConfiguration) ?? {};
+  const configured = useAppSelector(selectFeatureConfiguration);
   const local = useAppSelector(getLocalFeatureConfiguration);
   return (
     <DeveloperPage>

@@ -1,4 +1,4 @@
-export type BarMove = {
+type BarMove = {
   /** How far the bar is moved down, in points; its full height hides it. */
   offset: number;
   duration: number;

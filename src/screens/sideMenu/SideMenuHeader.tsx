@@ -25,10 +25,7 @@ const BACKDROP_HEIGHT = 55;
 const useGreeting = (): string => {
   const texts = useAppSelector(selectSideMenuScreenConfiguration).miscellaneous;
   const { nickname = '' } = useAppSelector(selectMessengerProfile).profileItems;
-  const text = (texts[useObservableValue(clock, getGreetingKey)] ?? '').replaceAll(
-    '&nbsp;',
-    '\u00a0',
-  );
+  const text = texts[useObservableValue(clock, getGreetingKey)].replaceAll('&nbsp;', '\u00a0');
   return placeholderTranslator(text, { nickname }).trim();
 };
 

@@ -11,7 +11,6 @@ import { trackIsLiveStream } from '@/player/predicates';
 import { isRegionMissing } from '@/player/radio/streams';
 import { CurrentTrackObservable, PlayerIsPlayingStreamAndLive } from '@/player/subjects';
 import { navigate } from '@/signals/navigation';
-import { type RootStackParams } from '@/signals/routes';
 import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { type SideMenuEntry } from './sideMenuConfig';
@@ -47,7 +46,7 @@ export const useScreenReaderEntries = (
   const pages = configured.flatMap(({ label, routeName, visible }): SideMenuEntry[] => {
     const tab = tabs.find(({ name }) => name === routeName);
     if (!visible || !tab) return [];
-    const open = (): void => navigate('Home', { screen: tab.name } as RootStackParams['Home']);
+    const open = (): void => navigate('Home', { screen: tab.name });
     return [
       {
         id: label,

@@ -41,7 +41,8 @@ export const QuasslMessengerScreen = () => {
       startFormDialog: false,
     } as object);
     if (shouldUpdate) refreshHistory('QuasslMessengerScreen:shouldUpdate');
-    if (abortedExistingDialog) sendDialogAbortedMessage();
+    // A link can only bring texts, and must not write in the listener's name.
+    if (abortedExistingDialog === true) sendDialogAbortedMessage();
   });
   const hasActions = [
     params.shouldUpdate,

@@ -40,7 +40,7 @@ const makeTake = (): VoiceTake =>
   new VoiceTake({
     isAllowed: checkRecordAudioPermission,
     beginVoice,
-    getMaxLength: () => getEbboConfig().messengerConfiguration?.audioLength ?? DEFAULT_MAX_SECONDS,
+    getMaxLength: () => getEbboConfig().messengerConfiguration.audioLength ?? DEFAULT_MAX_SECONDS,
     report: (error, step) => {
       showErrorSnackbar();
       handleError(error, { topic: `AudioRecorder:${step}` });

@@ -69,5 +69,5 @@ const handleFailure = (cause: unknown): void => {
 
 /** Finds the listener's current place. */
 export const useWeatherGeoMutation = (
-  options: Omit<UseMutationOptions<GeoResult, Error, void>, 'mutationFn' | 'onError'> = {},
+  options: Omit<UseMutationOptions<GeoResult>, 'mutationFn' | 'onError'> = {},
 ) => useMutation({ ...options, mutationFn: locate, onError: handleFailure });
