@@ -172,7 +172,7 @@ test('a screen reader finds the introduction and nothing of the page beneath', a
 test('a small phone shows the introduction’s largest text whole', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await page.goto('/');
-  const texts = page.getByTestId('onboarding-slide').locator('[role=group]');
+  const texts = page.getByTestId('onboarding-texts');
   await expect(texts).toHaveCount(4);
   await inApp(page, ({ engine }) => engine.setTextFactor(2));
   await expect(texts.first().getByText('Hallo bei Orbela')).toHaveCSS('font-size', '28px');

@@ -189,3 +189,9 @@ test('a guide that doesn’t come says so, and comes with the next try', async (
   await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
   await expect(guide(page).getByRole('button').first()).toBeVisible();
 });
+
+test('keys choose a day as well', async ({ page }) => {
+  await openApp(page, '/home/programm');
+  await tab(page, 'Morgen').press('Enter');
+  await expect(tab(page, 'Morgen')).toHaveAttribute('aria-selected', 'true');
+});

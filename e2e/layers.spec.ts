@@ -412,7 +412,8 @@ const getReadOut = async (page: Page): Promise<string> => {
   const known = new Map(nodes.map((node) => [node.nodeId, node]));
   const isReadOut = (id = ''): boolean => {
     const node = known.get(id);
-    return node?.role?.value === 'log' || (node !== undefined && isReadOut(node.parentId));
+    const isLive = node?.properties?.some(({ name }) => name === 'live');
+    return isLive || (node !== undefined && isReadOut(node.parentId));
   };
   const texts = nodes.filter(
     ({ role, nodeId }) => role?.value === 'StaticText' && isReadOut(nodeId),

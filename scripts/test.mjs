@@ -10,6 +10,9 @@ const target = { station: 'orbela', environment: 'live' };
 const phoneRoot = 'dist/test-phone';
 const chosen = process.argv.slice(2);
 const isComplete = chosen.length === 0;
+/** Building the phones' apps takes longer than most files of tests, and a single file uses them. */
+const usesPhones =
+  isComplete || chosen.some((name) => !name.includes('.spec.ts') || name.includes('phones'));
 const failed = [];
 let checks = 0;
 
@@ -41,12 +44,12 @@ if (isComplete) {
 }
 await Promise.all([
   isComplete && check('unit tests', command('npx', ['jest', '--maxWorkers=4'])),
-  bundle('android').then(() => bundle('ios')),
+  usesPhones && bundle('android').then(() => bundle('ios')),
 ]);
 
 const [webRoot] = await Promise.all([
   buildWeb(target, 'dist/test', { EXPO_PUBLIC_TEST_BRIDGE: '1' }),
-  buildSimulator(target, phoneRoot),
+  usesPhones && buildSimulator(target, phoneRoot),
   lint,
 ]);
 const settings = { CHROMIUM_PATH: await findChromium(), WEB_ROOT: webRoot, PHONE_ROOT: phoneRoot };

@@ -23,7 +23,9 @@ let last = { pageX: 0, pageY: 0, time: 0, isSecond: false };
  * Browsers count the clicks of a mouse. For a finger only the time and place of each tap tell: phones
  * don't count, and to an iPhone's browser every tap is the first.
  */
-const isSecondTap = (tap: Tap): boolean => {
+const isSecondTap = (tap: Tap | undefined): boolean => {
+  // The library passes on a key's press as the browser's own event, which holds no other one.
+  if (!tap) return false;
   const { detail = 1, pointerType, pageX, pageY, timestamp, timeStamp = Number.NaN } = tap;
   if (detail !== 1 || pointerType === 'mouse') return detail > 1;
   const time = timestamp ?? timeStamp;

@@ -11,6 +11,8 @@ import { translateTemplateString } from '@/components/text/templateString';
 import { Image } from '@/platform/image';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
+const isBrowser = Platform.OS === 'web';
+
 /** In a window lower than this the text stands beside the picture: below it there is no room. */
 const LOW_WINDOW = 500;
 
@@ -26,6 +28,12 @@ export const OnboardingSlide = ({ item, width, index, numberOfSlides }: Onboardi
   const { windowSize, isLandscape } = useDimensions();
   const styles = useThemedStyles(slideStyles, { isLow: windowSize.height < LOW_WINDOW });
   const text = (isScreenReaderOn && item.a11yText) || item.text;
+  // A browser doesn't tell about its screen reader, but nobody else hears the label.
+  const spokenText = (isBrowser && item.a11yText) || text;
+  const spoken = {
+    accessible: true,
+    accessibilityLabel: `Element ${index + 1} von ${numberOfSlides} - ${item.headline} - ${spokenText}`,
+  };
   return (
     <View style={[styles.slide, { width }]} testID="onboarding-slide">
       <Image
@@ -37,18 +45,20 @@ export const OnboardingSlide = ({ item, width, index, numberOfSlides }: Onboardi
       />
       <ScrollView
         style={styles.texts}
-        accessible
-        {...(Platform.OS === 'web' ? { role: 'group' } : { accessibilityRole: 'text' })}
-        accessibilityLabel={`Element ${index + 1} von ${numberOfSlides} - ${item.headline} - ${text}`}
+        testID="onboarding-texts"
+        {...(isBrowser ? null : { ...spoken, accessibilityRole: 'text' })}
       >
-        <View {...setNotAccessible()}>
-          <CustomText.Bold style={styles.headline}>{item.headline}</CustomText.Bold>
-          <CustomText style={styles.text}>
-            {translateTemplateString(text, {
-              threedots: <IconFont name={ICON_FONT.DOTS} style={styles.text} />,
-              star: <IconFont name={ICON_FONT.FLAG_INACTIVE} style={styles.text} />,
-            })}
-          </CustomText>
+        {/* Who reads a page with the arrow keys misses the name of an area that scrolls. */}
+        <View {...(isBrowser ? { ...spoken, role: 'group' } : null)}>
+          <View {...setNotAccessible()}>
+            <CustomText.Bold style={styles.headline}>{item.headline}</CustomText.Bold>
+            <CustomText style={styles.text}>
+              {translateTemplateString(text, {
+                threedots: <IconFont name={ICON_FONT.DOTS} style={styles.text} />,
+                star: <IconFont name={ICON_FONT.FLAG_INACTIVE} style={styles.text} />,
+              })}
+            </CustomText>
+          </View>
         </View>
       </ScrollView>
     </View>

@@ -14,13 +14,13 @@ let justTold: string | undefined;
  */
 const createRegion = (): HTMLElement => {
   const host = document.createElement('div');
-  const log = document.createElement('div');
-  log.setAttribute('role', 'log');
-  log.setAttribute('aria-live', 'polite');
+  const lines = document.createElement('div');
+  // Without a role: who reads from the top of the page would hear it before everything else.
+  lines.setAttribute('aria-live', 'polite');
   host.style.cssText = HIDDEN;
-  host.attachShadow({ mode: 'closed' }).append(log);
+  host.attachShadow({ mode: 'closed' }).append(lines);
   document.body.prepend(host);
-  return log;
+  return lines;
 };
 
 /** Each text gets its own element, so that screen readers also read a repeated text. */

@@ -52,7 +52,8 @@ const LeaveRegistration = () => {
 const options: Record<keyof MessengerStackParams, NativeStackNavigationOptions> = {
   QuasslMessenger: pageOptions,
   QuasslPrivacy: pageOptions,
-  QuasslProfile: pageOptions,
+  // With a title of its own, a browser's screen reader hears of this step and of the one after it.
+  QuasslProfile: { ...pageOptions, title: 'Messenger: Profil' },
   QuasslMailRegistration: {
     title: 'Anmeldung',
     presentation: 'modal',

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
   type GestureResponderEvent,
@@ -94,14 +94,21 @@ export const Slider = (props: SliderProps) => {
     Home: 0,
     End: 1,
   };
+  const percent = Math.round(value * 100);
+  /**
+   * Screen readers read out each change of a slider that has the focus, which is every few seconds
+   * while an audio plays. So they are only told where the listener has moved it.
+   */
+  const [told, setTold] = useState<{ percent: number; valueText: string }>();
+  const tellNow = (): void => setTold({ percent, valueText });
   const onKeyDown = (event: { key: string; preventDefault: () => void }): void => {
     const next = keyWays[event.key];
     if (next === undefined) return;
     event.preventDefault();
+    setTold(undefined);
     jump(next);
   };
 
-  const percent = Math.round(value * 100);
   const browserProps: object | null =
     Platform.OS === 'web'
       ? {
@@ -110,10 +117,13 @@ export const Slider = (props: SliderProps) => {
           'aria-label': label,
           'aria-valuemin': 0,
           'aria-valuemax': 100,
-          'aria-valuenow': percent,
-          'aria-valuetext': valueText,
+          'aria-valuenow': told?.percent ?? percent,
+          'aria-valuetext': told?.valueText ?? valueText,
           'aria-disabled': disabled,
+          onFocus: tellNow,
+          onBlur: () => setTold(undefined),
           onKeyDown,
+          onKeyUp: tellNow,
         }
       : null;
 
@@ -147,6 +157,7 @@ export const Slider = (props: SliderProps) => {
           offset: isOnThumb ? value - touched : 0,
         };
         touch.current = 'new';
+        setTold(undefined);
         onSlidingStart();
         if (!isOnThumb) onValueChange(clamp(touched));
       }}

@@ -1,14 +1,25 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { accessibility } from '@/platform/accessibility';
 import { type ModalFocusOptions } from './modalFocusTypes';
 
+/**
+ * A screen reader has to hear of the new focus before its place in the player disappears. Otherwise
+ * it loses the page, and the next keys say nothing.
+ */
+const LEAVE_MS = 100;
+
 /** The keyboard can reach the player only while it is open, and then nothing else. */
 export const useModalFocus = ({ root, isOpen, isDrawn }: ModalFocusOptions): void => {
+  const wasOpen = useRef(false);
   useEffect(() => {
     const element = root.current;
     if (!isDrawn || !(element instanceof HTMLElement)) return;
-    element.inert = !isOpen;
-    if (!isOpen) return;
+    if (!isOpen) {
+      const timer = setTimeout(() => (element.inert = true), wasOpen.current ? LEAVE_MS : 0);
+      return () => clearTimeout(timer);
+    }
+    wasOpen.current = true;
+    element.inert = false;
     const opener = document.activeElement;
     const release = accessibility.keepFocusInside(root);
     return () => {

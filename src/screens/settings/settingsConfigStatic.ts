@@ -4,7 +4,10 @@ export type SettingsType = 'toggle' | 'multitoggle' | 'actionSheet' | 'pressable
 
 type StaticSetting = { type: SettingsType; icon?: string };
 
-/** The settings that the app supports. The station decides about their place and texts. */
+/**
+ * The settings that the app supports. The station decides about their place and texts. A switch
+ * moves only if `handleToggle.ts` has a rule for it.
+ */
 export const settingsConfigStatic: Readonly<Partial<Record<string, StaticSetting>>> = {
   TRACKING: { type: 'toggle' },
   SENTRY: { type: 'toggle' },
