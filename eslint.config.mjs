@@ -75,6 +75,7 @@ export default ts.config(
     ignores: [
       '**/node_modules/',
       'dist/',
+      '.cache/',
       '.expo/',
       'android/',
       'ios/',

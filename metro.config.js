@@ -103,7 +103,7 @@ config.transformer.asyncRequireModulePath = require.resolve('./scripts/metro/asy
 // Build results and test output must not trigger reloads or be bundled.
 config.resolver.blockList = [
   ...[config.resolver.blockList ?? []].flat(),
-  new RegExp(`^${escapeText(__dirname)}/(dist|test-results|playwright-report)/.*`),
+  new RegExp(`^${escapeText(__dirname)}/(dist|\\.cache|test-results|playwright-report)/.*`),
 ];
 
 withLicences(config);

@@ -192,6 +192,11 @@ test('a guide that doesn’t come says so, and comes with the next try', async (
 
 test('keys choose a day as well', async ({ page }) => {
   await openApp(page, '/home/programm');
-  await tab(page, 'Morgen').press('Enter');
-  await expect(tab(page, 'Morgen')).toHaveAttribute('aria-selected', 'true');
+  for (const [key, day] of [
+    ['Enter', 'Morgen'],
+    ['Space', 'Gestern'],
+  ] as const) {
+    await tab(page, day).press(key);
+    await expect(tab(page, day)).toHaveAttribute('aria-selected', 'true');
+  }
 });

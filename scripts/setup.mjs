@@ -19,17 +19,21 @@ const isInstalled = () => existsSync(stampFile) && readFileSync(stampFile, 'utf8
 
 const explain = (error) => giveUp(knownReason(String(error)) ?? String(error));
 
+const markInstalled = () => {
+  try {
+    writeFileSync(stampFile, lock);
+  } catch (error) {
+    explain(error);
+  }
+};
+
 const install = async () => {
   console.log('Installing packages …');
   const { code, output } = await run('npm', ['ci', '--no-audit', '--no-fund']);
   if (code !== 0) {
     giveUp(knownReason(output) ?? `The packages can’t be installed:\n${output}`);
   }
-  try {
-    writeFileSync(stampFile, lock);
-  } catch (error) {
-    explain(error);
-  }
+  markInstalled();
 };
 
 /** Returns the reason if the patches can't be applied. */
@@ -40,6 +44,14 @@ const patch = () => {
     return knownReason(message) ?? message;
   }
 };
+
+// npm runs this script at the end of `npm install`, so that nothing is left for the first start.
+if (process.env.npm_lifecycle_event === 'postinstall') {
+  markInstalled();
+  const misfit = patch();
+  if (misfit) giveUp(misfit);
+  process.exit();
+}
 
 const wasInstalled = isInstalled();
 if (!wasInstalled) {

@@ -3,11 +3,12 @@ import { run } from './lib/run.mjs';
 
 const targets = ['tsconfig.json', 'tsconfig.ios.json', 'tsconfig.android.json'];
 
-const check = async (project) => {
-  const { code, output } = await run('npx', ['tsc', '--noEmit', '-p', project]);
-  if (code !== 0) console.log(`Types of ${project}:\n${output}`);
-  return code === 0;
-};
-
-const results = await Promise.all(targets.map(check));
-process.exit(results.every(Boolean) ? 0 : 1);
+const results = await Promise.all(
+  targets.map((project) => run('npx', ['tsc', '--noEmit', '--pretty', 'false', '-p', project])),
+);
+// Most errors concern all platforms. The indented lines below one belong to it.
+const errors = new Set(results.flatMap(({ output }) => output.trim().split(/\n(?=\S)/)));
+errors.delete('');
+const isRight = results.every(({ code }) => code === 0);
+if (!isRight) console.log([...errors].join('\n'));
+process.exit(isRight ? 0 : 1);

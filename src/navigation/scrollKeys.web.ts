@@ -12,9 +12,12 @@ const findScroller = (start: Element | null): HTMLElement | undefined => {
 
 const focusArea = (area: HTMLElement): void => {
   if (!area.hasAttribute('tabindex')) {
-    area.tabIndex = -1;
+    // Without a name, a screen reader would read out all that the area contains.
+    const added = { tabindex: '-1', role: 'group', 'aria-label': document.title };
+    const remove = (): void => Object.keys(added).forEach((name) => area.removeAttribute(name));
+    Object.entries(added).forEach(([name, value]) => area.setAttribute(name, value));
     // Otherwise each later click beside a control would focus the area.
-    area.addEventListener('blur', () => area.removeAttribute('tabindex'), { once: true });
+    area.addEventListener('blur', remove, { once: true });
   }
   area.style.outline = 'none';
   area.focus({ preventScroll: true });
@@ -32,4 +35,12 @@ export const focusScrolledPage = (event: KeyboardEvent): void => {
   if (isPress || keyboard.isTyping() || findScroller(focused)) return;
   const page = findScroller(document.elementFromPoint(innerWidth / 2, innerHeight / 2));
   if (page) focusArea(page);
+};
+
+/** The library presses tabs only by Enter, and Space would scroll the page. */
+export const pressTab = (event: KeyboardEvent): void => {
+  const focused = document.activeElement;
+  if (event.key !== ' ' || focused?.getAttribute('role') !== 'tab') return;
+  event.preventDefault();
+  (focused as HTMLElement).click();
 };

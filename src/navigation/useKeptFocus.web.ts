@@ -4,7 +4,7 @@ import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
 import { forgetOpener, goOnNearby, isInSheet, rememberOpener } from './focusNearby';
-import { focusScrolledPage } from './scrollKeys';
+import { focusScrolledPage, pressTab } from './scrollKeys';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
 const { focus } = manager;
@@ -91,12 +91,14 @@ export const useKeptFocus = (): (() => void) => {
     document.addEventListener('keydown', remember, true);
     document.addEventListener('pointerdown', forget, true);
     document.addEventListener('pointerdown', letPressFocus, true);
+    document.addEventListener('keydown', pressTab);
     document.addEventListener('keydown', focusScrolledPage);
     document.addEventListener('keydown', goOnNearby);
     return () => {
       document.removeEventListener('keydown', remember, true);
       document.removeEventListener('pointerdown', forget, true);
       document.removeEventListener('pointerdown', letPressFocus, true);
+      document.removeEventListener('keydown', pressTab);
       document.removeEventListener('keydown', focusScrolledPage);
       document.removeEventListener('keydown', goOnNearby);
     };

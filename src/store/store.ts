@@ -78,6 +78,8 @@ export const setupStore = (storage: AsyncStorage = asyncStorage) => {
         immutableCheck: false,
         serializableCheck: {
           ignoredActions: [FLUSH, REHYDRATE, PAUSE, PERSIST, PURGE, REGISTER],
+          // On a busy machine the default would fill the log of a run of tests.
+          warnAfter: 1_000,
         },
       }),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers({ autoBatch: false }),

@@ -4,6 +4,7 @@ import { getA11yHiddenProps, placeholderTranslator } from '@/components/a11y/uti
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { NewActionSheetButton } from '@/components/sheets/ActionSheetButton';
 import { selectActionSheetScreenTexts } from '@/config/screenSelectors';
+import { accessibility } from '@/platform/accessibility';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from '@/player/playing/sleeptimer';
 import { SleeptimerModal$ } from '@/player/subjects';
 import { useObservable } from '@/signals/useObservable';
@@ -12,6 +13,7 @@ import { resetSleeptimerEndTimestamp, setSleeptimerEndTimestamp } from '@/store/
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { trackPlayerChoice } from '../trackPlayerChoice';
 import { SleeptimerCoutdown } from './SleeptimerCoutdown';
+import { describeTimer } from './timeLeft';
 import { getTimerColors } from './timerColors';
 
 const CHOICES = [5, 10, 15, 30, 45, 60];
@@ -41,8 +43,10 @@ export const NewActionSheetSleeptimer = () => {
   const texts = useAppSelector(selectActionSheetScreenTexts);
 
   const choose = (minutes: number, label: string): void => {
-    dispatch(setSleeptimerEndTimestamp(Date.now() + minutes * 60_000));
+    const end = Date.now() + minutes * 60_000;
+    dispatch(setSleeptimerEndTimestamp(end));
     setSleeptimer(minutes * 60);
+    accessibility.announceShown(describeTimer(texts.sleeptimerHeader, end));
     report(label, 'Sleeptimer starten');
     close();
   };

@@ -10,11 +10,8 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSleeptimerEndTimestamp } from '@/store/slices/tempSlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { SleeptimerCoutdown } from './SleeptimerCoutdown';
+import { describeTimer } from './timeLeft';
 import { getTimerColors } from './timerColors';
-
-/** In the listener's own time zone: abroad, the station's time would be that of another night. */
-const toLocalClock = (time: number): string =>
-  new Date(time).toLocaleTimeString('de', { hour: '2-digit', minute: '2-digit' });
 
 /** Shows whether a sleep timer is running and for how long, and opens its sheet. */
 export const SleeptimerButton = () => {
@@ -22,12 +19,10 @@ export const SleeptimerButton = () => {
   const { sleeptimerHeader } = useAppSelector(selectActionSheetScreenTexts);
   const end = useAppSelector(selectSleeptimerEndTimestamp);
   const styles = useThemedStyles(createStyles);
-  // Screen readers get the end time, because a countdown would be outdated when it is read.
-  const rest = isRunning && end ? ` bis ${toLocalClock(end)} Uhr` : '';
   return (
     <CustomTouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={`${sleeptimerHeader}${rest}`}
+      accessibilityLabel={describeTimer(sleeptimerHeader, isRunning ? end : undefined)}
       accessibilityState={{ selected: isRunning }}
       onPress={() => SleeptimerModal$.next(true)}
       style={styles.button}
