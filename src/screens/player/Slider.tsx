@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import {
   type AccessibilityActionEvent,
   type GestureResponderEvent,
@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { isMouse, sideDragArea } from './browserDrag';
+import { useSliderKeys } from './useSliderKeys';
 
 type SliderProps = {
   /** 0 to 1. */
@@ -84,61 +85,20 @@ export const Slider = (props: SliderProps) => {
     onSlidingComplete(clamp(next));
   };
 
-  const keyWays: Partial<Record<string, number>> = {
-    ArrowRight: value + step,
-    ArrowUp: value + step,
-    ArrowLeft: value - step,
-    ArrowDown: value - step,
-    PageUp: value + 5 * step,
-    PageDown: value - 5 * step,
-    Home: 0,
-    End: 1,
-  };
-  const percent = Math.round(value * 100);
-  /**
-   * Screen readers read out each change of a slider that has the focus, which is every few seconds
-   * while an audio plays. So they are only told where the listener has moved it.
-   */
-  const [told, setTold] = useState<{ percent: number; valueText: string }>();
-  const tellNow = (): void => setTold({ percent, valueText });
-  const onKeyDown = (event: { key: string; preventDefault: () => void }): void => {
-    const next = keyWays[event.key];
-    if (next === undefined) return;
-    event.preventDefault();
-    setTold(undefined);
-    jump(next);
-  };
-
-  const browserProps: object | null =
-    Platform.OS === 'web'
-      ? {
-          role: 'slider',
-          tabIndex: disabled ? -1 : 0,
-          'aria-label': label,
-          'aria-valuemin': 0,
-          'aria-valuemax': 100,
-          'aria-valuenow': told?.percent ?? percent,
-          'aria-valuetext': told?.valueText ?? valueText,
-          'aria-disabled': disabled,
-          onFocus: tellNow,
-          onBlur: () => setTold(undefined),
-          onKeyDown,
-          onKeyUp: tellNow,
-        }
-      : null;
+  const { sliderProps, tellAll } = useSliderKeys({ value, step, label, valueText, disabled, jump });
 
   return (
     <View
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={label}
-      accessibilityValue={{ min: 0, max: 100, now: percent, text: valueText }}
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(value * 100), text: valueText }}
       accessibilityState={{ disabled }}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
         jump(value + (nativeEvent.actionName === 'increment' ? step : -step))
       }
-      {...browserProps}
+      {...sliderProps}
       onLayout={({ nativeEvent }: LayoutChangeEvent) => {
         width.current = Math.max(nativeEvent.layout.width - THUMB, 1);
       }}
@@ -157,7 +117,7 @@ export const Slider = (props: SliderProps) => {
           offset: isOnThumb ? value - touched : 0,
         };
         touch.current = 'new';
-        setTold(undefined);
+        tellAll();
         onSlidingStart();
         if (!isOnThumb) onValueChange(clamp(touched));
       }}
