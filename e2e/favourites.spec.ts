@@ -75,11 +75,11 @@ test('with the keyboard, the listener goes on beside a card that its own menu re
     await menuOf(removed).press('Enter');
     await page.getByRole('button', { name: 'Nicht mehr merken' }).press('Enter');
     await expect(menuOf(removed)).toHaveCount(0);
-    await expect(page.getByTestId('sheet-backdrop')).toHaveCount(0);
-    await settledBox(menuOf(neighbour));
-    await page.keyboard.press('Tab');
     await expect(menuOf(neighbour)).toBeFocused();
   }
+  await menuOf(2).press('Enter');
+  await page.getByRole('button', { name: 'Nicht mehr merken' }).press('Enter');
+  await expect(page.getByRole('button', { name: 'Zur Entdeckenseite' })).toBeFocused();
 });
 
 test('a choice can be seen before its sheet closes, even if the filter’s button goes with it', async ({

@@ -302,13 +302,13 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
   await expect.poll(() => getPlayer(page)).toMatchObject({ isStopped: true, position: 0 });
 
   const time = page.getByTestId('time-played');
-  await expect(time).toHaveText('00:00 Min.');
+  await expect(time).toContainText('00:00 Min.');
   await expect(slider).toHaveAttribute('aria-valuenow', '0');
   await expect(page.getByRole('button', { name: '15 Sekunden zurück' })).toBeDisabled();
   const forward = page.getByRole('button', { name: '15 Sekunden vor' });
   for (let jump = 0; jump < 4; jump += 1) {
     await forward.click();
-    await expect(time).toHaveText(jump < 3 ? `00:${15 * (jump + 1)} Min.` : '01:00 Min.');
+    await expect(time).toContainText(jump < 3 ? `00:${15 * (jump + 1)} Min.` : '01:00 Min.');
     // The next press of a key must reach the same button.
     await expect(forward).toBeFocused();
   }

@@ -211,6 +211,32 @@ test('whoever comes by a link is welcomed first, and misses nothing', async ({ p
   await expect(viewer(page)).toHaveCount(0);
 });
 
+test('a story waits for who looks round with the keyboard, and keeps the focus', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openStory(page);
+  const share = button(page, 'Story teilen');
+  while (!(await share.evaluate((control) => control.matches(':focus')))) {
+    await page.keyboard.press('Tab');
+  }
+  await stopClock(page);
+  await page.clock.runFor(2 * PICTURE_MS);
+  await expectSlide(page, titles[0] ?? '');
+  await page.keyboard.press('ArrowRight');
+  await expectSlide(page, market);
+  await expect(share).toBeFocused();
+  await page.clock.runFor(2 * PICTURE_MS);
+  await expectSlide(page, market);
+
+  // Who lets it run on by key loses neither the slides nor the focus.
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Enter');
+  await page.clock.runFor(1.1 * PICTURE_MS);
+  await expectSlide(page, bridge);
+  await expect(button(page, 'Pausieren')).toBeFocused();
+});
+
 test('the link of a slide opens its page in place of the story', async ({ page }) => {
   await openStory(page);
   for (const title of titles.slice(1)) {

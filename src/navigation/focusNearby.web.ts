@@ -1,39 +1,70 @@
 type Opener = { name: string | null; x: number; y: number };
 
-/** The control that was pressed last on the page, and whether a choice in its sheet followed. */
+/** Meanwhile a sheet may give the focus back to its button, or a new page take it. */
+const SETTLE_MS = 400;
+
+const PAGE = '[role="main"]';
+
+/** The control that a key has pressed last on the page. */
 let opener: Opener | undefined;
-let hasChosen = false;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
 export const isInSheet = (element: Element): boolean => element.closest('[role="dialog"]') !== null;
 
-export const rememberOpener = (control: Element): void => {
-  hasChosen = isInSheet(control);
-  if (hasChosen) return;
-  const { x, y } = control.getBoundingClientRect();
-  opener = { name: control.getAttribute('aria-label'), x, y };
-};
-
-export const forgetOpener = (): void => void (opener = undefined);
-
-const findNearest = ({ name, x, y }: Opener): HTMLElement | undefined => {
+const byDistance = ({ x, y }: Opener) => {
   const getDistance = (control: Element): number => {
     const place = control.getBoundingClientRect();
     return Math.hypot(place.x - x, place.y - y);
   };
-  return [...document.querySelectorAll<HTMLElement>('button[aria-label]')]
-    .filter((button) => button.getAttribute('aria-label') === name && button.offsetParent)
-    .sort((a, b) => getDistance(a) - getDistance(b))[0];
+  return (a: Element, b: Element): number => getDistance(a) - getDistance(b);
+};
+
+const takesFocus = (control: HTMLElement): boolean => {
+  control.focus();
+  return document.activeElement === control;
 };
 
 /**
- * A choice in a card's menu can remove the card, and the browser would begin at the top of the page
- * again. The next Tab goes to the menu of the card that took its place.
+ * The same control of the next card comes first, then what follows on the page. Hidden controls don't
+ * take the focus.
  */
-export const goOnNearby = (event: KeyboardEvent): void => {
-  if (event.key !== 'Tab' || document.activeElement !== document.body) return;
-  const next = opener && hasChosen ? findNearest(opener) : undefined;
+const goOnNearby = (): void => {
+  timer = undefined;
+  if (!opener || document.activeElement !== document.body) return;
+  const { name, y } = opener;
+  const controls = [
+    ...document.querySelectorAll<HTMLElement>(`${PAGE} :is(a, button, [tabindex])`),
+  ].filter(({ tabIndex, offsetParent }) => tabIndex >= 0 && offsetParent);
+  const isSame = (control: Element): boolean => control.getAttribute('aria-label') === name;
+  const isNotAbove = (control: Element): boolean => control.getBoundingClientRect().bottom > y;
+  const same = name ? controls.filter(isSame).sort(byDistance(opener)) : [];
   forgetOpener();
-  if (!next) return;
-  event.preventDefault();
-  next.focus();
+  [...same, ...controls.filter(isNotAbove), ...controls].some(takesFocus);
+};
+
+/**
+ * A press can remove its own control, and a choice in a card's menu the card. The browser would drop
+ * the focus: the next Tab would begin at the top of the page, and a screen reader fall silent.
+ */
+const observer =
+  typeof MutationObserver === 'undefined'
+    ? undefined
+    : new MutationObserver(() => {
+        if (document.activeElement === document.body) timer ??= setTimeout(goOnNearby, SETTLE_MS);
+      });
+
+export const rememberOpener = (control: Element): void => {
+  if (isInSheet(control)) return;
+  forgetOpener();
+  if (!control.closest(PAGE)) return;
+  const { x, y } = control.getBoundingClientRect();
+  opener = { name: control.getAttribute('aria-label'), x, y };
+  observer?.observe(document.body, { childList: true, subtree: true });
+};
+
+export const forgetOpener = (): void => {
+  opener = undefined;
+  clearTimeout(timer);
+  timer = undefined;
+  observer?.disconnect();
 };

@@ -3,7 +3,7 @@ import { UIManager } from 'react-native';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
-import { forgetOpener, goOnNearby, isInSheet, rememberOpener } from './focusNearby';
+import { forgetOpener, isInSheet, rememberOpener } from './focusNearby';
 import { focusScrolledPage, pressTab } from './scrollKeys';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
@@ -71,36 +71,41 @@ const letPressFocus = ({ target }: PointerEvent): void =>
  */
 export const useKeptFocus = (): (() => void) => {
   useEffect(() => {
-    const remember = ({ key }: KeyboardEvent): void => {
-      // The side menu stays in memory, but begins at its top when it is opened again.
-      if (key === 'Escape') controls.delete(getPage());
+    const remember = (): void => {
       const control = document.activeElement;
       // A text field leads nowhere, and its focus would open a phone's keyboard.
-      if (control && !keyboard.isTyping() && (key === 'Enter' || key === ' ')) {
-        // A sheet is gone when the listener comes back, but the button that opened it is there.
-        if (!isInSheet(control)) controls.set(getPage(), new WeakRef(control));
-        rememberOpener(control);
-      }
+      if (!control || keyboard.isTyping()) return;
+      // A sheet is gone when the listener comes back, but the button that opened it is there.
+      if (!isInSheet(control)) controls.set(getPage(), new WeakRef(control));
+      rememberOpener(control);
     };
-    // Listeners who tap or click would only wonder about a focus ring.
-    const forget = (): void => {
+    const handleKey = ({ key }: KeyboardEvent): void => {
+      // The side menu stays in memory, but begins at its top when it is opened again.
+      if (key === 'Escape') controls.delete(getPage());
+      if (key === 'Enter' || key === ' ') remember();
+    };
+    const handlePointer = ({ pointerType, pressure }: PointerEvent): void => {
       isPressed = true;
+      // Many screen readers press a control as a mouse would, but without any pressure.
+      if (pointerType === 'mouse' && pressure === 0) {
+        remember();
+        return;
+      }
+      // Listeners who tap or click would only wonder about a focus ring.
       controls.delete(getPage());
       forgetOpener();
     };
-    document.addEventListener('keydown', remember, true);
-    document.addEventListener('pointerdown', forget, true);
+    document.addEventListener('keydown', handleKey, true);
+    document.addEventListener('pointerdown', handlePointer, true);
     document.addEventListener('pointerdown', letPressFocus, true);
     document.addEventListener('keydown', pressTab);
     document.addEventListener('keydown', focusScrolledPage);
-    document.addEventListener('keydown', goOnNearby);
     return () => {
-      document.removeEventListener('keydown', remember, true);
-      document.removeEventListener('pointerdown', forget, true);
+      document.removeEventListener('keydown', handleKey, true);
+      document.removeEventListener('pointerdown', handlePointer, true);
       document.removeEventListener('pointerdown', letPressFocus, true);
       document.removeEventListener('keydown', pressTab);
       document.removeEventListener('keydown', focusScrolledPage);
-      document.removeEventListener('keydown', goOnNearby);
     };
   }, []);
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { type Programme } from '@/api/collections';
 import { CDSMediaTypeEnum } from '@/api/model';
 import { SwipeDelete } from '@/components/controls/SwipeDelete';
@@ -20,12 +20,18 @@ type PodcastListItemProps = {
   shoudlDisplayTiles: boolean;
 };
 
+/** Browsers know no role "text", and without a role their screen readers ignore a label. */
+const markRole = Platform.select({
+  web: { role: 'img' } as const,
+  default: { accessibilityRole: 'text' } as const,
+});
+
 /** Marks the picture of a followed programme that has a new episode. */
 const NewsMark = ({ uuid }: { uuid: string }) => {
   const isNew = useAppSelector((state) => updatedProgrammesList(state).includes(uuid));
   const { newEpisode } = useAppSelector(selectFavoritesScreenTextsV2);
   return isNew ? (
-    <View accessible accessibilityLabel={newEpisode} accessibilityRole="text" style={styles.mark}>
+    <View accessible accessibilityLabel={newEpisode} {...markRole} style={styles.mark}>
       <BadgeIcon containerStyle={styles.dot} />
     </View>
   ) : null;

@@ -93,13 +93,40 @@ const buildStyle = (
   return [family, adaptList(style), weight];
 };
 
+/**
+ * A browser's screen reader ignores the label of a mere text. So a text that is one element for it
+ * contains its label, which only a screen reader finds, in place of the words on show.
+ */
+const writeLabel = (props: TypedTextProps): TextProps => {
+  if (Platform.OS !== 'web' || !props.accessible || !props.accessibilityLabel) return props;
+  const { accessibilityLabel, children, ...others } = props;
+  return {
+    ...others,
+    children: (
+      <>
+        <Text aria-hidden>{children}</Text>
+        <Text style={spokenStyle}>{accessibilityLabel}</Text>
+      </>
+    ),
+  };
+};
+
+const spokenStyle = {
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  overflow: 'hidden',
+  opacity: 0,
+  userSelect: 'none',
+} as const;
+
 /** A text in the station's font. Its size follows the app's text size setting, not the system's. */
 export const CustomTextBuilder = (
   { style, ...props }: TypedTextProps,
   type: CustomTextType = 'plain',
 ) => (
   <Text
-    {...props}
+    {...writeLabel(props)}
     // In a browser ids must be unique, so there is no common one.
     nativeID={Platform.OS === 'web' ? props.nativeID : 'CustomText'}
     allowFontScaling={false}

@@ -21,7 +21,7 @@ export const FavouritesRoom = (props: FavouritesRoomProps) => {
     <View style={styles.room}>
       {picture ? <View {...setNotAccessible()}>{picture}</View> : null}
       {headline ? <CustomText.Bold style={styles.headline}>{headline}</CustomText.Bold> : null}
-      <CustomText accessibilityLabel={textA11y} style={styles.text}>
+      <CustomText accessible accessibilityLabel={textA11y} style={styles.text}>
         {text}
       </CustomText>
       {button ? <CtaButton {...button} /> : null}

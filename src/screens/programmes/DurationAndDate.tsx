@@ -61,7 +61,7 @@ export const DurationAndDate = ({ item }: { item: CDSDocument }) => {
         {useFacts(item).map(({ text, label }, index) => (
           <View key={index} style={styles.fact}>
             <View style={styles.divider} />
-            <CustomText.Plain accessibilityLabel={label} style={styles.text}>
+            <CustomText.Plain accessible accessibilityLabel={label} style={styles.text}>
               {text}
             </CustomText.Plain>
           </View>

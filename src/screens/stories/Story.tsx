@@ -27,7 +27,7 @@ export const Story = ({ slides, layer }: StoryProps) => {
   // While something covers the story, it doesn't react to the arrow keys.
   useArrowKeys((direction) => (story.isAway ? undefined : story.step(direction)));
   return (
-    <View {...gestures} style={styles.story}>
+    <View {...gestures} ref={story.area} style={styles.story}>
       {slides.map((slide, index) =>
         // The neighbouring slides load in advance.
         Math.abs(index - story.activeItemIndex) <= 1 ? (

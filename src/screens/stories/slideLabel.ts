@@ -5,8 +5,8 @@ import { parseRichText } from '@/components/richText/parse';
 export const isPicture = ({ mediaType }: ContainedMedia): boolean =>
   !mediaType || mediaType === 'image';
 
-/** A slide's screen-reader label. */
-export const getSlideLabel = (slide: StorySlide, index: number, count: number): string => {
+/** What a slide shows. */
+export const getSlideText = (slide: StorySlide, index: number, count: number): string => {
   const { media, a11yBodyContent, cta } = slide;
   const { altText = '', mediaType } = media;
   const content = parseRichText(a11yBodyContent).map(({ text }) => text);
@@ -17,6 +17,9 @@ export const getSlideLabel = (slide: StorySlide, index: number, count: number): 
     `Inhalt: ${content.join('')}`,
     link,
     isPicture(media) ? '' : `Enthält ${mediaType}`,
-    'Doppelklick um fortzufahren',
   ].join('. ');
 };
+
+/** A slide's screen-reader label. */
+export const getSlideLabel = (...slide: Parameters<typeof getSlideText>): string =>
+  `${getSlideText(...slide)}. Doppelklick um fortzufahren`;

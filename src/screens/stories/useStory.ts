@@ -1,14 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
-import { Platform } from 'react-native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Platform, type View } from 'react-native';
 import { type StorySlide } from '@/api/storySlides';
 import { useScreenReader } from '@/components/a11y/screenReader';
+import { accessibility } from '@/platform/accessibility';
 import { useAppStateEffect } from '@/signals/deviceEvents';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useObservable, useObservableValue } from '@/signals/useObservable';
 import { WebPagesObservable } from '@/signals/webPages';
 import { LoadingForm$ } from '@/teasers/actions/openMessengerForm';
 import { getSlideDuration, PICTURE_MS } from './slideDuration';
+import { getSlideText } from './slideLabel';
+import { useKeyFocus } from './useKeyFocus';
 import { useStoryTimer } from './useStoryTimer';
 
 /** Moves through a story: automatically as time passes, or when the listener taps. */
@@ -17,7 +20,11 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
   const isFocused = useIsFocused();
   const isAppActive = useAppStateEffect({}) === 'active';
   const [activeItemIndex, setActiveItemIndex] = useState(0);
-  const [isPaused, setPaused] = useState(false);
+  const area = useRef<ComponentRef<typeof View>>(null);
+  const isKeyFocused = useKeyFocus({ area, index: activeItemIndex });
+  /** Undefined until the listener decides. Who looks round with the keyboard needs time. */
+  const [isHalted, setHalted] = useState<boolean>();
+  const isPaused = isHalted ?? isKeyFocused;
   const [isBodyExpanded, setBodyExpanded] = useState(false);
   const [isSharing, setSharing] = useState(false);
   // The introduction may cover a story that a link has opened. On iPhones it waits below.
@@ -40,14 +47,14 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     isRunning: slide !== undefined && isFocused && isAppActive && !isPaused && !isAway,
     isManual,
     // While a text is open, the next slide waits until the listener closes it.
-    onEnd: () => (isBodyExpanded ? setPaused(true) : increaseActiveItemIndex()),
+    onEnd: () => (isBodyExpanded ? setHalted(true) : increaseActiveItemIndex()),
   });
 
   const getIsAnimationDone = (): boolean => position.get() >= activeItemIndex + 1;
 
   const show = (next: number): void => {
     setActiveItemIndex(next);
-    setPaused(false);
+    if (isHalted) setHalted(undefined);
     setBodyExpanded(false);
   };
 
@@ -65,7 +72,13 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     if (getIsAnimationDone() && !isManual) increaseActiveItemIndex();
   };
 
+  // A browser doesn't tell about its screen reader, which would say nothing of a new slide.
+  const text =
+    slide && !isOnboardingShown ? getSlideText(slide, activeItemIndex, slides.length) : '';
+  useEffect(() => accessibility.announceShown(text, true), [text]);
+
   return {
+    area,
     activeItemIndex,
     position,
     isManual,
@@ -74,10 +87,10 @@ export const useStory = (slides: readonly StorySlide[], close: () => void) => {
     isAway,
     increaseActiveItemIndex,
     decreaseActiveItemIndex,
-    setPaused,
+    setPaused: setHalted,
     /** Pauses while a finger rests on the picture. With an open text this has no effect. */
     hold: (isHeld: boolean) => {
-      if (!isBodyExpanded) setPaused(isHeld);
+      if (!isBodyExpanded) setHalted(isHeld || undefined);
     },
     expandBody: () => setBodyExpanded(true),
     /** A press on the picture: closes an open text, otherwise goes back or forward. */
