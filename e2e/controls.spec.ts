@@ -1,5 +1,5 @@
 import { type Locator, type Page } from '@playwright/test';
-import { expect, settledBox, test, untilLayersAreGone } from './fixtures';
+import { expect, hold, settledBox, test, untilLayersAreGone } from './fixtures';
 import { inApp } from './inApp';
 
 /** Opens the page with all shared controls, which test builds contain. */
@@ -167,6 +167,18 @@ test('a screen reader finds the introduction and nothing of the page beneath', a
   await expect(tab).toHaveCount(0);
   await page.getByRole('button', { name: 'Einleitung beenden' }).click();
   await expect(tab).toHaveCount(1);
+});
+
+test('the introduction comes with the first page, waits for no other code, and has the focus', async ({
+  page,
+}) => {
+  const release = await hold(page, /\/js\/web\/__common-/);
+  await page.goto('/', { waitUntil: 'commit' });
+  await expect(page.getByRole('group', { name: /^Element 1 von 4/ })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('main')).toBeFocused();
+  release();
 });
 
 test('a small phone shows the introduction’s largest text whole', async ({ page }) => {

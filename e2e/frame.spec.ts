@@ -499,7 +499,7 @@ test('keys scroll a page at once, and the focus stays clear of the bars', async 
   await setTime(page, services, '2026-03-03T14:10:00+01:00');
   await openApp(page);
   const first = page.getByText('Live aus aller Welt');
-  await page.keyboard.press('PageDown');
+  await page.keyboard.press('Space');
   await expect(first).not.toBeInViewport();
   await page.keyboard.press('Home');
   await expect(first).toBeInViewport();

@@ -1,3 +1,4 @@
+import { Onboarding } from '@/components/introduction/Onboarding';
 import { afterwards } from '@/components/lazily';
 import { OfflineIndicator } from '@/components/notices/OfflineIndicator';
 import { ModalContextProvider } from '@/components/player/ModalContext';
@@ -20,6 +21,8 @@ export const MainAppContainerContent = () => {
     <>
       <ModalContextProvider>
         <Pages screens={screens} />
+        {/* Comes with the first page: later it would interrupt who already reads or presses there. */}
+        <Onboarding />
         <Overlays />
       </ModalContextProvider>
       <DiscoverPublisherEventWrapper />

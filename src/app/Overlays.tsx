@@ -1,7 +1,6 @@
 import { AlertActionSheet } from '@/components/sheets/AlertActionSheet';
 import { NewActionSheetCopyContext } from '@/components/sheets/CopyActionSheet';
 import { HeadlessVideoWrapper } from '@/components/video/HeadlessVideo';
-import { Onboarding } from '@/components/introduction/Onboarding';
 import { SnackBar } from '@/components/notices/SnackBar';
 import { NewActionSheetStreamcast } from '@/screens/player/cast/NewActionSheetStreamcast';
 import { NewActionSheetSleeptimer } from '@/screens/player/sleeptimer/NewActionSheetSleeptimer';
@@ -9,7 +8,6 @@ import { NewActionSheetSleeptimer } from '@/screens/player/sleeptimer/NewActionS
 /** Overlays that can cover any page. Their signals keep the latest value, so they can load late. */
 export const Overlays = () => (
   <>
-    <Onboarding />
     <SnackBar duration={2000} />
     <NewActionSheetCopyContext />
     <NewActionSheetSleeptimer />

@@ -1,4 +1,5 @@
 import { keyboard } from '@/platform/keyboard';
+import { focusArea } from '@/platform/shared/focusArea';
 
 const scrollKeys = new Set(['ArrowDown', 'ArrowUp', 'End', 'Home', 'PageDown', 'PageUp', ' ']);
 
@@ -10,19 +11,6 @@ const findScroller = (start: Element | null): HTMLElement | undefined => {
   return undefined;
 };
 
-const focusArea = (area: HTMLElement): void => {
-  if (!area.hasAttribute('tabindex')) {
-    // Without a name, a screen reader would read out all that the area contains.
-    const added = { tabindex: '-1', role: 'group', 'aria-label': document.title };
-    const remove = (): void => Object.keys(added).forEach((name) => area.removeAttribute(name));
-    Object.entries(added).forEach(([name, value]) => area.setAttribute(name, value));
-    // Otherwise each later click beside a control would focus the area.
-    area.addEventListener('blur', remove, { once: true });
-  }
-  area.style.outline = 'none';
-  area.focus({ preventScroll: true });
-};
-
 /**
  * Browsers scroll the area that has the focus. A page that has just opened has none, nor has it
  * after a click on the tab bar, so the first key moves the focus to the page.
@@ -31,7 +19,7 @@ export const focusScrolledPage = (event: KeyboardEvent): void => {
   const { key, altKey, ctrlKey, metaKey, defaultPrevented } = event;
   if (!scrollKeys.has(key) || altKey || ctrlKey || metaKey || defaultPrevented) return;
   const focused = document.activeElement;
-  const isPress = key === ' ' && focused !== document.body;
+  const isPress = key === ' ' && !focused?.matches('body, main');
   if (isPress || keyboard.isTyping() || findScroller(focused)) return;
   const page = findScroller(document.elementFromPoint(innerWidth / 2, innerHeight / 2));
   if (page) focusArea(page);

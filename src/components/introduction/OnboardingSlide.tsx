@@ -1,3 +1,4 @@
+import { type ComponentRef, type Ref } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 import { qrxImageParser } from '@/api/images';
 import { useScreenReader } from '@/components/a11y/screenReader';
@@ -17,13 +18,15 @@ const isBrowser = Platform.OS === 'web';
 const LOW_WINDOW = 500;
 
 type OnboardingSlideProps = {
+  textRef?: Ref<ComponentRef<typeof View>>;
   item: OnboardingSlideConfig;
   width: number;
   index: number;
   numberOfSlides: number;
 };
 
-export const OnboardingSlide = ({ item, width, index, numberOfSlides }: OnboardingSlideProps) => {
+export const OnboardingSlide = (props: OnboardingSlideProps) => {
+  const { textRef, item, width, index, numberOfSlides } = props;
   const isScreenReaderOn = useScreenReader();
   const { windowSize, isLandscape } = useDimensions();
   const styles = useThemedStyles(slideStyles, { isLow: windowSize.height < LOW_WINDOW });
@@ -49,7 +52,7 @@ export const OnboardingSlide = ({ item, width, index, numberOfSlides }: Onboardi
         {...(isBrowser ? null : { ...spoken, accessibilityRole: 'text' })}
       >
         {/* Who reads a page with the arrow keys misses the name of an area that scrolls. */}
-        <View {...(isBrowser ? { ...spoken, role: 'group' } : null)}>
+        <View ref={textRef} {...(isBrowser ? { ...spoken, role: 'group' } : null)}>
           <View {...setNotAccessible()}>
             <CustomText.Bold style={styles.headline}>{item.headline}</CustomText.Bold>
             <CustomText style={styles.text}>

@@ -12,13 +12,13 @@ import { markBox } from '@/components/controls/markChosen';
 import { Background } from '@/components/layout/Background';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
+import { useIntroductionFocus } from './introductionFocus';
 import { OnboardingSlide } from './OnboardingSlide';
 import { type OnboardingSlideConfig } from '@/config/types';
 import {
   selectOnboardingScreenA11yTexts,
   selectOnboardingScreenTexts,
 } from '@/config/screenSelectors';
-import { accessibility } from '@/platform/accessibility';
 import { useAppSelector } from '@/store/hooks';
 import { innerFocusRing } from '@/theme/focusRing';
 import { createStationStyle, useTheme, useThemedStyles } from '@/theme/theme';
@@ -43,7 +43,8 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
   const { closeButton } = useAppSelector(selectOnboardingScreenTexts);
   const { skipOnboarding } = useAppSelector(selectOnboardingScreenA11yTexts);
   const layerRef = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => accessibility.keepFocusInside(layerRef), []);
+  const firstTextRef = useRef<ComponentRef<typeof View>>(null);
+  useIntroductionFocus(layerRef, firstTextRef);
 
   return (
     <Animated.View ref={layerRef} style={[styles.layer, { opacity }]} testID="onboarding">
@@ -63,6 +64,7 @@ export const OnboardingTemplate = (props: OnboardingTemplateProps) => {
           {slides.map((item, index) => (
             <OnboardingSlide
               key={item.img + index}
+              textRef={index === 0 ? firstTextRef : undefined}
               item={item}
               width={props.slideWidth}
               index={index}

@@ -1,0 +1,7 @@
+import { type RefObject } from 'react';
+
+/** Phones have no keyboard focus to keep. */
+export const useIntroductionFocus = (
+  _layer: RefObject<unknown>,
+  _firstText: RefObject<unknown>,
+): void => undefined;
