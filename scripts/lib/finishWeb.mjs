@@ -14,11 +14,12 @@ const marks = readJson('src/assets/logos/marks.json');
 const findFiles = (folder) =>
   readdirSync(folder, { recursive: true }).map((name) => String(name).replaceAll('\\', '/'));
 
+/** Only the characters with a meaning in an address are encoded, because the page is to be small. */
 const toImage = (viewBox, paths) => {
   const drawing =
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}">` +
-    `${paths.map(({ d, fill }) => `<path d="${d}" fill="${fill}"/>`).join('')}</svg>`;
-  return `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
+    `<svg xmlns='http://www.w3.org/2000/svg' viewBox='${viewBox}'>` +
+    `${paths.map(({ d, fill }) => `<path d='${d}' fill='${fill}'/>`).join('')}</svg>`;
+  return `url("data:image/svg+xml,${drawing.replace(/[%#<>]/g, encodeURIComponent)}")`;
 };
 
 /** Shows the station's logo at the same position and size as the splash that follows. */
@@ -181,7 +182,10 @@ export const finishWeb = async (folder, environment) => {
     ...preloads,
   ];
   const page = join(folder, 'index.html');
-  const html = readFileSync(page, 'utf8').replace('</head>', `  ${head.join('\n    ')}\n  </head>`);
+  const html = readFileSync(page, 'utf8')
+    // The bundler's page comes with comments.
+    .replace(/\s*(?:<!--.*?-->|\/\*.*?\*\/)/gs, '')
+    .replace('</head>', `  ${head.join('\n    ')}\n  </head>`);
   const requests = await bundlePageScript('src/app/prepareStart.web.ts', environment);
   const opened = html
     .replace('<body>', (tag) => tag + opening)

@@ -2,9 +2,11 @@ import { Onboarding } from '@/components/introduction/Onboarding';
 import { afterwards } from '@/components/lazily';
 import { OfflineIndicator } from '@/components/notices/OfflineIndicator';
 import { ModalContextProvider } from '@/components/player/ModalContext';
+import { IsAppReadyObservable } from '@/components/splash/subjects';
 import { Pages } from '@/navigation/Pages';
 import { useLinksAndNotifications } from '@/push/useLinksAndNotifications';
 import { DiscoverPublisherEventWrapper } from '@/rows/DiscoverPublisherEventWrapper';
+import { useObservable } from '@/signals/useObservable';
 import { screens } from './screens';
 import { useAppEffects } from './useAppEffects';
 
@@ -12,6 +14,12 @@ const Overlays = afterwards(async () => (await import('./Overlays')).Overlays);
 
 const openWebPage = async (url: string): Promise<void> =>
   (await import('@/components/links/openUrl')).openUrl(url);
+
+/**
+ * Comes with the first page, because later it would interrupt who already reads or presses there. It
+ * is drawn while the splash fades out: together with the page it would delay the start.
+ */
+const Introduction = () => (useObservable(IsAppReadyObservable) ? <Onboarding /> : null);
 
 /** The app's frame: all pages, and the overlays above them. */
 export const MainAppContainerContent = () => {
@@ -21,8 +29,7 @@ export const MainAppContainerContent = () => {
     <>
       <ModalContextProvider>
         <Pages screens={screens} />
-        {/* Comes with the first page: later it would interrupt who already reads or presses there. */}
-        <Onboarding />
+        <Introduction />
         <Overlays />
       </ModalContextProvider>
       <DiscoverPublisherEventWrapper />
