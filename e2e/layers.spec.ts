@@ -225,8 +225,16 @@ const openSlowly = async (page: Page): Promise<void> => {
       navigation: { traverseTo: (key: string) => object };
     };
     const traverseTo = navigation.traverseTo.bind(navigation);
+    // Who asks again for a step to the same entry gets only one.
+    const underWay = new Set<string>();
     navigation.traverseTo = (key) => {
-      setTimeout(() => traverseTo(key), 1500);
+      if (!underWay.has(key)) {
+        underWay.add(key);
+        setTimeout(() => {
+          underWay.delete(key);
+          traverseTo(key);
+        }, 1500);
+      }
       return { committed: Promise.resolve(), finished: Promise.resolve() };
     };
   });
