@@ -164,6 +164,28 @@ test('cards of a grid count when they are on screen', async ({ page, services })
   );
 });
 
+test('a card counts for its own row, also after another page has shown it', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  const title = 'Zum Einschlafen';
+  const getRows = async (event: string) =>
+    getRecords(await services.requests(COLLECTION))
+      .filter(({ name, data }) => name === event && data.teaser_name === title)
+      .map(({ data }) => data.teaser_category);
+  const own = 'Los geht’s';
+  for (const [tab, row] of [
+    ['Suche', 'Stöbern nach Themen'],
+    ['Entdecken', own],
+  ]) {
+    await page.getByRole('button', { name: new RegExp(`^${tab}, Tab`) }).click();
+    await expect.poll(async () => (await getRows('publisher.display')).at(-1)).toBe(row);
+  }
+  await page.getByRole('link', { name: title }).click();
+  await expect.poll(() => getRows('publisher.click')).toEqual([own]);
+});
+
 test('a collection that hangs delays nothing', async ({ page, services }) => {
   await services.scenario({ match: { path: COLLECTION }, reply: { hang: true } });
   await openApp(page);

@@ -1,10 +1,11 @@
 import { voidPromise } from '@radio/toolkit';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type FlashListRef } from '@shopify/flash-list';
-import { type ReactNode, type Ref, useCallback, useMemo, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useMemo, useRef, useState } from 'react';
 import { updateDiscover } from '@/api/discover';
 import { type OverviewSection } from '@/api/model';
 import { type HeaderInsets } from '@/components/layout/headerInsets';
-import { VerticalListViewable$ } from '@/tracking/impressions';
+import { VerticalListViewable$, type VerticalListViewableItem } from '@/tracking/impressions';
 import { CuratedRow, type GetCardProps } from './CuratedRow';
 import { DiscoverScreenRefreshObservable } from './refresh';
 import { isRowShown } from './rowRules';
@@ -35,14 +36,29 @@ type VerticalListProps = {
 
 const getKey = ({ row, index }: PlacedRow): string => `discover-vertical-${index}-${row.id}`;
 
-const publishRows = ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }): void =>
-  VerticalListViewable$.next(
-    viewableItems.map(({ item: { row, index } }) => ({
-      item: { ...row, id: row.id ?? '' },
-      index,
-      vIndex: index,
-    })),
+/**
+ * Tells analytics which rows are visible. All pages report to the same place, so a page that comes
+ * to the front replaces the rows of the one before; otherwise its cards would count for those.
+ */
+const useVisibleRows = () => {
+  const { isFocused } = useNavigation();
+  const visible = useRef<VerticalListViewableItem[]>([]);
+  useFocusEffect(
+    useCallback(() => {
+      if (VerticalListViewable$.value === visible.current) return;
+      // A card that both pages show has left with the other one.
+      VerticalListViewable$.next([]);
+      VerticalListViewable$.next(visible.current);
+    }, []),
   );
+  return ({ viewableItems }: { viewableItems: { item: PlacedRow }[] }): void => {
+    visible.current = viewableItems.map(({ item: { row, index } }) => ({
+      item: { ...row, id: row.id ?? '' },
+      vIndex: index,
+    }));
+    if (isFocused()) VerticalListViewable$.next(visible.current);
+  };
+};
 
 const useOwnRefresh = () => {
   const [refreshing, setRefreshing] = useState(false);
@@ -97,7 +113,7 @@ export const VerticalList = (props: VerticalListProps) => {
       backgroundColor={props.backgroundColor}
       onRefresh={onRefresh}
       isRefreshing={own.refreshing || isLoading}
-      onViewableItemsChanged={publishRows}
+      onViewableItemsChanged={useVisibleRows()}
       onScroll={() => PageScroll$.next()}
     />
   );
