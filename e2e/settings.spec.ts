@@ -167,9 +167,11 @@ test('the version leads to the packages of the app and, held down, to the develo
   await page.mouse.up();
   await page.getByRole('button', { name: 'Developer Screen' }).click();
   await page.getByRole('button', { name: 'Github Pages: stage' }).click();
+  await expect(page.getByPlaceholder('Passwort')).toBeFocused();
   // This build has no password, so every input is refused.
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.keyboard.press('Enter');
   await expect(page.getByTestId('snackbar')).toContainText('Falsches Passwort');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('button', { name: 'qrx2', exact: true }).click();
   await expect(page.getByText('Ebbo switch')).toHaveCSS('color', 'rgb(0, 52, 94)');
 });

@@ -98,3 +98,13 @@ test('a link to an episode opens its page in place of the legal page', async ({
   await openApp(page, '/app/impressum');
   await followEpisodeLink(page);
 });
+
+test('a quotation with a long word stays on the page', async ({ page, services }) => {
+  const paragraphValue = 'Die Rundfunkbeitragsstaatsvertragsänderungsverordnung';
+  await services.scenario({
+    match: { path: '/ContentDeliveryServicev2/getDocumentBySophoraId/qrx-impressum100' },
+    reply: { body: { detail: { messageBody: [{ paragraphType: 'citation', paragraphValue }] } } },
+  });
+  await openApp(page, '/app/impressum');
+  await expect(page.getByText(paragraphValue)).toBeInViewport({ ratio: 1 });
+});

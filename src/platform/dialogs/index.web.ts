@@ -53,9 +53,10 @@ const prompt: Dialogs['prompt'] = (options) =>
       panel.close();
     };
     input.addEventListener('keydown', (event) => {
-      if (event.key === 'Enter') {
-        accept();
-      }
+      if (event.key !== 'Enter') return;
+      // The focus returns to the button that opened the prompt, and the key would press it again.
+      event.preventDefault();
+      accept();
     });
     addText(panel, 'h2', options.title);
     addText(panel, 'p', options.message);

@@ -23,8 +23,15 @@ export const MessageBodyCitation = ({ paragraphValue, citationAttributes }: Cita
 
 const createStyles = createStationStyle(({ theme: { colors } }) => ({
   default: {
-    citation: { alignItems: 'center', marginTop: 24 },
-    divider: { width: '33.3%', height: 2, backgroundColor: colors.foreground },
+    // Only the lines are centred: texts that aren't stretched would let a long word run over the
+    // page's edges in browsers.
+    citation: { marginTop: 24 },
+    divider: {
+      width: '33.3%',
+      height: 2,
+      alignSelf: 'center',
+      backgroundColor: colors.foreground,
+    },
     quote: {
       margin: 24,
       textAlign: 'center',
