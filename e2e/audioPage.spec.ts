@@ -55,6 +55,21 @@ test('a long text is folded from the first frame', async ({ page }) => {
   expect(await page.evaluate('isFolded')).toBe(true);
 });
 
+test('selecting a text right above the player doesn’t move the page', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await openApp(page, address);
+  const notes = detail(page).getByText(audio.teaserText?.[0] ?? '');
+  const player = await settledBox(page.getByTestId('mini-player'));
+  await detail(page).hover();
+  await page.mouse.wheel(0, (await settledBox(notes)).y + 40 - player.y);
+  const { x, y } = await settledBox(notes);
+  await page.mouse.move(x + 2, y + 5);
+  await page.mouse.down();
+  await page.mouse.move(x + 60, y + 5, { steps: 5 });
+  await expect.poll(() => page.evaluate(() => String(getSelection()).length)).toBeGreaterThan(3);
+  expect((await settledBox(notes)).y).toBe(y);
+});
+
 test('a slow programme’s card doesn’t move the audios below it', async ({ page, services }) => {
   const path = `${CONTENT}/getDocumentByUuid/${audio.labeledFilterUuid}`;
   await services.scenario({ match: { path }, reply: { delayMs: 5000 } });

@@ -73,6 +73,17 @@ test('a long grid loads more only when its end comes near', async ({ page, servi
 
   await nextRow.scrollIntoViewIfNeeded();
   await expect.poll(() => links.count()).toBeGreaterThan(before);
+
+  // Wide windows have room for more than two columns.
+  for (const [width, columns] of [
+    [1024, 2],
+    [1440, 3],
+  ] as const) {
+    await page.setViewportSize({ width, height: 900 });
+    const readColumns = () =>
+      links.evaluateAll((all) => new Set(all.map((link) => link.getBoundingClientRect().x)).size);
+    await expect.poll(readColumns).toBe(columns);
+  }
 });
 
 for (const [size, factor] of Object.entries({ M: 1, XL: 2 })) {

@@ -276,6 +276,21 @@ for (const name of ['a live stream', 'an audio'] as const) {
   });
 }
 
+test('the sleep timer also ends what another tab plays', async ({ page, context }) => {
+  await page.clock.install();
+  await openApp(page);
+  await openPlayer(page);
+  await page.getByTestId('sleeptimer-button').click();
+  await page.getByRole('button', { name: '5 Minuten', exact: true }).click();
+  await expect(page.getByTestId('sleeptimer-button')).toHaveText(/(5:00|4:5\d)$/);
+  const other = await context.newPage();
+  await other.goto('/');
+  await play['an audio'](other);
+  await expect.poll(() => getPlayer(other)).toMatchObject({ isPlaying: true });
+  await page.clock.fastForward(5 * 60_000);
+  await expect.poll(() => getPlayer(other)).toMatchObject({ isPaused: true });
+});
+
 test('the cast button finds a device, names it while connected, and lets it go', async ({
   page,
 }) => {

@@ -6,6 +6,8 @@ import { expect, test } from './fixtures';
 declare const platform: typeof bridge;
 declare const device: SimulatedDevice;
 
+type Globals = { live: ReturnType<typeof platform.createPlayer>; states: string[] };
+
 const open = async (page: Page): Promise<void> => {
   await page.goto('/');
   await page.waitForFunction(() => 'platform' in globalThis);
@@ -230,6 +232,61 @@ test('a live stream counts in its time-shift window, an endless one has no lengt
   expect(result.live.duration - result.live.position).toBeLessThan(5);
   expect(Math.abs(result.back.position - 3600)).toBeLessThan(2);
   expect(result.endless).toEqual({ position: 0, duration: 0, buffered: 0 });
+});
+
+test('a paused live stream loads nothing, and goes on where it was', async ({ page, services }) => {
+  await open(page);
+  const playlist = '/live/orbela/main/index.m3u8';
+  const countRequests = async () => (await services.requests(playlist)).length;
+  const control = (command: 'pause' | 'play') =>
+    page.evaluate(async (name) => {
+      const { live } = globalThis as unknown as Globals;
+      await live[name]();
+      return live.getProgress().position;
+    }, command);
+  await page.evaluate(async () => {
+    const live = platform.createPlayer();
+    Object.assign(globalThis, { live });
+    await live.add({ url: '/live/orbela/main/index.m3u8', isEndless: true });
+    await live.play();
+    await live.seekTo(3600);
+  });
+  // It is asked for every 6.5 seconds.
+  await page.waitForResponse(`**${playlist}`);
+  const place = await control('pause');
+  const before = await countRequests();
+  await page.waitForTimeout(10_000);
+  expect(await countRequests()).toBe(before);
+  await control('play');
+  await expect.poll(countRequests).toBeGreaterThan(before);
+  // The window has moved on meanwhile.
+  await expect.poll(() => control('play')).toBeLessThan(place - 5);
+  expect(await control('play')).toBeGreaterThan(place - 30);
+});
+
+test('a live stream that begins to count anew plays on', async ({ page, services }) => {
+  await open(page);
+  await page.evaluate(async () => {
+    const live = platform.createPlayer();
+    const states: string[] = [];
+    Object.assign(globalThis, { live, states });
+    live.on('state', ({ state }) => states.push(state));
+    await live.add({ url: '/live/orbela/main/index.m3u8', isEndless: true });
+    await live.play();
+  });
+  await page.waitForFunction(
+    () => (globalThis as unknown as Globals).live.getState() === 'playing',
+  );
+  // Only steady sound counts as heard.
+  await page.waitForTimeout(12_000);
+  await services.scenario({ now: Date.now() - 4 * 3_600_000 });
+  await page.waitForFunction(() => {
+    const { states } = globalThis as unknown as Globals;
+    return states.includes('error') || states.filter((state) => state === 'playing').length > 1;
+  });
+  expect(await page.evaluate(() => (globalThis as unknown as Globals).states)).not.toContain(
+    'error',
+  );
 });
 
 test('a cancelled or broken download leaves nothing behind', async ({ page, services }) => {

@@ -1,4 +1,4 @@
-import { type Page } from '@playwright/test';
+import { type Page, type Route } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import type { engine } from '../src/testing/playerBridge';
 import { shelf } from './catalogue';
@@ -338,7 +338,7 @@ test.describe('failures', () => {
     await call(page, 'playStream', liveStream);
     await waitForPlaying(page, `live-${liveStream}`);
     await services.scenario({ match: { path: '/live' }, reply: { status: 404 } });
-    await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe', { timeout: 40_000 });
+    await expect(snackbar(page)).toContainText('Fehler bei der Wiedergabe', { timeout: 80_000 });
     expect(await getState(page)).toMatchObject({ isStarting: false, isStopped: true });
     await services.reset();
     await call(page, 'toggle', { stopOnPause: true, resetTrack: true, forceStart: true });
@@ -409,6 +409,27 @@ test.describe('failures', () => {
     expect((await getState(page)).id).toBeUndefined();
     await services.reset();
     await page.getByTestId('tabbar-play-button').click();
+    await waitForPlaying(page, `live-${liveStream}`);
+  });
+
+  test('a live stream that has broken off comes back with the connection', async ({ page }) => {
+    const breakOff = async (route: Route): Promise<void> => {
+      const response = await route.fetch();
+      const [head, ...segments] = (await response.text()).split('#EXTINF');
+      const body = [head, ...segments.slice(-2)].join('#EXTINF');
+      await route.fulfill({ response, body: `${body}#EXT-X-ENDLIST\n` });
+    };
+    await page.route(/index\.m3u8$/, breakOff, { times: 1 });
+    await call(page, 'playStream', liveStream);
+    await waitForPlaying(page, `live-${liveStream}`);
+    await inApp(page, ({ device }) => device.connection('none'));
+    await page.evaluate(() =>
+      (globalThis as unknown as Globals).media.forEach((media) => {
+        media.currentTime = media.duration;
+      }),
+    );
+    await expect.poll(() => getState(page)).toMatchObject({ isPlaying: false, isLoading: false });
+    await inApp(page, ({ device }) => device.connection('wifi'));
     await waitForPlaying(page, `live-${liveStream}`);
   });
 

@@ -4,6 +4,7 @@ import {
   expect,
   hold,
   holdCode,
+  openApp,
   passTurns,
   readConfiguration,
   type Services,
@@ -249,6 +250,19 @@ test('a lost connection is told once, each time that it is lost', async ({ page,
     await answer({ status: 200 });
     await passTime(4);
   }
+});
+
+test('in a network that refuses to answer HEAD requests, the radio plays', async ({
+  page,
+  services,
+}) => {
+  await services.scenario({ match: { method: 'HEAD', path: '/' }, reply: { status: 405 } });
+  const probe = page.waitForResponse((response) => response.url().endsWith(PROBE));
+  await openApp(page);
+  await probe;
+  await passTurns(page);
+  await page.getByTestId('tabbar-play-button').click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
 });
 
 test('a document that changed holds from the next start on', async ({ page, services }) => {

@@ -396,3 +396,14 @@ test('a long text ends on its third line, whatever its size and width', async ({
   await card(page).click();
   await look();
 });
+
+test('a story fills the height of a computer’s window, and 60 % of a tablet’s', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await openStory(page);
+  const readHeight = async () => (await slide(page).boundingBox())?.height;
+  await expect.poll(readHeight).toBeGreaterThan(700);
+  await page.setViewportSize({ width: 1112, height: 834 });
+  await expect.poll(readHeight).toBeCloseTo(0.6 * 834, 0);
+});

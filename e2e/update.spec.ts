@@ -11,7 +11,7 @@ const removeCode = async (page: Page): Promise<void> => {
 };
 
 test('radio that is first played after an update of the app is heard', async ({ page }) => {
-  const ahead = page.waitForResponse(/\/js\/web\/hls-/);
+  const ahead = page.waitForResponse(/\/js\/web\/hlsMedia-/);
   await openApp(page);
   await (await ahead).finished();
   await removeCode(page);

@@ -83,6 +83,16 @@ test('a place can be tapped in Safari, where buttons take no focus', async ({ pa
   await savePlaces(page, 'Köln');
 });
 
+test('who chooses a place by key goes on at the list, not at the button that removes it', async ({
+  page,
+}) => {
+  await openApp(page);
+  await button(page).click();
+  await field(page).fill('Köln');
+  await page.getByRole('button', { name: 'Köln', exact: true }).press('Enter');
+  await expect(page.getByRole('heading', { name: 'Deine hinzugefügten Orte' })).toBeFocused();
+});
+
 type Carry = (page: Page, from: Locator, to: Locator) => Promise<void>;
 
 /** Without a pause, because with a mouse nobody waits before dragging. */

@@ -101,7 +101,7 @@ const fetchLater = (path) => `
       const load = globalThis.__loadBundleAsync;
       globalThis.__loadShared = () => load('${path}');
       globalThis.__loadBundleAsync = (path) =>
-        path.includes('/hls-') ? load(path) : Promise.all([__loadShared(), load(path)]);`;
+        path.includes('/hlsMedia-') ? load(path) : Promise.all([__loadShared(), load(path)]);`;
 
 /**
  * Adds a module script, because these run after the scripts with the app's code. If one of them

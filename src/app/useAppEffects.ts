@@ -5,6 +5,7 @@ import { fetchAhead, settle } from '@/components/lazily';
 import { stopDownloads } from '@/library/downloads';
 import { audioPlayer } from '@/platform/audio';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
+import { resumeLostStream } from '@/player/playing/lostStream';
 import { noInetConnectionMessage } from '@/player/playing/messages';
 import { TrackEnded$ } from '@/player/subjects';
 import { isOnline } from '@/signals/connectivity';
@@ -77,6 +78,7 @@ export const useAppEffects = (): void => {
   useConnectionLostEffect(noInetConnectionMessage);
   useReconnectEffect(() => {
     voidPromise(retryPush());
+    voidPromise(resumeLostStream());
     // A start without a connection has found nothing for the player.
     voidPromise(setInitialTrack());
   });

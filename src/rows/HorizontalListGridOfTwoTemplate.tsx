@@ -3,28 +3,31 @@ import { Activity } from '@/components/controls/Activity';
 import { RowFrame, useRowInset } from './RowFrame';
 import { getDocumentKey } from './TeaserList';
 import { type HorizontalListTemplateProps } from './types';
-import { useGrid } from './useGrid';
+import { useGrid, useGridColumns } from './useGrid';
 
-/** Half the gap between the two columns; a single last item keeps the whole gap free. */
+/** Half the gap between two columns; an item alone in its line keeps the whole gap free. */
 export const HALF_GAP = 6;
-
-const getColumnStyle = (index: number, itemLength: number) => {
-  if (index % 2 === 1) return { paddingLeft: HALF_GAP };
-  return { paddingRight: index === itemLength - 1 ? 2 * HALF_GAP : HALF_GAP };
-};
 
 export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplateProps) => {
   const { horizontalListData, itemLength } = props;
   const inset = useRowInset();
-  const grid = useGrid(props);
+  const columns = useGridColumns();
+  const grid = useGrid(props, columns);
 
   return (
     <RowFrame list={props} hasMore hasSeparator={!props.lastHorizontalList}>
-      <View ref={grid} style={[styles.grid, { paddingHorizontal: 2 * inset, rowGap: inset }]}>
+      <View
+        ref={grid}
+        style={[styles.grid, { paddingHorizontal: 2 * inset - HALF_GAP, rowGap: inset }]}
+      >
         {horizontalListData.teasers.map((item, index) => (
           <View
             key={`horizontalList-gridoftwo-${props.indexv}-${horizontalListData.id}-item-${getDocumentKey(item, index)}`}
-            style={[styles.cell, getColumnStyle(index, itemLength)]}
+            style={[
+              styles.cell,
+              { width: `${100 / columns}%` },
+              index === itemLength - 1 && index % columns === 0 ? styles.alone : null,
+            ]}
           >
             {props.render({
               item,
@@ -43,5 +46,6 @@ export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplatePro
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: '50%' },
+  cell: { paddingHorizontal: HALF_GAP },
+  alone: { paddingRight: 2 * HALF_GAP },
 });

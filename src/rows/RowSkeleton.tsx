@@ -10,6 +10,7 @@ import { HALF_GAP } from './HorizontalListGridOfTwoTemplate';
 import { RowHeader, RowHeaderSkeleton, useRowInset } from './RowFrame';
 import { isCenteredRow, isJoinedRow, type RowTemplateKey } from './rowRules';
 import { SkeletonCard } from './SkeletonCard';
+import { useGridColumns } from './useGrid';
 
 /** The height of the football leagues when they are collapsed. */
 export const NetcastSkeleton = () => <View style={useThemedStyles(createStyles).netcast} />;
@@ -26,6 +27,7 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   const inset = useRowInset();
   const { isTablet } = useLook();
   const styles = useThemedStyles(createStyles);
+  const columns = useGridColumns();
   if (templateKey === 'streamBanner') return <BannerSkeleton row={row} />;
   if (templateKey === 'singleFullWidthTeaser') {
     return (
@@ -38,7 +40,9 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
   const length = row?.documents.length;
   const isCentered = isCenteredRow(templateKey, isTablet);
   const inSight = (isTablet ? 5 : 2) * (templateKey === 'teaserQuick' ? 2 : 1);
-  const cards = isGrid ? 2 * Math.ceil((length ?? 2) / 2) : Math.min(length ?? inSight, inSight);
+  const cards = isGrid
+    ? columns * Math.ceil((length ?? columns) / columns)
+    : Math.min(length ?? inSight, inSight);
   return (
     <View style={[styles.row, isJoinedRow(templateKey, indexv) ? styles.joined : null]}>
       {row ? (
@@ -61,7 +65,7 @@ export const RowSkeleton = ({ row, indexv = 0, templateKey, teaserType }: RowSke
           <View
             key={index}
             style={[
-              isGrid ? styles.cell : null,
+              isGrid ? { flexGrow: 1, flexBasis: `${90 / columns}%` } : null,
               isCentered && index === 0 ? styles.first : null,
               isCentered && index === cards - 1 ? styles.last : null,
             ]}
@@ -83,9 +87,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
       row: { overflow: 'hidden', paddingTop: padding.medium, paddingBottom: padding.xlarge + 1 },
       joined: { paddingBottom: 0 },
       cards: { flexDirection: 'row' },
-      // Two share a line.
       grid: { flexWrap: 'wrap' },
-      cell: { flexGrow: 1, flexBasis: '40%' },
       // Centred only if all of them fit.
       first: { marginLeft: 'auto' },
       last: { marginRight: 'auto' },

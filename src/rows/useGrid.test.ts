@@ -5,5 +5,5 @@ test.each([
   ['the last line mostly below', { y: 560, height: 300 }, [0, 1, 2, 3]],
   ['the first line mostly above', { y: -60, height: 300 }, [2, 3, 4]],
 ])('five items in three lines: %s', (_case, place, expected) =>
-  expect(findVisibleItems(5, place, 800)).toEqual(expected),
+  expect(findVisibleItems(5, 2, place, 800)).toEqual(expected),
 );

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Dimensions, type View } from 'react-native';
+import { Dimensions, useWindowDimensions, type View } from 'react-native';
 import { Subject, throttleTime } from 'rxjs';
+import { isComputerWindow } from '@/theme/look';
 import { getDocumentKey } from './TeaserList';
 import { type HorizontalListTemplateProps } from './types';
 import { useViewability } from './useViewability';
@@ -12,19 +13,26 @@ const CHECK_MS = 200;
 /** The end is near from half a screen below the visible part. */
 const NEAR_SCREENS = 1.5;
 
-const COLUMNS = 2;
+/** In a computer's window, pictures in two columns would be as high as the window. */
+const COLUMN_WIDTH = 480;
+
+export const useGridColumns = (): number => {
+  const { width } = useWindowDimensions();
+  return isComputerWindow(width) ? Math.round(width / COLUMN_WIDTH) : 2;
+};
 
 type GridPlace = { y: number; height: number };
 
 /** The positions of the items that are at least half on screen; all lines are about as high. */
 export const findVisibleItems = (
   itemCount: number,
+  columns: number,
   { y, height }: GridPlace,
   screenHeight: number,
 ): number[] => {
-  const lineHeight = height / Math.ceil(itemCount / COLUMNS);
+  const lineHeight = height / Math.ceil(itemCount / columns);
   return Array.from({ length: itemCount }, (_, index) => index).filter((index) => {
-    const top = y + Math.floor(index / COLUMNS) * lineHeight;
+    const top = y + Math.floor(index / columns) * lineHeight;
     const visible = Math.min(top + lineHeight, screenHeight) - Math.max(top, 0);
     return visible >= lineHeight / 2;
   });
@@ -35,11 +43,14 @@ export const findVisibleItems = (
  * its end is near, and which items are visible. Loading regardless would push the next rows out of
  * reach.
  */
-export const useGrid = ({
-  horizontalListData: { teasers },
-  handleOnEndReached,
-  onViewableItemsChanged,
-}: HorizontalListTemplateProps) => {
+export const useGrid = (
+  {
+    horizontalListData: { teasers },
+    handleOnEndReached,
+    onViewableItemsChanged,
+  }: HorizontalListTemplateProps,
+  columns: number,
+) => {
   const grid = useRef<View>(null);
   const getKeys = (): string[] => teasers.map(getDocumentKey);
   const viewability = useViewability(getKeys, onViewableItemsChanged);
@@ -52,7 +63,7 @@ export const useGrid = ({
       // Beneath another page the grid has no size; its items haven't been scrolled away, though.
       if (height === 0) return;
       const keys = getKeys();
-      const visible = findVisibleItems(keys.length, { y, height }, screenHeight);
+      const visible = findVisibleItems(keys.length, columns, { y, height }, screenHeight);
       viewability.update(visible.map((index) => keys[index] ?? ''));
     });
   });

@@ -18,6 +18,12 @@ const TABLET_WIDTH = 600;
 export const isTabletWindow = (width: number): boolean =>
   deviceFacts.isTablet() && width >= TABLET_WIDTH;
 
+/** Browsers' windows from this width on are rarely a tablet's, whose sizes would waste their room. */
+const COMPUTER_WIDTH = 1200;
+
+export const isComputerWindow = (width: number): boolean =>
+  deviceFacts.isBrowser && width >= COMPUTER_WIDTH;
+
 let shape = { width: 0, height: 0, isLandscape: false };
 
 /** In browsers the keyboard makes the window lower, but doesn't turn the device. */

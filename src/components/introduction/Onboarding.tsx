@@ -12,11 +12,14 @@ import { useLayer } from '@/signals/layers';
 import { OnboardingObservable } from '@/signals/onboarding';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getOnboardingSlides, setOnboardingSlides } from '@/store/slices/globalSettingsSlice';
+import { isComputerWindow } from '@/theme/look';
 import { trackPageDisplay } from '@/tracking/screens';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
 
 /** Space in the window's width that the card leaves free. */
 const CARD_MARGIN = 24;
+/** In a computer's window the card is about as wide as its picture. */
+const COMPUTER_CARD = 960;
 /** Time that the overlay needs to be laid out before its list can be moved or focused. */
 const SETTLE_MS = 300;
 /** A slide counts as viewed after this time, not when the listener swipes past it. */
@@ -79,7 +82,9 @@ const Overlay = ({ slides, activeIndex, onActiveIndex, onClose }: OverlayProps) 
   const listRef = useRef<ScrollView>(null);
   const viewedTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const { windowSize, isLandscape } = useDimensions();
-  const slideWidth = windowSize.width - CARD_MARGIN;
+  const slideWidth = isComputerWindow(windowSize.width)
+    ? COMPUTER_CARD
+    : windowSize.width - CARD_MARGIN;
   const isScreenReaderOn = useScreenReader();
 
   const goTo = (index: number, animated: boolean): void =>

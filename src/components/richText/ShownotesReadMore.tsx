@@ -58,9 +58,11 @@ const useFold = (options: FoldOptions) => {
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
     const { width: newWidth, height } = nativeEvent.layout;
     setWidth(newWidth);
-    // A link gets its icon only after its document has loaded, which can add a line.
+    // A link gets its icon only after its document has loaded, which can add a line. A browser that
+    // translates the page also makes texts longer, and would do so again after each round.
     const hasGrown = !isUnfolded && Math.round(height / lineHeight) > mostLines;
-    if (hasGrown && kept > 0) setRound(round + 1);
+    const mostRounds = 1 + runs.filter(({ link }) => link?.kind === 'document').length;
+    if (hasGrown && kept > 0 && round < mostRounds) setRound(round + 1);
   };
 
   return { fold, kept, probe, handleLayout };

@@ -49,6 +49,8 @@ const SCROLLED_MS = 1000;
 const FADE = Platform.OS === 'ios' ? 0 : 12;
 /** A content this close to the line's width already looks cut off. */
 const TOLERANCE = 10;
+/** The same text may become narrower when its font arrives, or in another size. */
+const MOST_SHRINKS = 2;
 
 /** Rounded, as phones do it in `getWidth`: any other number would start the scrolling anew. */
 const readWidth = ({ nativeEvent }: LayoutChangeEvent): number =>
@@ -60,18 +62,25 @@ export const TextTicker = (props: TextTickerProps) => {
   const [lineWidth, setLineWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
   const contentRef = useRef<ComponentRef<typeof View>>(null);
+  const shrinks = useRef(0);
   // Before the next frame, in which a new text would be where the last one has scrolled to.
   useLayoutEffect(() => {
+    shrinks.current = 0;
     if (contentRef.current) setContentWidth(getWidth(contentRef.current));
   }, [children]);
+  /**
+   * A browser that translates the page starts anew whenever the line begins or ends to scroll. If
+   * only the translation is too wide, the line would do so for ever.
+   */
+  const noteContent = (event: LayoutChangeEvent): void => {
+    const width = readWidth(event);
+    if (width < contentWidth) shrinks.current += 1;
+    if (width > contentWidth || shrinks.current <= MOST_SHRINKS) setContentWidth(width);
+  };
   const isTicker = lineWidth > 0 && contentWidth > 0 && contentWidth >= lineWidth - TOLERANCE;
 
   const content = (
-    <View
-      ref={contentRef}
-      style={styles.content}
-      onLayout={(event) => setContentWidth(readWidth(event))}
-    >
+    <View ref={contentRef} style={styles.content} onLayout={noteContent}>
       {children}
     </View>
   );

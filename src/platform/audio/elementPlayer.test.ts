@@ -167,6 +167,56 @@ test('broken media reject, report, and can be tried again where they broke', asy
   expect(events.at(-1)).toBe('failed: media');
 });
 
+test.each([
+  ['a live stream at live', LIVE, Infinity, 0],
+  ['an audio at its place', AUDIO, 100, 30],
+])('%s goes on after a fault, which is told only if it lasts', async (_name, track, length, at) => {
+  const { element, events } = await startPlaying(track);
+  jest.advanceTimersByTime(30000);
+  element.happen('timeupdate', { currentTime: 30 });
+  const before = events.length;
+  const breakOff = async (): Promise<void> => {
+    element.happen('error', { error: { code: 2, message: 'closed' } });
+    await jest.advanceTimersByTimeAsync(1000);
+  };
+  await breakOff();
+  element.arrive(length);
+  element.sound();
+  expect(element.loads).toHaveLength(2);
+  expect(element.currentTime).toBe(at);
+  expect(events.slice(before)).toEqual(['buffering', 'playing']);
+
+  // A little sound in between is no end of the fault.
+  for (let second = 0; second < 40 && !events.includes('error'); second += 1) {
+    await breakOff();
+    element.arrive(length);
+    element.sound();
+  }
+  expect(events.slice(-2)).toEqual(['error', 'failed: network']);
+});
+
+test('an address that has expired during a pause is asked for again', async () => {
+  const { element, player, events } = await startPlaying(LIVE);
+  player.pause();
+  jest.advanceTimersByTime(600_000);
+  void player.play();
+  element.sound();
+  element.happen('error', { error: { code: 2, message: 'expired' } });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(element.loads).toHaveLength(2);
+  expect(events).not.toContain('error');
+});
+
+test('a jump in a file that only comes whole leaves the sound where it is', async () => {
+  const { element, player } = await startPlaying();
+  Object.assign(element, {
+    currentTime: 30,
+    seekable: { length: 1, start: () => 0, end: () => 0 },
+  });
+  await player.seekTo(70);
+  expect(element.currentTime).toBe(30);
+});
+
 test('a server that stays silent ends in an error, one that sends slowly does not', async () => {
   const { element, player, events } = create();
   await player.add(AUDIO);

@@ -1,9 +1,10 @@
 import { files } from '../files';
 import { allowSound } from '../shared/allowSound';
+import { isHls } from '../shared/hls';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
 import { PlayerCore } from './playerCore';
-import type { AudioProgress, AudioTrack } from './types';
+import type { AudioError, AudioProgress, AudioTrack } from './types';
 
 /** If no data arrives for this long, playback fails with a network error. */
 const SILENCE_LIMIT = 20000;
@@ -12,6 +13,18 @@ const SILENCE_LIMIT = 20000;
 const SEEK_LIMIT = 5000;
 
 const NETWORK_ERROR = 2;
+
+/**
+ * Most faults in the middle of an audio are short, or over once it is loaded again: a restarted
+ * encoder, an expired address, a closed connection. The listener is told after this time of silence.
+ */
+const PATIENCE = 30000;
+
+/** Between two attempts to load the audio again. */
+const RETRY_DELAY = 1000;
+
+/** Sound that breaks off again sooner than this hasn't ended the fault. */
+const STEADY = 10000;
 
 /** Seconds. The start of a live stream moves on in steps, so a little behind it isn't lost yet. */
 const LOST_BEHIND = 60;
@@ -32,6 +45,9 @@ export class ElementPlayer extends PlayerCore {
   /** Changes with every load and unload, so that async code can detect that it is outdated. */
   private generation = 0;
   private silenceTimer: ReturnType<typeof setTimeout> | undefined;
+  /** When steady sound was heard last; 0 during a start, whose failure is reported at once. */
+  private heardAt = 0;
+  private silentAt = 0;
 
   constructor(private readonly element: HTMLAudioElement) {
     super();
@@ -83,6 +99,10 @@ export class ElementPlayer extends PlayerCore {
   }
 
   protected moveTo(seconds: number): Promise<void> {
+    const { seekable } = this.element;
+    const isFixed = seekable.length > 0 && seekable.end(seekable.length - 1) === 0;
+    // Some servers only send whole files. The browser would start them again from the beginning.
+    if (isFixed && seconds > 0) return Promise.resolve();
     this.element.currentTime = measure(this.element, this.media?.live()).offset + seconds;
     // Loading can take a while, so the listener sees the new position immediately.
     this.reportProgress();
@@ -105,7 +125,34 @@ export class ElementPlayer extends PlayerCore {
   }
 
   protected override handleState(): void {
+    const state = this.getState();
+    if (state !== 'playing') this.silentAt = Date.now();
+    // A pause can outlast an address, which shows only when the sound goes on.
+    if (state === 'paused' && this.isLoaded()) this.heardAt = Infinity;
+    else if (state !== 'playing' && state !== 'buffering') this.heardAt = 0;
     this.watchSilence();
+  }
+
+  protected override fail(failure: AudioError): void {
+    this.heardAt = Math.min(this.heardAt, Date.now());
+    if (!this.isWanted() || Date.now() - this.heardAt > PATIENCE) {
+      super.fail(failure);
+      return;
+    }
+    const { ended, error } = this.element;
+    if (ended || error) this.becomeWaiting();
+    this.watchSilence();
+    this.loadAgain();
+  }
+
+  private loadAgain(): void {
+    const { generation } = this;
+    setTimeout(() => {
+      if (generation !== this.generation || !this.isWanted()) return;
+      // What has been loaded is still heard to its end.
+      if (this.getState() === 'playing') this.loadAgain();
+      else this.reload();
+    }, RETRY_DELAY);
   }
 
   private async fetch(track: AudioTrack): Promise<void> {
@@ -117,8 +164,11 @@ export class ElementPlayer extends PlayerCore {
       if (!isCurrent()) return;
       this.stopped?.detach();
       this.stopped = null;
-      this.media = attach(this.element, (failure) => {
+      const report = (failure: AudioError): void => {
         if (isCurrent()) this.fail(failure);
+      };
+      this.media = attach(this.element, report, (failure) => {
+        if (this.isWanted()) report(failure);
       });
       if (this.isWanted()) this.start();
     } catch (error) {
@@ -140,6 +190,14 @@ export class ElementPlayer extends PlayerCore {
 
   private readonly onMetadata = (): void => {
     if (this.media && this.element.readyState >= HTMLMediaElement.HAVE_METADATA) {
+      const track = this.getTrack();
+      const isOver = track?.isEndless && isHls(track.url, track.type) && !this.media.live();
+      if (isOver && this.heardAt > 0) {
+        // What is left of a stream that has ended would play again from its beginning.
+        this.unload(false);
+        this.finish();
+        return;
+      }
       this.becomeReady();
       // After a fault, hls.js loads the stream again, which pauses the element without an event.
       if (this.isWanted() && this.element.paused) this.start();
@@ -166,7 +224,9 @@ export class ElementPlayer extends PlayerCore {
   private readonly onTime = (): void => {
     this.events.emit('awake', undefined);
     this.leaveLostPlace();
-    if (this.getState() === 'playing') this.reportWhenDue();
+    if (this.getState() !== 'playing') return;
+    if (Date.now() - this.silentAt > STEADY) this.heardAt = Date.now();
+    this.reportWhenDue();
   };
 
   /**

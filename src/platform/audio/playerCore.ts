@@ -5,6 +5,9 @@ import type { AudioError, AudioEvents, AudioProgress, AudioState, AudioTrack } f
 /** Reports don't arrive exactly on time, so one that is this much early still counts as due. */
 const SLACK_MS = 250;
 
+/** Seconds. A listener who is further behind live has gone back on purpose. */
+const NEAR_LIVE = 60;
+
 /**
  * The behaviour that all players share. A subclass plays the audio: it implements the abstract
  * methods, and reports changes through the protected ones.
@@ -179,6 +182,18 @@ export abstract class PlayerCore {
     this.setState('error');
     this.events.emit('error', failure);
     this.attempt.settle(new Error(failure.message || 'The media failed'));
+  }
+
+  /** Loads the audio again after it has broken off, and goes on there, or at live. */
+  protected reload(): void {
+    if (!this.track) return;
+    if (this.loaded) {
+      const { position, duration } = this.getProgress();
+      const isNearLive = this.track.isEndless && duration - position < NEAR_LIVE;
+      this.pendingSeek = isNearLive ? null : position;
+    }
+    this.detach();
+    this.attach(this.track);
   }
 
   /** Subclasses can override this to react to each new state, also if it is the same again. */

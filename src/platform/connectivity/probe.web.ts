@@ -22,7 +22,6 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
     try {
       return await withTimeLimit(settings.reachabilityRequestTimeout, async (signal) => {
         const response = await fetch(settings.reachabilityUrl, {
-          method: 'HEAD',
           cache: 'no-store',
           // A network that asks for a login redirects every address to its own page.
           redirect: 'manual',

@@ -1,4 +1,3 @@
-import type Hls from 'hls.js';
 import { isHls } from './hls';
 
 interface MediaFailure {
@@ -46,40 +45,19 @@ const attachPlain = (element: HTMLMediaElement, url: string, live: boolean): Att
   };
 };
 
-const RECOVERIES = 2;
+type Report = (failure: MediaFailure) => void;
 
-const watchErrors = (
-  player: Hls,
-  library: typeof Hls,
-  onFailure: (failure: MediaFailure) => void,
-): void => {
-  let recoveries = 0;
-  player.on(library.Events.ERROR, (_event, data) => {
-    if (!data.fatal) {
-      return;
-    }
-    if (data.type === library.ErrorTypes.MEDIA_ERROR && recoveries < RECOVERIES) {
-      recoveries += 1;
-      // The error has ended the loading, which a recovery only continues.
-      player.startLoad();
-      player.recoverMediaError();
-      return;
-    }
-    const missing = data.response?.code !== undefined && data.response.code >= 400;
-    const network = data.type === library.ErrorTypes.NETWORK_ERROR && !missing;
-    onFailure({ code: network ? 'network' : 'media', message: data.details });
-  });
-};
-
-type AttachMedia = (
+/** `onBreak` is told early of a fault that only a new start mends: what is loaded still plays. */
+export type AttachMedia = (
   element: HTMLMediaElement,
-  onFailure: (failure: MediaFailure) => void,
+  onFailure: Report,
+  onBreak?: Report,
 ) => AttachedMedia;
 
 const isHlsWanted = (): boolean => typeof globalThis.MediaSource !== 'undefined';
 
 export const prepareHls = async (): Promise<void> => {
-  if (isHlsWanted()) await import('hls.js');
+  if (isHlsWanted()) await import('./hlsMedia');
 };
 
 /**
@@ -94,54 +72,6 @@ export const prepareMedia = async (url: string, type?: string): Promise<AttachMe
   if (!isHls(url, type) || !isHlsWanted()) {
     return plain;
   }
-  const { default: library } = await import('hls.js');
-  return library.isSupported()
-    ? (element, onFailure) => attachHls(library, element, url, onFailure)
-    : plain;
-};
-
-/**
- * About as long as the loaded part of a live stream still plays: a short fault of the server isn't
- * heard then.
- */
-const PLAYLIST_RETRIES = { maxNumRetry: 5, retryDelayMs: 1000, maxRetryDelayMs: 8000 };
-
-/** Only once something is loaded: a stream that can't start is reported soon. */
-const outlastFaults = (player: Hls, library: typeof Hls): void =>
-  player.once(library.Events.FRAG_BUFFERED, () => {
-    const { default: policy } = player.config.playlistLoadPolicy;
-    player.config.playlistLoadPolicy = { default: { ...policy, errorRetry: PLAYLIST_RETRIES } };
-  });
-
-const attachHls = (
-  library: typeof Hls,
-  element: HTMLMediaElement,
-  url: string,
-  onFailure: (failure: MediaFailure) => void,
-): AttachedMedia => {
-  const player = new library({
-    backBufferLength: 60,
-    // It would start the element again if the listener pauses before the playlist has loaded.
-    interstitialsController: undefined,
-  });
-  watchErrors(player, library, onFailure);
-  outlastFaults(player, library);
-  player.loadSource(url);
-  player.attachMedia(element);
-  return {
-    reportsErrors: true,
-    live: () => {
-      const details = player.latestLevelDetails;
-      const position = player.liveSyncPosition;
-      // The playlist's start and end jump with each reload, but this position moves steadily.
-      return details?.live && position !== null
-        ? { position, length: details.totalduration - (player.targetLatency ?? 0) }
-        : undefined;
-    },
-    rest: () => player.stopLoad(),
-    detach: () => {
-      player.destroy();
-      clearElement(element);
-    },
-  };
+  const { attachHls, isSupported } = await import('./hlsMedia');
+  return isSupported() ? attachHls(url) : plain;
 };

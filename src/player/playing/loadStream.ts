@@ -1,6 +1,6 @@
 import { bubbleError, CustomError, voidPromise } from '@radio/toolkit';
 import { raiseMissingStream, streamToTrack, streamUserMessage } from '@/player/converters';
-import { fetchStationStreamsQuery, getSelectedStream } from '@/player/radio/streams';
+import { getSelectedStream } from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
   PlayerDelay$,
@@ -14,9 +14,8 @@ import { store } from '@/store/store';
 import { requestAndroidBatteryOptimization } from './batteryPrompt';
 import { planToggleEvent, runStop, runToggle } from './facade';
 import { notePosition } from './playerCommands';
-import { getNewestRequest, type PlayRequest, runRequest } from './playRequest';
+import { type PlayRequest, runRequest } from './playRequest';
 import { refuseBlocked } from './startRule';
-import { resetTrackPlayer } from './trackPlayer';
 
 export interface LoadStreamOptions {
   playAfterLoading?: boolean;
@@ -96,20 +95,3 @@ export const loadStreamToPlayer = (
       });
     }
   });
-
-/** Reloads the current stream in the quality that the listener has just chosen. */
-export const resetLivestream = async (playAfterLoading = false): Promise<void> => {
-  // A start that waits for its address must not be cancelled; a stream gets the new quality then.
-  if (PlayerIsLoadingObservable.value && !PlayerState$.value.isLoading) return;
-  PlayerIsLoadingObservable.next(false);
-  const request = getNewestRequest();
-  const streams = await fetchStationStreamsQuery();
-  // The listener may have started something else during the request; it must not be interrupted.
-  if (!request.isCurrent()) return;
-  const id = CurrentTrackObservable.value?.id;
-  const stream = streams.find(({ streamType = '', uuid }) => `${streamType}-${uuid}` === id);
-  // A stream from outside the station's list can't be reloaded, so it keeps its old quality.
-  if (!stream) return;
-  await resetTrackPlayer();
-  await loadStreamToPlayer(stream, { playAfterLoading });
-};

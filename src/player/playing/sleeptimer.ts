@@ -1,6 +1,7 @@
 import { handleError } from '@radio/toolkit';
 import { BehaviorSubject, interval, map, merge, Observable, type Subscription, timer } from 'rxjs';
 import { audioPlayer } from '@/platform/audio';
+import { silenceTabs } from '@/platform/audio/silenceTabs';
 import {
   FellAsleep$,
   PlayerIsLoadingObservable,
@@ -65,6 +66,8 @@ export const setSleeptimer = (seconds: number): void => {
     // Reset before the pause, so that a new timer set during the pause isn't cancelled.
     clear();
     FellAsleep$.next(end);
+    // Only one tab plays at a time, and it may be another one.
+    if (!isOn()) silenceTabs();
     if (!wasOn && Date.now() > end + GRACE_MS) return;
     pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
   });

@@ -1,5 +1,6 @@
 import { pause, playTeaser, showTrack, stop, togglePlay } from '@/player/playing/facade';
-import { loadStreamToPlayer, resetLivestream } from '@/player/playing/loadStream';
+import { loadStreamToPlayer } from '@/player/playing/loadStream';
+import { resetLivestream } from '@/player/playing/resetLivestream';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { store } from '@/store/store';

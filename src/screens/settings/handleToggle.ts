@@ -3,7 +3,7 @@ import { initSentryDSN } from '@/config/crashReports';
 import { UseSentryObservable } from '@/config/userMessages';
 import { stopDownloads } from '@/library/downloads';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
-import { resetLivestream } from '@/player/playing/loadStream';
+import { resetLivestream } from '@/player/playing/resetLivestream';
 import { trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, isWanted } from '@/player/subjects';
 import { switchPush } from '@/push/switches';

@@ -1,10 +1,12 @@
 import { type ReactNode } from 'react';
-import { View } from 'react-native';
-import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { useWindowDimensions, View } from 'react-native';
+import { isComputerWindow } from '@/theme/look';
+import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 
-/** The area of a story: the whole screen of a phone, the middle of a tablet's. */
+/** The area of a story: the whole screen of a phone, the middle of a tablet's or a computer's. */
 export const StoryContainer = ({ children }: { children: ReactNode }) => {
-  const styles = useThemedStyles(getStyles);
+  const isComputer = isComputerWindow(useWindowDimensions().width);
+  const styles = useThemedStyles(getStyles, { isComputer });
   return (
     <View style={styles.screen}>
       <View style={styles.area}>{children}</View>
@@ -12,15 +14,17 @@ export const StoryContainer = ({ children }: { children: ReactNode }) => {
   );
 };
 
-const getStyles = createStationStyle(({ isTablet }) => ({
-  default: {
-    screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    area: {
-      overflow: 'hidden',
-      backgroundColor: 'black',
-      ...(isTablet
-        ? { height: '60%', aspectRatio: 9 / 16, borderRadius: 7 }
-        : { width: '100%', height: '100%' }),
+const getStyles = createStationStyle(
+  ({ isTablet, isComputer }: StyleFactoryParams & { isComputer: boolean }) => ({
+    default: {
+      screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+      area: {
+        overflow: 'hidden',
+        backgroundColor: 'black',
+        ...(isTablet || isComputer
+          ? { height: isComputer ? '94%' : '60%', aspectRatio: 9 / 16, borderRadius: 7 }
+          : { width: '100%', height: '100%' }),
+      },
     },
-  },
-}));
+  }),
+);

@@ -1,3 +1,4 @@
+import { type ComponentRef, type Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { SortableList } from '@/components/sortable/SortableList';
@@ -17,8 +18,10 @@ const ROW_HEIGHT = 88;
 
 const getKey = ({ locationId }: SavedWeatherCity): string => String(locationId);
 
+type SavedCitiesListProps = { headingRef: Ref<ComponentRef<typeof View>> };
+
 /** The listener's saved places, in their chosen order. */
-export const SavedCitiesList = () => {
+export const SavedCitiesList = ({ headingRef }: SavedCitiesListProps) => {
   const { headlineAddedLocation } = useAppSelector(selectWeatherScreenTexts);
   const cities = useAppSelector(getWeatherSavedCities);
   const dispatch = useAppDispatch();
@@ -31,9 +34,9 @@ export const SavedCitiesList = () => {
 
   return (
     <ScrollView {...pageProps} contentContainerStyle={styles.content} style={styles.list}>
-      <CustomText.Bold accessibilityRole="header" aria-level={2} style={styles.heading}>
-        {headlineAddedLocation}
-      </CustomText.Bold>
+      <View accessible accessibilityRole="header" aria-level={2} ref={headingRef}>
+        <CustomText.Bold style={styles.heading}>{headlineAddedLocation}</CustomText.Bold>
+      </View>
       {isScreenReaderOn ? (
         <View style={styles.plain}>
           {cities.map((city) => (

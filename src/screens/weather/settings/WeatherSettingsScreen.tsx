@@ -1,12 +1,14 @@
 import { voidPromise } from '@radio/toolkit';
 import { type PlaceInterface } from '@radio/weather';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { focusSoon } from '@/components/a11y/utils';
 import { isStillSearch } from '@/components/controls/keepFocus';
 import { type FieldElement, SearchField } from '@/components/controls/SearchField';
 import { Background } from '@/components/layout/Background';
 import { selectWeatherScreenTexts } from '@/config/screenSelectors';
 import { dialogs } from '@/platform/dialogs';
+import { keyboard } from '@/platform/keyboard';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { goBack } from '@/signals/navigation';
 import { useAppSelector } from '@/store/hooks';
@@ -28,6 +30,7 @@ export const WeatherSettingsScreen = () => {
   const [text, setText] = useState('');
   const [isFocused, setFocused] = useState(false);
   const field = useRef<FieldElement>(null);
+  const heading = useRef<ComponentRef<typeof View>>(null);
   const styles = useThemedStyles(createStyles);
 
   const resetInput = (): void => {
@@ -40,7 +43,11 @@ export const WeatherSettingsScreen = () => {
   const addLocation = async (place: PlaceInterface, textBefore?: string): Promise<void> => {
     const isNew = await saveCity(place, texts.snackbarLocationSaved);
     if (!isNew) dialogs.alert(texts.messageLocationIsDuplicate);
-    else if (latestText.current === textBefore) resetInput();
+    else if (latestText.current === textBefore) {
+      resetInput();
+      // The chosen suggestion is gone, and the next control would remove a place.
+      focusSoon(() => (keyboard.isTyping() ? null : heading.current));
+    }
   };
   /** The text when the search for the position began; undefined while there is no such search. */
   const textOnLocate = useRef<string>(undefined);
@@ -96,7 +103,11 @@ export const WeatherSettingsScreen = () => {
           />
           {isFocused ? renderSearch() : null}
         </View>
-        {isFocused ? null : hasPlaces ? <SavedCitiesList /> : <EmptyRoomView onGetGeo={locate} />}
+        {isFocused ? null : hasPlaces ? (
+          <SavedCitiesList headingRef={heading} />
+        ) : (
+          <EmptyRoomView onGetGeo={locate} />
+        )}
       </View>
     </View>
   );

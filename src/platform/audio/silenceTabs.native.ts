@@ -1,0 +1,2 @@
+/** Phones run the app only once. */
+export const silenceTabs = (): void => undefined;

@@ -1,0 +1,65 @@
+import { CDSStreamTypeEnum } from '@/api/model';
+import { simulation } from '@/platform/shared/simulation';
+import { CurrentTrackObservable, FellAsleep$, TrackPlayerState$ } from '@/player/subjects';
+import { constructTrack } from '@/player/track';
+import type { AudioState } from '@/platform/audio/types';
+import { togglePlay } from './facade';
+import { resumeLostStream } from './lostStream';
+import { runRequest } from './playRequest';
+
+jest.mock('./facade', () => ({ togglePlay: jest.fn() }));
+const play = jest.mocked(togglePlay);
+
+const press = (): Promise<void> => runRequest(async () => undefined);
+
+/** A tap starts the radio, and then the player reports these states. */
+const listen = async (
+  states: AudioState[],
+  streamType: CDSStreamTypeEnum = CDSStreamTypeEnum.Live,
+): Promise<void> => {
+  await press();
+  CurrentTrackObservable.next(constructTrack({ id: 'a', url: 'https://a/1', streamType }));
+  states.forEach((state) => TrackPlayerState$.next({ state }));
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  play.mockReset().mockImplementation(press);
+});
+afterEach(() => jest.useRealTimers());
+
+test('a stream that the connection has ended comes back with it, if need be at the second try', async () => {
+  await listen(['buffering', 'playing', 'buffering', 'error', 'stopped', 'none']);
+  // An open page refreshes itself each hour, which isn't a return of the listener.
+  simulation.emit('appState', 'active');
+  await resumeLostStream();
+  expect(play).toHaveBeenCalledTimes(1);
+  TrackPlayerState$.next({ state: 'error' });
+  await resumeLostStream();
+  expect(play).toHaveBeenCalledTimes(2);
+  TrackPlayerState$.next({ state: 'playing' });
+  await resumeLostStream();
+  expect(play).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['was paused meanwhile', () => press()],
+  ['belongs to a sleep timer that has ended', () => FellAsleep$.next(0)],
+  ['was lost long ago', () => jest.setSystemTime(Date.now() + 3_600_000)],
+  ['was left behind with the app', () => simulation.emit('appState', 'background')],
+])('a lost stream that %s stays silent', async (_case, act) => {
+  await listen(['playing', 'error']);
+  await act();
+  await resumeLostStream();
+  expect(play).not.toHaveBeenCalled();
+});
+
+test('only a stream that was heard comes back', async () => {
+  await listen(['buffering', 'error']);
+  await resumeLostStream();
+  await listen(['playing', 'paused']);
+  await resumeLostStream();
+  await listen(['playing', 'error'], CDSStreamTypeEnum.Ondemand);
+  await resumeLostStream();
+  expect(play).not.toHaveBeenCalled();
+});
