@@ -10,9 +10,16 @@ const mockLayout = (width: number, onLayout?: ViewProps['onLayout']): void =>
   onLayout?.({ nativeEvent: { layout: { width } } } as LayoutChangeEvent);
 const mockEffect = useEffect;
 const mockHandle = useImperativeHandle;
+/** Of the text when it is drawn, and after the browser has translated it. */
+let mockWidths: number[] = [];
 
 jest.mock('react-native-web/dist/exports/View', () => ({ onLayout, children }: ViewProps) => {
-  mockEffect(() => mockLayout(300, onLayout), []);
+  mockEffect(() => {
+    const [drawn = 0, translated = drawn] = mockWidths;
+    mockLayout(drawn, onLayout);
+    const timer = setTimeout(() => mockLayout(translated, onLayout), 400);
+    return () => clearTimeout(timer);
+  }, []);
   return children;
 });
 // An iPhone rounds the place that it scrolls to, so it is never quite there, and reports each end.
@@ -23,8 +30,12 @@ jest.mock('react-native-web/dist/exports/ScrollView', () => (props: Scroller) =>
   return children;
 });
 
-test('a long line that nobody touches is drawn once', async () => {
+test.each([
+  ['a long line that nobody touches', [300]],
+  ['a line that only the browser’s translation makes too long', [60, 300]],
+])('%s comes to rest', async (_case, widths) => {
   jest.useFakeTimers();
+  mockWidths = widths;
   let count = 0;
   const Title = () => {
     useEffect(() => void (count += 1), []);
@@ -36,8 +47,14 @@ test('a long line that nobody touches is drawn once', async () => {
     </TextTicker>,
     { wrapper: Frame },
   );
+  const wait = async (): Promise<void> => {
+    for (let round = 0; round < 10; round += 1) {
+      await act(() => jest.advanceTimersByTimeAsync(500));
+    }
+  };
+  await wait();
   const drawn = count;
-  await act(() => jest.advanceTimersByTimeAsync(2000));
+  await wait();
   expect(drawn).toBeGreaterThan(1);
   expect(count).toBe(drawn);
 });
