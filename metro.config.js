@@ -1,6 +1,6 @@
 const { createHash } = require('node:crypto');
 const { readdirSync, readFileSync } = require('node:fs');
-const { join } = require('node:path');
+const { dirname, join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { withLicences } = require('./scripts/metro/licences');
 
@@ -36,8 +36,21 @@ config.resolver.assetExts.push('woff2');
 // Prefer the libraries' builds for modern browsers, which need no helpers for older ones.
 config.resolver.unstable_conditionsByPlatform.web.push('es2015');
 
-// The list library is published for old browsers; compiled from its source it is half the size.
-const listSource = require.resolve('@shopify/flash-list/src/index.ts');
+/**
+ * Libraries that the browser build compiles from their source: the list's published code is for old
+ * browsers and twice the size, and the store's is one file, from which nothing could be left out.
+ */
+const sources = Object.fromEntries(
+  ['@shopify/flash-list', '@reduxjs/toolkit', 'react-redux'].map((name) => [
+    name,
+    join(dirname(require.resolve(`${name}/package.json`)), 'src/index.ts'),
+  ]),
+);
+
+/** In browsers every page has the app's own header. */
+const headers = ['Header', 'HeaderBackButton'].map(
+  (name) => `../../../../elements/lib/module/Header/${name}.js`,
+);
 
 /**
  * Modules that the browser build leaves out, by the library that imports them, because the app uses
@@ -55,11 +68,10 @@ const unused = {
     './nodes/AnimatedModulo',
     './nodes/AnimatedTracking',
   ],
-  '@react-navigation/core': ['./StaticNavigation.js'],
   '@react-navigation/native': ['./createStaticNavigation.js'],
   '@react-navigation/routers': ['./DrawerRouter.js'],
-  '@react-navigation/elements': ['./HeaderSearchBar.js'],
-  '@react-navigation/bottom-tabs': ['./BottomTabItem.js', 'react-native-screens'],
+  '@react-navigation/bottom-tabs': ['./BottomTabItem.js', 'react-native-screens', ...headers],
+  '@react-navigation/native-stack': headers,
   '@shopify/flash-list': [
     './benchmark/useBenchmark',
     './benchmark/useFlatListBenchmark',
@@ -69,11 +81,40 @@ const unused = {
     './layout-managers/MasonryLayoutManager',
     './components/StickyHeaders',
   ],
+  '@reduxjs/toolkit': [
+    './combineSlices',
+    './createAsyncThunk',
+    './createDraftSafeSelector',
+    './dynamicMiddleware/index',
+    './entities/create_adapter',
+    './formatProdErrorMessage',
+    './listenerMiddleware/index',
+    './matchers',
+    './nanoid',
+  ],
+  'react-redux': ['./components/connect'],
+  'react-native-safe-area-context': ['./SafeAreaView'],
+  'expo-modules-core': ['./uuid', '../uuid/index.web'],
+  'redux-persist': [
+    './createMigrate',
+    './createTransform',
+    './getStoredState',
+    './persistCombineReducers',
+    './stateReconciler/autoMergeLevel1',
+  ],
   rxjs: ['tslib'],
 };
 
 /** The same for modules that only help during development. */
-const unusedByListeners = { 'react-native-web': ['./validate'] };
+const unusedByListeners = {
+  'react-native-web': ['./validate'],
+  '@react-navigation/core': ['./checkSerializable.js'],
+  '@reduxjs/toolkit': [
+    './actionCreatorInvariantMiddleware',
+    './immutableStateInvariantMiddleware',
+    './serializableStateInvariantMiddleware',
+  ],
+};
 
 const isListed = (table, name, origin) =>
   Object.entries(table).some(
@@ -85,20 +126,19 @@ const isUnused = ({ dev, originModulePath }, name) => {
   return isListed(unused, name, origin) || (!dev && isListed(unusedByListeners, name, origin));
 };
 
-const colorSource = join(__dirname, 'scripts/metro/color.js');
+const screenFactory = join(__dirname, 'scripts/metro/screenFactory.js');
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && name === '@shopify/flash-list') {
-    return { type: 'sourceFile', filePath: listSource };
-  }
-  if (platform === 'web' && name === 'color') {
-    return { type: 'sourceFile', filePath: colorSource };
+  if (platform === 'web' && sources[name]) return { type: 'sourceFile', filePath: sources[name] };
+  if (platform === 'web' && name.endsWith('/StaticNavigation.js')) {
+    return { type: 'sourceFile', filePath: screenFactory };
   }
   if (platform === 'web' && isUnused(context, name)) return { type: 'empty' };
   return context.resolveRequest(context, name, platform);
 };
 
 config.transformer.asyncRequireModulePath = require.resolve('./scripts/metro/asyncRequire');
+config.transformer.minifierPath = require.resolve('./scripts/metro/minify');
 
 // Build results and test output must not trigger reloads or be bundled.
 config.resolver.blockList = [

@@ -105,7 +105,8 @@ const fetchLater = (path) => `
 
 /**
  * Adds a module script, because these run after the scripts with the app's code. If one of them
- * didn't arrive, the page would stay empty, so it loads again: soon, then seldom.
+ * didn't arrive, the page would stay empty, so it loads again: soon, then seldom. The app's code is
+ * requested first: browsers would let it wait until they have read the page.
  */
 const addStart = (html, start) => {
   const [shared = '', path] =
@@ -120,7 +121,7 @@ const addStart = (html, start) => {
     </script>`;
   return html
     .replace(shared, '')
-    .replaceAll('<script src=', '<script onerror="isIncomplete = true" src=')
+    .replaceAll('<script src=', '<script fetchpriority="high" onerror="isIncomplete = true" src=')
     .replace('</body>', `${script}\n</body>`);
 };
 
