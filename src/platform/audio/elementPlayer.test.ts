@@ -207,6 +207,21 @@ test('an address that has expired during a pause is asked for again', async () =
   expect(events).not.toContain('error');
 });
 
+test('a pause during a fault ends the attempts, and the next start loads the audio at once', async () => {
+  const { element, player } = await startPlaying();
+  jest.advanceTimersByTime(30000);
+  element.happen('timeupdate', { currentTime: 30 });
+  element.happen('error', { error: { code: 2, message: 'closed' } });
+  player.pause();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(element.loads).toHaveLength(1);
+  void player.play();
+  await settle();
+  expect(element.loads).toHaveLength(2);
+  element.arrive();
+  expect(element).toMatchObject({ currentTime: 30, paused: false });
+});
+
 test('a jump in a file that only comes whole leaves the sound where it is', async () => {
   const { element, player } = await startPlaying();
   Object.assign(element, {

@@ -48,6 +48,8 @@ export class ElementPlayer extends PlayerCore {
   /** When steady sound was heard last; 0 during a start, whose failure is reported at once. */
   private heardAt = 0;
   private silentAt = 0;
+  /** A pause has ended the attempts to load the broken audio again, so the next start does it. */
+  private isLeftBroken = false;
 
   constructor(private readonly element: HTMLAudioElement) {
     super();
@@ -73,6 +75,7 @@ export class ElementPlayer extends PlayerCore {
 
   protected unload(isStopped: boolean): void {
     this.generation += 1;
+    this.isLeftBroken = false;
     if (isStopped) {
       this.media?.rest();
       // A start that still waits for its code has put nothing new into the element.
@@ -84,6 +87,7 @@ export class ElementPlayer extends PlayerCore {
   }
 
   protected start(): void {
+    if (this.isLeftBroken) this.reload();
     if (!this.media) return;
     const { generation } = this;
     this.element.play().catch((error: unknown) => {
@@ -148,7 +152,9 @@ export class ElementPlayer extends PlayerCore {
   private loadAgain(): void {
     const { generation } = this;
     setTimeout(() => {
-      if (generation !== this.generation || !this.isWanted()) return;
+      if (generation !== this.generation) return;
+      this.isLeftBroken = !this.isWanted();
+      if (this.isLeftBroken) return;
       // What has been loaded is still heard to its end.
       if (this.getState() === 'playing') this.loadAgain();
       else this.reload();

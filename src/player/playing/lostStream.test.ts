@@ -1,4 +1,5 @@
 import { CDSStreamTypeEnum } from '@/api/model';
+import { appState } from '@/platform/appState';
 import { simulation } from '@/platform/shared/simulation';
 import { CurrentTrackObservable, FellAsleep$, TrackPlayerState$ } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
@@ -52,6 +53,19 @@ test.each([
   await act();
   await resumeLostStream();
   expect(play).not.toHaveBeenCalled();
+});
+
+test.each([
+  [2, 1],
+  [5, 0],
+])('after %i minutes in another app, a lost stream starts %i times', async (minutes, starts) => {
+  simulation.emit('appState', 'background');
+  const hidden = jest.spyOn(appState, 'getCurrent').mockReturnValue('background');
+  await listen(['playing', 'error']);
+  hidden.mockRestore();
+  jest.setSystemTime(Date.now() + minutes * 60_000);
+  await resumeLostStream();
+  expect(play).toHaveBeenCalledTimes(starts);
 });
 
 test('only a stream that was heard comes back', async () => {

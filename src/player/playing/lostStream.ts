@@ -5,8 +5,11 @@ import { CurrentTrackObservable, FellAsleep$, TrackPlayerState$ } from '@/player
 import { togglePlay } from './facade';
 import { getNewestRequest, type PlayRequest } from './playRequest';
 
-/** Later, nobody expects the sound any more: a router that rests at night must not wake the house. */
-const EXPECTED_MS = 15 * 60_000;
+/**
+ * Minutes. Later, nobody expects the sound any more: a router that rests at night must not wake the
+ * house. Who had left the app soon listens to another one, which can't be seen from here.
+ */
+const EXPECTED: Record<AppStateStatus, number> = { active: 15, inactive: 3, background: 3 };
 
 /** The request whose track was heard last. */
 let heard: PlayRequest | undefined;
@@ -31,7 +34,8 @@ appState.subscribe((state) => {
  */
 export const resumeLostStream = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
-  const isLost = lost && Date.now() - lost.at < EXPECTED_MS && heard?.isCurrent();
+  const isExpected = lost && Date.now() - lost.at < EXPECTED[lost.state] * 60_000;
+  const isLost = isExpected && heard?.isCurrent();
   forget();
   if (!isLost || !track || !trackStopsOnPause(track)) return;
   const start = togglePlay(track, { stopOnPause: true, resetTrack: true, forceStart: true });

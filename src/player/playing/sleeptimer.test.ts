@@ -1,8 +1,10 @@
+import { silenceTabs } from '@/platform/audio/silenceTabs';
 import { TrackPlayerProgress$, TrackPlayerState$ } from '@/player/subjects';
 import { pause } from './facade';
 import { resetSleeptimer, setSleeptimer, SleeptimerValue$ } from './sleeptimer';
 
 jest.mock('./facade', () => ({ pause: jest.fn() }));
+jest.mock('@/platform/audio/silenceTabs', () => ({ silenceTabs: jest.fn() }));
 const pauseMock = jest.mocked(pause);
 
 beforeEach(() => {
@@ -66,6 +68,19 @@ test('what is started long after the time was up plays on', () => {
   jest.advanceTimersByTime(300_000);
   expect(pauseMock).not.toHaveBeenCalled();
   expect(SleeptimerValue$.value).toBeNull();
+});
+
+test.each([
+  ['hidden', 60_000, 1],
+  ['frozen overnight', 8 * 3_600_000, 0],
+])('a tab that was %s ends the sound of other tabs only in time', (_name, late, calls) => {
+  jest.mocked(silenceTabs).mockReset();
+  TrackPlayerState$.next({ state: 'stopped' });
+  setSleeptimer(300);
+  jest.setSystemTime(Date.now() + 300_000 + late);
+  jest.advanceTimersByTime(1000);
+  expect(SleeptimerValue$.value).toBeNull();
+  expect(silenceTabs).toHaveBeenCalledTimes(calls);
 });
 
 test('a computer that slept past the end no longer shows a timer', () => {

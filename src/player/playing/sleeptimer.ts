@@ -41,6 +41,12 @@ const CHECK_MS = 1000;
 const GRACE_MS = 1000;
 
 /**
+ * Browsers let a hidden tab look at the time only once a minute. One that looks later was frozen, and
+ * by then another tab may play what was started the next morning.
+ */
+const TABS_GRACE_MS = 90_000;
+
+/**
  * Pauses playback after the given seconds. A sleeping phone delays timers, so the player's events
  * check the time as well. A track that starts after the end is not paused.
  */
@@ -67,7 +73,7 @@ export const setSleeptimer = (seconds: number): void => {
     clear();
     FellAsleep$.next(end);
     // Only one tab plays at a time, and it may be another one.
-    if (!isOn()) silenceTabs();
+    if (!isOn() && Date.now() < end + TABS_GRACE_MS) silenceTabs();
     if (!wasOn && Date.now() > end + GRACE_MS) return;
     pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
   });
