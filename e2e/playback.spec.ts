@@ -219,8 +219,8 @@ test('a live stream that is paused while it starts stays silent', async ({ page 
       },
       otherStream,
     );
-    await page.waitForResponse((response) => /\/live\/.*\/\d+\.mp3$/.test(response.url()));
-    await passTurns(page);
+    // A start that the pause hasn't reached would be heard by then.
+    await page.waitForTimeout(2000);
     expect(await countSounding(page)).toBe(0);
   }
 });
