@@ -1,7 +1,7 @@
 import type { ElementPlayer } from './elementPlayer';
 
 /** Old browsers have no channel, and some refuse it to a listener who blocks the site's storage. */
-const openChannel = (): BroadcastChannel | undefined => {
+export const openChannel = (): BroadcastChannel | undefined => {
   try {
     return new BroadcastChannel('sound');
   } catch {
