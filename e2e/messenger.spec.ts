@@ -201,6 +201,26 @@ test('what is written before the bot has asked is no answer', async ({ page, ser
   await expect(chat(page).getByText('Zwei')).toBeVisible();
 });
 
+test('a text that was no answer moves no form on when it is sent again', async ({
+  page,
+  services,
+}) => {
+  await openCards(page, services);
+  await openForm(page, /musikwunsch senden/i);
+  await services.scenario({ match: POST, reply: { status: 500 }, times: 2 });
+  await answer(page, 'Mittags').click();
+  await expect(again(page)).toBeVisible();
+  // A form that has only asked its first question stops when the listener leaves.
+  await tab(page, 'Suche').click();
+  await tab(page, 'Messenger').click();
+  await say(page, 'Guten Abend');
+  await expect(again(page)).toHaveCount(2);
+  await again(page).last().click();
+  await expect(again(page)).toHaveCount(1);
+  await passTurns(page);
+  await expect(page.getByRole('button', { name: 'Fortsetzen' })).toHaveCount(0);
+});
+
 test('a new subject asks before it takes the place of a form', async ({ page, services }) => {
   await openCards(page, services);
   await openForm(page, /musikwunsch senden/i);

@@ -105,8 +105,12 @@ export const useConversation = ({ isFocused, isContinued }: ConversationProps) =
   const onRetry = (message: ChatMessage): Promise<void> => {
     // Photos and videos are no answers.
     if (message.fileType === 'Image' || message.fileType === 'Video') return resendMedia(message);
-    // A failed message still belongs to the question that it answered.
-    const isAnswer = answer && !answer.isOnItsWay && Number(message.createdAt) >= answer.at;
+    // A failed message still belongs to the question that it answered, and refers to it.
+    const isAnswer =
+      answer &&
+      !answer.isOnItsWay &&
+      Number(message.createdAt) >= answer.at &&
+      message.quasslTagData !== undefined;
     return answerWith(isAnswer ? answer.question : { messages: [] }, answer?.at ?? 0, () =>
       message.fileType === 'Audio'
         ? sendAudio.mutateAsync({
