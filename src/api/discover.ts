@@ -66,18 +66,15 @@ export const getMappedData = async (
   const fetched = await Promise.all(
     overview.data.map((entry) => fetchSection(entry, pageSize, known)),
   );
-  const failed = fetched.find(({ failure }) => failure !== undefined);
-  if (
-    failed &&
-    fetched.every(({ section, failure }) => failure !== undefined || !section.contentUrl)
-  ) {
-    throw failed.failure;
-  }
+  const asked = fetched.filter(({ section }) => section.contentUrl);
+  const failed = fetched.filter(({ failure }) => failure !== undefined);
+  const [first] = failed;
+  if (first && failed.length === asked.length) throw first.failure;
   return {
     items: fetched.map(({ section }) => section).filter(({ documents }) => documents.length > 0),
-    isIncomplete: fetched.some(
+    isIncomplete: failed.some(
       ({ section, failure }) =>
-        failure instanceof CustomError && !failure.extra?.isGone && section.documents.length === 0,
+        section.documents.length === 0 && failure instanceof CustomError && !failure.extra?.isGone,
     ),
   };
 };

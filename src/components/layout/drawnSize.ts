@@ -1,5 +1,5 @@
 import { type ComponentRef } from 'react';
-import { type View } from 'react-native';
+import { type LayoutChangeEvent, type View } from 'react-native';
 
 type Drawn = ComponentRef<typeof View>;
 
@@ -16,3 +16,7 @@ export const getTop = (view: Drawn): number => (view as unknown as { offsetTop: 
 
 export const getWidth = (view: Drawn): number =>
   (view as unknown as { offsetWidth: number }).offsetWidth;
+
+/** For later changes. Rounded, as phones do it in `getWidth`: both give the same number then. */
+export const readWidth = ({ nativeEvent }: LayoutChangeEvent): number =>
+  Math.round(nativeEvent.layout.width);

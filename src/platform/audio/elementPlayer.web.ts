@@ -3,6 +3,7 @@ import { allowSound } from '../shared/allowSound';
 import { isHls } from '../shared/hls';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
+import { Patience } from './patience';
 import { PlayerCore } from './playerCore';
 import type { AudioError, AudioProgress, AudioTrack } from './types';
 
@@ -14,17 +15,8 @@ const SEEK_LIMIT = 5000;
 
 const NETWORK_ERROR = 2;
 
-/**
- * Most faults in the middle of an audio are short, or over once it is loaded again: a restarted
- * encoder, an expired address, a closed connection. The listener is told after this time of silence.
- */
-const PATIENCE = 30000;
-
 /** Between two attempts to load the audio again. */
 const RETRY_DELAY = 1000;
-
-/** Sound that breaks off again sooner than this hasn't ended the fault. */
-const STEADY = 10000;
 
 /** Seconds. The start of a live stream moves on in steps, so a little behind it isn't lost yet. */
 const LOST_BEHIND = 60;
@@ -45,9 +37,7 @@ export class ElementPlayer extends PlayerCore {
   /** Changes with every load and unload, so that async code can detect that it is outdated. */
   private generation = 0;
   private silenceTimer: ReturnType<typeof setTimeout> | undefined;
-  /** When steady sound was heard last; 0 during a start, whose failure is reported at once. */
-  private heardAt = 0;
-  private silentAt = 0;
+  private readonly patience = new Patience();
   /** A pause has ended the attempts to load the broken audio again, so the next start does it. */
   private isLeftBroken = false;
 
@@ -129,17 +119,12 @@ export class ElementPlayer extends PlayerCore {
   }
 
   protected override handleState(): void {
-    const state = this.getState();
-    if (state !== 'playing') this.silentAt = Date.now();
-    // A pause can outlast an address, which shows only when the sound goes on.
-    if (state === 'paused' && this.isLoaded()) this.heardAt = Infinity;
-    else if (state !== 'playing' && state !== 'buffering') this.heardAt = 0;
+    this.patience.noteState(this.getState(), this.isLoaded());
     this.watchSilence();
   }
 
   protected override fail(failure: AudioError): void {
-    this.heardAt = Math.min(this.heardAt, Date.now());
-    if (!this.isWanted() || Date.now() - this.heardAt > PATIENCE) {
+    if (!this.isWanted() || !this.patience.outlasts()) {
       super.fail(failure);
       return;
     }
@@ -153,10 +138,9 @@ export class ElementPlayer extends PlayerCore {
     const { generation } = this;
     setTimeout(() => {
       if (generation !== this.generation) return;
-      this.isLeftBroken = !this.isWanted();
-      if (this.isLeftBroken) return;
+      if (!this.isWanted()) this.isLeftBroken = true;
       // What has been loaded is still heard to its end.
-      if (this.getState() === 'playing') this.loadAgain();
+      else if (this.getState() === 'playing') this.loadAgain();
       else this.reload();
     }, RETRY_DELAY);
   }
@@ -198,7 +182,7 @@ export class ElementPlayer extends PlayerCore {
     if (this.media && this.element.readyState >= HTMLMediaElement.HAVE_METADATA) {
       const track = this.getTrack();
       const isOver = track?.isEndless && isHls(track.url, track.type) && !this.media.live();
-      if (isOver && this.heardAt > 0) {
+      if (isOver && this.patience.isUnderWay()) {
         // What is left of a stream that has ended would play again from its beginning.
         this.unload(false);
         this.finish();
@@ -231,7 +215,7 @@ export class ElementPlayer extends PlayerCore {
     this.events.emit('awake', undefined);
     this.leaveLostPlace();
     if (this.getState() !== 'playing') return;
-    if (Date.now() - this.silentAt > STEADY) this.heardAt = Date.now();
+    this.patience.noteSound();
     this.reportWhenDue();
   };
 

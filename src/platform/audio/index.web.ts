@@ -4,37 +4,29 @@ import { ElementPlayer } from './elementPlayer';
 import { followPlayer, showControls, showMetadata } from './mediaSession';
 import { shareSound } from './otherTabs';
 import { createQueuePlayer } from './queuePlayer';
-import type { AudioCapability, AudioPlayer } from './types';
+import type { AudioCapability, AudioEvents, AudioPlayer } from './types';
 
 const player = new ElementPlayer(new Audio());
 shareSound(player);
 
-const remote = (name: AudioCapability, seconds = 0): void => {
-  switch (name) {
-    case 'play':
-      return player.events.emit('remotePlay', undefined);
-    case 'pause':
-      return player.events.emit('remotePause', undefined);
-    case 'stop':
-      return player.events.emit('remoteStop', undefined);
-    case 'jumpForward':
-      return player.events.emit('remoteJumpForward', {});
-    case 'jumpBackward':
-      return player.events.emit('remoteJumpBackward', {});
-    case 'seekTo':
-      return player.events.emit('remoteSeek', { position: seconds });
-  }
-};
+const REMOTE_EVENTS = {
+  play: 'remotePlay',
+  pause: 'remotePause',
+  stop: 'remoteStop',
+  jumpForward: 'remoteJumpForward',
+  jumpBackward: 'remoteJumpBackward',
+  seekTo: 'remoteSeek',
+  // The simulated headset has shorter names.
+  forward: 'remoteJumpForward',
+  back: 'remoteJumpBackward',
+  seek: 'remoteSeek',
+} as const satisfies Record<AudioCapability | RemoteCommand, keyof AudioEvents>;
 
-const COMMANDS: Record<RemoteCommand, AudioCapability> = {
-  play: 'play',
-  pause: 'pause',
-  stop: 'stop',
-  forward: 'jumpForward',
-  back: 'jumpBackward',
-  seek: 'seekTo',
-};
-simulation.on('remote', ({ command, seconds }) => remote(COMMANDS[command], seconds));
+/** Only a seek has a position; the other events ignore it. */
+const remote = (name: AudioCapability | RemoteCommand, position = 0): void =>
+  player.events.emit(REMOTE_EVENTS[name], { position });
+
+simulation.on('remote', ({ command, seconds }) => remote(command, seconds));
 
 const queue = createQueuePlayer(player);
 

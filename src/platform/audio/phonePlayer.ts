@@ -1,7 +1,7 @@
 import type { AudioPlayer as ExpoPlayer, AudioStatus } from 'expo-audio';
-import { isHls, LEAST_WINDOW } from '../shared/hls';
+import { LEAST_WINDOW } from '../shared/hls';
+import { clamp, IosLive } from './iosLive';
 import { PlayerCore } from './playerCore';
-import { readPlaylistLength, USUAL_LENGTH } from './playlistLength';
 import { SILENCE } from './silence';
 import type { AudioProgress, AudioTrack } from './types';
 
@@ -37,9 +37,6 @@ const END_SECONDS = 0.3;
 /** When a stream ends, the iOS player first reports a pause, and the end only after that. */
 const END_REPORT_MS = 200;
 
-const clamp = (value: number, limit: number): number =>
-  Math.min(Math.max(Number.isFinite(value) ? value : 0, 0), limit);
-
 /**
  * The player for phones. Lock screen and headset control the system's player directly, and the app
  * gets no event. So a change without a command from the app is treated as a press on these
@@ -55,9 +52,7 @@ export class PhonePlayer extends PlayerCore {
   /** The newest seek, until it ends: meanwhile an iPhone's player reports the position before. */
   private aim: { seconds: number; arrival: Promise<void> } | null = null;
   private last = { position: 0, at: 0, isMoving: false };
-  /** On iOS a live stream has no duration and no fixed start, so its position needs these two. */
-  private liveLength = 0;
-  private behindLive = 0;
+  private readonly iosLive = new IosLive();
   /** When the sleep timer ends, or has ended. */
   private sleepsAt = 0;
 
@@ -85,7 +80,7 @@ export class PhonePlayer extends PlayerCore {
 
   protected load(track: AudioTrack): void {
     this.player.replace({ uri: track.url });
-    if (this.isIos && track.isEndless) void this.measureLive(track);
+    if (this.isLiveOnIos()) void this.iosLive.measure(track);
   }
 
   /** The player can't be emptied, and a live stream would continue to use data. */
@@ -132,11 +127,8 @@ export class PhonePlayer extends PlayerCore {
   }
 
   protected readProgress(): AudioProgress {
+    if (this.isLiveOnIos()) return this.iosLive.getProgress();
     const { currentTime, duration } = this.player;
-    if (this.isLiveOnIos()) {
-      const length = this.liveLength;
-      return { position: clamp(length - this.behindLive, length), duration: length, buffered: 0 };
-    }
     const length = clamp(duration, Infinity);
     if (this.getTrack()?.isEndless && length < LEAST_WINDOW) {
       return { position: 0, duration: 0, buffered: 0 };
@@ -149,14 +141,6 @@ export class PhonePlayer extends PlayerCore {
   }
 
   private isLiveOnIos = (): boolean => this.isIos && this.getTrack()?.isEndless === true;
-
-  private async measureLive({ url, type }: AudioTrack): Promise<void> {
-    this.behindLive = 0;
-    this.liveLength = isHls(url, type) ? USUAL_LENGTH : 0;
-    if (this.liveLength === 0) return;
-    const length = await readPlaylistLength(url);
-    if (this.getTrack()?.url === url) this.liveLength = length < LEAST_WINDOW ? 0 : length;
-  }
 
   /** After the end of a track, the player stays there, so it has to seek to the beginning first. */
   private async startInPlace(): Promise<void> {
@@ -185,7 +169,7 @@ export class PhonePlayer extends PlayerCore {
   }
 
   private follow({ error, didJustFinish, currentOffsetFromLive }: AudioStatus): void {
-    this.behindLive = currentOffsetFromLive ?? this.behindLive;
+    this.iosLive.noteDelay(currentOffsetFromLive);
     this.events.emit('awake', undefined);
     if (!this.isAttached()) {
       // Only the silence is loaded, so the listener has pressed play on the lock screen.

@@ -45,7 +45,8 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
   const target = onAirIndex < 0 ? undefined : row?.top;
 
   const offset = useRef(0);
-  const placed = useRef<number>(undefined);
+  /** Where the app has scrolled to; "left" once the listener reads something else. */
+  const placed = useRef<number | 'left'>(undefined);
   const glide = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const measureRows = useCallback((): void => {
@@ -72,7 +73,8 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
 
   useLayoutEffect(() => {
     const isFirst = placed.current === undefined;
-    const isThere = Math.abs(offset.current - (placed.current ?? 0)) <= TOLERANCE;
+    const isThere =
+      typeof placed.current === 'number' && Math.abs(offset.current - placed.current) <= TOLERANCE;
     if (isFirst || isThere) place(!isFirst);
   }, [target, listHeight]);
   // A phone may have ignored the first scroll, because it hadn't drawn the rows yet.
@@ -81,7 +83,7 @@ export const useOnAirPlace = ({ onAirIndex, insets, keepHeader }: Options) => {
   }, [row]);
   useEffect(() => () => clearTimeout(glide.current), []);
   const stopFollowing = useCallback((): void => {
-    placed.current = Number.NaN;
+    placed.current = 'left';
   }, []);
 
   const navigation = useNavigation<Presses>();
