@@ -2,7 +2,7 @@ import { type Page, type Route } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import type { engine } from '../src/testing/playerBridge';
 import { shelf } from './catalogue';
-import { expect, hideAndShow, openApp, passTurns, test } from './fixtures';
+import { expect, hideAndShow, openApp, passTurns, type Services, test } from './fixtures';
 import { inApp } from './inApp';
 
 type Engine = typeof engine;
@@ -113,6 +113,12 @@ test('what starts in one browser tab silences the other', async ({ page, context
   await waitForPlaying(second, a);
   await expect.poll(() => getState(page)).toMatchObject({ isPlaying: false });
   expect(await getState(second)).toMatchObject({ isPlaying: true });
+  await call(page, 'playVideo', video.uuid ?? '');
+  await expect.poll(() => getState(second)).toMatchObject({ isPlaying: false });
+  await expect.poll(() => countSounding(page)).toBe(1);
+  await call(second, 'toggle');
+  await waitForPlaying(second, a);
+  await expect.poll(() => countSounding(page)).toBe(0);
 });
 
 test('a headset stops a live stream and loads it afresh', async ({ page, services }) => {
@@ -412,26 +418,46 @@ test.describe('failures', () => {
     await waitForPlaying(page, `live-${liveStream}`);
   });
 
-  test('a live stream that has broken off comes back with the connection', async ({ page }) => {
-    const breakOff = async (route: Route): Promise<void> => {
-      const response = await route.fetch();
-      const [head, ...segments] = (await response.text()).split('#EXTINF');
-      const body = [head, ...segments.slice(-2)].join('#EXTINF');
-      await route.fulfill({ response, body: `${body}#EXT-X-ENDLIST\n` });
-    };
-    await page.route(/index\.m3u8$/, breakOff, { times: 1 });
-    await call(page, 'playStream', liveStream);
-    await waitForPlaying(page, `live-${liveStream}`);
-    await inApp(page, ({ device }) => device.connection('none'));
-    await page.evaluate(() =>
-      (globalThis as unknown as Globals).media.forEach((media) => {
-        media.currentTime = media.duration;
-      }),
-    );
-    await expect.poll(() => getState(page)).toMatchObject({ isPlaying: false, isLoading: false });
-    await inApp(page, ({ device }) => device.connection('wifi'));
-    await waitForPlaying(page, `live-${liveStream}`);
-  });
+  const PROBE = '/ContentDeliveryServicev2/getVersion';
+  const losses: [name: string, lose: (page: Page, services: Services) => Promise<void>][] = [
+    ['the device’s connection', (page) => inApp(page, ({ device }) => device.connection('none'))],
+    [
+      // The device notices nothing, and the app's next regular probe is far off.
+      'the connection behind a router',
+      (_page, services) => services.scenario({ match: { path: PROBE }, reply: { status: 503 } }),
+    ],
+  ];
+  for (const [name, lose] of losses) {
+    test(`a live stream that has broken off comes back with ${name}`, async ({
+      page,
+      services,
+    }) => {
+      const breakOff = async (route: Route): Promise<void> => {
+        const response = await route.fetch();
+        const [head, ...segments] = (await response.text()).split('#EXTINF');
+        const body = [head, ...segments.slice(-2)].join('#EXTINF');
+        await route.fulfill({ response, body: `${body}#EXT-X-ENDLIST\n` });
+      };
+      await page.route(/index\.m3u8$/, breakOff, { times: 1 });
+      await call(page, 'playStream', liveStream);
+      await waitForPlaying(page, `live-${liveStream}`);
+      await lose(page, services);
+      await services.scenario({ match: { path: '/live' }, reply: { status: 404 } });
+      await page.evaluate(() =>
+        (globalThis as unknown as Globals).media.forEach((media) => {
+          media.currentTime = media.duration;
+        }),
+      );
+      // On a busy machine the stream has been heard for long enough to be tried again for a while.
+      await expect
+        .poll(() => getState(page), { timeout: 60_000 })
+        .toMatchObject({ isPlaying: false, isLoading: false });
+      await expect(snackbar(page)).toContainText('Bitte prüfe die Verbindung');
+      await services.reset();
+      await inApp(page, ({ device }) => device.connection('wifi'));
+      await waitForPlaying(page, `live-${liveStream}`);
+    });
+  }
 
   test('offline the message names the connection', async ({ page }) => {
     await call(page, 'getDocument', a);

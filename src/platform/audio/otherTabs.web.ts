@@ -1,6 +1,9 @@
 import type { ElementPlayer } from './elementPlayer';
 
-/** Old browsers have no channel, and some refuse it to a listener who blocks the site's storage. */
+/**
+ * Here the players of all tabs tell of their starts, and pause when another does. Old browsers have
+ * no channel, and some refuse it to a listener who blocks the site's storage.
+ */
 export const openChannel = (): BroadcastChannel | undefined => {
   try {
     return new BroadcastChannel('sound');

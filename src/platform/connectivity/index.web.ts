@@ -58,8 +58,12 @@ export const connectivity: Connectivity = {
     probe.configure(options);
     publish();
   },
-  // Doesn't wait for a probe: it can take 15 seconds, and the listener may be waiting after a tap.
-  fetch: async () => current(),
+  fetch: async () => {
+    // Something has often just failed, and the next regular probe may be a minute off. The answer
+    // doesn't wait for it: it can take 15 seconds, and the listener may be waiting after a tap.
+    probe.askOnce();
+    return current();
+  },
   subscribe: (listener) => {
     const subscription = changes.on('change', listener);
     let open = true;

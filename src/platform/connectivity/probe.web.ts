@@ -5,6 +5,8 @@ interface Probe {
   configure(options: ConnectivityOptions): void;
   /** Asks now instead of at the next regular time. */
   ask(): void;
+  /** The same, unless an answer is on its way. */
+  askOnce(): void;
   /** Forgets the last answer and asks again. */
   restart(): void;
   /** Null until the first answer. */
@@ -14,6 +16,7 @@ interface Probe {
 /** Regularly requests an address to check whether the internet is really reachable. */
 export const createProbe = (host: { isOnline: () => boolean; onChange: () => void }): Probe => {
   let options: ConnectivityOptions | undefined;
+  /** Of the next regular time; unset while an answer is on its way. */
   let timer: ReturnType<typeof setTimeout> | undefined;
   let reachable: boolean | null = null;
   let generation = 0;
@@ -38,6 +41,7 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
     const settings = options;
     const mine = (generation += 1);
     clearTimeout(timer);
+    timer = undefined;
     if (!settings || !host.isOnline()) return;
     const answer = await request(settings);
     if (mine !== generation) return;
@@ -58,6 +62,7 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
       ask();
     },
     ask,
+    askOnce: () => (timer ? ask() : undefined),
     restart: () => {
       reachable = null;
       ask();

@@ -1,4 +1,5 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { openChannel } from '../audio/otherTabs';
 import { files } from '../files';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
@@ -78,6 +79,14 @@ export const useVideoElement = (
     };
   }, [ref, url, play, fail]);
 
+  const tabs = useRef<BroadcastChannel>(undefined);
+  useEffect(() => {
+    const channel = openChannel();
+    if (channel) channel.onmessage = () => ref.current?.pause();
+    tabs.current = channel;
+    return () => channel?.close();
+  }, [ref]);
+
   const events = {
     onLoadedMetadata: () => {
       if (ref.current && !isLive && startSeconds > 0) {
@@ -86,6 +95,8 @@ export const useVideoElement = (
       send('Player.EVENT_INIT');
       report();
     },
+    // Not when it goes on after a stall: the listener may have gone to another tab.
+    onPlay: () => tabs.current?.postMessage('playing'),
     onPlaying: () => {
       send('Player.EVENT_PLAY_STREAM');
       report();
