@@ -1,5 +1,5 @@
 import { ElementPlayer } from './elementPlayer';
-import { shareSound } from './otherTabs';
+import type * as OtherTabs from './otherTabs';
 import { FakeElement } from './testing/fakeElement';
 
 const settle = async (): Promise<void> => {
@@ -7,18 +7,25 @@ const settle = async (): Promise<void> => {
 };
 
 /** Connects the tabs of this page at once. */
-class FakeChannel {
+class FakeChannel extends EventTarget {
   static readonly all: FakeChannel[] = [];
-  onmessage?: () => void;
   constructor() {
+    super();
     FakeChannel.all.push(this);
   }
   postMessage(): void {
-    FakeChannel.all.filter((channel) => channel !== this).forEach(({ onmessage }) => onmessage?.());
+    const others = FakeChannel.all.filter((channel) => channel !== this);
+    others.forEach((channel) => channel.dispatchEvent(new Event('message')));
   }
 }
 
-const openTab = () => {
+/** Each tab has its own copy of the code. */
+const loadCode = (): typeof OtherTabs => {
+  jest.resetModules();
+  return jest.requireActual('./otherTabs');
+};
+
+const openTab = ({ shareSound } = loadCode()) => {
   const element = new FakeElement();
   const player = new ElementPlayer(element as unknown as HTMLAudioElement);
   shareSound(player);
@@ -45,6 +52,18 @@ test('a tab that got stuck doesn’t silence the one that the listener has start
   second.element.arrive();
   second.element.sound();
   expect([first, second].map(({ player }) => player.isWanted())).toEqual([false, true]);
+});
+
+test('a tab’s players leave it to the app which of them plays', async () => {
+  Object.assign(globalThis, { BroadcastChannel: FakeChannel });
+  const code = loadCode();
+  const players = [openTab(code), openTab(code)];
+  for (const each of players) {
+    await start(each);
+    each.element.arrive();
+    each.element.sound();
+  }
+  expect(players.map(({ player }) => player.isWanted())).toEqual([true, true]);
 });
 
 test('a browser that refuses the channel plays all the same', async () => {

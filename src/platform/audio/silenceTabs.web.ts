@@ -1,11 +1,4 @@
-import { openChannel } from './otherTabs';
+import { tabs } from './otherTabs';
 
-/**
- * Pauses what another tab of the app plays, through the channel on which tabs tell of their starts.
- * Only the sleep timer needs it, so it loads with that.
- */
-export const silenceTabs = (): void => {
-  const tabs = openChannel();
-  tabs?.postMessage('asleep');
-  tabs?.close();
-};
+/** Pauses what another tab of the app plays. */
+export const silenceTabs = (): void => tabs?.postMessage('asleep');

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
-import { openChannel } from '../audio/otherTabs';
+import { tabs } from '../audio/otherTabs';
 import { files } from '../files';
 import { measure } from '../shared/liveWindow';
 import { type AttachedMedia, prepareMedia } from '../shared/mediaSource';
@@ -79,12 +79,10 @@ export const useVideoElement = (
     };
   }, [ref, url, play, fail]);
 
-  const tabs = useRef<BroadcastChannel>(undefined);
   useEffect(() => {
-    const channel = openChannel();
-    if (channel) channel.onmessage = () => ref.current?.pause();
-    tabs.current = channel;
-    return () => channel?.close();
+    const pause = (): void => ref.current?.pause();
+    tabs?.addEventListener('message', pause);
+    return () => tabs?.removeEventListener('message', pause);
   }, [ref]);
 
   const events = {
@@ -96,7 +94,7 @@ export const useVideoElement = (
       report();
     },
     // Not when it goes on after a stall: the listener may have gone to another tab.
-    onPlay: () => tabs.current?.postMessage('playing'),
+    onPlay: () => tabs?.postMessage('playing'),
     onPlaying: () => {
       send('Player.EVENT_PLAY_STREAM');
       report();

@@ -4,12 +4,17 @@ import { simulation } from '@/platform/shared/simulation';
 import { CurrentTrackObservable, FellAsleep$, TrackPlayerState$ } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import type { AudioState } from '@/platform/audio/types';
+import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
+import { store } from '@/store/store';
 import { togglePlay } from './facade';
 import { resumeLostStream } from './lostStream';
 import { runRequest } from './playRequest';
 
 jest.mock('./facade', () => ({ togglePlay: jest.fn() }));
 const play = jest.mocked(togglePlay);
+
+const openVideo = (uri?: string): void =>
+  void store.dispatch(setHeadlessPlayerItem(uri ? { source: { uri } } : {}));
 
 const press = (): Promise<void> => runRequest(async () => undefined);
 
@@ -26,6 +31,7 @@ const listen = async (
 beforeEach(() => {
   jest.useFakeTimers();
   play.mockReset().mockImplementation(press);
+  openVideo();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -45,6 +51,7 @@ test('a stream that the connection has ended comes back with it, if need be at t
 
 test.each([
   ['was paused meanwhile', () => press()],
+  ['gave way to a video', () => openVideo('https://a/film.mp4')],
   ['belongs to a sleep timer that has ended', () => FellAsleep$.next(0)],
   ['was lost long ago', () => jest.setSystemTime(Date.now() + 3_600_000)],
   ['was left behind with the app', () => simulation.emit('appState', 'background')],

@@ -2,6 +2,8 @@ import { appState } from '@/platform/appState';
 import type { AppStateStatus } from '@/platform/appState/types';
 import { trackStopsOnPause } from '@/player/predicates';
 import { CurrentTrackObservable, FellAsleep$, TrackPlayerState$ } from '@/player/subjects';
+import { selectHeadlessState } from '@/store/slices/videoPlayerRegistrySlice';
+import { store } from '@/store/store';
 import { togglePlay } from './facade';
 import { getNewestRequest, type PlayRequest } from './playRequest';
 
@@ -36,8 +38,9 @@ export const resumeLostStream = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
   const isExpected = lost && Date.now() - lost.at < EXPECTED[lost.state] * 60_000;
   const isLost = isExpected && heard?.isCurrent();
+  const isVideoOpen = selectHeadlessState(store.getState()).source !== undefined;
   forget();
-  if (!isLost || !track || !trackStopsOnPause(track)) return;
+  if (!isLost || isVideoOpen || !track || !trackStopsOnPause(track)) return;
   const start = togglePlay(track, { stopOnPause: true, resetTrack: true, forceStart: true });
   // If this start comes too early, the next connection brings another one.
   heard = getNewestRequest();
