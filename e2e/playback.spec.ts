@@ -419,15 +419,25 @@ test.describe('failures', () => {
   });
 
   const PROBE = '/ContentDeliveryServicev2/getVersion';
-  const losses: [name: string, lose: (page: Page, services: Services) => Promise<void>][] = [
-    ['the device’s connection', (page) => inApp(page, ({ device }) => device.connection('none'))],
+  const losses: [
+    name: string,
+    message: string,
+    lose: (page: Page, services: Services) => Promise<void>,
+  ][] = [
+    [
+      'the device’s connection',
+      'Bitte prüfe die Verbindung',
+      (page) => inApp(page, ({ device }) => device.connection('none')),
+    ],
     [
       // The device notices nothing, and the app's next regular probe is far off.
       'the connection behind a router',
+      'Bitte prüfe die Verbindung',
       (_page, services) => services.scenario({ match: { path: PROBE }, reply: { status: 503 } }),
     ],
+    ['its server', 'Fehler bei der Wiedergabe', async () => undefined],
   ];
-  for (const [name, lose] of losses) {
+  for (const [name, message, lose] of losses) {
     test(`a live stream that has broken off comes back with ${name}`, async ({
       page,
       services,
@@ -452,10 +462,12 @@ test.describe('failures', () => {
       await expect
         .poll(() => getState(page), { timeout: 60_000 })
         .toMatchObject({ isPlaying: false, isLoading: false });
-      await expect(snackbar(page)).toContainText('Bitte prüfe die Verbindung');
+      await expect(snackbar(page)).toContainText(message);
       await services.reset();
       await inApp(page, ({ device }) => device.connection('wifi'));
-      await waitForPlaying(page, `live-${liveStream}`);
+      await expect
+        .poll(() => getState(page), { timeout: 60_000 })
+        .toMatchObject({ id: `live-${liveStream}`, isPlaying: true });
     });
   }
 

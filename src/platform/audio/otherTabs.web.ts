@@ -21,6 +21,7 @@ export const tabs = openChannel();
  */
 export const shareSound = (player: ElementPlayer): void => {
   tabs?.addEventListener('message', () => {
+    player.events.emit('otherTab', undefined);
     if (player.isWanted()) player.events.emit('remotePause', undefined);
   });
   // Sound that goes on after a stall is no new start: the listener may have gone to another tab.

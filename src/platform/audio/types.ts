@@ -60,6 +60,8 @@ export interface AudioEvents {
   awake: undefined;
   activeTrack: { track: AudioTrack | null };
   error: AudioError;
+  /** Another browser tab of the app has started to play, or fallen asleep. */
+  otherTab: undefined;
   remotePlay: undefined;
   remotePause: undefined;
   remoteStop: undefined;

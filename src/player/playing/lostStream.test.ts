@@ -1,20 +1,30 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { appState } from '@/platform/appState';
 import { simulation } from '@/platform/shared/simulation';
-import { CurrentTrackObservable, FellAsleep$, TrackPlayerState$ } from '@/player/subjects';
+import {
+  CurrentTrackObservable,
+  FellAsleep$,
+  GoogleCastState$,
+  TrackPlayerState$,
+} from '@/player/subjects';
+import { audioPlayer } from '@/player/testing/fakeAudioPlayer';
 import { constructTrack } from '@/player/track';
 import type { AudioState } from '@/platform/audio/types';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 import { togglePlay } from './facade';
-import { resumeLostStream } from './lostStream';
+import { isTriedAgain, resumeLostStream } from './lostStream';
 import { runRequest } from './playRequest';
 
+jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
 jest.mock('./facade', () => ({ togglePlay: jest.fn() }));
 const play = jest.mocked(togglePlay);
 
 const openVideo = (uri?: string): void =>
   void store.dispatch(setHeadlessPlayerItem(uri ? { source: { uri } } : {}));
+
+const setCast = (connected: boolean): void =>
+  GoogleCastState$.next({ ...GoogleCastState$.value, connected });
 
 const press = (): Promise<void> => runRequest(async () => undefined);
 
@@ -32,6 +42,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   play.mockReset().mockImplementation(press);
   openVideo();
+  setCast(false);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -49,15 +60,36 @@ test('a stream that the connection has ended comes back with it, if need be at t
   expect(play).toHaveBeenCalledTimes(2);
 });
 
+test.each<AudioState>(['error', 'stopped'])(
+  'a stream that its server has ended (%s) is tried again, less and less often',
+  async (end) => {
+    play.mockImplementation(async () => {
+      await press();
+      TrackPlayerState$.next({ state: end });
+    });
+    await listen(['playing', end]);
+    expect(isTriedAgain()).toBe(false);
+    await jest.advanceTimersByTimeAsync(16_000);
+    expect(play).toHaveBeenCalled();
+    expect(isTriedAgain()).toBe(true);
+    await jest.advanceTimersByTimeAsync(2 * 3_600_000);
+    expect(play.mock.calls.length).toBeGreaterThan(4);
+    expect(play.mock.calls.length).toBeLessThan(10);
+  },
+);
+
 test.each([
   ['was paused meanwhile', () => press()],
   ['gave way to a video', () => openVideo('https://a/film.mp4')],
+  ['gave way to a cast device', () => setCast(true)],
+  ['gave way to another tab', () => audioPlayer.events.emit('otherTab', undefined)],
   ['belongs to a sleep timer that has ended', () => FellAsleep$.next(0)],
   ['was lost long ago', () => jest.setSystemTime(Date.now() + 3_600_000)],
   ['was left behind with the app', () => simulation.emit('appState', 'background')],
 ])('a lost stream that %s stays silent', async (_case, act) => {
   await listen(['playing', 'error']);
   await act();
+  await jest.advanceTimersByTimeAsync(60_000);
   await resumeLostStream();
   expect(play).not.toHaveBeenCalled();
 });

@@ -1,7 +1,8 @@
+import { CDSStreamTypeEnum } from '@/api/model';
 import { audioPlayer } from '@/platform/audio';
 import { PlayerState$ } from '@/player/subjects';
 import type * as Phones from '@/player/testing/fakePhoneAudio';
-import { audio, pass, play, position } from '@/player/testing/playbackSetup';
+import { audio, message, pass, play, position } from '@/player/testing/playbackSetup';
 import '@/player/testing/playbackTable';
 import { pause, seekToTime } from './facade';
 import { setSleeptimer } from './sleeptimer';
@@ -26,6 +27,18 @@ test('an audio that waits for data when a call comes plays on after it', async (
   expect(phone.playing).toBe(false);
   phone.call(false);
   await pass(3000);
+  expect(PlayerState$.value.isPlaying).toBe(true);
+});
+
+test('a live stream that receives no data any more is stopped, and comes back with the data', async () => {
+  await play({ ...audio('live'), streamType: CDSStreamTypeEnum.Live });
+  await pass(3000);
+  phone.stall(true);
+  await pass(21_000);
+  expect(PlayerState$.value.isStopped).toBe(true);
+  expect(message()).toBe('Fehler bei der Wiedergabe');
+  phone.stall(false);
+  await pass(20_000);
   expect(PlayerState$.value.isPlaying).toBe(true);
 });
 

@@ -16,10 +16,11 @@ import {
 import { constructTrack } from '@/player/track';
 import type { PlayerTrack } from '@/player/types';
 import { keepEnd, keepLastPlayed } from './history';
+import { isTriedAgain } from './lostStream';
 import { playbackFailedMessage } from './messages';
 import { command, getCurrentTrackIndex } from './playerCommands';
-import { getNewestRequest } from './playRequest';
-import { setTrack } from './playSteps';
+import { continueRequest, getNewestRequest } from './playRequest';
+import { halt, setTrack } from './playSteps';
 import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 import { stopTrackPlayer } from './trackPlayer';
 
@@ -104,7 +105,14 @@ const stopWithoutTrack = async (): Promise<void> => {
   if ((await getCurrentTrackIndex()) === null) await stopTrackPlayer();
 };
 
-/** On iOS a stream that receives no data would buffer forever. */
+const explainFailure = (): void => {
+  if (!isTriedAgain()) voidPromise(playbackFailedMessage());
+};
+
+/**
+ * On iOS a stream that receives no data would buffer forever. Stopping it is no new request: if it
+ * was heard before, it may come back.
+ */
 const watchBuffering = (states$: Subject<AudioState>): Subscription =>
   states$
     .pipe(
@@ -115,8 +123,8 @@ const watchBuffering = (states$: Subject<AudioState>): Subscription =>
       }),
     )
     .subscribe(() => {
-      voidPromise(stopTrackPlayer());
-      voidPromise(playbackFailedMessage());
+      voidPromise(continueRequest((request) => halt('stop', request)));
+      explainFailure();
     });
 
 const handleActiveTrack = ({ track }: AudioEvents['activeTrack']): void => {
@@ -137,7 +145,7 @@ const explainSilence = (states$: Subject<AudioState>): Subscription =>
       pairwise(),
       filter(([before, state]) => state === 'error' && isExpected(before)),
     )
-    .subscribe(() => voidPromise(playbackFailedMessage()));
+    .subscribe(explainFailure);
 
 /** Resets the player after an error, so that the next start works. */
 const handlePlaybackError = (error: AudioEvents['error']): void => {
