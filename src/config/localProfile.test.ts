@@ -13,7 +13,8 @@ test.each([
     const { getLocalEbboConfig } = jest.requireActual<{ getLocalEbboConfig(): EbboConfig }>(
       './localProfile',
     );
-    expect(getLocalEbboConfig().screenConfiguration).toEqual(profile.screenConfiguration);
+    // This part names the station, and leaves little to read if the profiles differ.
+    expect(getLocalEbboConfig().platformConfiguration).toEqual(profile.platformConfiguration);
   });
   if (builtFor) process.env.EXPO_PUBLIC_STATION = builtFor;
   else delete process.env.EXPO_PUBLIC_STATION;

@@ -1,3 +1,4 @@
+import type { StationKey } from '../../../src/config/buildConstants';
 import { type Song, songs, words, works } from './songs';
 
 /** Songs and speech of a station's additional streams, by station and stream. */
@@ -259,4 +260,4 @@ Kleine Motoren | Leerlauf | lagoon
 Modul 5 | Patchkabel, gelb | neon
 Weite Räume | Sinus | drift`),
   },
-};
+} satisfies Record<StationKey, Readonly<Record<string, readonly Song[]>>>;

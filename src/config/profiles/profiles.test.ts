@@ -123,6 +123,17 @@ test.each(stations)('%s: no text names another station', (station, profile) => {
   expect(slips).toEqual([]);
 });
 
+test('each station has pages and usage reports of its own', () => {
+  const ids = stations.flatMap(([, { endpointConfiguration }]) => {
+    const { ContentDeliveryService, trackingConfiguration } = endpointConfiguration;
+    const { getDiscoverNG, getSearchOverview } = ContentDeliveryService.endpoints;
+    return [getDiscoverNG?.path, getSearchOverview?.path, trackingConfiguration.siteID];
+  });
+  const shared = ids.filter((id, index) => ids.indexOf(id) !== index);
+  // The demonstration build has the search page of QRX 2.
+  expect(shared).toEqual(['getDocumentBySophoraId/app-suche-qrx2-100']);
+});
+
 test.each(stations)(
   '%s: menus, settings and profile fields have their texts',
   (_station, profile) => {
