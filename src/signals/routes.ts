@@ -1,5 +1,8 @@
 import { type NavigatorScreenParams } from '@react-navigation/native';
 
+// Keep the names of routes and parameters. A browser that reloads the page restores them, and may get
+// a newer version of the app: the open page would be lost.
+
 /** Routes that every tab with content can open on top of its first screen. */
 export type DetailParams = {
   Overview: { apiUrl?: string; title?: string; [key: string]: unknown } | undefined;

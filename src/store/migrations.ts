@@ -93,6 +93,11 @@ type Migrations = Readonly<Record<number, (tree: StoredTree) => StoredTree>>;
  * When a slice's structure changes, add the next number here, with a function that converts the
  * previous structure. Never change a released migration. In a stored tree it is only certain that
  * the slices are records.
+ *
+ * The previous version may still read and write the new structure: after a release was withdrawn, or
+ * in a browser tab that is still open. It keeps unknown fields, but drops unknown slices and entries
+ * of another type. Its state then gets the migration once more. So give new data a new field in one
+ * of today's slices.
  */
 const migrations: Migrations = { 2: cleanStoredDocuments };
 
