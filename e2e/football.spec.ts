@@ -10,6 +10,7 @@ import {
   type Services,
   settledBox,
   test,
+  untilLayersAreGone,
   untilStored,
 } from './fixtures';
 import { inApp } from './inApp';
@@ -148,6 +149,7 @@ test('buttons and player tell of the same report, which is gone with the next st
   await page.keyboard.press('Escape');
   await expect(playing).toHaveCount(0);
 
+  await untilLayersAreGone(page);
   await page.reload();
   await expect(page.getByTestId('tabbar-play-button')).toHaveAccessibleName(
     /Livestream von Orbela$/,

@@ -158,6 +158,26 @@ test('a file is kept, with its type, where the browser stores no blobs', async (
   expect(kept).toEqual(['Hallo', { path: expect.any(String), size: 5 }, 'text/plain']);
 });
 
+test('a file store that the browser closes while it is read leaves nobody waiting', async ({
+  page,
+}) => {
+  await open(page);
+  const answer = await page.evaluate(() => {
+    const { get } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.get = function (key) {
+      const { transaction } = this;
+      // As in Chromium, the request fails, but its transaction doesn't say that it has ended.
+      transaction.addEventListener('abort', (event) => event.stopImmediatePropagation());
+      setTimeout(() => transaction.abort());
+      IDBObjectStore.prototype.get = get;
+      return get.call(this, key);
+    };
+    const { files } = platform;
+    return files.exists(`${files.documentsPath}text.txt`).catch(() => 'failed');
+  });
+  expect(answer).toBe('failed');
+});
+
 test('a file that can’t be stored leads to the browser’s own error', async ({ page }) => {
   // This refuses the second file of the same name. Safari refuses files for a full storage so.
   await page.addInitScript(() => {

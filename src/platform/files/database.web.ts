@@ -34,9 +34,12 @@ const run = async <Result>(
   });
   return new Promise<Result>((resolve, reject) => {
     const request = act(transaction.objectStore(STORE));
+    const fail = (): void => reject(transaction.error ?? request.error ?? new Error('File store'));
     // Only an aborted transaction tells its error, such as a full disk.
     transaction.oncomplete = () => resolve(request.result);
-    transaction.onabort = () => reject(transaction.error ?? new Error('File store: aborted'));
+    transaction.onabort = fail;
+    // If the browser closes the database meanwhile, the transaction never ends.
+    request.onerror = fail;
   });
 };
 
