@@ -373,9 +373,14 @@ for (const [name, width, height] of [
     await openApp(page);
     await play['an audio'](page);
     await openPlayer(page);
-    await expect(player(page).getByRole('button', { name: 'Nachricht senden' })).toHaveCount(1);
+    const message = player(page).getByRole('button', { name: 'Nachricht senden' });
+    await expect(message).toHaveCount(1);
+    // On the station's black ground, a black button would look like a text.
+    await expect(message).not.toHaveCSS('background-color', 'rgb(0, 0, 0)');
     await play['a live stream'](page);
-    await player(page).getByRole('button', { name: 'Jetzt kontaktieren' }).click();
+    const contact = player(page).getByRole('button', { name: 'Jetzt kontaktieren' });
+    await expect(contact).not.toHaveCSS('background-color', 'rgb(0, 0, 0)');
+    await contact.click();
     await expect(page).toHaveURL(/\/messenger/);
     await expect(player(page)).toHaveAttribute('inert');
   });

@@ -93,7 +93,10 @@ const getStyles = createStationStyle(({ theme: { fonts, padding }, calcFS, isTab
       alignItems: 'center',
       alignSelf: 'center',
       minHeight: 44,
-      ...(isTablet ? { position: 'absolute', top: 5, right: 5 } : { marginBottom: padding.main }),
+      ...(isTablet
+        ? { position: 'absolute', top: 5, right: 5 }
+        : // As much as the arrow's touch area has beside the glyph, so that both stand in the middle.
+          { marginBottom: padding.main, paddingLeft: (TOUCH - calcFS(fonts.sizes.base)) / 2 }),
     },
     label: { color: paint.onPicture, fontSize: calcFS(fonts.sizes.base) },
     arrow: { width: TOUCH, height: TOUCH, alignItems: 'center', justifyContent: 'center' },

@@ -59,7 +59,7 @@ const createStyles = createStationStyle(({ theme, calcFS, isTablet }) => {
         paddingVertical: padding.small,
         paddingHorizontal: padding.main,
         borderRadius: border.teaser,
-        backgroundColor: colors.background,
+        backgroundColor: colors.buttonBackground,
       },
       icon: { color: colors.foreground, fontSize: calcFS(isTablet ? 28 : 24) },
       label: { flexShrink: 1, color: colors.foreground, fontSize: calcFS(fonts.sizes.baseplus) },

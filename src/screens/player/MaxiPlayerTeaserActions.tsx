@@ -71,7 +71,7 @@ const getStyles = createStationStyle(({ theme, calcFS }) => {
         gap: padding.main,
         paddingVertical: padding.small,
         paddingHorizontal: padding.main,
-        backgroundColor: colors.background,
+        backgroundColor: colors.buttonBackground,
       },
       // Aligns the labels, however wide the icons are.
       icon: { minWidth: iconSize, color: colors.foreground, fontSize: iconSize },

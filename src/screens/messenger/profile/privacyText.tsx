@@ -19,5 +19,5 @@ export const fillPrivacyText = (
         <CustomText.Bold style={{ textDecorationLine: 'underline' }}>{regulations}</CustomText.Bold>
       </TextLink>
     ),
-    icon: <IconFont name={ICON_FONT.LINK} style={{ fontSize: 16 }} />,
+    icon: <IconFont name={ICON_FONT.LINK} style={{ fontSize: 16, marginLeft: 4 }} />,
   });
