@@ -174,6 +174,26 @@ export const listStorage = (page: Page): Promise<string> =>
     return JSON.stringify([Object.entries(localStorage), keys]).replaceAll('\\', '');
   });
 
+/** Notes what the app lets the browser's media keys do, for `pressMediaKey`. */
+export const noteMediaKeys = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => {
+    const session = navigator.mediaSession;
+    const set = session.setActionHandler.bind(session);
+    const keys: Partial<Record<MediaSessionAction, MediaSessionActionHandler | null>> = {};
+    session.setActionHandler = (action, handler) => {
+      set(action, handler);
+      keys[action] = handler;
+    };
+    Object.assign(globalThis, { keys });
+  });
+
+/** Fails if the app doesn't use the key now. */
+export const pressMediaKey = (
+  page: Page,
+  action: MediaSessionAction,
+  seekTime?: number,
+): Promise<void> => page.evaluate(`keys.${action}(${JSON.stringify({ action, seekTime })})`);
+
 /** Simulates that the browser tab is hidden and then shown again. */
 export const hideAndShow = async (page: Page): Promise<void> => {
   for (const state of ['hidden', 'visible']) {

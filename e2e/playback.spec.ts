@@ -2,7 +2,16 @@ import { type Page, type Route } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import type { engine } from '../src/testing/playerBridge';
 import { shelf } from './catalogue';
-import { expect, hideAndShow, openApp, passTurns, type Services, test } from './fixtures';
+import {
+  expect,
+  hideAndShow,
+  noteMediaKeys,
+  openApp,
+  passTurns,
+  pressMediaKey,
+  type Services,
+  test,
+} from './fixtures';
 import { inApp } from './inApp';
 
 type Engine = typeof engine;
@@ -63,6 +72,7 @@ const snackbar = (page: Page) => page.getByTestId('snackbar');
 
 test.beforeEach(async ({ page }) => {
   await listen(page);
+  await noteMediaKeys(page);
   await page.goto('/');
   // At the end of the start, the player shows a first track.
   await expect.poll(async () => (await getState(page)).id, { timeout: 30_000 }).toBeTruthy();
@@ -134,6 +144,22 @@ test('a headset stops a live stream and loads it afresh', async ({ page, service
   await inApp(page, ({ device }) => device.remote('play'));
   await waitForPlaying(page, `live-${liveStream}`);
   expect((await services.requests('/live')).length).toBeGreaterThan(before);
+});
+
+test('the media keys jump in an audio, but not in a live stream', async ({ page }) => {
+  const getPosition = async () => Math.round((await getState(page)).position);
+  await call(page, 'playDocument', a);
+  await waitForPlaying(page, a);
+  await pressMediaKey(page, 'pause');
+  await pressMediaKey(page, 'seekto', 600);
+  await expect.poll(getPosition).toBe(600);
+  await pressMediaKey(page, 'seekforward');
+  await expect.poll(getPosition).toBe(615);
+  await pressMediaKey(page, 'seekbackward');
+  await expect.poll(getPosition).toBe(600);
+  await call(page, 'playStream', liveStream);
+  await waitForPlaying(page, `live-${liveStream}`);
+  await expect(pressMediaKey(page, 'seekforward')).rejects.toThrow('not a function');
 });
 
 test('only on Wi-Fi: away from it a stream stops and a download plays on', async ({

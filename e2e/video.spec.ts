@@ -2,7 +2,15 @@ import { type Page } from '@playwright/test';
 import { buildLiveVideo } from '../services/data/content/documents';
 import { streamsOf } from '../services/data/streams';
 import { catalogueOf } from './catalogue';
-import { expect, openApp, type Services, test, untilLayersAreGone } from './fixtures';
+import {
+  expect,
+  noteMediaKeys,
+  openApp,
+  pressMediaKey,
+  type Services,
+  test,
+  untilLayersAreGone,
+} from './fixtures';
 import { getPlayer, inApp, openLink } from './inApp';
 
 const CONTENT = '/ContentDeliveryServicev2';
@@ -117,18 +125,7 @@ test('the media keys control an open video, and then the radio again', async ({
   page,
   services,
 }) => {
-  await page.addInitScript(() => {
-    const session = navigator.mediaSession;
-    const set = session.setActionHandler.bind(session);
-    const keys: Partial<Record<MediaSessionAction, MediaSessionActionHandler | null>> = {};
-    session.setActionHandler = (action, handler) => {
-      set(action, handler);
-      keys[action] = handler;
-    };
-    Object.assign(globalThis, { keys });
-  });
-  const press = (key: 'play' | 'pause' | 'stop') =>
-    page.evaluate(`keys.${key}({ action: '${key}' })`);
+  await noteMediaKeys(page);
   const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused);
   const isRadioOn = async () => (await getPlayer(page)).isPlaying;
   const getTitle = () => page.evaluate(() => navigator.mediaSession.metadata?.title);
@@ -137,17 +134,17 @@ test('the media keys control an open video, and then the radio again', async ({
   await playButtons(page).first().click();
   await expectPlaying(page);
   expect(await getTitle()).toBe(await player(page).getAttribute('aria-label'));
-  await press('pause');
+  await pressMediaKey(page, 'pause');
   await expect.poll(isPaused).toBe(true);
-  await press('play');
+  await pressMediaKey(page, 'play');
   await expect.poll(isPaused).toBe(false);
   expect(await isRadioOn()).toBe(false);
   await player(page).getByRole('button', { name: 'Video schließen' }).click();
   await expect(player(page)).toHaveCount(0);
   expect(await getTitle()).toBe(radio);
-  await press('play');
+  await pressMediaKey(page, 'play');
   await expect.poll(isRadioOn).toBe(true);
-  await press('stop');
+  await pressMediaKey(page, 'stop');
   await expect.poll(isRadioOn).toBe(false);
 });
 

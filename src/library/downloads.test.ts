@@ -154,6 +154,8 @@ test('with downloads over Wi-Fi only, an audio is saved but not downloaded on a 
   expect(isAudioFavorite(store.getState(), audio.uuid)).toBe(true);
   expect(notice()).toMatch(/WLAN/);
   store.dispatch(updateSettingsState({ property: 'OFFLINEAUDIOWIFI', value: false }));
+  // Without the setting it may load there; `begin` fails if it doesn't.
+  await stopDownload((await begin()).audio.uuid);
   jest.restoreAllMocks();
 });
 

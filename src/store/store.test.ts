@@ -132,6 +132,15 @@ test.each([
 });
 
 test.each([
+  ['audios', { audios: { a: { uuid: 'a' } } }, ['a'], []],
+  ['programmes', { programs: { p: { uuid: 'p' } } }, [], ['p']],
+])('who has only %s in an old state keeps them', async (_kind, favorites, audios, programmes) => {
+  const { store } = await restore({ root: JSON.stringify({ favorites }) });
+  const { favoriteAudioUuids, favoriteSendungenUuids } = store.getState().favorites;
+  expect([favoriteAudioUuids, favoriteSendungenUuids]).toEqual([audios, programmes]);
+});
+
+test.each([
   ['half a text', '{"favorites":{"favoriteAudioUuids":["a"', ['root']],
   ['a list', '[1,2]', ['root']],
   ['a broken slice', '{"favorites":"{\\"favor","quassl":{"salt":"s"}}', ['favorites']],
@@ -399,6 +408,19 @@ describe('a state that can’t be read', () => {
     expect(third.store.getState()).toMatchObject(joined);
     await third.flush();
     expect([...device.values.keys()]).toEqual(['root']);
+  });
+
+  test('until the app runs leaves nothing behind that would undo later changes', async () => {
+    const device = createStorage({ root });
+    failFor(device, (key) => key === 'root');
+    const first = await start(device);
+    act(first);
+    await first.flush();
+    failFor(device, () => false);
+    await jest.advanceTimersByTimeAsync(60_000);
+    first.store.dispatch(setTextFactor(1));
+    await first.flush();
+    expect((await start(device)).store.getState().globalSettings.textFactor).toBe(1);
   });
 
   test('is deleted by a purge', async () => {

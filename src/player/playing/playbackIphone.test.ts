@@ -1,10 +1,10 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { audioPlayer } from '@/platform/audio';
-import { PlayerState$ } from '@/player/subjects';
+import { PlayerIsPlayingStreamAndLive, PlayerState$ } from '@/player/subjects';
 import type * as Phones from '@/player/testing/fakePhoneAudio';
-import { audio, message, pass, play, position } from '@/player/testing/playbackSetup';
+import { audio, message, pass, play, player, position } from '@/player/testing/playbackSetup';
 import '@/player/testing/playbackTable';
-import { pause, seekToTime } from './facade';
+import { pause, seekByTime, seekToTime } from './facade';
 import { setSleeptimer } from './sleeptimer';
 
 jest.mock('@/platform/audio', () =>
@@ -108,4 +108,15 @@ test('the lock screen starts an audio that has ended', async () => {
   await pass(2000);
   expect(PlayerState$.value.isPlaying).toBe(true);
   expect(position()).toBeLessThan(3);
+});
+
+test('a stream that the headset loads afresh is shown as live, however far it was behind', async () => {
+  await play({ ...audio('live'), streamType: CDSStreamTypeEnum.Live });
+  await seekByTime(-60);
+  expect(PlayerIsPlayingStreamAndLive.value).toBe(false);
+  player.events.emit('remotePause', undefined);
+  await pass(50);
+  player.events.emit('remotePlay', undefined);
+  await pass(200);
+  expect(PlayerIsPlayingStreamAndLive.value).toBe(true);
 });
