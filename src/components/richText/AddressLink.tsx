@@ -10,6 +10,10 @@ import { openAddress } from './openLinks';
 /** The icon must not stand alone on the next line. */
 const NO_BREAK = '\u00A0';
 
+/** A phone number can only be read at a glance on one line. */
+const keepNumber = (text: string): string =>
+  /^[\d +()/–-]+$/.test(text) ? text.replaceAll(' ', NO_BREAK) : text;
+
 type AddressLinkProps = {
   children: string;
   address: string;
@@ -29,7 +33,9 @@ export const AddressLink = (props: AddressLinkProps) => {
       accessibilityHint={isScreenReaderOn ? hint : undefined}
       onPress={() => openAddress(address)}
     >
-      <TextComponent style={[styles.link, style]}>{getLinkText(children)}</TextComponent>
+      <TextComponent style={[styles.link, style]}>
+        {keepNumber(getLinkText(children))}
+      </TextComponent>
       {NO_BREAK}
       <IconFont name={ICON_FONT.LINK} style={[styles.icon, color ? { color } : null]} />
     </TextLink>

@@ -70,6 +70,8 @@ test('web pages, e-mails and phone numbers open, times are reported', async () =
     await act(async () => undefined);
   }
   expect(opened()).toEqual(['https://www.funk.de/a', 'mailto:an@funk.de', 'tel:0221567890']);
+  // Lines break at blanks, but not within a number.
+  expect(screen.getByText('0221 / 567 89-0').textContent).not.toContain(' ');
 });
 
 test('a screen reader hears each paragraph whole, and its links as actions', () => {

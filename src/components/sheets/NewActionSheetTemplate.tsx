@@ -170,9 +170,17 @@ export const NewActionSheetCloseButton = (props: CloseButtonProps) => {
   );
 };
 
-const sheetStyles = createStationStyle(({ theme, calcFS, insets }) => {
+const sheetStyles = createStationStyle(({ theme, calcFS, insets, isTablet }) => {
   const { main } = theme.padding;
   const { colors } = theme;
+  const side = isTablet ? 1 : 0;
+  /** Without it, a black sheet has no visible edge on a black page. */
+  const edge = {
+    borderTopWidth: 1,
+    borderLeftWidth: side,
+    borderRightWidth: side,
+    borderColor: colors.teaserSeparator,
+  };
   return {
     default: {
       knobBox: { padding: main },
@@ -197,10 +205,10 @@ const sheetStyles = createStationStyle(({ theme, calcFS, insets }) => {
       closeButton: { justifyContent: 'center', marginTop: main },
     },
     vivanto: {
-      scroll: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+      scroll: { ...edge, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
       header: { color: colors.whiteLight },
     },
-    orbela: { header: { color: colors.foreground } },
+    orbela: { scroll: edge, header: { color: colors.foreground } },
     qrx3: { closeButton: { backgroundColor: colors.brightWhite } },
     qrx4: { closeButton: { backgroundColor: colors.brightWhite } },
   };

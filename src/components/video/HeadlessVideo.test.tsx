@@ -1,11 +1,19 @@
 import { act, render } from '@testing-library/react';
 import { useImperativeHandle } from 'react';
+import { CDSStreamTypeEnum } from '@/api/model';
 import { Frame } from '@/api/testing/Frame';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
 import type { PlayerViewEvent, VideoPlayerViewProps } from '@/platform/video/types';
+import { playAndResume } from '@/player/playing/facade';
+import { resumeLostStream } from '@/player/playing/lostStream';
 import { setSleeptimer } from '@/player/playing/sleeptimer';
-import { PlayerIsDisabledWifiObservable } from '@/player/subjects';
+import {
+  CurrentTrackObservable,
+  PlayerIsDisabledWifiObservable,
+  TrackPlayerState$,
+} from '@/player/subjects';
+import { constructTrack } from '@/player/track';
 import {
   selectHeadlessState,
   setHeadlessPlayerItem,
@@ -22,6 +30,7 @@ const MockView = (props: VideoPlayerViewProps) => {
   return null;
 };
 jest.mock('@/player/playing/facade', () => ({
+  playAndResume: jest.fn(),
   pause: async () => undefined,
   stop: async () => undefined,
 }));
@@ -115,4 +124,15 @@ test('"only on Wi-Fi" ends and opens no video that would be streamed', () => {
   show(own);
   expect(shown()).toBe(own);
   change(false);
+});
+
+test('radio that has broken off before a video doesn’t come back after it', async () => {
+  const streamType = CDSStreamTypeEnum.Live;
+  CurrentTrackObservable.next(constructTrack({ url: 'https://a/1', streamType }));
+  TrackPlayerState$.next({ state: 'playing' });
+  TrackPlayerState$.next({ state: 'error' });
+  show('https://a/short.mp4');
+  act(() => void store.dispatch(setHeadlessPlayerItem({})));
+  await resumeLostStream();
+  expect(playAndResume).not.toHaveBeenCalled();
 });

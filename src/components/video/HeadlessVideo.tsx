@@ -10,6 +10,7 @@ import { ZnvPlayerView } from '@/platform/video';
 import { initialVideoState, parse } from '@/platform/video/parse';
 import type { PlayerViewEvent, VideoPlayerHandle, VideoPlayerState } from '@/platform/video/types';
 import { stop } from '@/player/playing/facade';
+import { forgetLostStream } from '@/player/playing/lostStream';
 import { playbackOnlyInWifiMessage } from '@/player/playing/messages';
 import {
   FellAsleep$,
@@ -103,6 +104,7 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
   usePassingLayer(true, close);
 
   useEffect(() => {
+    forgetLostStream();
     const openedAt = Date.now();
     // The timer may be late: a video that was opened after its end plays on.
     const sleep = FellAsleep$.subscribe((end) => {

@@ -1,5 +1,6 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { appState } from '@/platform/appState';
+import { deviceFacts } from '@/platform/deviceFacts';
 import { simulation } from '@/platform/shared/simulation';
 import {
   CurrentTrackObservable,
@@ -10,18 +11,13 @@ import {
 import { audioPlayer } from '@/player/testing/fakeAudioPlayer';
 import { constructTrack } from '@/player/track';
 import type { AudioState } from '@/platform/audio/types';
-import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
-import { store } from '@/store/store';
-import { togglePlay } from './facade';
-import { isTriedAgain, resumeLostStream } from './lostStream';
+import { playAndResume } from './facade';
+import { forgetLostStream, isTriedAgain, resumeLostStream } from './lostStream';
 import { runRequest } from './playRequest';
 
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
-jest.mock('./facade', () => ({ togglePlay: jest.fn() }));
-const play = jest.mocked(togglePlay);
-
-const openVideo = (uri?: string): void =>
-  void store.dispatch(setHeadlessPlayerItem(uri ? { source: { uri } } : {}));
+jest.mock('./facade', () => ({ playAndResume: jest.fn() }));
+const play = jest.mocked(playAndResume);
 
 const setCast = (connected: boolean): void =>
   GoogleCastState$.next({ ...GoogleCastState$.value, connected });
@@ -41,7 +37,6 @@ const listen = async (
 beforeEach(() => {
   jest.useFakeTimers();
   play.mockReset().mockImplementation(press);
-  openVideo();
   setCast(false);
 });
 afterEach(() => jest.useRealTimers());
@@ -78,9 +73,43 @@ test.each<AudioState>(['error', 'stopped'])(
   },
 );
 
+test('a server that sends only its last seconds is tried less and less often, too', async () => {
+  play.mockImplementation(async () => {
+    await press();
+    TrackPlayerState$.next({ state: 'playing' });
+    setTimeout(() => TrackPlayerState$.next({ state: 'error' }), 18_000);
+  });
+  await listen(['playing', 'error']);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(isTriedAgain()).toBe(true);
+  await jest.advanceTimersByTimeAsync(3 * 3_600_000);
+  expect(play.mock.calls.length).toBeLessThan(10);
+});
+
+test('once it was heard for long, a further fault is told, and soon tried again', async () => {
+  await listen(['playing', 'error']);
+  await resumeLostStream();
+  TrackPlayerState$.next({ state: 'playing' });
+  await jest.advanceTimersByTimeAsync(120_000);
+  TrackPlayerState$.next({ state: 'error' });
+  expect(isTriedAgain()).toBe(false);
+  await jest.advanceTimersByTimeAsync(16_000);
+  expect(play).toHaveBeenCalledTimes(2);
+});
+
+test('a stream lost while the phone sleeps doesn’t start when the listener opens the app', async () => {
+  jest.replaceProperty(deviceFacts, 'isBrowser', false);
+  jest.spyOn(appState, 'getCurrent').mockReturnValue('background');
+  await listen(['playing', 'error']);
+  // The phone runs the timers that are due before it tells the app of its return.
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.restoreAllMocks();
+  expect(play).not.toHaveBeenCalled();
+});
+
 test.each([
   ['was paused meanwhile', () => press()],
-  ['gave way to a video', () => openVideo('https://a/film.mp4')],
+  ['gave way to a video or a voice message', forgetLostStream],
   ['gave way to a cast device', () => setCast(true)],
   ['gave way to another tab', () => audioPlayer.events.emit('otherTab', undefined)],
   ['belongs to a sleep timer that has ended', () => FellAsleep$.next(0)],

@@ -2,6 +2,7 @@ import { voidPromise } from '@radio/toolkit';
 import { appState } from '@/platform/appState';
 import type { AppStateStatus } from '@/platform/appState/types';
 import { audioPlayer } from '@/platform/audio';
+import { deviceFacts } from '@/platform/deviceFacts';
 import { trackStopsOnPause } from '@/player/predicates';
 import {
   CurrentTrackObservable,
@@ -11,9 +12,7 @@ import {
   TrackPlayerState$,
 } from '@/player/subjects';
 import { getHasInetConnection } from '@/signals/connectivity';
-import { selectHeadlessState } from '@/store/slices/videoPlayerRegistrySlice';
-import { store } from '@/store/store';
-import { togglePlay } from './facade';
+import { playAndResume } from './facade';
 import { getNewestRequest, type PlayRequest } from './playRequest';
 
 /**
@@ -28,13 +27,24 @@ const EXPECTED: Record<AppStateStatus, number> = { active: 15, inactive: 3, back
  */
 const FIRST_WAIT = 10;
 
+/**
+ * Milliseconds. Sound that breaks off again sooner hasn't ended the fault: a server whose encoder
+ * stands still sends its last seconds at each try.
+ */
+const STEADY = 60_000;
+
 /** The request whose track was heard last. */
 let heard: PlayRequest | undefined;
-/** Where the listener was when that track fell silent, when, and the tries to play it since. */
-let lost: { state: AppStateStatus; at: number; tries: number } | undefined;
+/** 0 while nothing is heard. */
+let playingSince = 0;
+/** Where the listener was when that track fell silent, and when. */
+let lost: { state: AppStateStatus; at: number } | undefined;
+/** To play that track again, since it was heard for long enough. */
+let tries = 0;
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
-const forget = (): void => {
+/** Call this when something else takes the place of the stream, although no request plays it. */
+export const forgetLostStream = (): void => {
   lost = undefined;
   clearTimeout(nextTry);
 };
@@ -44,28 +54,40 @@ const tryAgain = async (): Promise<void> => {
   if (await getHasInetConnection()) await resumeLostStream();
 };
 
-TrackPlayerState$.subscribe(({ state }) => {
-  if (state === 'playing') {
-    heard = getNewestRequest();
-    forget();
-  }
-  // The app itself stops a stream on an iPhone that receives no data.
-  if (!heard?.isCurrent() || (state !== 'error' && state !== 'stopped')) return;
-  lost ??= { state: appState.getCurrent(), at: Date.now(), tries: 0 };
+const noteSound = (): void => {
+  if (!heard?.isCurrent()) tries = 0;
+  heard = getNewestRequest();
+  forgetLostStream();
+};
+
+const noteLoss = (): void => {
+  lost ??= { state: appState.getCurrent(), at: Date.now() };
   clearTimeout(nextTry);
-  const seconds = FIRST_WAIT * 2 ** lost.tries * (0.5 + Math.random());
-  nextTry = setTimeout(() => voidPromise(tryAgain()), seconds * 1000);
+  // Phones hold the timers of an app in the background: this one would start the radio, and so turn
+  // the next press on play into a stop, just when the listener opens the app.
+  if (!deviceFacts.isBrowser && lost.state !== 'active') return;
+  const seconds = FIRST_WAIT * 2 ** tries * (0.5 + Math.random());
+  if (seconds < EXPECTED[lost.state] * 60) {
+    nextTry = setTimeout(() => voidPromise(tryAgain()), seconds * 1000);
+  }
+};
+
+TrackPlayerState$.subscribe(({ state }) => {
+  if (playingSince > 0 && Date.now() - playingSince > STEADY) tries = 0;
+  playingSince = state === 'playing' ? Date.now() : 0;
+  if (state === 'playing') noteSound();
+  // The app itself stops a stream on an iPhone that receives no data.
+  else if (heard?.isCurrent() && (state === 'error' || state === 'stopped')) noteLoss();
 });
-FellAsleep$.subscribe(forget);
+FellAsleep$.subscribe(forgetLostStream);
 // Who has left the app, or comes back to it, doesn't expect sound any more.
 appState.subscribe((state) => {
-  if (state !== lost?.state) forget();
+  if (state !== lost?.state) forgetLostStream();
 });
-audioPlayer.on('otherTab', forget);
+audioPlayer.on('otherTab', forgetLostStream);
 
 /** The listener has been told about the fault, and each further try would tell it again. */
-export const isTriedAgain = (): boolean =>
-  lost !== undefined && lost.tries > 0 && heard?.isCurrent() === true;
+export const isTriedAgain = (): boolean => tries > 0 && heard?.isCurrent() === true;
 
 /**
  * Plays a stream again that a fault of the network or its server has ended: a radio in the kitchen
@@ -74,16 +96,16 @@ export const isTriedAgain = (): boolean =>
 export const resumeLostStream = async (): Promise<void> => {
   const track = CurrentTrackObservable.value;
   const isExpected = lost && Date.now() - lost.at < EXPECTED[lost.state] * 60_000;
-  const isReplaced =
-    GoogleCastState$.value.connected || selectHeadlessState(store.getState()).source !== undefined;
-  if (!lost || !isExpected || isReplaced || !heard?.isCurrent() || !trackStopsOnPause(track)) {
-    forget();
+  const isReplaced = GoogleCastState$.value.connected || !heard?.isCurrent();
+  if (!isExpected || isReplaced || !trackStopsOnPause(track)) {
+    forgetLostStream();
     return;
   }
   // Timer and connection can both ask for a try.
   if (!track || isWanted(track.id)) return;
-  lost.tries += 1;
-  const start = togglePlay(track, { stopOnPause: true, resetTrack: true, forceStart: true });
+  tries += 1;
+  // Analytics counts what listeners do, and this isn't theirs.
+  const start = playAndResume(track);
   heard = getNewestRequest();
   await start;
 };

@@ -1,11 +1,19 @@
+import { CDSStreamTypeEnum } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
-import { playTeaser } from '@/player/playing/facade';
+import { playAndResume, playTeaser } from '@/player/playing/facade';
 import { audioPlayer } from '@/player/testing/fakeAudioPlayer';
 import { createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
+import { constructTrack } from '@/player/track';
 import { beginVoice } from './soleVoice';
 
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
+
+beforeAll(() => startPlayer());
+
+beforeEach(() => {
+  audioPlayer.heard = [];
+});
 
 afterAll(() => {
   jest.useRealTimers();
@@ -13,7 +21,6 @@ afterAll(() => {
 });
 
 test('an audio that still waits for its address doesn’t start into a voice message', async () => {
-  await startPlayer();
   void playTeaser(createSlowAudio('slow', 500));
   await jest.advanceTimersByTimeAsync(100);
   const end = jest.fn();
@@ -21,4 +28,17 @@ test('an audio that still waits for its address doesn’t start into a voice mes
   await jest.advanceTimersByTimeAsync(1000);
   expect(end).not.toHaveBeenCalled();
   expect(audioPlayer.heard).toEqual([]);
+});
+
+test('radio that has broken off doesn’t come back into a voice message', async () => {
+  const streamType = CDSStreamTypeEnum.Live;
+  void playAndResume(constructTrack({ id: 'radio', url: 'https://a/1', streamType }));
+  await jest.advanceTimersByTimeAsync(1000);
+  audioPlayer.runOut();
+  await jest.advanceTimersByTimeAsync(1000);
+  const end = jest.fn();
+  expect(await beginVoice(end)).toBe(true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(end).not.toHaveBeenCalled();
+  expect(audioPlayer.heard).toEqual(['radio']);
 });

@@ -5,6 +5,7 @@ import {
   PlayerIsLoadingObservable,
   PlayerState$,
 } from '@/player/subjects';
+import { forgetLostStream } from '@/player/playing/lostStream';
 import { pauseTrackPlayer } from '@/player/playing/trackPlayer';
 
 /** Ends the message that is being recorded or played. */
@@ -23,6 +24,8 @@ export const endVoice = (): void => {
 export const beginVoice = async (end: () => void): Promise<boolean> => {
   if (endCurrent !== end) endVoice();
   endCurrent = end;
+  // Coming back, it would end the message.
+  forgetLostStream();
   if (getWantedTrack() || NextTrackIsAwaited$.value) await pauseTrackPlayer();
   return endCurrent === end;
 };

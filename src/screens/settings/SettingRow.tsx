@@ -17,6 +17,9 @@ type SettingRowProps = {
   children?: ReactNode;
 };
 
+/** A number stays with its word: some stations' names end with one. */
+const keepNumbers = (text: string): string => text.replace(/ (?=\d)/g, '\u00a0');
+
 /** The first line of each setting: its name and its state. */
 export const SettingRow = (props: SettingRowProps) => {
   const { icon, title, status, onPress, children } = props;
@@ -26,7 +29,9 @@ export const SettingRow = (props: SettingRowProps) => {
       {icon ? <IconFont name={icon} style={styles.icon} /> : null}
       <View style={styles.texts}>
         <CustomText.Bold style={styles.title}>{title}</CustomText.Bold>
-        {status ? <CustomText.Plain style={styles.status}>{status}</CustomText.Plain> : null}
+        {status ? (
+          <CustomText.Plain style={styles.status}>{keepNumbers(status)}</CustomText.Plain>
+        ) : null}
       </View>
     </>
   );
