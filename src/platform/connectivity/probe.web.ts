@@ -30,7 +30,10 @@ export const createProbe = (host: { isOnline: () => boolean; onChange: () => voi
           redirect: 'manual',
           signal,
         });
-        return settings.reachabilityTest(response);
+        const isReachable = await settings.reachabilityTest(response);
+        // An answer that nobody reads keeps its request open.
+        await response.text();
+        return isReachable;
       });
     } catch {
       return false;
