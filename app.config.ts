@@ -57,8 +57,8 @@ const hosts: string[] = (process.env.EXPO_PUBLIC_INTERNAL_HOSTS ?? '')
   .filter(Boolean)
   .flatMap((host: string) => [host, `*.${host}`]);
 
-const POSITION = 'Damit findest du Wetter und Verkehr an deinem Standort.';
-const MICROPHONE = 'Damit sprichst du Nachrichten an das Studio ein.';
+const POSITION = 'Damit findet die App Wetter und Verkehr am aktuellen Standort.';
+const MICROPHONE = 'Damit nimmt die App Sprachnachrichten an das Studio auf.';
 
 const identifier = `de.stationradio.${key}`;
 const buildNumber = '1';
@@ -82,8 +82,10 @@ const config: ExpoConfig = {
       // Sets the language of the texts that the system shows in the app, such as its buttons.
       CFBundleDevelopmentRegion: 'de',
       CFBundleLocalizations: ['de'],
-      NSPhotoLibraryAddUsageDescription: 'Damit behältst du, was du im Messenger aufnimmst.',
-      NSLocalNetworkUsageDescription: 'Damit findest du Lautsprecher und Fernseher zum Abspielen.',
+      NSPhotoLibraryAddUsageDescription:
+        'Damit speichert die App, was im Messenger aufgenommen wird.',
+      NSLocalNetworkUsageDescription:
+        'Damit findet die App Lautsprecher und Fernseher zum Abspielen.',
       // Favourites, settings and history come along to the listener's next iPhone, as on Android.
       RCTAsyncStorageExcludeFromBackup: false,
     },
@@ -134,9 +136,9 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        cameraPermission: 'Damit nimmst du Fotos und Videos für das Studio auf.',
+        cameraPermission: 'Damit nimmt die App Fotos und Videos für das Studio auf.',
         microphonePermission: MICROPHONE,
-        photosPermission: 'Damit schickst du dem Studio Fotos und Videos.',
+        photosPermission: 'Damit schickt die App dem Studio ausgewählte Fotos und Videos.',
       },
     ],
     'expo-video',

@@ -90,6 +90,18 @@ test('the app also runs in older browsers, and tells where even its code can’t
   await oldest.close();
 });
 
+test('without JavaScript the page says what it needs', async ({ browser, services }) => {
+  const page = await browser.newPage({ javaScriptEnabled: false });
+  await page.goto(services.url);
+  // Playwright doesn't search such elements for text.
+  const hint = page.locator('noscript');
+  await expect(hint).toBeVisible();
+  expect(await hint.innerText()).toBe('Bitte JavaScript einschalten.');
+  // This station's background is black.
+  await expect(hint).toHaveCSS('color', 'rgb(255, 255, 255)');
+  await page.close();
+});
+
 test('what the first page shows is fetched beside the app’s code, and only once', async ({
   page,
 }) => {

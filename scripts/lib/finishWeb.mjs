@@ -99,6 +99,11 @@ export const finishWeb = async (folder, environment) => {
   const html = readFileSync(page, 'utf8')
     // The bundler's page comes with comments.
     .replace(/\s*(?:<!--.*?-->|\/\*.*?\*\/)/gs, '')
+    // The bundler's text is in English, and black on any background.
+    .replace(
+      /<noscript>.*?<\/noscript>/s,
+      '<noscript style="color: rgb(var(--ink))">Bitte JavaScript einschalten.</noscript>',
+    )
     // Embedded, because browsers would request it twice before the first content.
     .replace('/favicon.ico', readIcon(station))
     .replace('</head>', `  ${head.join('\n    ')}\n  </head>`)

@@ -19,7 +19,7 @@ const pages: Readonly<Record<string, WebPage>> = {
   impressum: {
     title: 'Impressum',
     paragraphs: [
-      'Funkhaus Lindenau, Am Sendemast 1, 00000 Lindenau',
+      'Funkhaus am Kanal, Uferstraße 1, 40999 Lindenau',
       'Vertreten durch die Intendantin Dr. Marlies Ebner. Redaktionell verantwortlich: Jan Petersen.',
       'Hörerservice: 0800 555 0100, kostenlos, täglich von 8 bis 22 Uhr.',
     ],
@@ -41,7 +41,7 @@ const pages: Readonly<Record<string, WebPage>> = {
   hilfe: {
     title: 'Hilfe',
     paragraphs: [
-      'Kein Ton? [Prüf|Prüfen Sie] zuerst die Lautstärke und die Einstellung „Nur im WLAN abspielen“.',
+      'Kein Ton? [Prüf|Prüfen Sie] zuerst die Lautstärke und die Einstellung „Nur im WLAN“.',
       '[Du möchtest|Sie möchten] eine Sendung später hören? [Tipp|Tippen Sie] auf die drei Punkte und dann auf „Merken“.',
       'Mehr Fragen? [Ruf|Rufen Sie] uns an: 0800 555 0100.',
     ],
@@ -63,7 +63,7 @@ const pages: Readonly<Record<string, WebPage>> = {
 };
 
 const otherPage: WebPage = {
-  title: 'Funkhaus Lindenau',
+  title: 'Funkhaus am Kanal',
   paragraphs: [
     'Sieben Programme, ein Haus: Radio für alle, die zuhören.',
     'Diese Seite zeigt die Testumgebung nur als Platzhalter. [Schließ|Schließen Sie] sie, um zur App zurückzukehren.',

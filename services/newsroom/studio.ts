@@ -53,7 +53,7 @@ export const sendPin = (token: string, pin: string, tries = TRIES): void =>
   later(
     `pin ${token}`,
     () => {
-      const message = 'Tippe hier, um die Anmeldung im Messenger abzuschließen.';
+      const message = 'Hier tippen, um die Anmeldung im Messenger abzuschließen.';
       const isThere = sendTo(token, {
         notification: { message, data: { kategorie: 'quassl', pin } },
       });

@@ -80,6 +80,6 @@ Streiken, aber richtig | Wann darf gestreikt werden, wer zahlt, und warum gerade
 Der Boden unter unseren Füßen | Ein Acker, vier Besitzer in zwei Jahren: Wenn Landwirtschaft zur Geldanlage wird.
 Verschwunden im Amt | Ihr Antrag existiert, sagen alle. Nur finden kann ihn niemand.
 Die Stadt am Deich | Wie viel Meer hält eine Mauer aus? Ingenieure rechnen neu.
-Das Dorf ohne Arzt | 4 000 Menschen, eine leere Praxis und ein Bürgermeister, der zum Werber wird.
+Das Dorf ohne Arzt | 4.000 Menschen, eine leere Praxis und ein Bürgermeister, der zum Werber wird.
 Ein Jahr nach dem Hochwasser | Die Möbel sind neu, der Geruch ist geblieben. Besuch in einer Straße, die zusammengewachsen ist.
 `);

@@ -34,7 +34,7 @@ Leuchtturm Nebelhörnchen | Kinder haben ihn getauft, und die Behörde hat es ge
 Leuchtturm Ostpriel | Ein Gewitter zieht auf. Wir lassen das Mikrofon stehen.
 Leuchtturm Grüne Laterne | Steuerbord voraus: ein Feuer mit eigener Farbe.
 Leuchtturm Windfang | Sieben Windstärken, sieben Tonlagen.
-Leuchtturm Land in Sicht | Für viele war sein Licht das erste, was sie von der Heimat sahen.
+Leuchtturm Land in Sicht | Für viele war sein Licht das Erste, was sie von der Heimat sahen.
 `),
   minutes: [1, 1],
   rhythm: WEEK,
@@ -47,7 +47,7 @@ Ein Leuchtturm wird gestrichen | 900 Liter Rot, 700 Liter Weiß und ein Maler oh
 Wie funktioniert ein Leuchtturm? | Eine Linse, so groß wie ein Kleiderschrank, und eine erstaunlich kleine Lampe.
 Nachts auf dem Leuchtturm | Zwölf Stunden Dunkelheit in dreißig Sekunden.
 Der Leuchtturm zieht um | Auf Schienen, drei Meter am Tag. Das Meer war schon sehr nah.
-Leuchtturm aus Holzklötzen | Vier Geschwister, 11 000 Klötze und am Ende ein echtes Licht.
+Leuchtturm aus Holzklötzen | Vier Geschwister, 11.000 Klötze und am Ende ein echtes Licht.
 Hochzeit im Leuchtturm | Platz für sechs Gäste. Der Rest winkt von unten.
 Die letzte Leuchtturmwärterin | Inge Deichmann schaltet das Feuer ab und dreht sich noch einmal um.
 `);

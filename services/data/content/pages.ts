@@ -31,7 +31,7 @@ export const buildPages = (station: string): Map<string, CDSDocument> => {
     page('datenschutz102', 'Datenschutz', [
       headline('Was diese App speichert'),
       text(
-        'Favoriten, Verlauf und Einstellungen bleiben auf dem Gerät. Wir sehen sie nicht und geben sie niemandem weiter.',
+        'Merkliste, Verlauf und Einstellungen bleiben auf dem Gerät. Wir sehen sie nicht und geben sie niemandem weiter.',
       ),
       headline('Nutzungsdaten'),
       text(

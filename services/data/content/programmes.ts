@@ -79,7 +79,7 @@ export const programmes: Readonly<Record<string, readonly ProgrammeTable[]>> = {
       key: 'warum',
       title: 'Hä, warum?',
       subTitle: 'Eine Frage, fünf Minuten',
-      text: 'Du fragst, wir finden es raus. Meistens schneller als die Pizza da ist.',
+      text: 'Du fragst, wir finden es raus. Meistens schneller, als die Pizza da ist.',
       topic: 'science',
       episodes: wissen.slice(0, 14),
       minutes: [4, 7],

@@ -3,7 +3,7 @@ import { entries } from './texts';
 /** Devazevu: how things sound. */
 export const klanglabor = entries(`
 Wie klingt ein leerer Saal? | Wir klatschen einmal in die Hände und hören vier Sekunden lang zu.
-Das Mikrofon im Bienenstock | 40 000 Flügel auf einem Kammerton: eine Aufnahme, die niemanden gestochen hat.
+Das Mikrofon im Bienenstock | 40.000 Flügel auf einem Kammerton: eine Aufnahme, die niemanden gestochen hat.
 Stimmen ohne Worte | Woran wir erkennen, dass jemand lächelt, auch wenn wir ihn nicht sehen.
 Stereo, Kopf und Raum | Setzen Sie Kopfhörer auf. Gleich geht jemand hinter Ihnen vorbei.
 Der tiefste Ton der Orgel | Man hört ihn kaum, man spürt ihn im Stuhl. Ein Besuch im Pfeifenwerk.
@@ -90,7 +90,7 @@ Sommerhit wider Willen | Gemeint war ein Trauerlied. Dann kam der Strand.
 Die verlorene Kassette | 1987 im Zug vergessen, heute im Radio: vier Stücke, die es nie geben sollte.
 Backstage mit Butterbrot | Bei Luna Terrasse gibt es keine Starallüren, aber sehr klare Regeln fürs Buffet.
 Der Trommler, der nicht zählen kann | Siebenachtel? Kennt er nicht. Spielt er aber.
-Ein Duett über 6 000 Kilometer | Sie sang in Dakar, er in Steinach. Getroffen haben sie sich erst beim Konzert.
+Ein Duett über 6.000 Kilometer | Sie sang in Dakar, er in Steinach. Getroffen haben sie sich erst beim Konzert.
 Warum alle bei Takt 16 weinen | Eine kleine Terz, große Wirkung. Der Produzent Jaro Winter spielt die Spuren einzeln vor.
 Die Coverband, die das Original ersetzte | Erst kamen zwölf Leute, dann die Anwälte, dann der Durchbruch.
 Plattenladen, hinten links | Elli Sommer kennt ihre Kundschaft am Griff ins Fach.

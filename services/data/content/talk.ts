@@ -68,7 +68,7 @@ Die Dolmetscherin | Sie übersetzt vor Gericht und beim Arzt. Manchmal, sagt Roj
 Akkordeon aus Novi Grad | Ein Instrument, drei Grenzen, vier Generationen. Und immer ein Lied zu viel.
 Fasten im Schichtbetrieb | Wenn die Sonne erst um halb zehn untergeht und am Band noch zwei Stunden fehlen.
 Athen liegt am Kanal | Der Grill war nur der Anfang: wie ein Stadtteil sein eigenes Ostern bekam.
-Papier für ein Leben | 1 200 Tage hat Yonas auf einen Brief gewartet. Wir waren dabei, als er ihn öffnete.
+Papier für ein Leben | 1.200 Tage hat Yonas auf einen Brief gewartet. Wir waren dabei, als er ihn öffnete.
 Fußball auf Portugiesisch | Sonntags um elf wird auf dem Ascheplatz in sechs Sprachen geflucht.
 Der Laden, der alles hat | Okraschoten, Gebetsketten, SIM-Karten und ein Ohr für jeden. Besuch bei Herrn Nguyen.
 Heimat ist ein Geruch | Zimt, Diesel, nasser Stein: Hörerinnen erzählen, wonach ihr Zuhause riecht.
@@ -80,6 +80,6 @@ Tango in der Tiefgarage | Mercedes fand keinen Saal, also nahm sie Ebene minus z
 Zurück nach Beirut | Einmal im Jahr fliegt Karim heim und merkt jedes Mal, welches Wort inzwischen anders heißt.
 Schach am Springbrunnen | Schweigen in zwölf Sprachen: Wer hier verliert, muss Tee holen.
 Die erste Bürgermeisterin | Ihre Eltern putzten das Rathaus. Heute hat Leyla den Schlüssel.
-Briefe, die niemand abschickte | In einem Archiv liegen 3 000 davon. Wir lesen vier.
+Briefe, die niemand abschickte | In einem Archiv liegen 3.000 davon. Wir lesen vier.
 Mein Deutsch, dein Deutsch | Er sagt „der Butter“, sie sagt „das Nutella“. Ein Ehepaar streitet um Artikel.
 `);
