@@ -1,4 +1,5 @@
 import { profile as station } from '@/config/profiles/orbela/profile';
+import { version } from '../package.json';
 import { expect, hideAndShow, openApp, readConfiguration, test } from './fixtures';
 
 const DOCUMENT = '/Konfigurationsdateien_Hoerfunk_Apps/';
@@ -115,6 +116,28 @@ test('whatever stands in a section, the app opens, online and then offline', asy
       await expect(page.getByText(/Das hat nicht geklappt|Keine Internetverbindung/)).toBeVisible();
       await expect(tabBar).toHaveCount(4);
     });
+  }
+});
+
+test('an update is offered at the start, and demanded on return once its day has come', async ({
+  page,
+  services,
+}) => {
+  const { platformConfiguration } = readConfiguration(services);
+  const policy = platformConfiguration.android.forceClientUpdate;
+  const { updateAppUntilTitle, updateAppTitle, buttonText } = policy.metaInfo;
+  const versions = { [version]: ['*'] };
+  for (const [updateUntilDate, title] of [
+    ['31.12.2099', updateAppUntilTitle],
+    ['01.01.2026', updateAppTitle],
+  ] as const) {
+    const forceClientUpdate = { ...policy, versions, updateUntilDate };
+    const body = { platformConfiguration: { android: { forceClientUpdate } } };
+    await services.scenario({ match: { path: DOCUMENT }, reply: { body } });
+    await (title === updateAppTitle ? hideAndShow(page) : page.goto('/'));
+    const question = page.getByRole('alertdialog', { name: title });
+    await question.getByRole('button', { name: buttonText }).click();
+    await expect(question).toHaveCount(0);
   }
 });
 

@@ -134,6 +134,10 @@ test('text and place are kept while a finding is open', async ({ page }) => {
   await expect(goal).toBeInViewport();
   await expect(named(page, 'Leuchtturm Kap Marien')).not.toBeInViewport();
   await expect(field(page)).toHaveValue('leuchtturm');
+
+  // The findings of another text begin at their top.
+  await field(page).fill('musik');
+  await expect(named(page, 'Straßenmusik um')).toBeInViewport();
 });
 
 test('who finds nothing is shown where to go on, by mouse and by keyboard', async ({ page }) => {

@@ -10,6 +10,7 @@ import {
   type Services,
   test,
   untilLayersAreGone,
+  untilStored,
 } from './fixtures';
 import { getPlayer, inApp, openLink } from './inApp';
 
@@ -119,6 +120,20 @@ test('a live video plays what is being sent now', async ({ page, services }) => 
   const { width, subtitle } = await getVideo(page);
   expect([width, subtitle]).toEqual([640, '']);
   await expect(player(page).getByRole('button', { name: 'Untertitel' })).toHaveCount(0);
+});
+
+test('a video that was open when the app closed doesn’t come back with it', async ({
+  page,
+  services,
+}) => {
+  await openVideos(page, services);
+  await playButtons(page).first().click();
+  await untilStored(page, '"headless":{"source"');
+  await page.reload();
+  await expect
+    .poll(() => page.evaluate(() => /headless\W+source/.test(Object.values(localStorage).join())))
+    .toBe(false);
+  await expect(player(page)).toHaveCount(0);
 });
 
 test('the media keys control an open video, and then the radio again', async ({

@@ -1,9 +1,15 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { queryClient } from '@/api/queryClient';
+import { registerGoogleCastSessionListeners } from '@/player/casting/castSession';
+import { togglePlay } from '@/player/playing/facade';
 import { GoogleCastMediaState$ } from '@/player/subjects';
+import { audioPlayer as player } from '@/player/testing/fakeAudioPlayer';
 import { cast as device } from '@/player/testing/fakeCast';
+import { startPlayer } from '@/player/testing/startPlayer';
+import { constructTrack } from '@/player/track';
 import { handleAppStateChange } from './appState';
 
+jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
 jest.mock('@/platform/cast', () => jest.requireActual('@/player/testing/fakeCast'));
 
 test('the position of a cast pauses while the app is inactive, and is followed again afterwards', async () => {
@@ -18,6 +24,8 @@ test('the position of a cast pauses while the app is inactive, and is followed a
   expect(hear(20)).toBe(10);
   await handleAppStateChange('active');
   expect(hear(30)).toBe(30);
+  registerGoogleCastSessionListeners();
+  device.disconnect();
 });
 
 test('a return refreshes what is out of date, also after the clock was set back', async () => {
@@ -41,4 +49,21 @@ test('a return refreshes what is out of date, also after the clock was set back'
   close();
   queryClient.unmount();
   clock.mockRestore();
+});
+
+test('a locked phone shows the radio with the station’s picture, and an audio with its own', async () => {
+  await startPlayer();
+  const text = { title: 'Regen', artist: 'Ada' };
+  for (const [streamType, picture] of [
+    ['live', /radio-livestream/],
+    ['ondemand', /cover/],
+  ] as const) {
+    const url = `https://media.example/${streamType}`;
+    await togglePlay(constructTrack({ url, streamType, artwork: 'cover.jpg', ...text }));
+    await jest.advanceTimersByTimeAsync(500);
+    await handleAppStateChange('background');
+    const artwork = expect.stringMatching(picture);
+    expect(await player.getTrack(0)).toMatchObject({ ...text, artwork });
+  }
+  jest.useRealTimers();
 });

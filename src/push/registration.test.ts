@@ -1,10 +1,13 @@
+import { setQuasslUserData } from '@radio/messenger/state';
 import { dialogs } from '@/platform/dialogs';
 import { push } from '@/platform/push';
 import { type PermissionStatus } from '@/platform/push/types';
 import { RESET } from '@/store/rootReducer';
 import { addSendungToFavorites } from '@/store/slices/favoritesSlice';
+import { updateQuasslRegisteredViaMail } from '@/store/slices/messengerProfileSlice';
 import { selectSubscriptions } from '@/store/slices/subscriptionsSlice';
 import { store } from '@/store/store';
+import config from '../../app.config';
 import { listDevices, register, unregister } from '../../services/push/devices';
 import { type ServiceRequest } from '../../services/http';
 import { resetState } from '../../services/state';
@@ -118,6 +121,27 @@ test.each(['granted', 'denied'] as const)(
   },
 );
 
+test('each kind of messages needs the general switch, which goes off with the last one', async () => {
+  const steps: [PushSwitch, string][] = [
+    ['PUSHMULTI', 'PUSH PUSHABO'],
+    ['PUSHABO', 'PUSH'],
+    ['PUSHABO', 'PUSHMULTI PUSH PUSHABO'],
+    ['PUSHMULTI', 'PUSH PUSHABO'],
+    ['PUSH', 'PUSHABO'],
+    ['PUSH', 'PUSHMULTI PUSH PUSHABO'],
+    ['PUSHABO', 'PUSHMULTI PUSH'],
+    ['PUSH', ''],
+    ['PUSHABO', 'PUSHMULTI PUSHABO'],
+    ['PUSHABO', ''],
+  ];
+  for (const [name, on] of steps) {
+    switchPush(name, !getSwitches()[name]);
+    expect([name, SWITCHES.filter((one) => getSwitches()[one]).join(' ')]).toEqual([name, on]);
+  }
+  await settle();
+  expect(alert).not.toHaveBeenCalled();
+});
+
 test('slow answers can’t undo a later press', async () => {
   await updatePushSubscriptions();
   await settle();
@@ -171,26 +195,43 @@ test('a device that gave no token is registered at the next attempt', async () =
   expect(getRegistered()).toEqual(getExpected());
 });
 
-test('refusing notifications at the first start turns all switches off; the system asks only once', async () => {
-  setPermission('undetermined');
-  ask.mockResolvedValue('denied');
-  // The question itself sends the app to the background and back.
-  const start = updatePushSubscriptions();
-  await savePushSettings();
-  expect(getSwitches().PUSHMULTI).toBe(true);
-  setPermission('denied');
-  await start;
+test('Android has the messages’ channel, and so the station’s sound, before any can arrive', async () => {
+  const channels: string[] = [];
+  jest.spyOn(push, 'createChannel').mockImplementationOnce(async ({ id }) => {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    channels.push(id);
+  });
+  let known: string[] = [];
+  await updatePushSubscriptions(() => (known = [...channels]));
   await settle();
-  expect(getSwitches()).toEqual({ PUSHMULTI: false, PUSH: false, PUSHABO: false });
-  expect([requests, alert.mock.calls]).toEqual([[], []]);
-
-  switchPush('PUSH', true);
-  await settle();
-  expect(getSwitches()).toEqual({ PUSHMULTI: true, PUSH: true, PUSHABO: false });
-  expect(getRegistered()).toEqual(['quassl', 'ugcchat']);
-  expect(alert).toHaveBeenCalledTimes(1);
-  expect(ask).toHaveBeenCalledTimes(1);
+  const plugin = config.plugins?.find((one) => one[0] === 'expo-notifications');
+  expect(plugin?.[1]).toMatchObject({ defaultChannel: known[0] });
 });
+
+// An iPhone never asks again, so it says "blocked".
+test.each(['denied', 'blocked'] as const)(
+  'refusing notifications at the first start (%s) turns all switches off; the system asks only once',
+  async (refusal) => {
+    setPermission('undetermined');
+    ask.mockResolvedValue(refusal);
+    // The question itself sends the app to the background and back.
+    const start = updatePushSubscriptions();
+    await savePushSettings();
+    expect(getSwitches().PUSHMULTI).toBe(true);
+    setPermission(refusal);
+    await start;
+    await settle();
+    expect(getSwitches()).toEqual({ PUSHMULTI: false, PUSH: false, PUSHABO: false });
+    expect([requests, alert.mock.calls]).toEqual([[], []]);
+
+    switchPush('PUSH', true);
+    await settle();
+    expect(getSwitches()).toEqual({ PUSHMULTI: true, PUSH: true, PUSHABO: false });
+    expect(getRegistered()).toEqual(['quassl', 'ugcchat']);
+    expect(alert).toHaveBeenCalledTimes(1);
+    expect(ask).toHaveBeenCalledTimes(1);
+  },
+);
 
 test('leaving the app before the system’s question keeps all switches on', async () => {
   // Android reports this until it has asked.
@@ -224,4 +265,12 @@ test('a caller gets the token once the push service has accepted it', async () =
   await updatePushSubscriptions(() => known.push(listDevices().length));
   await settle();
   expect(known).toEqual([1]);
+});
+
+test('an account made by mail gets the token too, so that the studio’s answers arrive', async () => {
+  store.dispatch(setQuasslUserData({ user_id: 'u1', user_name: 'Ada' }));
+  store.dispatch(updateQuasslRegisteredViaMail(true));
+  await updatePushSubscriptions();
+  await settle();
+  expect(requests).toContain('device/update?deviceId=a%20token&userIdString=u1');
 });

@@ -163,6 +163,18 @@ test('without consent no event is sent, but the last one is still known', () => 
   expect(summary()).toEqual(['mediaPlaybackPause folge 5000 0 av.start']);
 });
 
+test('an audio counts for its programme, with its length; a live stream has neither', () => {
+  report({ ...podcast, programme: { title: 'Reihe' } }, [['Started', 0]]);
+  report(live, [['Started', 0]]);
+  const contents = sent
+    .filter(({ name }) => name === 'mediaPlaybackStart')
+    .map(({ data }) => [data.av_show, data.av_content_duration]);
+  expect(contents).toEqual([
+    ['Reihe', 60_000],
+    ['Ohne Sendereihe', 0],
+  ]);
+});
+
 test('playback is counted for the page on which it was started', () => {
   trackPageDisplay('Entdecken');
   report(podcast, [['Started', 0]]);

@@ -71,7 +71,6 @@ const settleState = (reported: AVTrackState, track: PlayerTrack): AVTrackState |
   let state = reported;
   if (isNewMedia) {
     if (state === AVTrackState.Stopped) return undefined;
-    isNewMedia = false;
     if (track.streamType === 'live') state = AVTrackState.Started;
     createAVMediaPiano({ av_content_id: track.trackerData?.trackerClipId });
   }

@@ -70,6 +70,9 @@ test('a teaser counts once for each time that it comes on screen, with its place
   see([]);
   see(rows.slice(0, 1));
   expect(sent).toHaveLength(4);
+  // One has stayed on screen.
+  see(rows);
+  expect(sent).toHaveLength(5);
   expect(store.getState().tracking.trackedTeasers.Entdecken?.eins?.numTrackedInSession).toBe(3);
 });
 

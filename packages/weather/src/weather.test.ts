@@ -92,7 +92,8 @@ test('a value that the service doesn’t know costs that value alone', async () 
   const forecast = (await (await fetch(url)).json()) as { data: { forecasts: object[] } };
   const unknown = { temperatureMin: null, precipitation: null, statusMorning: null };
   Object.assign(forecast.data.forecasts[0] ?? {}, unknown, { temperatureMax: -0.4 });
-  Object.assign(forecast.data.forecasts[1] ?? {}, { date: 'morgen', status: null });
+  const known = { temperatureMax: 12.6, temperatureMin: -3.4, precipitation: 0.44 };
+  Object.assign(forecast.data.forecasts[1] ?? {}, known, { date: 'morgen', status: null });
   await answer(url, { body: forecast });
   await answer(urls.current, { body: { data: { temperature: null, status: { id: 1 } } } });
   expect(await fetchPlaces([KOELN])).toMatchObject([
@@ -101,6 +102,8 @@ test('a value that the service doesn’t know costs that value alone', async () 
       todaysMaxMinTemp: '0° / -',
       todaysPrecipitation: '-',
       todaysMorningStatusId: 0,
+      nextDayMaxMinTemp: '13° / -3°',
+      nextDayPrecipitation: '0,4\u00a0mm',
       nextDayStatusId: 0,
       nextDayDate: getTimeInMilliseconds(getDateString(1)),
     },
@@ -186,6 +189,7 @@ const otherPages = [page('siehe dort'), page('https://b.example', 'Content'), PA
 test.each([
   ['a warning', feed(counts(STORM), PAGE), true, url],
   ['words behind the number', feed(counts(item('Unwetterwarnungen', ' 3 Orte')), PAGE), true, url],
+  ['a count of none', feed(counts(item('Unwetterwarnungen', '0')), PAGE), false, url],
   ['other categories', feed(counts(item('unwetterwarnungen', '2')), PAGE), false, url],
   ['two lists', feed(counts(item('Unwetterwarnungen', '')), counts(STORM), PAGE), false, url],
   ['no numbers', feed('<map name="Andere"/>', PAGE), false, url],

@@ -89,7 +89,10 @@ const castAudio = async (): Promise<void> => {
   await pass(400);
 };
 
-test('playback moves to the device and back, at its position', async () => {
+test.each([
+  ['disconnected', () => device.disconnect()],
+  ['switched off', () => device.vanish()],
+])('playback moves to the device and back, at its position, when that is %s', async (_end, end) => {
   await castAudio();
   expect(TrackPlayerState$.value.state).toBe('stopped');
   expect(device.requests).toHaveLength(1);
@@ -102,7 +105,7 @@ test('playback moves to the device and back, at its position', async () => {
   device.media.emit('progress', [450, 600]);
   expect(PlayerProgress$.value).toEqual({ position: 450, duration: 600, connected: true });
   await pass(1000);
-  device.disconnect();
+  end();
   await pass(300);
   expect(player.heard).toEqual(['a', 'a']);
   expect(Math.round(PlayerProgress$.value.position)).toBe(450);
@@ -414,6 +417,13 @@ describe('the connection breaks unnoticed, and takes the sleep timer’s pause w
     device.report('playing', 450);
     await pass(100);
     expect(device.commands).toEqual(['pause']);
+  });
+
+  test('what is started before the device is heard of again plays on', async () => {
+    await togglePlay(audio('b'));
+    device.report('playing');
+    await pass(100);
+    expect(device.commands).toEqual([]);
   });
 
   test('the phone doesn’t play on when the session ends', async () => {
@@ -907,7 +917,7 @@ test('an audio that ended on the device behind another app begins anew, or at a 
   expect(device.requests.at(-1)?.startTime).toBe(100);
 });
 
-test('a device that can’t play: a message, and the next tap works', async () => {
+test('a device that can’t play: a message, and the next tap tries again', async () => {
   await castAudio();
   device.refuses = true;
   SnackbarObservable.next({ title: '' });
@@ -915,7 +925,8 @@ test('a device that can’t play: a message, and the next tap works', async () =
   await pass(100);
   expect(SnackbarObservable.value.title).toBe('Fehler bei der Wiedergabe');
   device.refuses = false;
-  await togglePlay(audio('c'));
+  await togglePlay(audio('b'));
+  expect(device.requests).toHaveLength(3);
   device.report('playing');
   await pass(100);
   expect(PlayerState$.value.isPlaying).toBe(true);
@@ -981,6 +992,7 @@ test.each([
   await pass(1000);
   expect(PlayerProgress$.value).toMatchObject({ position: 550, duration: 600 });
   device.report('idle', 600, undefined, 'finished');
+  await pass(10);
   device.media.emit('progress', [600, 600]);
   await pass(100);
   expect(PlayerProgress$.value).toMatchObject(place);

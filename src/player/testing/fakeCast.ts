@@ -65,6 +65,11 @@ class FakeCast implements Cast {
 
   disconnect(): void {
     this.beginToEnd();
+    this.vanish();
+  }
+
+  /** The device is switched off: the session ends without notice. */
+  vanish(): void {
     this.state = 'notConnected';
     this.status = null;
     this.events.emit('castState', this.state);
