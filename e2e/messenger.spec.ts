@@ -291,6 +291,32 @@ const translate = (): void => {
   new MutationObserver(replaceTexts).observe(document.body, { childList: true, subtree: true });
 };
 
+test('answers that came while nobody looked mark the messenger until they are read', async ({
+  page,
+  services,
+}) => {
+  const write = (text: string) =>
+    fetch(`${services.url}/__reply`, {
+      method: 'POST',
+      body: JSON.stringify({ text, user: ACCOUNT }),
+    });
+  const mark = page.getByTestId('messenger-update');
+  await write('Gern!');
+  await openAsListener(page, '/home');
+  await expect(mark).toBeVisible();
+  // Whoever closes the app without reading is told again.
+  await page.reload();
+  await expect(mark).toBeVisible();
+  await tab(page, 'Messenger').click();
+  await expect(chat(page).getByText('Gern!')).toBeVisible();
+  await tab(page, 'Entdecken').click();
+  await expect(mark).toHaveCount(0);
+
+  await write('Läuft jetzt.');
+  await hideAndShow(page);
+  await expect(mark).toBeVisible();
+});
+
 test('a chat that the browser translates takes new messages', async ({ page, services }) => {
   await openAsListener(page);
   await page.evaluate(translate);

@@ -37,11 +37,12 @@ const registerForPush = async (): Promise<void> =>
 const retryPush = async (): Promise<void> =>
   (await import('@/push/registration')).retryPushSubscriptions();
 
+const catchUp = async (): Promise<void> => (await import('@/push/notifications')).catchUp();
+
 /** Starts both messenger clients, and renews the push subscriptions. */
 const prepareMessenger = (): void => {
   voidPromise(prepareSubmissions());
-  // The import is enough: the client then cleans up what an earlier run of the app left.
-  voidPromise(import('@/api/messenger'));
+  voidPromise(catchUp());
   voidPromise(registerForPush());
 };
 
@@ -65,7 +66,10 @@ export const useAppEffects = (): void => {
 
   useAppStateEffect({
     onChange: (state) => voidPromise(handleAppStateChange(state)),
-    onForeground: () => voidPromise(retryPush()),
+    onForeground: () => {
+      voidPromise(retryPush());
+      voidPromise(catchUp());
+    },
   });
 
   useNetInfoEffect((state) => {

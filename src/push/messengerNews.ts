@@ -1,4 +1,8 @@
-import { isQuasslUserRegistered, sliceMessagesLastUpdate } from '@radio/messenger/state';
+import {
+  isQuasslUserRegistered,
+  sliceMessages,
+  sliceMessagesLastUpdate,
+} from '@radio/messenger/state';
 import { reportUpdate } from '@radio/submissions/update';
 import { voidPromise } from '@radio/toolkit';
 import { station } from '@/config/buildConstants';
@@ -15,6 +19,21 @@ const refresh = async (isReading: () => boolean): Promise<void> => {
   const before = getLastUpdate();
   await updateMessages(getQuasslEndspoints().getMessages.path);
   if (getLastUpdate() !== before && !isReading()) reportUpdate();
+};
+
+/**
+ * Shows a badge for unread answers. Only the chat adds them to the conversation, so that they are
+ * still marked at the next start.
+ */
+export const markUnreadAnswers = async (isReading: () => boolean): Promise<void> => {
+  // Everybody needs this import: the client cleans up what an earlier run of the app left.
+  const { getMessages, sortMessages } = await import('@/api/messenger');
+  if (!isQuasslUserRegistered(store.getState()) || isReading()) return;
+  // After a failure, the next start or return to the app asks again.
+  const answers = await getMessages(getQuasslEndspoints().getMessages.path).catch(() => []);
+  const known = new Set(sliceMessages(store.getState()).map(({ _id }) => _id));
+  const hasUnread = sortMessages(answers).some(({ _id }) => !known.has(_id));
+  if (hasUnread && !isReading()) reportUpdate();
 };
 
 /** The notification may contain the PIN that completes a new registration. */

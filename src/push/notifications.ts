@@ -6,7 +6,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
 import { navigate, RouteObservable } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
-import { handlePushNotificationQuassl } from './messengerNews';
+import { handlePushNotificationQuassl, markUnreadAnswers } from './messengerNews';
 
 /** Emits every notification after its page has been opened. */
 export const PushNotificationObservable = new Subject<PushNotificationRecord>();
@@ -57,6 +57,9 @@ const handleMessengerNews: Handler = (notification) => {
   if (notification.userInteraction) openChat();
   handlePushNotificationQuassl(notification, isReading);
 };
+
+/** Notifications that nobody taps while the app is closed or in the background don't reach it. */
+export const catchUp = (): Promise<void> => markUnreadAnswers(isReading);
 
 const refreshEpisodes = async (): Promise<void> =>
   (await import('@/api/lists')).invalidateEpisodes();

@@ -1,7 +1,6 @@
 import { handleError } from '@radio/toolkit';
 import { memo, useMemo, useState } from 'react';
 import {
-  type ImageResizeMode,
   type ImageStyle,
   type LayoutChangeEvent,
   PixelRatio,
@@ -13,10 +12,9 @@ import {
 import { getOnDemandDefaultImage } from '@/api/images';
 import { DEFAULT_IMAGEFORMAT } from '@/api/imageVariants';
 import { useAnimations } from '@/components/a11y/screenReader';
-import { addStamp, getImageCandidates } from './imageCandidates';
+import { addStamp, getImageCandidates, shownPictures } from './imageCandidates';
 import { useFailedAddresses } from './useFailedAddresses';
 import { Image } from '@/platform/image';
-import { type ImageContentFit } from '@/platform/image/types';
 import { isDeepEqual } from '@/signals/isDeepEqual';
 
 type CustomImageProps = {
@@ -24,7 +22,7 @@ type CustomImageProps = {
   /** Name of an image variant; fixes the ratio of the picture. */
   format?: string;
   defaultImageUrl?: string;
-  resizeMode?: ImageResizeMode;
+  resizeMode?: 'contain' | 'cover';
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ImageStyle>;
   /** The content item's uuid, for the failure report. */
@@ -33,12 +31,6 @@ type CustomImageProps = {
 };
 
 const FADE_MS = 200;
-
-const contentFits: Partial<Record<ImageResizeMode, ImageContentFit>> = {
-  contain: 'contain',
-  stretch: 'fill',
-  center: 'scale-down',
-};
 
 /**
  * A picture from the image service, in the variant that fits its box best. If a variant fails to
@@ -72,6 +64,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
   const [failed, addFailure] = useFailedAddresses(uri, candidates.slice(0, -1));
   const address = candidates.find((candidate) => !failed.includes(candidate));
   const isDefault = address === candidates.at(-1);
+  const stamped = address ? addStamp(address, lastModified) : '';
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
     setMeasured(nativeEvent.layout.width);
@@ -81,7 +74,11 @@ export const CustomImage = memo((props: CustomImageProps) => {
   };
 
   const handleLoad = (): void => {
-    if (!isDefault || !uri) return;
+    if (!isDefault) {
+      shownPictures.set(format + uri, stamped);
+      return;
+    }
+    if (!uri) return;
     handleError('CustomImage 404: default image used ', {
       topic: 'CustomImage:Image:onLoad:2',
       level: 'warning',
@@ -100,17 +97,17 @@ export const CustomImage = memo((props: CustomImageProps) => {
 
   return (
     <View style={containerStyle} onLayout={isNamed ? undefined : handleLayout}>
-      {address ? (
+      {stamped ? (
         <Image
           alt=""
           accessible={false}
           cachePolicy="memory-disk"
-          contentFit={contentFits[resizeMode] ?? 'cover'}
+          contentFit={resizeMode}
           onError={handleFailure}
           onLoad={handleLoad}
           // Removes a failed or outdated picture; a better variant fades in over the old one.
           recyclingKey={`${uri}-${failed.length}`}
-          source={addStamp(address, lastModified)}
+          source={stamped}
           style={[styles.image, style]}
           transition={isFading ? FADE_MS : 0}
         />

@@ -41,3 +41,6 @@ export const addStamp = (address: string, lastModified?: number | string): strin
   lastModified && /^https?:/i.test(address)
     ? `${address}${address.includes('?') ? '&' : '?'}${lastModified}`
     : address;
+
+/** The address under which a picture was shown last, by format and address template. */
+export const shownPictures = new Map<string, string>();

@@ -57,24 +57,39 @@ test('a song’s title stays until the next one’s has come, and goes with the 
   expect(result.current).toBeUndefined();
 });
 
-test('a late listener’s programme is the one that was on air then', async () => {
-  jest.setSystemTime(new Date('2026-07-02T10:30:00+02:00'));
-  const day = [
-    { startTime: '2026-07-02T05:00:00', endTime: null, sendetitel: null, wiederholungen: null },
-    { startTime: '2026-07-02T06:00:00', endTime: '2026-07-02T10:00:00', sendetitel: 'Der Morgen' },
-    { startTime: '2026-07-02T10:00:00', endTime: '2026-07-02T12:00:00', sendetitel: 'Der Tag' },
-  ];
-  globalThis.fetch = async () => new Response(JSON.stringify(day));
-  const { result, rerender } = renderHook(
+const day = [
+  { startTime: '2026-07-02T05:00:00', endTime: null, sendetitel: null, wiederholungen: null },
+  { startTime: '2026-07-02T06:00:00', endTime: '2026-07-02T10:00:00', sendetitel: 'Der Morgen' },
+  { startTime: '2026-07-02T10:00:00', endTime: '2026-07-02T12:00:00', sendetitel: 'Der Tag' },
+];
+
+const renderProgramme = () =>
+  renderHook(
     ({ minutesBehind }) =>
       useEpgOnAirQuery({ streamUUID: 'one', minutesBehind }).data?.epg.sendetitel,
     { initialProps: { minutesBehind: 0 }, wrapper },
   );
+
+test('a late listener’s programme is the one that was on air then', async () => {
+  jest.setSystemTime(new Date('2026-07-02T10:30:00+02:00'));
+  globalThis.fetch = async () => Response.json(day);
+  const { result, rerender } = renderProgramme();
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(result.current).toBe('Der Tag');
   rerender({ minutesBehind: 60 });
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(result.current).toBe('Der Morgen');
+});
+
+test('without a connection the guide of the day still tells what is on air', async () => {
+  jest.setSystemTime(new Date('2026-07-02T09:59:30+02:00'));
+  globalThis.fetch = async () => Response.json(day);
+  const { result } = renderProgramme();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(result.current).toBe('Der Morgen');
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  await act(() => jest.advanceTimersByTimeAsync(61_000));
+  expect(result.current).toBe('Der Tag');
 });
 
 test('a title that couldn’t be loaded comes soon after, but not for a song that nobody knows', async () => {

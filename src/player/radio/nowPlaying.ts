@@ -148,15 +148,17 @@ export const fetchEpgQuery = async ({
   epgBaseUrl?: string;
 }): Promise<EpgEntry[]> => {
   const dayText = day && toDay(day);
+  const queryKey = ['EpgQueryKey', epgBaseUrl, dayText];
   try {
     return await queryClient.fetchQuery({
-      queryKey: ['EpgQueryKey', epgBaseUrl, dayText],
+      queryKey,
       queryFn: () => requestEpg(dayText, epgBaseUrl),
       staleTime: 0,
     });
   } catch (error) {
     handleError(new CustomError(error), { topic: 'useEpgQuery:fetchEpgQuery' });
-    return [];
+    // The day's guide seldom changes: who rides into a tunnel still sees what is on air.
+    return queryClient.getQueryData<EpgEntry[]>(queryKey) ?? [];
   }
 };
 

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
-import { CustomImage } from '@/components/images/FallbackImage';
+import { MainPicture } from '@/components/images/MainPicture';
 import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useDimensions } from '@/components/layout/layout';
 import { RelatedContent } from '@/rows/RelatedContent';
@@ -30,13 +30,7 @@ export const DetailPage = (props: DetailPageProps) => {
     <ScrollView {...scrollViewProps} testID={props.testID}>
       <View style={styles.column}>
         <View style={styles.picture}>
-          <CustomImage
-            source={{ uri: picture }}
-            format="square-m"
-            lastModified={pictureModified}
-            identifier={item.uuid}
-            containerStyle={styles.fill}
-          />
+          <MainPicture uri={picture} lastModified={pictureModified} identifier={item.uuid} />
           {overPicture}
         </View>
         <View style={styles.content}>{children}</View>
@@ -69,7 +63,6 @@ const createStyles = createStationStyle(({ theme, isTablet, width, height }: Par
         borderRadius: isTablet ? 15 : 0,
         backgroundColor: getPlaceholderColor(theme),
       },
-      fill: { width: '100%', height: '100%' },
       content: { gap: padding.main, padding: padding.medium },
       related: {
         paddingTop: padding.medium,

@@ -2,7 +2,7 @@ import { type LayoutChangeEvent, useWindowDimensions, View } from 'react-native'
 import { getTeaserImageLastModified, getTeaserImageUrl } from '@/api/images';
 import { type CDSDocument } from '@/api/model';
 import { type TopTabEntry, TopTabBar } from '@/components/controls/TopTabBar';
-import { CustomImage } from '@/components/images/FallbackImage';
+import { MainPicture } from '@/components/images/MainPicture';
 import { CustomText } from '@/components/text/CustomText';
 import { selectSendungDetailScreenTexts } from '@/config/screenSelectors';
 import { useAppSelector } from '@/store/hooks';
@@ -28,12 +28,10 @@ const Picture = ({ item }: { item: CDSDocument }) => {
   const styles = useThemedStyles(getPictureStyles, { windowWidth: width, windowHeight: height });
   return (
     <View style={styles.frame}>
-      <CustomImage
-        containerStyle={styles.fill}
-        format="square-m"
+      <MainPicture
         identifier={item.uuid}
         lastModified={getTeaserImageLastModified(item)}
-        source={{ uri: getTeaserImageUrl(item) }}
+        uri={getTeaserImageUrl(item)}
       />
     </View>
   );
@@ -93,7 +91,6 @@ const getPictureStyles = createStationStyle((params: PictureParams) => {
         overflow: 'hidden',
         backgroundColor: getPlaceholderColor(theme),
       },
-      fill: { width: '100%', height: '100%' },
     },
   };
 });

@@ -1,4 +1,4 @@
-import { type ImageResizeMode, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, type ViewStyle } from 'react-native';
 import { CustomImage } from '@/components/images/FallbackImage';
 import { type TeaserTemplateProps } from '@/teasers/layouts/templateProps';
 import { getPlaceholderColor } from '@/theme/placeholder';
@@ -8,7 +8,7 @@ import { passive } from './TeaserCard';
 type TeaserPictureProps = Pick<TeaserTemplateProps, 'thumbnail' | 'teaserImageLastModified'> & {
   /** Name of the image variant. */
   format?: string;
-  resizeMode?: ImageResizeMode;
+  resizeMode?: 'contain' | 'cover';
   /**
    * Adds the date of the last change to the address, so that caches don't return an old picture.
    */

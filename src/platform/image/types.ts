@@ -1,1 +1,0 @@
-export type { ImageContentFit } from 'expo-image';
