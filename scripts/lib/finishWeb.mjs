@@ -45,10 +45,11 @@ const getPageStyle = async () => {
   return (await transform(rules, { loader: 'css', minify: true })).code.trim();
 };
 
-const readIcon = (station) => {
-  const path = new URL(`../../src/assets/app/${station}/favicon.png`, import.meta.url);
-  return `data:image/png;base64,${readFileSync(path, 'base64')}`;
-};
+const getIcon = (station, name) =>
+  new URL(`../../src/assets/app/${station}/${name}.png`, import.meta.url);
+
+const readIcon = (station) =>
+  `data:image/png;base64,${readFileSync(getIcon(station, 'favicon'), 'base64')}`;
 
 /** Writes the worker that opens the app without a connection. */
 const addOffline = (folder, files) => {
@@ -82,6 +83,8 @@ export const finishWeb = async (folder, environment) => {
     `<script>
       [].findLast || document.write('<script src="/assets/older.js"><\\/script>');
     </script>`,
+    // For phones' home screens, which would show a letter otherwise.
+    '<link rel="apple-touch-icon" href="/assets/icon.png" />',
     `<meta name="theme-color" content="${stations[station].background}" />`,
     // The app links phone numbers itself. If an iPhone did it, React couldn't change those texts.
     '<meta name="format-detection" content="telephone=no" />',
@@ -111,5 +114,6 @@ export const finishWeb = async (folder, environment) => {
     .replace('</body>', (tag) => `${requests}\n${tag}`);
   writeFileSync(page, addStart(html, start));
   addOffline(folder, files);
+  copyFileSync(getIcon(station, 'icon'), join(folder, 'assets/icon.png'));
   await compressFiles(folder, files);
 };

@@ -94,6 +94,7 @@ for (const [id, { height, icon }] of Object.entries(stations)) {
   // Android's status bar draws all parts that aren't transparent in one colour.
   const silhouette = { ground: 'none', drawing: drawPaths(iconPaths, '#ffffff') };
   await save(`app/${id}/notification-icon.png`, drawIcon(0.92, 0, silhouette), 96, 96);
+  // The web page contains this icon: ImageMagick's `convert -strip` makes it smaller without loss.
   await save(`app/${id}/favicon.png`, drawIcon((icon.share ?? 0.6) * 1.2, 22), 32, 32);
 }
 

@@ -55,6 +55,9 @@ const createStyles = createStationStyle(({ theme }) => ({
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: theme.colors.badge,
+      // With forced colours a browser drops backgrounds, but draws borders.
+      borderWidth: 4,
+      borderColor: theme.colors.badge,
     },
     centre: { width: 3.5, height: 3.5, borderRadius: 1.75, backgroundColor: '#FFFFFF' },
   },

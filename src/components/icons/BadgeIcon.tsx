@@ -53,6 +53,9 @@ const getStyles = createStationStyle(
           alignItems: 'center',
           justifyContent: 'center',
           backgroundColor: theme.colors.badge,
+          // With forced colours a browser drops backgrounds, but draws borders.
+          borderWidth: 4,
+          borderColor: theme.colors.badge,
         },
         dot: { width: dot, height: dot, borderRadius: 1.5, backgroundColor: 'rgb(255, 255, 255)' },
       },

@@ -85,6 +85,9 @@ const useBrowserButton = (): object | null => {
     : null;
 };
 
+/** In a lower window, like that of a page zoomed to 400 %, the bar would hide what one reads. */
+const LOW_WINDOW = 300;
+
 type TemplateProps = { panResponder: PanResponderInstance; isAnimating: boolean };
 
 const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
@@ -98,15 +101,15 @@ const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
 
   const motion = useAnimatedStyle(() => {
     const value = modalValueRef.get();
-    const visibility = [height - 300, height - 200];
+    const start = Math.max(0, height - 300);
     return {
-      opacity: interpolate(value, visibility, [0, 1], 'clamp'),
+      opacity: interpolate(value, [start, start + 100], [0, 1], 'clamp'),
       transform: [{ scale: interpolate(value, [0.9 * height, height], [1, 0.97], 'clamp') }],
     };
   });
 
   return (
-    <Animated.View style={[styles.bar, motion]}>
+    <Animated.View style={[styles.bar, height < LOW_WINDOW ? styles.corner : null, motion]}>
       <TouchContainer>
         <View {...markBox} style={[styles.card, isAnimating ? null : styles.shadow]} />
         <View style={styles.top} {...(Platform.OS === 'android' ? setNotAccessible() : null)}>
@@ -149,6 +152,8 @@ const createStyles = createStationStyle(({ theme, isLandscape }) => {
         // The closed bar is scaled down, but stays attached to the tab bar.
         transformOrigin: 'bottom',
       },
+      // Only the picture is inside the window.
+      corner: { alignSelf: 'flex-start', left: '100%', marginLeft: -58 },
       touch: {
         flex: 1,
         padding: 5,

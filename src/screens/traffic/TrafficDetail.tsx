@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { setAccessibilityFocus } from '@/components/a11y/utils';
 import { CtaButton } from '@/components/controls/CtaButton';
+import { useDimensions } from '@/components/layout/layout';
 import { LongList } from '@/components/layout/LongList';
 import { CustomText } from '@/components/text/CustomText';
 import { selectTrafficScreenTexts } from '@/config/screenSelectors';
@@ -15,6 +16,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { RouteBox } from './RouteBox';
 import { TrafficDetailItem } from './TrafficDetailItem';
 import { TrafficDetailItemHeader } from './TrafficDetailItemHeader';
+import { TrafficRegion } from './TrafficRegion';
 import { getTrafficRows, type TrafficRow } from './trafficRows';
 import { TrafficSlider } from './TrafficSlider';
 import { useTrafficDataFilter } from './useTrafficDataFilter';
@@ -39,12 +41,15 @@ type TrafficDetailProps = {
   personalized?: boolean;
 };
 
+/** In a lower window, such as that of a zoomed page, the list would have no room below its head. */
+const LOW_WINDOW = 350;
+
 const notYet: readonly TrafficStreet[] = [];
 
 const getKey = ({ key }: TrafficRow): string => key;
 const getKind = ({ kind }: TrafficRow): string => kind;
 
-/** The messages by street, with one street open at a time, and filters for their kinds. */
+/** A summary, filters, and the messages by street, with one street open at a time. */
 export const TrafficDetail = ({
   timestamp,
   trafficInfo,
@@ -57,6 +62,7 @@ export const TrafficDetail = ({
   const shownStreets = useDeferredValue(trafficData, notYet);
   const shownItem = useDeferredValue(openItem);
   const isScreenReaderOn = useScreenReader();
+  const isLow = useDimensions().windowSize.height < LOW_WINDOW;
   const listRef = useRef<FlashListRef<TrafficRow>>(null);
   const contentRef = useRef<View>(null);
   const styles = useThemedStyles(createStyles);
@@ -82,8 +88,9 @@ export const TrafficDetail = ({
     [],
   );
 
-  return (
-    <View style={styles.page}>
+  const head = (
+    <>
+      <TrafficRegion data={trafficInfo} personalized={personalized} />
       {personalized ? <RouteBox /> : null}
       {detail ? (
         <View style={styles.filters}>
@@ -95,6 +102,12 @@ export const TrafficDetail = ({
           />
         </View>
       ) : null}
+    </>
+  );
+
+  return (
+    <View style={styles.page}>
+      {isLow ? null : head}
       <View ref={contentRef} style={styles.page}>
         <LongList
           ref={listRef}
@@ -102,6 +115,7 @@ export const TrafficDetail = ({
           data={getTrafficRows(shownStreets, shownItem)}
           getItemType={getKind}
           keyExtractor={getKey}
+          ListHeaderComponent={isLow ? head : null}
           ListFooterComponent={
             shownStreets === notYet ? null : (
               <Footer personalized={personalized} timestamp={timestamp} />

@@ -13,7 +13,6 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { getDateTime } from '@/config/stationDate';
 import { RouteBox } from './RouteBox';
 import { TrafficDetail } from './TrafficDetail';
-import { TrafficRegion } from './TrafficRegion';
 
 /** The background of both pages, with the shadow of the tabs. */
 export const TrafficGround = ({
@@ -60,14 +59,11 @@ export const TrafficContent = ({ query, personalized = false }: TrafficContentPr
   const styles = useThemedStyles(createStyles);
   if (data && dataUpdatedAt > 0) {
     return (
-      <>
-        <TrafficRegion data={data} personalized={personalized} />
-        <TrafficDetail
-          personalized={personalized}
-          timestamp={getDateTime(dataUpdatedAt)}
-          trafficInfo={data}
-        />
-      </>
+      <TrafficDetail
+        personalized={personalized}
+        timestamp={getDateTime(dataUpdatedAt)}
+        trafficInfo={data}
+      />
     );
   }
   if (isOnline && !isError) return <Loading />;
