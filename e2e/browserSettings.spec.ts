@@ -1,5 +1,6 @@
 import { type Page } from '@playwright/test';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, passTurns, test } from './fixtures';
+import { getPlayer } from './inApp';
 
 /** A computer's window of 1280 × 1024, zoomed to 400 %. */
 const zoomed = { width: 320, height: 256 };
@@ -24,6 +25,16 @@ test.describe('in a page zoomed to 400 %', () => {
     await expect(page.getByTestId('maxi-player')).not.toHaveAttribute('inert');
     const isSeen = () => bar(page).evaluate((e) => e.checkVisibility({ opacityProperty: true }));
     await expect.poll(isSeen).toBe(false);
+  });
+
+  test('the keyboard’s focus stays in sight while the radio plays', async ({ page }) => {
+    await openApp(page);
+    await page.getByTestId('tabbar-play-button').click();
+    await expect.poll(async () => (await getPlayer(page)).isPlaying).toBe(true);
+    await passTurns(page);
+    await bar(page).focus();
+    await page.keyboard.press('Tab');
+    await expect(page.locator(':focus')).toBeInViewport();
   });
 
   test('the traffic’s messages can be reached', async ({ page }) => {

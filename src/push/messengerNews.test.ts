@@ -11,11 +11,12 @@ import { RouteObservable } from '@/signals/navigation';
 import { RESET } from '@/store/rootReducer';
 import {
   selectIsQuasslRegisteredViaMail,
+  updatePrivacyChecked,
   updateQuasslRegisteredViaMail,
 } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
 import { giveTokenToMessenger } from './messengerToken';
-import { handlePushNotification } from './notifications';
+import { catchUp, handlePushNotification } from './notifications';
 
 const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => undefined);
 const account = { user_id: 'u1', user_name: 'User-1' };
@@ -84,6 +85,15 @@ test('the messenger isn’t marked while the listener reads the chat', async () 
   RouteObservable.next({ key: 'chat', name: 'QuasslMessenger' });
   await arrive({});
   expect([sliceMessages(store.getState()).length, _update.value]).toEqual([1, false]);
+});
+
+test('who has withdrawn the consent isn’t called to answers behind the question for it', async () => {
+  store.dispatch(setQuasslUserData(account));
+  for (const hasAgreed of [false, true]) {
+    store.dispatch(updatePrivacyChecked(hasAgreed));
+    await catchUp();
+    expect([asked.length, _update.value]).toEqual(hasAgreed ? [1, true] : [0, false]);
+  }
 });
 
 test.each([

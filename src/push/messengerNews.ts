@@ -8,6 +8,7 @@ import { voidPromise } from '@radio/toolkit';
 import { station } from '@/config/buildConstants';
 import { getQuasslEndspoints } from '@/config/getters';
 import { type PushNotificationRecord } from '@/platform/push/types';
+import { selectIsPrivacyChecked } from '@/store/slices/messengerProfileSlice';
 import { store } from '@/store/store';
 import { addInitialMessage } from './greeting';
 
@@ -22,13 +23,15 @@ const refresh = async (isReading: () => boolean): Promise<void> => {
 };
 
 /**
- * Shows a badge for unread answers. Only the chat adds them to the conversation, so that they are
- * still marked at the next start.
+ * Shows a badge for unread answers. Doesn't add them to the conversation, so that they are still
+ * marked at the next start.
  */
 export const markUnreadAnswers = async (isReading: () => boolean): Promise<void> => {
   // Everybody needs this import: the client cleans up what an earlier run of the app left.
   const { getMessages, sortMessages } = await import('@/api/messenger');
-  if (!isQuasslUserRegistered(store.getState()) || isReading()) return;
+  const state = store.getState();
+  // Without the listener's consent, the chat is closed.
+  if (!isQuasslUserRegistered(state) || !selectIsPrivacyChecked(state) || isReading()) return;
   // After a failure, the next start or return to the app asks again.
   const answers = await getMessages(getQuasslEndspoints().getMessages.path).catch(() => []);
   const known = new Set(sliceMessages(store.getState()).map(({ _id }) => _id));

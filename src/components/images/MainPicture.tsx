@@ -19,7 +19,14 @@ export const MainPicture = ({ uri, ...props }: MainPictureProps) => {
   return (
     <View style={styles.fill}>
       {known ? (
-        <Image alt="" accessible={false} source={known} style={[styles.fill, styles.below]} />
+        <Image
+          alt=""
+          accessible={false}
+          // As for cards: a phone then has it in memory, and shows it at once.
+          cachePolicy="memory-disk"
+          source={known}
+          style={[styles.fill, styles.below]}
+        />
       ) : null}
       <CustomImage {...props} source={{ uri }} format={FORMAT} containerStyle={styles.fill} />
     </View>

@@ -93,6 +93,7 @@ type TemplateProps = { panResponder: PanResponderInstance; isAnimating: boolean 
 const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
   const { modalValueRef } = useModalContext();
   const { height } = useDimensions().windowSize;
+  const isLow = height < LOW_WINDOW;
   const { isStream } = useCurrentTrack();
   const isPlaying = useTrackIsPlaying();
   const { isConnected } = useOutput();
@@ -109,7 +110,7 @@ const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
   });
 
   return (
-    <Animated.View style={[styles.bar, height < LOW_WINDOW ? styles.corner : null, motion]}>
+    <Animated.View style={[styles.bar, isLow ? styles.corner : null, motion]}>
       <TouchContainer>
         <View {...markBox} style={[styles.card, isAnimating ? null : styles.shadow]} />
         <View style={styles.top} {...(Platform.OS === 'android' ? setNotAccessible() : null)}>
@@ -122,8 +123,9 @@ const MiniPlayerTemplate = ({ panResponder, isAnimating }: TemplateProps) => {
             <MaxiPlayerImages maxHeight={42} cornerRadius={4} />
             <MetaContainer isMiniPlayer />
           </View>
-          <MiniPlayerLivePill />
-          {isConnected ? <CastButton /> : null}
+          {/* Outside the window, buttons would take the focus unseen. */}
+          {isLow ? null : <MiniPlayerLivePill />}
+          {isConnected && !isLow ? <CastButton /> : null}
         </View>
         <ProgressBar disabled={isStream && !isPlaying} />
       </TouchContainer>
