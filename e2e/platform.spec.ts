@@ -284,30 +284,42 @@ test('a paused live stream loads nothing, and goes on where it was', async ({ pa
   expect(await control('play')).toBeGreaterThan(place - 30);
 });
 
-test('a live stream that begins to count anew plays on', async ({ page, services }) => {
-  await open(page);
-  await page.evaluate(async () => {
-    const live = platform.createPlayer();
-    const states: string[] = [];
-    Object.assign(globalThis, { live, states });
-    live.on('state', ({ state }) => states.push(state));
-    await live.add({ url: '/live/orbela/main/index.m3u8', isEndless: true });
-    await live.play();
+/** After this many milliseconds, the clock in the segments of a live stream begins again. */
+const CLOCK_MS = 2 ** 33 / 90;
+const HOUR = 3_600_000;
+
+// Four hours earlier that clock shows less, or much more if it has begun again since.
+for (const [name, hour] of [
+  ['', 10],
+  [', also if its clock jumps ahead', 3.3],
+] as const) {
+  test(`a live stream that begins to count anew plays on${name}`, async ({ page, services }) => {
+    const start = Math.floor(Date.now() / CLOCK_MS) * CLOCK_MS + hour * HOUR;
+    await services.scenario({ now: start });
+    await open(page);
+    await page.evaluate(async () => {
+      const live = platform.createPlayer();
+      const states: string[] = [];
+      Object.assign(globalThis, { live, states });
+      live.on('state', ({ state }) => states.push(state));
+      await live.add({ url: '/live/orbela/main/index.m3u8', isEndless: true });
+      await live.play();
+    });
+    await page.waitForFunction(
+      () => (globalThis as unknown as Globals).live.getState() === 'playing',
+    );
+    // Only steady sound counts as heard.
+    await page.waitForTimeout(12_000);
+    await services.scenario({ now: start - 4 * HOUR });
+    await page.waitForFunction(() => {
+      const { states } = globalThis as unknown as Globals;
+      return states.includes('error') || states.filter((state) => state === 'playing').length > 1;
+    });
+    expect(await page.evaluate(() => (globalThis as unknown as Globals).states)).not.toContain(
+      'error',
+    );
   });
-  await page.waitForFunction(
-    () => (globalThis as unknown as Globals).live.getState() === 'playing',
-  );
-  // Only steady sound counts as heard.
-  await page.waitForTimeout(12_000);
-  await services.scenario({ now: Date.now() - 4 * 3_600_000 });
-  await page.waitForFunction(() => {
-    const { states } = globalThis as unknown as Globals;
-    return states.includes('error') || states.filter((state) => state === 'playing').length > 1;
-  });
-  expect(await page.evaluate(() => (globalThis as unknown as Globals).states)).not.toContain(
-    'error',
-  );
-});
+}
 
 test('a cancelled or broken download leaves nothing behind', async ({ page, services }) => {
   await open(page);

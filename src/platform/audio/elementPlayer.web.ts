@@ -139,8 +139,8 @@ export class ElementPlayer extends PlayerCore {
     setTimeout(() => {
       if (generation !== this.generation) return;
       if (!this.isWanted()) this.isLeftBroken = true;
-      // What has been loaded is still heard to its end.
-      else if (this.getState() === 'playing') this.loadAgain();
+      // What has been loaded is still heard to its end, unless hls.js has emptied the element.
+      else if (this.getState() === 'playing' && !this.element.paused) this.loadAgain();
       else this.reload();
     }, RETRY_DELAY);
   }
