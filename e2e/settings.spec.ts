@@ -71,6 +71,30 @@ test('crash reports end and begin with their switch, and after a reload it still
   await expect.poll(() => services.requests('/crash')).not.toEqual([]);
 });
 
+test('usage data that are switched off in one browser tab aren’t collected in the other', async ({
+  page,
+  context,
+}) => {
+  await openApp(page);
+  const other = await context.newPage();
+  await other.goto('/');
+  const visit = async (...names: string[]): Promise<number> => {
+    for (const name of names) {
+      await other.getByRole('button', { name: new RegExp(`^${name}, Tab`) }).click();
+    }
+    // By then everything has been stored and sent.
+    await other.waitForTimeout(COLLECTED_MS);
+    return (await askRequests(other, '/analytics')).length;
+  };
+  await visit('Suche');
+  await page.bringToFront();
+  await page.goto(SETTINGS);
+  await getSwitch(page, 'Nutzungsdaten aktiviert').click();
+  await untilStored(page, '"TRACKING":{"active":false}');
+  const before = await visit();
+  expect(await visit('Playlist', 'Entdecken', 'Suche')).toBe(before);
+});
+
 test('the region that is chosen in the settings plays, and can be changed', async ({
   page,
   services,

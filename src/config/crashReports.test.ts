@@ -1,9 +1,9 @@
-import { setCrashReportClient } from '@radio/toolkit';
+import { sentryHelper, setCrashReportClient } from '@radio/toolkit';
 import { updateEbboConfig } from './ebboConfigSlice';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
-import { initSentryDSN, initSentryWithEbboKonfig, initSentryWithLocalConfig } from './crashReports';
+import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from './crashReports';
 
 const dsn = 'https://key@reports.example/7';
 const version = deviceFacts.appVersion;
@@ -18,13 +18,16 @@ beforeEach(() => {
     setTag: () => undefined,
     addBreadcrumb: () => undefined,
   });
-  initSentryDSN(false);
-  calls = [];
 });
+
+const choose = (isAllowed: boolean): void =>
+  void store.dispatch(updateSettingsState({ property: 'SENTRY', value: isAllowed }));
 
 const configure = (section: object, isAllowed: boolean): void => {
   store.dispatch(updateEbboConfig({ sentryConfiguration: section } as never));
-  store.dispatch(updateSettingsState({ property: 'SENTRY', value: isAllowed }));
+  choose(isAllowed);
+  sentryHelper.close();
+  calls = [];
 };
 
 test.each([
@@ -44,8 +47,11 @@ test.each([
   expect(calls).toEqual(expected);
 });
 
-test('allowing reports again takes effect at once, even in a build without its own address', () => {
+test('reports end and begin with the setting, even in a build without its own address', () => {
   configure({ active: true, enabledAppReleases: [version], dsn }, true);
-  initSentryDSN(true);
-  expect(calls).toEqual([`${dsn} 0.1`]);
+  initSentryWithEbboKonfig();
+  calls = [];
+  choose(false);
+  choose(true);
+  expect(calls).toEqual(['close', `${dsn} 0.1`]);
 });

@@ -43,10 +43,14 @@ export const initSentryWithLocalConfig = (): void => {
   if (!isLive) openReporting({ dsn: getSentryDSN(), sampleRate: 1 });
 };
 
+/** The listener's choice that reporting follows; undefined during the start. */
+let choice: boolean | undefined;
+
 export const initSentryWithEbboKonfig = (): void => {
   const { dsn, tracesSampleRate, ignoredEventMessages, ignoredEventTopics } =
     getEbboConfig().sentryConfiguration;
   const isAllowed = isAllowedByListener();
+  choice = isAllowed;
   if (!isLive) {
     UseSentryObservable.next(isAllowed);
     openReporting({ dsn, sampleRate: tracesSampleRate ?? 1 });
@@ -64,7 +68,7 @@ export const initSentryWithEbboKonfig = (): void => {
 };
 
 /** Starts or stops crash reports as soon as the listener changes the setting. */
-export const initSentryDSN = (isAllowed: boolean): void => {
+const initSentryDSN = (isAllowed: boolean): void => {
   if (!isAllowed) {
     sentryHelper.close();
   } else if (sentryActivated()) {
@@ -73,3 +77,12 @@ export const initSentryDSN = (isAllowed: boolean): void => {
     sentryHelper.initSentry(dsn, getGlobalEnv(), 0.1);
   }
 };
+
+// Not called by the switch, because the change can also come from another browser tab.
+store.subscribe(() => {
+  const isAllowed = isAllowedByListener();
+  if (choice === undefined || choice === isAllowed) return;
+  choice = isAllowed;
+  UseSentryObservable.next(isAllowed);
+  initSentryDSN(isAllowed);
+});

@@ -13,7 +13,7 @@ import {
 import { type PersistPartial } from 'redux-persist/es/persistReducer';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { appState } from '@/platform/appState';
-import { asyncStorage } from '@/platform/storage';
+import { asyncStorage, fastStorage } from '@/platform/storage';
 import { type AsyncStorage } from '@/platform/storage/types';
 import { mergeTrees } from './mergeTrees';
 import { STORED_VERSION, type StoredTree } from './migrations';
@@ -143,6 +143,21 @@ export const stopStoring = main.stopStoring;
 export const storeNow = main.flush;
 
 export const dropStoredCopy = main.dropCopy;
+
+/** Changes with each call of `storeForAllTabs`. */
+const SHARED_KEY = 'stateShared';
+
+fastStorage.onChange((key) => {
+  if (key === SHARED_KEY) voidPromise(main.takeForeign());
+});
+
+/**
+ * Also passes the state on to the app's other browser tabs. Otherwise they get it when they next
+ * write or come to the front.
+ */
+export const storeForAllTabs = async (): Promise<void> => {
+  if (await main.flush()) fastStorage.set(SHARED_KEY, `${Date.now()}`);
+};
 
 type AppStore = typeof store;
 export type AppDispatch = AppStore['dispatch'];

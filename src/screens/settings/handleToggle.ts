@@ -1,6 +1,4 @@
 import { voidPromise } from '@radio/toolkit';
-import { initSentryDSN } from '@/config/crashReports';
-import { UseSentryObservable } from '@/config/userMessages';
 import { stopDownloads } from '@/library/downloads';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import { resetLivestream } from '@/player/playing/resetLivestream';
@@ -8,12 +6,18 @@ import { trackIsLiveStream } from '@/player/predicates';
 import { CurrentTrackObservable, isWanted } from '@/player/subjects';
 import { switchPush } from '@/push/switches';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
-import { store } from '@/store/store';
+import { store, storeForAllTabs } from '@/store/store';
 
 type Rule = (value: boolean) => void | Promise<void>;
 
 const save = (property: string, value: boolean): void =>
   void store.dispatch(updateSettingsState({ property, value }));
+
+/** Once the listener has refused, the app's other browser tabs must not report anything either. */
+const saveConsent = (property: string, value: boolean): void => {
+  save(property, value);
+  voidPromise(storeForAllTabs());
+};
 
 /** The effects of each switch. They start right after the tap. */
 const rules: Readonly<Partial<Record<string, Rule>>> = {
@@ -35,12 +39,8 @@ const rules: Readonly<Partial<Record<string, Rule>>> = {
     voidPromise(stopDownloads(value));
     save('OFFLINEAUDIOWIFI', value);
   },
-  SENTRY: (value) => {
-    UseSentryObservable.next(value);
-    initSentryDSN(value);
-    save('SENTRY', value);
-  },
-  TRACKING: (value) => save('TRACKING', value),
+  SENTRY: (value) => saveConsent('SENTRY', value),
+  TRACKING: (value) => saveConsent('TRACKING', value),
   DISABLEANIMATIONS: (value) => save('DISABLEANIMATIONS', value),
   WEATHER: (value) => save('WEATHER', value),
   TRAFFIC: (value) => save('TRAFFIC', value),
