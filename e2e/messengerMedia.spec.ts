@@ -134,6 +134,25 @@ test('a tap records nothing, and nobody is recorded who has left the page', asyn
   await expect(page.getByText(/^Aufnahme beendet/)).toBeVisible();
 });
 
+test('a recording ends with its microphone, and keeps what was said until then', async ({
+  page,
+}) => {
+  await openChat(page);
+  await press(page);
+  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  await page.evaluate(() => {
+    // Browsers tell only of microphones that they have ended themselves.
+    for (const track of (globalThis as unknown as Globals).streams.at(-1)?.getTracks() ?? []) {
+      track.stop();
+      track.dispatchEvent(new Event('ended'));
+    }
+  });
+  await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
+  await page.mouse.up();
+  await button(page, 'Wiedergabe starten').click();
+  await expect(page.getByText(/^Aufnahme spielt/)).toBeVisible();
+});
+
 test('a recording that didn’t arrive is sent again, and plays after a restart', async ({
   page,
   services,

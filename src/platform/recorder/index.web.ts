@@ -53,18 +53,18 @@ const requestPermission = async (): Promise<PermissionState> => {
   }
 };
 
-const record = (stream: MediaStream, path: string): Take => {
+const record = (stream: MediaStream, path: string, onLost: () => void): Take => {
   const mimeType = FORMATS.find((format) => MediaRecorder.isTypeSupported(format));
   const recorder = new MediaRecorder(stream, { mimeType, audioBitsPerSecond: 128_000 });
   const chunks: Blob[] = [];
   recorder.addEventListener('dataavailable', ({ data }) => chunks.push(data));
+  const ended = new Promise((resolve) => recorder.addEventListener('stop', resolve));
+  // Browsers report only what the app itself hasn't ended.
+  stream.getTracks().forEach((track) => track.addEventListener('ended', onLost));
   const end = async (): Promise<void> => {
-    const ended = new Promise((resolve) => recorder.addEventListener('stop', resolve));
-    // If the microphone was unplugged, the recording has already ended.
-    if (recorder.state !== 'inactive') {
-      recorder.stop();
-      await ended;
-    }
+    // If the microphone was unplugged, the recording ends by itself, but its sound may still come.
+    if (recorder.state !== 'inactive') recorder.stop();
+    await ended;
     switchOff(stream);
   };
   recorder.start();
@@ -81,10 +81,10 @@ const record = (stream: MediaStream, path: string): Take => {
 export const recorder: Recorder = {
   getPermission,
   requestPermission,
-  start: async (path) => {
+  start: async (path, onLost) => {
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
     try {
-      return record(stream, path);
+      return record(stream, path, onLost);
     } catch (error) {
       switchOff(stream);
       throw error;

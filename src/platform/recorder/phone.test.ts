@@ -35,7 +35,7 @@ beforeEach(() => Object.assign(phone, { modes: [], copied: [] }));
 
 test('a take is recorded in the wanted format, and gives playback its mode back', async () => {
   phone.answer = { url: 'file:///cache/take.m4a' };
-  const take = await recorder.start('file:///documents/take.m4a');
+  const take = await recorder.start('file:///documents/take.m4a', jest.fn());
   await take.stop();
   expect(phone.options).toMatchObject({ outputFormat: 'mpeg4', audioEncoder: 'aac' });
   expect(phone.copied).toEqual(['file:///cache/take.m4a']);
@@ -44,7 +44,7 @@ test('a take is recorded in the wanted format, and gives playback its mode back'
 
 test('a take too short to hold anything is no message', async () => {
   phone.answer = {};
-  const take = await recorder.start('file:///documents/take.m4a');
+  const take = await recorder.start('file:///documents/take.m4a', jest.fn());
   await expect(take.stop()).rejects.toThrow('missing');
   expect(phone.copied).toEqual([]);
   expect(phone.modes).toEqual([true, false]);

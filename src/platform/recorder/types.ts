@@ -10,6 +10,9 @@ export interface Take {
 export interface Recorder {
   getPermission(): Promise<PermissionState>;
   requestPermission(): Promise<PermissionState>;
-  /** Resolves when the recording has started. The file at `path` exists after `stop`. */
-  start(path: string): Promise<Take>;
+  /**
+   * Resolves when the recording has started. The file at `path` exists after `stop`. Browsers call
+   * `onLost` when the microphone is unplugged or no longer allowed.
+   */
+  start(path: string, onLost: () => void): Promise<Take>;
 }

@@ -185,7 +185,7 @@ export class VoiceTake {
     try {
       if (!(await this.surroundings.isAllowed()) || run !== this.run) return;
       if (!(await this.surroundings.beginVoice(this.end)) || run !== this.run) return;
-      const take = await recorder.start(this.path);
+      const take = await recorder.start(this.path, this.end);
       // The listener released the button or left before the microphone was ready.
       if (run !== this.run) return await take.discard();
       this.take = take;
