@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { getCardsAddress } from './catalogue';
-import { expect, openApp, test } from './fixtures';
+import { expect, openApp, settledBox, test } from './fixtures';
 import { inApp } from './inApp';
 
 /** Finds cards where a press hits something other than the card or its buttons. */
@@ -84,6 +84,16 @@ test('with a mouse over it, a card dims as a whole, and its button alone', async
   await button.hover();
   await expect(button).toHaveCSS('filter', 'opacity(0.85)');
   await expect(content).toHaveCSS('filter', 'none');
+});
+
+test('a mouse also presses a card’s narrow button a little beside it', async ({ page }) => {
+  await openApp(page, '/home/alle-sendungen');
+  const { x, y, height } = await settledBox(
+    page.getByRole('button', { name: 'Podcast abonnieren' }).first(),
+  );
+  await page.mouse.click(x - 2, y + height / 2);
+  await expect(page.getByRole('button', { name: 'Podcast nicht mehr abonnieren' })).toBeVisible();
+  await expect(page).toHaveURL(/alle-sendungen$/);
 });
 
 test('with "only on Wi-Fi" a stream’s card says why it stays silent, and opens no player', async ({

@@ -235,6 +235,11 @@ test('a story waits for who looks round with the keyboard, and keeps the focus',
   await page.clock.runFor(1.1 * PICTURE_MS);
   await expectSlide(page, bridge);
   await expect(button(page, 'Pausieren')).toBeFocused();
+
+  // After the last control comes the first one of the shown slide.
+  await button(page, 'Story schließen').focus();
+  await page.keyboard.press('Tab');
+  await expect(slide(page).locator(':focus')).toHaveCount(1);
 });
 
 test('the link of a slide opens its page in place of the story', async ({ page }) => {
