@@ -264,6 +264,16 @@ test('the tab of the place on show is in sight, after a reload too', async ({ pa
   await expect(tabs(page).last()).toBeInViewport({ ratio: 1 });
 });
 
+test('the smallest phones show the whole forecast', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await savePlaces(page, 'Köln');
+  await back(page);
+  await button(page).click();
+  const day = page.getByTestId('forecast-day').first();
+  const isWhole = () => day.evaluate((row) => row.scrollWidth <= row.clientWidth);
+  await expect.poll(isWhole).toBe(true);
+});
+
 test('the search says what it knows: not found, not answered, already saved', async ({
   page,
   services,

@@ -54,11 +54,18 @@ const createStyles = createStationStyle(({ theme, isTablet, width, height }: Par
   const columnWidth = Math.min(width, layout.detailPageMaxWidth);
   const { headerHeight, mainTabBarHeight, miniPlayerHeight } = layout;
   const room = height - headerHeight - miniPlayerHeight - mainTabBarHeight;
+  // Round corners need some room below the header; a phone's picture joins it.
+  const gap = isTablet ? padding.medium : 0;
   return {
     default: {
-      column: { width: '100%', maxWidth: layout.detailPageMaxWidth, alignSelf: 'center' },
+      column: {
+        width: '100%',
+        maxWidth: layout.detailPageMaxWidth,
+        alignSelf: 'center',
+        paddingTop: gap,
+      },
       picture: {
-        height: Math.min(columnWidth, MOST_OF_ROOM * room),
+        height: Math.min(columnWidth, MOST_OF_ROOM * room - gap),
         overflow: 'hidden',
         borderRadius: isTablet ? 15 : 0,
         backgroundColor: getPlaceholderColor(theme),

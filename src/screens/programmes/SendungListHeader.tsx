@@ -87,11 +87,13 @@ const getPictureStyles = createStationStyle((params: PictureParams) => {
         maxWidth: isWide ? Math.max(LEAST_PICTURE, room) : '100%',
         aspectRatio: 1,
         alignSelf: 'center',
-        borderRadius: theme.layout.teaserImageBorderRadius,
+        // On tablets as round as the pictures of episodes and the player.
+        borderRadius: isTablet ? 15 : theme.layout.teaserImageBorderRadius,
         overflow: 'hidden',
         backgroundColor: getPlaceholderColor(theme),
       },
     },
+    vivanto: { frame: { borderRadius: theme.layout.teaserImageBorderRadius } },
   };
 });
 

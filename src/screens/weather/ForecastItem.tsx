@@ -53,14 +53,14 @@ export const ForecastItem = (props: ForecastItemProps) => {
   );
 };
 
-const createStyles = createStationStyle(({ theme, calcFS, textFactor }) => {
+const createStyles = createStationStyle(({ theme, calcFS }) => {
   const { colors, fonts, padding } = theme;
   const fontSize = calcFS(fonts.sizes.base);
   return {
     default: {
       row: {
         flexDirection: 'row',
-        flexWrap: textFactor > 1 ? 'wrap' : 'nowrap',
+        flexWrap: 'wrap',
         alignItems: 'center',
         justifyContent: 'space-between',
         columnGap: padding.small,
