@@ -94,6 +94,15 @@ const getPageDisplayParams = (
   return avPageDisplayParams ?? lastPageDisplayParams();
 };
 
+/** How each event is reported, but for the end of a seek, which has two positions. */
+const reports: Partial<Record<string, typeof trackPlaybackStart>> = {
+  'av.start': trackPlaybackStart,
+  'av.resume': trackPlaybackResumed,
+  'av.pause': trackPlaybackPaused,
+  'av.stop': trackPlaybackStop,
+  'av.seek.start': trackPlaybackSeekStart,
+};
+
 const trackAVEvent = (record: AvEventRecord, track: PlayerTrack): void => {
   const { av_position: to, av_previous_position: from, cursor, event } = record;
   const properties = {
@@ -101,17 +110,9 @@ const trackAVEvent = (record: AvEventRecord, track: PlayerTrack): void => {
     ...getPageDisplayParams(event, track),
     ...getUserParameters(),
   };
-  const calls: Record<string, () => void> = {
-    'av.start': () => trackPlaybackStart(cursor, properties),
-    'av.resume': () => trackPlaybackResumed(cursor, properties),
-    'av.pause': () => trackPlaybackPaused(cursor, properties),
-    'av.stop': () => trackPlaybackStop(cursor, properties),
-    'av.seek.start': () => trackPlaybackSeekStart(cursor, properties),
-  };
-  const seek = (): void => {
-    if (from && to) trackPlaybackSeek(from, to, properties);
-  };
-  (calls[event] ?? seek)();
+  const report = reports[event];
+  if (report) report(cursor, properties);
+  else if (from && to) trackPlaybackSeek(from, to, properties);
 };
 
 const createRecord = (
