@@ -12,6 +12,7 @@ it.each([
     { title: 'Kunst &amp; &quot;Kultur&quot;', teaserText: ['3 &lt; 5'] },
     { title: 'Kunst & "Kultur"', teaserText: ['3 &lt; 5'] },
   ],
+  [{ title: ' Wahl &#8211;\n live&nbsp;ab &bald; ' }, { title: 'Wahl – live\u00A0ab &bald;' }],
   [{ teaserText: 'Ein Satz' }, { teaserText: ['Ein Satz'] }],
   [{ teaserText: [null, 'Ein Satz', {}] }, { teaserText: ['Ein Satz'] }],
   [{ broadcastTime: '1700000000000' }, { broadcastTime: 1_700_000_000_000 }],

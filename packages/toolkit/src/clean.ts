@@ -2,7 +2,8 @@ import { decodeCharacters } from './characters';
 import { isRecord } from './merge';
 
 /**
- * The type of a field: "line" is a text without markup, whose characters may still be escaped;
+ * The type of a field: "line" is a text without markup or line breaks, whose characters may still
+ * be escaped;
  * "texts" is one text or several; a "mark" counts with any value, even null; `[kind]` is a list.
  */
 export type Kind =
@@ -42,7 +43,12 @@ export const clean = (value: unknown, kind: Kind | undefined): unknown => {
   if (kind === 'text') return cleanText(value);
   if (kind === 'line') {
     const text = cleanText(value);
-    return text && decodeCharacters(text);
+    return (
+      text &&
+      decodeCharacters(text)
+        .replace(/[ \t\r\n]+/g, ' ')
+        .trim()
+    );
   }
   if (kind === 'number') return cleanNumber(value);
   if (kind === 'texts') return clean(value, Array.isArray(value) ? ['text'] : 'text');
