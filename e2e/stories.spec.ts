@@ -2,7 +2,16 @@ import { type Page } from '@playwright/test';
 import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
-import { expect, hold, openApp, passTurns, settledBox, test } from './fixtures';
+import {
+  askRequests,
+  expect,
+  hideAndShow,
+  hold,
+  openApp,
+  passTurns,
+  settledBox,
+  test,
+} from './fixtures';
 import { inApp, openLink } from './inApp';
 
 const PICTURE_MS = 15_000;
@@ -164,6 +173,26 @@ test('a story stays through a reload, and its address says so when it can’t co
   await button(page, 'Story schließen').click();
   await expect(viewer(page)).toHaveCount(0);
   await expect(card(page)).toBeVisible();
+});
+
+test('a slide stays while the listener reads it, even if the story loses it', async ({
+  page,
+  services,
+}) => {
+  const uuid = idOf('orbela', 'story', places.headline);
+  await page.clock.install();
+  await openApp(page, `/story/${uuid}`);
+  for (const title of titles.slice(1)) {
+    await page.keyboard.press('ArrowRight');
+    await expectSlide(page, title);
+  }
+  await button(page, 'Pausieren').click();
+  await services.scenario({ documents: { [uuid]: { galleryBody: [] } } });
+  await page.clock.fastForward(120_000);
+  await hideAndShow(page);
+  await askRequests(page, '/');
+  await passTurns(page);
+  await expectSlide(page, titles.at(-1) ?? '');
 });
 
 test('a story whose code doesn’t come can be left, and opens when it is asked for again', async ({

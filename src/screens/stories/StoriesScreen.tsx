@@ -21,7 +21,12 @@ type StoryRoute = RouteProp<{ Stories: { stories?: StorySlide[]; itemUUID?: stri
 /** The slides that the story was opened with; after a reload they are loaded again. */
 const useSlides = () => {
   const { stories, itemUUID } = useRoute<StoryRoute>().params ?? {};
-  const query = useDocumentByUUIDQuery(itemUUID, { enabled: !stories });
+  const query = useDocumentByUUIDQuery(itemUUID, {
+    enabled: !stories,
+    // A later correction must not replace the slide that the listener reads, or leave none.
+    staleTime: Infinity,
+    refetchOnMount: 'always',
+  });
   const { data } = query;
   const slides = useMemo(
     () => stories ?? (data && createStoriesNavigationParams(data)),
