@@ -20,7 +20,7 @@ const readRows = (page: Page): Promise<string[]> =>
       }))
       .filter(({ box }) => box.height > 40)
       .sort((a, b) => a.box.top - b.box.top)
-      .map(({ id }) => id.replace(/^discover-vertical-\d+-/, '')),
+      .map(({ id }) => id.replace(/^discover-vertical-/, '')),
   );
 
 for (const station of Object.keys(stationPages)) {
@@ -65,7 +65,7 @@ test('a long grid loads more only when its end comes near', async ({ page, servi
     await route.fulfill({ json: { data: documents, numFound: 1000 } });
   });
   await openApp(page);
-  const links = page.getByTestId(/^discover-vertical-0/).getByRole('link');
+  const links = page.getByTestId('discover-vertical-linkliste').getByRole('link');
   const nextRow = page.getByRole('heading', { name: /^teaserliste/ });
   await expect(nextRow).toBeVisible();
   expect((await settledBox(nextRow)).y).toBeLessThan(2000);
@@ -172,6 +172,49 @@ test('rows have their cards while the page scrolls, also on a slow phone', async
     return count;
   });
   expect(framesWithoutCards).toBeLessThan(8);
+});
+
+test('when rows come or go above, the page and an open menu stay where they are', async ({
+  page,
+  services,
+}) => {
+  const { discover } = catalogueOf(services);
+  const [streams, quick, added, ...others] = discover.data ?? [];
+  const reload = async (...data: (OverviewEntry | undefined)[]): Promise<void> => {
+    await services.scenario({
+      match: { path: discoverPath },
+      reply: { body: { ...discover, data } },
+    });
+    for (const state of ['none', 'wifi'] as const) {
+      await inApp(page, ({ device }, connection) => device.connection(connection), state);
+    }
+  };
+  const rowOf = (entry?: OverviewEntry) => page.getByTestId(`discover-vertical-${entry?.id}`);
+  const row = rowOf(others[1]);
+  await openApp(page);
+  await expect(row.getByRole('link').first()).toBeVisible();
+  await row.evaluate((node) => node.scrollIntoView());
+  const { y } = await settledBox(row);
+  const menu = page.getByLabel('modal fenster');
+  await row
+    .getByRole('button', { name: /^Optionen für Audio/ })
+    .first()
+    .click();
+  await expect(menu).toBeVisible();
+
+  await reload(streams, quick, ...others);
+  await expect(rowOf(added)).toHaveCount(0);
+  expect((await settledBox(row)).y).toBe(y);
+  await reload(streams, quick, added, ...others);
+  await expect(rowOf(added)).toHaveCount(1);
+  expect((await settledBox(row)).y).toBe(y);
+  await menu.getByRole('button', { name: 'Abbrechen' }).click();
+
+  // At the top a new first row must be seen.
+  await page.getByTestId('tab-bar').getByRole('button', { name: 'Entdecken' }).click();
+  await expect(rowOf(streams)).toBeInViewport();
+  await reload(others[1], streams, quick);
+  await expect(row).toBeInViewport();
 });
 
 test('in large text a row’s button leaves the words of its headline whole', async ({

@@ -22,7 +22,7 @@ export const HorizontalListGridOfTwoTemplate = (props: HorizontalListTemplatePro
       >
         {horizontalListData.teasers.map((item, index) => (
           <View
-            key={`horizontalList-gridoftwo-${props.indexv}-${horizontalListData.id}-item-${getDocumentKey(item, index)}`}
+            key={getDocumentKey(item, index)}
             style={[
               styles.cell,
               { width: `${100 / columns}%` },

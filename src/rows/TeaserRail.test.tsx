@@ -12,7 +12,7 @@ test('a card goes with its document, even if some documents have no id', () => {
       itemLength: teasers.length,
       render: ({ item }) => <Text>{item.title}</Text>,
     } as Partial<HorizontalListTemplateProps> as HorizontalListTemplateProps;
-    return <TeaserRail list={list} keyPrefix="" gap={0} />;
+    return <TeaserRail list={list} gap={0} />;
   };
   const [first, second, third] = [{ title: 'A' }, { title: 'B', uuid: 'b' }, { title: 'C' }];
   const { rerender } = render(draw([first, second, third]), { wrapper: Frame });

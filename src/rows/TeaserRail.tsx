@@ -9,7 +9,6 @@ import { type HorizontalListTemplateProps } from './types';
 
 type TeaserRailProps = {
   list: HorizontalListTemplateProps;
-  keyPrefix: string;
   isSingleTeaser?: boolean;
   itemWidth?: number;
   gap: number;
@@ -30,7 +29,7 @@ const LoadingFooter = ({ isLoading }: { isLoading: boolean }) => (
 );
 
 /** The documents of a row side by side, each drawn by the page. */
-export const TeaserRail = ({ list, keyPrefix, ...props }: TeaserRailProps) => {
+export const TeaserRail = ({ list, ...props }: TeaserRailProps) => {
   const { horizontalListData, itemLength, teaserType, render } = list;
   const { hasSnap, hasFooter, isPaged = true, isSingleTeaser = itemLength === 1 } = props;
   const inset = useRowInset();
@@ -41,9 +40,7 @@ export const TeaserRail = ({ list, keyPrefix, ...props }: TeaserRailProps) => {
       ref={list.flatRef}
       memoryKey={horizontalListData.id}
       items={horizontalListData.teasers}
-      getKey={(item, index) =>
-        `${keyPrefix}${horizontalListData.id}-item-${getDocumentKey(item, index)}`
-      }
+      getKey={getDocumentKey}
       renderItem={renderItem}
       itemWidth={props.itemWidth}
       gap={props.gap}

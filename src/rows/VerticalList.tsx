@@ -12,7 +12,7 @@ import { isRowShown } from './rowRules';
 import { TeaserList } from './TeaserList';
 import { PageScroll$ } from './useGrid';
 
-export type PlacedRow = { row: OverviewSection; index: number };
+export type PlacedRow = { row: OverviewSection; index: number; key: string | number };
 
 type VerticalListProps = {
   data?: readonly OverviewSection[];
@@ -34,7 +34,20 @@ type VerticalListProps = {
   isLoading?: boolean;
 };
 
-const getKey = ({ row, index }: PlacedRow): string => `discover-vertical-${index}-${row.id}`;
+const getKey = ({ key }: PlacedRow): string => `discover-vertical-${key}`;
+
+/**
+ * Positions count all rows of the page, including hidden ones. A row's key must not depend on them,
+ * unless its id is missing or repeated, because rows come and go above it.
+ */
+const placeRow = (
+  row: OverviewSection,
+  index: number,
+  all: readonly OverviewSection[],
+): PlacedRow => {
+  const isFirst = all.findIndex(({ id }) => id === row.id) === index;
+  return { row, index, key: (isFirst && row.id) || index };
+};
 
 /**
  * Tells analytics which rows are visible. All pages report to the same place, so a page that comes
@@ -81,9 +94,8 @@ export const VerticalList = (props: VerticalListProps) => {
   const own = useOwnRefresh();
   const onRefresh = props.refresh ?? own.run;
 
-  // Positions count all rows of the page, including hidden ones.
   const rows = useMemo(
-    () => (data ?? []).map((row, index) => ({ row, index })).filter(({ row }) => isRowShown(row)),
+    () => (data ?? []).map(placeRow).filter(({ row }) => isRowShown(row)),
     [data],
   );
   const lengthv = data?.length ?? 0;
@@ -97,6 +109,7 @@ export const VerticalList = (props: VerticalListProps) => {
   return (
     <TeaserList
       testID="discover-list"
+      keepsPlace
       listRef={props.listRef}
       data={rows}
       getKey={getKey}

@@ -16,13 +16,7 @@ const QUICK_GAP = 8;
 
 export const HorizontalListTemplate = (props: HorizontalListTemplateProps) => (
   <RowFrame list={props} hasBackdrop hasSeparator>
-    <TeaserRail
-      list={props}
-      keyPrefix={`horizontalList-base-${props.indexv}-`}
-      gap={useRowInset()}
-      hasSnap
-      hasFooter
-    />
+    <TeaserRail list={props} gap={useRowInset()} hasSnap hasFooter />
   </RowFrame>
 );
 
@@ -36,7 +30,6 @@ export const HorizontalListTeaserQuickTemplate = (props: HorizontalListTemplateP
     >
       <TeaserRail
         list={props}
-        keyPrefix={`horizontalList-teaserquick-${props.indexv}-`}
         isSingleTeaser={false}
         gap={QUICK_GAP}
         touchMargin={QUICK_TOUCH_MARGIN}
@@ -61,7 +54,6 @@ export const HorizontalListTeaserTemplate = (props: HorizontalListTemplateProps)
     <RowFrame list={props} hasMore hasSeparator={!props.lastHorizontalList}>
       <TeaserRail
         list={props}
-        keyPrefix={`horizontalList-teaser-${props.indexv}-`}
         itemWidth={itemWidth}
         gap={useRowInset()}
         hasSnap
@@ -77,7 +69,6 @@ export const HorizontalListSingleStageTeaserTemplate = (props: HorizontalListTem
   <RowFrame list={props} hasBackdrop={useTheme().id !== 'vivanto'} hasSeparator>
     <TeaserRail
       list={props}
-      keyPrefix={`horizontalList-singlestageteaser-${props.indexv}-`}
       gap={useRowInset()}
       isPaged={false}
       isCentered={isCenteredRow('singleStageTeaser', useLook().isTablet)}

@@ -13,6 +13,7 @@ import {
 import { useBubbleSizes } from '@/teasers/layouts/bubbleSizes';
 import { getLeftOffset, Rail } from '@/rows/Rail';
 import { RowHeader } from '@/rows/RowFrame';
+import { getDocumentKey } from '@/rows/TeaserList';
 import { type HorizontalListTemplateProps } from '@/rows/types';
 import { BannerFrame } from './BannerFrame';
 import { getBubbleLabel } from './bubble';
@@ -81,7 +82,7 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
           memoryKey={id}
           testID="stream-banner"
           items={teasers}
-          getKey={({ uuid }) => `horizontalList-streambanner-${indexv}-${id}-item-${uuid}`}
+          getKey={getDocumentKey}
           renderItem={renderBubble}
           itemWidth={ITEM_CONTAINER_WIDTH}
           inset={inset}

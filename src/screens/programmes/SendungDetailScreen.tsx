@@ -74,6 +74,7 @@ export const SendungDetailScreen = () => {
       ) : (
         <TeaserList
           testID="programme-list"
+          keepsPlace
           listRef={listRef}
           data={data}
           getKey={getDocumentKey}
