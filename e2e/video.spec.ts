@@ -112,6 +112,19 @@ test('a video fills a phone on its side, goes to full screen and back, and alway
   await expect(playButtons(page).first()).toBeVisible();
 });
 
+test('no small window is left of a closed video', async ({ page, services }) => {
+  await openVideos(page, services);
+  await playButtons(page).first().click();
+  await expectPlaying(page);
+  await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => video.requestPictureInPicture().then(() => undefined))
+    .catch(() => undefined);
+  await player(page).getByRole('button', { name: 'Video schließen' }).click();
+  await expect(player(page)).toHaveCount(0);
+  expect(await page.evaluate(() => document.pictureInPictureElement)).toBeNull();
+});
+
 test('a live video plays what is being sent now', async ({ page, services }) => {
   const { live } = await openVideos(page, services);
   await playButtons(page).last().click();

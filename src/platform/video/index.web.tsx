@@ -81,6 +81,8 @@ export const ZnvPlayerView = ({
         ref={video}
         controls
         playsInline
+        // Its small window would outlive the player, and keep showing the last frame.
+        disablePictureInPicture
         autoPlay={source.isAutoplay}
         poster={source.poster}
         // A `title` would appear above the film as soon as the mouse rests.
