@@ -51,7 +51,21 @@ describe('parseRichText', () => {
       'Mit<ul>\n <li>Anna</li>\n <li><p>Bob</p></li>\n</ul>Ende',
       'Mit\n- Anna\n- Bob\nEnde',
     ],
-    ['lists in lists', '<ul><li>a<ul><li>b</li></ul></li><li><ul><li>c</ul></ul>', '- a\n- b\n- c'],
+    [
+      'lists in lists',
+      '<ul><li>a<ol><li>b</li></ol></li><li><ul><li>c</ul></li><li>d</li></ul>',
+      '- a\n\u00A0\u00A0\u00A0\u00A01. b\n\u00A0\u00A0\u00A0\u00A0- c\n- d',
+    ],
+    [
+      'tables',
+      'Böen<table>\n<tr>\n<th>Ort</th>\n<th>km/h</th>\n</tr>\n<tr><td><p>Lindenau</p></td><td></td><td>110</td></tr></table>Ende',
+      'Böen\n*Ort* | *km/h*\nLindenau | 110\nEnde',
+    ],
+    [
+      'lists in tables',
+      '<table><tr><td>Mit</td><td><ul><li>Anna</li><li>Bob</li></ul></td></tr></table>',
+      'Mit\n- Anna\n- Bob',
+    ],
     ['empty items', '<ul><li>\n</li><li><br>a</li><li> </li></ul>Ende', '- a\nEnde'],
     ['numbered lists', '<ol><li>a<li>b</ol><ol><li>c</ol>', '1. a\n2. b\n1. c'],
     [

@@ -5,6 +5,11 @@ import { RunWriter, type Style } from './runWriter';
 import { codeTags, tags } from './tags';
 import { getSeconds } from './timeStamps';
 
+/** Of an item in a list within a list; spaces of this kind also stay at the start of a line. */
+const INDENT = '\u00A0'.repeat(4);
+
+const isCell = (name: string): boolean => name === 'td' || name === 'th';
+
 type Attributes = Record<string, string>;
 type Element = Style & { name: string; items: number };
 
@@ -61,14 +66,16 @@ export const parseRichText = (html: string): Run[] => {
   const getInner = (): Element => open.at(-1) as Element;
 
   const startItem = (): void => {
-    const list = open.findLast(({ name }) => name === 'ol' || name === 'ul');
+    const lists = open.filter(({ name }) => name === 'ol' || name === 'ul');
+    const list = lists.at(-1);
     if (list) list.items += 1;
-    writer.startItem(list?.name === 'ol' ? `${list.items}. ` : '- ');
+    const indent = INDENT.repeat(Math.max(0, lists.length - 1));
+    writer.startItem(indent + (list?.name === 'ol' ? `${list.items}. ` : '- '));
   };
 
   const separate = (breaks = 0): void => {
-    // Paragraphs in a list item get only a single line break, so that the list stays together.
-    const isInItem = open.some((element) => element.name === 'li');
+    // Paragraphs in a list or table get only a single line break, so that it stays together.
+    const isInItem = open.some((element) => element.name === 'li' || isCell(element.name));
     if (breaks > 0) writer.separate(isInItem ? 1 : breaks);
   };
 
@@ -80,6 +87,8 @@ export const parseRichText = (html: string): Run[] => {
       separate(tags[name]?.breaks);
       if (name === 'br') writer.break({ look, link });
       if (name === 'li') startItem();
+      if (name === 'tr') writer.startRow();
+      if (isCell(name)) writer.startCell();
       const own = name === 'a' ? getLink(attributes) : undefined;
       const time: RunLink | undefined = name === 'time' ? { kind: 'time', seconds: 0 } : undefined;
       open.push({
@@ -91,11 +100,12 @@ export const parseRichText = (html: string): Run[] => {
     },
     ontext: (text) => {
       const element = getInner();
-      if (!codeTags.includes(element.name)) writer.write(text, element);
+      const isLayout = element.name === 'tr' && !text.trim();
+      if (!isLayout && !codeTags.includes(element.name)) writer.write(text, element);
     },
     onclosetag: (name) => {
       open.pop();
-      if (name === 'li') writer.endItem();
+      if (name === 'li' || isCell(name)) writer.endItem();
       separate(tags[name]?.breaksAfter ?? tags[name]?.breaks);
     },
   };

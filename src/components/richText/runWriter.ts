@@ -5,6 +5,8 @@ export type Style = { look: Look; link?: RunLink };
 
 const signs = ['isBold', 'isItalic', 'isSmall', 'isHeadline'] as const;
 
+const CELL_GAP = ' | ';
+
 const looksSame = (run: Run, { look, link }: Style): boolean =>
   run.link === link &&
   // A link is one run, even if its words have different styles.
@@ -19,6 +21,7 @@ export class RunWriter {
   private last: 'text' | 'break' = 'text';
   /** Waits for the item's first word, because an item may be empty or begin with a list. */
   private marker = '';
+  private isRowEmpty = true;
 
   private append(text: string, style: Style): void {
     const run = this.runs.at(-1);
@@ -49,11 +52,24 @@ export class RunWriter {
     this.marker = '';
     this.append(words, style);
     this.last = 'text';
+    this.isRowEmpty = false;
   }
 
   /** Begins a list item with its bullet or number. */
   startItem(marker: string): void {
+    if (this.marker === CELL_GAP) this.wantedBreaks = 1;
     this.marker = marker;
+  }
+
+  startRow(): void {
+    this.isRowEmpty = true;
+  }
+
+  /** Keeps the cells of a table's row in one line. */
+  startCell(): void {
+    if (this.isRowEmpty) return;
+    this.wantedBreaks = 0;
+    this.marker = CELL_GAP;
   }
 
   endItem(): void {
