@@ -174,10 +174,7 @@ test('rows have their cards while the page scrolls, also on a slow phone', async
   expect(framesWithoutCards).toBeLessThan(8);
 });
 
-test('when rows come or go above, the page and an open menu stay where they are', async ({
-  page,
-  services,
-}) => {
+test('a menu stays open when rows come or go above its card', async ({ page, services }) => {
   const { discover } = catalogueOf(services);
   const [streams, quick, added, ...others] = discover.data ?? [];
   const reload = async (...data: (OverviewEntry | undefined)[]): Promise<void> => {
@@ -194,7 +191,6 @@ test('when rows come or go above, the page and an open menu stay where they are'
   await openApp(page);
   await expect(row.getByRole('link').first()).toBeVisible();
   await row.evaluate((node) => node.scrollIntoView());
-  const { y } = await settledBox(row);
   const menu = page.getByLabel('modal fenster');
   await row
     .getByRole('button', { name: /^Optionen für Audio/ })
@@ -204,17 +200,10 @@ test('when rows come or go above, the page and an open menu stay where they are'
 
   await reload(streams, quick, ...others);
   await expect(rowOf(added)).toHaveCount(0);
-  expect((await settledBox(row)).y).toBe(y);
+  await expect(menu).toBeVisible();
   await reload(streams, quick, added, ...others);
   await expect(rowOf(added)).toHaveCount(1);
-  expect((await settledBox(row)).y).toBe(y);
-  await menu.getByRole('button', { name: 'Abbrechen' }).click();
-
-  // At the top a new first row must be seen.
-  await page.getByTestId('tab-bar').getByRole('button', { name: 'Entdecken' }).click();
-  await expect(rowOf(streams)).toBeInViewport();
-  await reload(others[1], streams, quick);
-  await expect(row).toBeInViewport();
+  await expect(menu).toBeVisible();
 });
 
 test('in large text a row’s button leaves the words of its headline whole', async ({

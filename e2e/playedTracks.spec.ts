@@ -79,13 +79,22 @@ test('new titles come in at the top, and nothing moves under who reads further d
   await openApp(page, '/home/playlist');
   const row = (name: string) => list(page).getByRole('button', { name });
   await expect(row('Element 1 von 6')).toBeVisible();
+  // Whoever has been further down and is back at the top also sees the new titles come in.
+  await list(page).hover();
+  for (const way of [400, -400]) {
+    await page.mouse.wheel(0, way);
+    await page.clock.runFor(1000);
+  }
 
   await setTime(page, services, '2026-03-03T14:31:00+01:00');
   await untilUpdated(page, (soon) => expect(row('Element 1 von 9')).toBeAttached(soon));
   await expect(row('Element 1 von 9')).toBeInViewport();
 
-  await list(page).hover();
-  await page.mouse.wheel(0, 1000);
+  const { y: top } = await settledBox(row('Element 5 von 9'));
+  await page.mouse.wheel(0, 100);
+  await page.clock.runFor(1000);
+  expect((await settledBox(row('Element 5 von 9'))).y).toBe(top - 100);
+  await page.mouse.wheel(0, 900);
   const read = row('Titel um 13 Uhr 20');
   const { y } = await settledBox(read);
   await setTime(page, services, '2026-03-03T14:39:00+01:00');

@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { askRequests, expect, openApp, passTurns, setTime, settledBox, test } from './fixtures';
+import { askRequests, expect, openApp, passTurns, setTime, test } from './fixtures';
 import { inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
@@ -53,28 +53,6 @@ test('a programme’s name shows without scrolling, whatever the window', async 
       expect((name?.y ?? height) + (name?.height ?? 0)).toBeLessThan(player?.y ?? 0);
     }).toPass({ timeout: 5000 });
   }
-});
-
-test('a new episode doesn’t move the ones that the listener looks at', async ({
-  page,
-  services,
-}) => {
-  await openApp(page, getPath(programme));
-  const middle = row(page, episodes[4]?.title);
-  await middle.evaluate((node) => node.scrollIntoView());
-  const { y } = await settledBox(middle);
-  const news = { ...episodes[0], uuid: 'neu', title: 'Eben erschienen', audioTitle: '' };
-  for (const list of ['BySendereihe', 'ByQuery']) {
-    const path = `${SERVICE}/getDocuments${list}`;
-    await services.scenario({
-      match: { path },
-      reply: { body: { data: [news, ...episodes.slice(0, 9)] } },
-    });
-  }
-  const message = { message: 'Neue Folge', data: { kategorie: programme.uuid } };
-  await inApp(page, ({ device }, notification) => device.push(notification), message);
-  await expect(row(page, news.title)).toHaveCount(1);
-  expect((await settledBox(middle)).y).toBe(y);
 });
 
 test('at the station’s midnight, today’s episodes become yesterday’s', async ({

@@ -4,7 +4,7 @@ import {
   type FlashListRef,
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
-import { type ReactNode, type Ref, useCallback, useState } from 'react';
+import { type ReactNode, type Ref, useCallback } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import {
@@ -40,7 +40,7 @@ type TeaserListProps<Item extends object> = {
   pages?: ListPages;
   onRefresh?: () => void;
   isRefreshing?: boolean;
-  /** The visible items keep their place when others come or go above them. */
+  /** For lists that grow at the top: the visible items keep their place. */
   keepsPlace?: boolean;
   onScroll?: (event: ScrollEvent) => void;
 } & Pick<
@@ -55,8 +55,6 @@ const DRAW_DISTANCE = 600;
  * player and the tabs lie, makes it about half a screen before the end.
  */
 const END_DISTANCE = 0.2;
-/** Scrolled less than this, a list still counts as being at its top. */
-const TOP_PX = 40;
 /** What counts as seen. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
 
@@ -72,8 +70,6 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
   const { scrollViewProps, refreshControlProps, headerInset } = insets;
   const { scrollViewContentContainerPaddingBottom: paddingBottom } = insets;
   const { contentOffset, scrollIndicatorInsets } = scrollViewProps;
-  // At the top the listener wants to see what is new.
-  const [isAtTop, setAtTop] = useState(true);
   // Several lists can share the page's insets.
   const contentInset = useContentInset(headerInset);
 
@@ -103,7 +99,7 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       renderItem={drawItem}
       keyExtractor={getKey}
       drawDistance={DRAW_DISTANCE}
-      maintainVisibleContentPosition={{ disabled: !props.keepsPlace || isAtTop }}
+      maintainVisibleContentPosition={{ disabled: !props.keepsPlace }}
       ListHeaderComponent={
         <View style={{ paddingTop: Platform.OS === 'ios' ? 0 : headerInset, backgroundColor }}>
           <View style={[styles.beyondTop, { backgroundColor }]} />
@@ -145,7 +141,6 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       scrollEventThrottle={1}
       onScroll={(event) => {
         scrollViewProps.onScroll(event);
-        setAtTop(event.nativeEvent.contentOffset.y - contentOffset.y < TOP_PX);
         props.onScroll?.(event);
       }}
       style={styles.list}

@@ -109,7 +109,6 @@ export const VerticalList = (props: VerticalListProps) => {
   return (
     <TeaserList
       testID="discover-list"
-      keepsPlace
       listRef={props.listRef}
       data={rows}
       getKey={getKey}

@@ -1,9 +1,9 @@
 import { type FlashListRef } from '@shopify/flash-list';
-import { type Ref, useCallback, useMemo } from 'react';
+import { type Ref, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { useIsLate } from '@/components/controls/useIsLate';
-import { type HeaderInsets } from '@/components/layout/headerInsets';
+import { type HeaderInsets, type ScrollEvent } from '@/components/layout/headerInsets';
 import { CustomText } from '@/components/text/CustomText';
 import { selectPlaylistScreenTexts } from '@/config/screenSelectors';
 import { DayNotice } from '@/navigation/dayTabs/DayNotice';
@@ -43,6 +43,9 @@ const getRows = (sections: readonly PlaylistHourSection[]): PlaylistRow[] =>
     { key: `hour-${title}`, hour: `${title.padStart(2, '0')}:00` },
   ]);
 
+/** Scrolled less than this, the list still counts as being at its top. */
+const TOP_PX = 40;
+
 const getKey = ({ key }: PlaylistRow): string => key;
 
 const toSentence = (text: string): string => `${text.replace(/\.+$/, '')}...`;
@@ -58,6 +61,11 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
     items.flatMap(({ data }) => data),
     currentTakeId,
   );
+
+  /** At the top new tracks push the others down; further down the list keeps its place. */
+  const [isAtTop, setAtTop] = useState(true);
+  const handleScroll = ({ nativeEvent }: ScrollEvent): void =>
+    setAtTop(nativeEvent.contentOffset.y - insets.scrollViewProps.contentOffset.y < TOP_PX);
 
   const copy = useCallback<NonNullable<PlaylistItemProps['onItemPress']>>(
     ({ interpret, title }) =>
@@ -112,7 +120,8 @@ export const PlaylistTemplate = (props: PlaylistProps) => {
       }}
       onRefresh={onRefresh}
       isRefreshing={isLoading && isLate}
-      keepsPlace
+      keepsPlace={!isAtTop}
+      onScroll={handleScroll}
     />
   );
 };

@@ -74,7 +74,6 @@ export const SendungDetailScreen = () => {
       ) : (
         <TeaserList
           testID="programme-list"
-          keepsPlace
           listRef={listRef}
           data={data}
           getKey={getDocumentKey}
