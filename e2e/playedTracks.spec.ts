@@ -102,6 +102,24 @@ test('new titles come in at the top, and nothing moves under who reads further d
   expect((await settledBox(read)).y).toBe(y);
 });
 
+test('the tab’s button leads to the top, also past titles that weren’t drawn before', async ({
+  page,
+  services,
+}) => {
+  await setTime(page, services, '2026-03-03T23:20:00+01:00');
+  await openApp(page, '/home/playlist');
+  const first = list(page).getByRole('button', { name: 'Titel um 23 Uhr 19' });
+  const { y } = await settledBox(first);
+  await list(page).evaluate((node) => {
+    const areas = [node, ...node.querySelectorAll('*')];
+    areas.forEach((area) => (area.scrollTop = area.scrollHeight));
+  });
+  await expect(first).toHaveCount(0);
+  await page.getByTestId('tab-bar').getByRole('button', { name: 'Playlist' }).click();
+  await expect(first).toBeInViewport();
+  expect((await settledBox(first)).y).toBe(y);
+});
+
 test('with a new hour the list begins at its top again, below its header', async ({
   page,
   services,

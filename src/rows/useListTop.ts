@@ -1,3 +1,4 @@
+import { voidPromise } from '@radio/toolkit';
 import { type FlashListRef } from '@shopify/flash-list';
 import { useRef } from 'react';
 import { useAnimations } from '@/components/a11y/screenReader';
@@ -9,7 +10,13 @@ export const useTopOfList = <Item>({ scrollViewProps }: HeaderInsets) => {
   const listRef = useRef<FlashListRef<Item>>(null);
   const animated = useAnimations();
   const { y: offset } = scrollViewProps.contentOffset;
-  const scrollToTop = (): void => listRef.current?.scrollToOffset({ offset, animated });
+  const scrollToTop = (): void => {
+    const list = listRef.current;
+    if (!list) return;
+    // Not by offset: a row on the way that turns out higher or lower would end the movement there.
+    const viewOffset = offset - list.getFirstItemOffset();
+    voidPromise(list.scrollToIndex({ index: 0, animated, viewOffset }));
+  };
   return { listRef, scrollToTop };
 };
 
