@@ -383,9 +383,18 @@ test.describe('failures', () => {
     const playlist = `/live/${STATION}/main/index.m3u8`;
     const countRequests = async () => (await services.requests(playlist)).length;
     const before = await countRequests();
+    const silences = await page.evaluateHandle(() => {
+      const events: string[] = [];
+      for (const element of (globalThis as unknown as Globals).media) {
+        for (const type of ['waiting', 'pause', 'emptied']) {
+          element.addEventListener(type, () => events.push(type));
+        }
+      }
+      return events;
+    });
     await services.scenario({ match: { path: playlist }, reply: { status: 503 }, times: 4 });
     await expect.poll(countRequests, { timeout: 30_000 }).toBeGreaterThan(before + 4);
-    expect(await getState(page)).toMatchObject({ isPlaying: true, isStarting: false });
+    expect(await silences.jsonValue()).toEqual([]);
   });
 
   test('a live stream that the browser can’t decode for a moment plays on', async ({

@@ -25,10 +25,10 @@ const watchErrors = (player: Hls, onFailure: Report): void => {
 };
 
 /**
- * About as long as the loaded part of a live stream still plays: a short fault of the server isn't
- * heard then.
+ * The loaded part of a live stream plays on for about 13 s. Longer delays between the attempts would
+ * let it run out after the server is back, and a short fault would be heard.
  */
-const PLAYLIST_RETRIES = { maxNumRetry: 5, retryDelayMs: 1000, maxRetryDelayMs: 8000 };
+const PLAYLIST_RETRIES = { maxNumRetry: 9, retryDelayMs: 1000, maxRetryDelayMs: 3000 };
 
 /** Only once something is loaded: a stream that can't start is reported soon. */
 const outlastFaults = (player: Hls): void =>
