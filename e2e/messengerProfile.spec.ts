@@ -2,6 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 import {
   askRequests,
   expect,
+  hold,
   listStorage,
   openApp,
   refuseNotifications,
@@ -98,7 +99,12 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   expect(await askRequests(page, CHECK)).toHaveLength(1);
   await page.reload();
   await expect(page.getByText(ADDRESS)).toBeVisible();
+  const answer = await hold(page, new RegExp(REGISTER));
   await button(page, 'Code erneut senden').click();
+  // Otherwise the answer would take the page from whoever types another address.
+  await button(page, 'E-Mail Adresse ändern').click();
+  await expect(address(page)).toHaveCount(0);
+  answer();
   await code(page).focus();
   await page.keyboard.insertText(await readMail(services, 2));
   await check(page).click();

@@ -43,7 +43,9 @@ export const StepButton = (props: StepButtonProps) => {
     <Button
       aria-busy={isBusy}
       disabled={disabled}
-      onPress={onPress}
+      onPress={() => {
+        if (!isBusy) onPress();
+      }}
       style={[styles.button, isBusy ? styles.busy : null]}
     >
       {children}
