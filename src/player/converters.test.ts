@@ -18,14 +18,13 @@ const stream: StationStream = {
 
 afterAll(() => queryClient.clear());
 
-test('an audio document becomes a track; without an air time its line begins with the length', async () => {
+test('an audio document becomes a track', async () => {
   const inTenDays = Date.now() + 10 * 86_400_000;
   const track = await teaserItemToTrack({
     uuid: 'a',
     title: 'Titel',
     audioTitle: '',
     jsonp: media,
-    teaserText: ['Text'],
     containsMedia: { a: { mediaType: 'audio', mediaDuration: '01:00:05', validTo: inTenDays } },
   });
   expect(track).toMatchObject({
@@ -35,8 +34,22 @@ test('an audio document becomes a track; without an air time its line begins wit
     duration: 3605,
     streamType: 'ondemand',
   });
-  expect(track?.teaserText?.slice(0, 2)).toEqual(['Text', '01:00:05 Min.']);
-  expect(track?.teaserText?.[2]).toMatch(/^Verfügbar bis: \d\d\.\d\d\.\d{4}$/);
+  expect(track?.teaserText?.[1]).toMatch(/^Verfügbar bis: \d\d\.\d\d\.\d{4}$/);
+});
+
+test.each([
+  ['01.03.2026 14:00', '01:00:05', '01.03.2026 14:00 Uhr | 01:00:05 Min.'],
+  [undefined, '01:00:05', '01:00:05 Min.'],
+  ['01.03.2026 14:00', undefined, '01.03.2026 14:00 Uhr'],
+  [undefined, '00:00:00', ''],
+])('the line of an audio broadcast at %s, %s long: "%s"', async (time, mediaDuration, line) => {
+  const track = await teaserItemToTrack({
+    uuid: 'a',
+    jsonp: { ...media, trackerData: { trackerClipAirTime: time } },
+    teaserText: ['Text'],
+    containsMedia: { a: { mediaType: 'audio', mediaDuration } },
+  });
+  expect(track?.teaserText?.slice(0, 2)).toEqual(['Text', line]);
 });
 
 test('the listener’s quality decides on a stream’s address, format and title', async () => {

@@ -27,7 +27,7 @@ const buildAudioTrack = async (document: CDSDocument): Promise<PlayerTrack> => {
   const { audioUrl, trackerData, broadcastDate } = await getAudioData(document);
   if (!audioUrl) throw new Error('The audio has no address');
   const audio = getAudioEntry(document);
-  const length = audio?.mediaDuration ?? '00:00:00';
+  const duration = parseDuration(audio?.mediaDuration);
   const title = document.audioTitle || document.title || '';
   const programmeTitle = document.programme?.title ?? '';
   return constructTrack({
@@ -39,11 +39,13 @@ const buildAudioTrack = async (document: CDSDocument): Promise<PlayerTrack> => {
     artist: programmeTitle,
     album: programmeTitle,
     artwork: getTeaserImageUrl(document),
-    duration: parseDuration(length),
+    duration,
     audioTeaser: document,
     teaserText: [
       ...(document.teaserText ?? []),
-      `${broadcastDate ? `${broadcastDate} Uhr | ` : ''}${length} Min.`,
+      [broadcastDate && `${broadcastDate} Uhr`, duration > 0 && `${audio?.mediaDuration} Min.`]
+        .filter(Boolean)
+        .join(' | '),
       getAvailability(audio?.validTo),
     ],
     showNotes: document.shownotes,

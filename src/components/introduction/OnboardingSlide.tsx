@@ -55,12 +55,14 @@ export const OnboardingSlide = (props: OnboardingSlideProps) => {
         <View ref={textRef} {...(isBrowser ? { ...spoken, role: 'group' } : null)}>
           <View {...setNotAccessible()}>
             <CustomText.Bold style={styles.headline}>{item.headline}</CustomText.Bold>
-            <CustomText style={styles.text}>
-              {translateTemplateString(text, {
-                threedots: <IconFont name={ICON_FONT.DOTS} style={styles.text} />,
-                star: <IconFont name={ICON_FONT.FLAG_INACTIVE} style={styles.text} />,
-              })}
-            </CustomText>
+            {text ? (
+              <CustomText style={styles.text}>
+                {translateTemplateString(text, {
+                  threedots: <IconFont name={ICON_FONT.DOTS} style={styles.text} />,
+                  star: <IconFont name={ICON_FONT.FLAG_INACTIVE} style={styles.text} />,
+                })}
+              </CustomText>
+            ) : null}
           </View>
         </View>
       </ScrollView>

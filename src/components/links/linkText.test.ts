@@ -61,6 +61,7 @@ test.each([
   ['https://funk.radio/live', true],
   ['Frage.Antwort', false],
   ['gern.Es', false],
+  ['song.mp3', false],
   ['kein Link', false],
   // The third label of a long host is taken for its top level.
   ['a.b.funk.de', false],

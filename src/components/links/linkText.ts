@@ -19,7 +19,8 @@ const link = new RegExp(LINK, 'i');
 const emailOrLink = new RegExp(`(${EMAIL})|(${LINK})`, 'gi');
 /** "Ich höre euch gern.Es ist toll": the blank between two sentences is missing. */
 const twoSentences = /^[^./]+\.[A-Z][a-z]+$/;
-const domain = new RegExp(String.raw`(?:[a-z0-9]+\.)?[${NAME}-]+\.([a-z]+)`, 'i');
+/** A file such as "song.mp3" has no top-level domain, but "mp" is one. */
+const domain = new RegExp(String.raw`(?:[a-z0-9]+\.)?[${NAME}-]+\.([a-z]+)(?![a-z0-9])`, 'i');
 const hostWithScheme = /^https?:\/\/[^/|?]+\.([a-z]+)/i;
 
 /**

@@ -44,12 +44,16 @@ export const epgDefault = (): EpgEntry => ({
 
 /** "mit Anna Schmidt und Jens Meier" */
 export const buildModeratorsPhrase = (moderators: readonly Moderator[] = []): string => {
-  if (moderators.length === 0) return '';
-  const names = moderators.map(
+  const names = moderators
     // Some editors write "mit" into the name.
-    ({ firstname, lastname }) => `${(firstname ?? '').replace(/^mit /, '')} ${lastname ?? ''}`,
-  );
-  return `${getMaxiPlayerScreenTexts().moderatorStart} ${names.join(' und ')}`;
+    .map(({ firstname, lastname }) =>
+      `${(firstname ?? '').replace(/^mit /, '')} ${lastname ?? ''}`.trim(),
+    )
+    // The guide may list a presenter without a name, and the programme would end with "mit".
+    .filter(Boolean);
+  return names.length > 0
+    ? `${getMaxiPlayerScreenTexts().moderatorStart} ${names.join(' und ')}`
+    : '';
 };
 
 export const getModerator = (onAir?: EpgOnAirResult): string =>

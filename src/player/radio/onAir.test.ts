@@ -1,6 +1,6 @@
 import { constructTrack, durationToString } from '@/player/track';
 import type { EpgEntry, StationStream } from '@/player/types';
-import { findOnAir } from './nowPlaying';
+import { buildModeratorsPhrase, findOnAir } from './nowPlaying';
 import { updateTrackObj } from './onAirTrack';
 import { findMatchingStreamByUuid } from './streams';
 
@@ -12,7 +12,11 @@ const guide: EpgEntry[] = [
     endTime: '2026-07-02T10:00:00+02:00',
     sendetitel: 'Der Morgen',
     kurztext: 'Musik; Gespräche',
-    moderatoren: [{ firstname: 'mit Anna', lastname: 'Schmidt' }, { firstname: 'Jens' }],
+    moderatoren: [
+      { firstname: 'mit Anna', lastname: 'Schmidt' },
+      { firstname: '', lastname: '' },
+      { firstname: 'Jens' },
+    ],
   },
 ];
 
@@ -31,8 +35,12 @@ test('a live track shows what is on air', () => {
   const track = updateTrackObj(live, onAir, { cover: { baseUrl: 'https://a/cover' } });
   expect(track).toMatchObject({ onAirTitle: 'Der Morgen', artwork: 'https://a/cover' });
   expect(track?.teaserText?.[0]).toBe('06:00 - 10:00 Uhr');
-  expect(track?.teaserText?.[1]).toBe('mit Anna Schmidt und Jens ');
+  expect(track?.teaserText?.[1]).toBe('mit Anna Schmidt und Jens');
   expect(track?.teaserText?.[3]).toBe('Musik Gespräche');
+});
+
+test('a presenter without a name isn’t announced', () => {
+  expect(buildModeratorsPhrase([{ firstname: '', lastname: '' }])).toBe('');
 });
 
 test('without a guide entry nothing is made up', () => {
