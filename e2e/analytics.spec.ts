@@ -63,6 +63,22 @@ test('a page counts once, also when it is opened from another page', async ({ pa
   }
 });
 
+test('the played tracks count once, also when the app starts with them', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, '/home/playlist');
+  // Without the introduction, after which the page counts again.
+  await services.reset();
+  await page.clock.install();
+  await page.reload();
+  await expect(page.getByRole('tab', { selected: true })).toBeVisible();
+  await expect.poll(() => getTitles(services)).not.toEqual([]);
+  await page.clock.fastForward(COLLECTED_MS);
+  await askRequests(page, COLLECTION);
+  expect(await getTitles(services)).toHaveLength(1);
+});
+
 test('a link counts its own page only, which alone has the campaign', async ({
   page,
   services,

@@ -15,6 +15,10 @@ const PLAYLIST_DAY = /^Playlist(-\d+)$/;
 
 type CurrentRoute = Route<string>;
 
+/** Once the days are drawn, a copy replaces the app's first route, which may lack a key so far. */
+const isSameDay = (route: CurrentRoute, previous?: CurrentRoute): boolean =>
+  route.name === previous?.name && (!previous.key || route.key === previous.key);
+
 const getCurrentRoute = (): CurrentRoute | undefined => navigationRef.current?.getCurrentRoute();
 
 /** The introduction has closed. */
@@ -37,7 +41,9 @@ export const useNavigationTracking = (): (() => void) => {
   const report = (route: CurrentRoute, previous?: CurrentRoute): void => {
     const dayDiff = PLAYLIST_DAY.exec(route.name)?.[1];
     if (dayDiff) {
-      if (route !== previous) trackNavigationChange(route, { playlistStation, dayDiff });
+      if (!isSameDay(route, previous)) {
+        trackNavigationChange(route, { playlistStation, dayDiff });
+      }
       dispatch(setSelectedPlaylistDayDiff(dayDiff));
     } else if (route.key !== previous?.key && !route.name.startsWith('Playlist')) {
       trackNavigationChange(route, undefined, previous);
