@@ -19,7 +19,7 @@ test.each([
   ['orbela', 2, true, 'Sende Deine Nachricht an Orbela', 'Sende Deine Nachricht an Orbela'],
   // This station wants an empty field, and the next one no text for screen readers.
   ['qrx5', 1, false, '', spoken],
-  ['qrx5', 1.5, false, '', spoken],
+  ['qrx5', 1.5, false, '...', spoken],
   ['devazevu', 1, true, '', studio],
 ] as const)(
   '%s at text size %s, screen reader %s: the field shows "%s" and is called "%s"',

@@ -50,10 +50,9 @@ const useFieldTexts = () => {
     };
   }
   return {
-    placeholder:
-      isLarge && defaultInputText
-        ? `${defaultInputText.split(' ').slice(0, 2).join(' ')}...`
-        : defaultInputText,
+    placeholder: isLarge
+      ? `${defaultInputText.split(' ').slice(0, 2).join(' ')}...`
+      : defaultInputText,
     // A station may want an empty field, but screen readers still need its name.
     accessibilityLabel: defaultInputText || accessibilityInputText,
   };
