@@ -162,6 +162,12 @@ test.each([
   expect(part).toEqual((section as Record<string, unknown>)[member]);
 });
 
+test('a field that a station adds to the messenger’s profile keeps its choices', () => {
+  const age = { label: 'Alter', snackBarInfo: 'Gespeichert', pickList: ['unter 30', 'ab 30'] };
+  const sent = { screenConfiguration: { miniProfilScreen: { profileItems: { age } } } };
+  expect(completeConfig(sent)).toMatchObject(sent);
+});
+
 test.each([
   ['tabs', { tabConfiguration_v2: { tabs: [null, tab, 'x', { label: 'Ohne Ziel' }] } }, [tab]],
   ['slides', { onboardingConfiguration: { neu: [slide, null], alt: null } }, [slide]],

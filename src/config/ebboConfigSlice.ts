@@ -1,5 +1,6 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
+import { isDeepEqual } from '@/signals/isDeepEqual';
 import { completeConfig } from './completeConfig';
 import { getLocalEbboConfig } from './localProfile';
 import { type EbboConfig } from './types';
@@ -10,11 +11,16 @@ export const ebboConfigSlice = createSlice({
   name: 'ebboConfig',
   initialState: getLocalEbboConfig(),
   reducers: {
-    /** Replaces whole sections; sections that the payload doesn't contain stay unchanged. */
-    updateEbboConfig: (state, { payload }: PayloadAction<Partial<EbboConfig>>): EbboConfig => ({
-      ...(state as EbboConfig),
-      ...payload,
-    }),
+    /**
+     * Replaces whole sections; sections that the payload doesn't contain stay unchanged. So do equal
+     * ones: the document is loaded on each return to the app, and a new copy would redraw every page.
+     */
+    updateEbboConfig: (state, { payload }: PayloadAction<Partial<EbboConfig>>) => {
+      const held: Record<string, unknown> = original(state) ?? {};
+      for (const [name, section] of Object.entries(payload)) {
+        if (!isDeepEqual(section, held[name])) Object.assign(state, { [name]: section });
+      }
+    },
   },
   extraReducers: (builder) =>
     // An older version may have stored a configuration with which this version can't start.

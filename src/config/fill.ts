@@ -76,9 +76,11 @@ const readList = (given: readonly unknown[], builtIn: readonly Fields[]): unknow
 
 const readRecord = (given: Fields, builtIn: Fields, depth: Depth): unknown => {
   const isFilled = typeof depth !== 'number' || depth > 0;
-  const [example, ...others] = Object.values(builtIn);
+  const [first, ...others] = Object.values(builtIn);
   // If all members have the same type, the record is a table, and a document may add entries.
-  const isTable = others.every((other) => kindOf(other) === kindOf(example));
+  const isTable = others.every((other) => kindOf(other) === kindOf(first));
+  // A new entry may have the fields of any built-in one.
+  const example: unknown = isTable && isRecord(first) ? Object.assign({}, first, ...others) : first;
   const read = (name: string, value: unknown): unknown => {
     if (isBrokenAddress(name, value, builtIn[name])) return undefined;
     if (Object.hasOwn(builtIn, name)) return fill(value, builtIn[name], getDepthBelow(depth, name));

@@ -44,6 +44,14 @@ test('a document with one section changes that section and nothing else', async 
   expect(reports).toEqual([]);
 });
 
+test('loading the same document again redraws no page', async () => {
+  answer(JSON.stringify({ ...getLocalEbboConfig(), ...tabs }));
+  await loadEbboConfig();
+  const held = store.getState().ebboConfig;
+  await loadEbboConfig();
+  expect(store.getState().ebboConfig).toBe(held);
+});
+
 test.each([
   ['no endpoints', JSON.stringify({ ...tabs, endpointConfiguration: null })],
   ['empty endpoints', JSON.stringify({ ...tabs, endpointConfiguration: {} })],
