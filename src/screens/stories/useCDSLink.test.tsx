@@ -38,7 +38,8 @@ test.each<[string, CDSDocument, string | undefined, string[]]>([
   ['a programme', { mediaType: 'labeledFilter' }, undefined, ['SendungDetail d1']],
   ['something without a page', { mediaType: 'include' }, undefined, []],
 ])('a slide leads to %s', async (_case, document, appLinkUrl, expected) => {
-  queryClient.setQueryData(['DocumentsByUUIDQueryKey', 'd1'], { ...document, uuid: 'd1' });
+  const pages = [{ data: [{ ...document, uuid: 'd1' }] }];
+  queryClient.setQueryData(['DocumentsByUUIDQueryKey', ['d1']], { pages, pageParams: [1] });
   const cta = { paragraphValue: 'd1', paragraphAttributes: { appLinkUrl } };
   const { result } = renderHook(() => useCDSLink(cta), { wrapper: onPage({ dispatch }) });
   await result.current?.handleClick();

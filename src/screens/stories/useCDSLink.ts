@@ -1,4 +1,4 @@
-import { useDocumentByUUIDQuery } from '@/api/documents';
+import { useDocumentsByUUIDsQuery } from '@/api/documents';
 import { type CDSDocument, CDSMediaTypeEnum, type CDSParagraph } from '@/api/model';
 import { handlePressLink } from '@/components/links/links';
 import { useOpenDocument } from '@/components/richText/openLinks';
@@ -16,7 +16,9 @@ type CDSLink = {
 
 /** The target of a slide's link: a page of the app, a form of the messenger, or a web page. */
 export const useCDSLink = (cta?: CDSParagraph): CDSLink | undefined => {
-  const { data: teaser } = useDocumentByUUIDQuery(cta && String(cta.paragraphValue ?? ''));
+  const uuid = String(cta?.paragraphValue ?? '');
+  const { data } = useDocumentsByUUIDsQuery([uuid], { enabled: uuid !== '' });
+  const teaser = data?.pages[0]?.data?.[0];
   const appLinks = useAppSelector(selectInAppLinkingConfiguration);
   const openDocument = useOpenDocument();
   if (!cta) return undefined;

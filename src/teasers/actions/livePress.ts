@@ -98,7 +98,9 @@ export const pressLiveTeaser = (live: LivePress, shouldOpenPlayer: boolean): Pro
 export const handleStreamBubblePress = (live: LivePress): Promise<boolean> =>
   guard(async () => {
     const isOn = isWanted(live.trackId);
-    const hasStarted = isOn ? await stopBubble().then(() => false) : await start(live);
+    const hasStarted = isOn
+      ? await stopBubble().then(() => false)
+      : !refuseStart() && (await start(live));
     report(live.props);
     live.props.bubbleProps?.callback?.();
     return hasStarted;
