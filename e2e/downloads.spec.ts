@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, openApp, type Services, settledBox, stopServices, test } from './fixtures';
+import { expect, hold, openApp, type Services, settledBox, stopServices, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const AUDIOS = '/home/meins/favoriten/audios';
@@ -270,6 +270,26 @@ test('two quick taps are one download', async ({ page, services }) => {
   await expectKept(page, first.uuid);
   expect(await countRequests(services)).toBe(1);
   expect((await getState(page)).saved).toEqual([first.uuid]);
+});
+
+test('a download that fails in one browser tab leaves the file that another has kept', async ({
+  page,
+  context,
+  services,
+}) => {
+  await openApp(page);
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByTestId('discover-list')).toBeVisible();
+  const release = await hold(other, new RegExp(SOUNDS));
+  await download(other, first.uuid);
+  await expect.poll(() => getState(other)).toMatchObject({ downloading: [first.uuid] });
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+  await services.scenario({ match: { path: SOUNDS }, reply: { status: 500 }, times: 1 });
+  release();
+  await expect(snackbar(other)).toContainText('nicht geladen');
+  await expectKept(page, first.uuid);
 });
 
 test('a double click begins a download and asks nothing, and never deletes one unread', async ({

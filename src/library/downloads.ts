@@ -14,11 +14,12 @@ import { showFailure } from '@/signals/snackbar';
 import { selectSettings } from '@/store/slices/appSettingsSlice';
 import {
   deleteOfflineAudio,
+  isAudioDownloaded,
   isAudioFavorite,
   setOfflineAudio,
 } from '@/store/slices/favoritesSlice';
 import { removeDownloadProgressWithJobId, updateDownloadProgress } from '@/store/slices/tempSlice';
-import { store } from '@/store/store';
+import { store, takeFromOtherTabs } from '@/store/store';
 import { announceChanges } from './announce';
 import { addAudioToFavsAndAnnounce } from './rememberAudio';
 import { FIRST_PROGRESS, startTransfer, type Transfer } from './transfer';
@@ -109,6 +110,9 @@ const cleanUp = async (uuid: string, { transfers }: Job): Promise<void> => {
   transfers.forEach(({ stop }) => stop());
   await Promise.allSettled(transfers.map(({ done }) => done));
   try {
+    await takeFromOtherTabs();
+    // Another browser tab has kept the same audio meanwhile, in the same files.
+    if (isAudioDownloaded(store.getState(), uuid)) return;
     await deleteFiles(uuid);
   } catch (error) {
     handleError(error, { topic: 'downloadHelper:cleanUp' });

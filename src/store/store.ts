@@ -144,6 +144,9 @@ export const storeNow = main.flush;
 
 export const dropStoredCopy = main.dropCopy;
 
+/** Merges what the app's other browser tabs have stored. */
+export const takeFromOtherTabs = main.takeForeign;
+
 /** Changes with each call of `storeForAllTabs`. */
 const SHARED_KEY = 'stateShared';
 
