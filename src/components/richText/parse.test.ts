@@ -121,6 +121,7 @@ test.each([
     '[https://ab.de/?x=1&copy=2&sect_id=3→https://ab.de/?x=1&copy=2&sect_id=3]',
   ],
   ['An studio@funk.de!', 'An [studio@funk.de→mailto:studio@funk.de]!'],
+  ['Folgt @funk.radio, @funk@radio.social', 'Folgt @funk.radio, @funk@radio.social'],
   ['https://ab.de/?an=a@b.de', '[https://ab.de/?an=a@b.de→https://ab.de/?an=a@b.de]'],
   ['Tel. 0800 123 45 67 (frei)', 'Tel. [0800 123 45 67→tel:08001234567] (frei)'],
   ['+49 (0) 221/5678-90.', '[+49 (0) 221/5678-90→tel:+49221567890].'],

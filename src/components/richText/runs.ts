@@ -33,7 +33,9 @@ export const getTextRuns = (text: string): Run[] => {
   getTextParts(text).forEach((part = '', index) => {
     // Each address takes up two parts, an e-mail address the first of them.
     const isEmail = part !== '' && index % 3 === 1;
-    if (!isEmail && !isLinkText(part)) {
+    // An account of a social network: "@funk.radio", "@funk@radio.social"
+    const isAccount = plain.endsWith('@');
+    if (isAccount || (!isEmail && !isLinkText(part))) {
       // What only looks like an address may hold the end of a number: "0800 123 456.Danke".
       plain += part;
       return;

@@ -57,3 +57,22 @@ test('what is written while a message is on its way is kept for the next one', a
     Betreff: '',
   });
 });
+
+test('an empty field is wrong if the listener goes on in the form, not if they leave the page', () => {
+  jest.useFakeTimers();
+  let isFocused = true;
+  const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), {
+    wrapper: onPage({ isFocused: () => isFocused }),
+  });
+  for (const [isStaying, wrong] of [
+    [false, []],
+    [true, ['Nachricht']],
+  ] as const) {
+    isFocused = true;
+    act(() => result.current.handleValidationError('Nachricht'));
+    isFocused = isStaying;
+    act(() => jest.runOnlyPendingTimers());
+    expect(result.current.isError.map(({ key }) => key)).toEqual(wrong);
+  }
+  jest.useRealTimers();
+});

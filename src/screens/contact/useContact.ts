@@ -5,6 +5,7 @@ import { selectContactScreenA11yTexts } from '@/config/screenSelectors';
 import { showErrorSnackbar } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
+import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { showSnackbar } from '@/signals/snackbar';
 import { useAppSelector } from '@/store/hooks';
 import { setPersistedForm } from '@/store/slices/globalSettingsSlice';
@@ -22,6 +23,8 @@ import {
 import { useContactMutation } from './postContactForm';
 
 const ERROR_MS = 3000;
+/** A browser takes the focus from a field before the press on a tab or link has opened its page. */
+const PRESS_MS = 300;
 
 /** Begins with the name and address of the last message. */
 const beginForm = (): ContactForm => ({
@@ -63,7 +66,7 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
     },
   });
 
-  const handleValidationError = (field?: ContactField): boolean => {
+  const check = (field?: ContactField): boolean => {
     if (!navigation.isFocused()) return false;
     const found = validate(form);
     const shown = found.find(({ key }) => key === field) ?? found[0];
@@ -79,9 +82,17 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
     return found.length === 0;
   };
 
+  const latestCheck = useLatestRef(check);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const handleValidationError = (field: ContactField): void => {
+    clearTimeout(leaving.current);
+    leaving.current = setTimeout(() => latestCheck.current(field), PRESS_MS);
+  };
+
   const handlePress = (): void => {
     keyboard.dismiss();
-    if (!handleValidationError()) return;
+    clearTimeout(leaving.current);
+    if (!check()) return;
     const copy = { ...form };
     underway.current.add(copy);
     setFailed(false);
