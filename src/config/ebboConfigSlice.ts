@@ -1,6 +1,6 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { completeConfig } from './completeConfig';
 import { getLocalEbboConfig } from './localProfile';
 import { type EbboConfig } from './types';
@@ -18,7 +18,7 @@ export const ebboConfigSlice = createSlice({
     updateEbboConfig: (state, { payload }: PayloadAction<Partial<EbboConfig>>) => {
       const held: Record<string, unknown> = original(state) ?? {};
       for (const [name, section] of Object.entries(payload)) {
-        if (!isDeepEqual(section, held[name])) Object.assign(state, { [name]: section });
+        if (!deepCompareProps(section, held[name])) Object.assign(state, { [name]: section });
       }
     },
   },

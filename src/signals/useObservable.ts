@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react';
 import { type Observable } from 'rxjs';
-import { isDeepEqual } from './isDeepEqual';
+import { deepCompareProps } from './deepCompareProps';
 
 /** A value that a component can observe: a `BehaviorSubject` or a similar object. */
 export type Readable<Value> = {
@@ -22,7 +22,7 @@ const makeSource = <Value>(subject: Readable<Value>): Source<Value> => {
     },
     // Keeps the old object if the content is equal: the player often emits equal new objects.
     read: () => {
-      if (!isDeepEqual(current, subject.value)) current = subject.value;
+      if (!deepCompareProps(current, subject.value)) current = subject.value;
       return current;
     },
   };

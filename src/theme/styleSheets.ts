@@ -1,4 +1,4 @@
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 
 export type StyleFunction<Params, Styles> = (params: Params) => Styles;
 type Known = { params: object; styles: unknown };
@@ -12,7 +12,7 @@ export const getSheet = <Params extends object, Styles>(
   params: Params,
 ): Styles => {
   const known = sheets.get(style) ?? [];
-  const match = known.find((entry) => isDeepEqual(entry.params, params));
+  const match = known.find((entry) => deepCompareProps(entry.params, params));
   if (match) {
     return match.styles as Styles;
   }

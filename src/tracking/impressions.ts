@@ -7,7 +7,7 @@ import {
   setLastTrackedTeaserIDs,
   trackTeaser,
 } from '@/store/slices/trackingSlice';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { store } from '@/store/store';
 import { trackTeaserDisplay } from './events';
 import { getTeaserContentType, TRACKING_SCREEN_NAMES } from './tables';
@@ -111,7 +111,7 @@ export const trackVisibleTeasers = (
   const previous = selectLastTrackedScreenTeaserIDs(store.getState(), screen);
   const uuids = items.map(({ uuid }) => uuid);
   // Runs on each scroll movement, so the store is only updated if the visible teasers have changed.
-  if (isDeepEqual(uuids, previous)) return;
+  if (deepCompareProps(uuids, previous)) return;
   store.dispatch(setLastTrackedTeaserIDs({ screen, uuids }));
   items
     .filter(({ uuid }) => !previous.includes(uuid))

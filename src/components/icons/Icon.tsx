@@ -1,6 +1,6 @@
 import { memo, type ReactElement } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { getTemplate, type TemplateMap } from '@/theme/templates';
 import { type IconPicture, iconPictures } from './iconPictures';
 
@@ -38,5 +38,5 @@ const templates: TemplateMap<typeof IconTemplate> = { base: IconTemplate };
 export const Icon = memo((props: IconProps) => {
   const Template = getTemplate(templates);
   return <Template {...props} />;
-}, isDeepEqual);
+}, deepCompareProps);
 Icon.displayName = 'Icon';

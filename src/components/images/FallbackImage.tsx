@@ -15,7 +15,7 @@ import { useAnimations } from '@/components/a11y/screenReader';
 import { addStamp, getImageCandidates, shownPictures } from './imageCandidates';
 import { useFailedAddresses } from './useFailedAddresses';
 import { Image } from '@/platform/image';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 
 type CustomImageProps = {
   source?: { uri?: string };
@@ -114,7 +114,7 @@ export const CustomImage = memo((props: CustomImageProps) => {
       ) : null}
     </View>
   );
-}, isDeepEqual);
+}, deepCompareProps);
 CustomImage.displayName = 'CustomImage';
 
 const styles = StyleSheet.create({ image: { width: '100%', height: '100%' } });

@@ -7,7 +7,7 @@ import {
   View,
 } from 'react-native';
 import { getLogoKey } from '@/config/stationMarks';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useTheme } from '@/theme/theme';
 import { type ThemeId } from '@/theme/types';
 import { getSharpPicture } from './sharpPicture';
@@ -48,5 +48,5 @@ export const LogoTemplate = ({ theme, style }: LogoProps & { theme: string }) =>
 export const Logo = memo(({ style }: LogoProps) => {
   const { id } = useTheme();
   return <LogoTemplate theme={getLogoKey(id)} style={style} />;
-}, isDeepEqual);
+}, deepCompareProps);
 Logo.displayName = 'Logo';

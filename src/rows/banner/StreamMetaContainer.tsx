@@ -15,7 +15,7 @@ import {
 } from '@/player/radio/nowPlaying';
 import { useStationStreamsQuery, useStream } from '@/player/radio/streams';
 import { type StationStream } from '@/player/types';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { MaxiPlayerModalOpenObservable } from '@/signals/maxiPlayer';
 import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
@@ -79,7 +79,7 @@ export const StreamMetaContainer = memo(({ teaser }: { teaser: CDSDocument }) =>
       </TextTicker>
     </View>
   );
-}, isDeepEqual);
+}, deepCompareProps);
 StreamMetaContainer.displayName = 'StreamMetaContainer';
 
 type Params = StyleFactoryParams & { isRounded: boolean };

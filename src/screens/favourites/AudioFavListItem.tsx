@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { SwipeDelete } from '@/components/controls/SwipeDelete';
 import { forgetAudio } from '@/library/savedAudios';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { MediaTypeProvider } from '@/teasers/MediaTypeProvider';
 import { TeaserTypeEnum } from '@/teasers/types';
 import { getColumn } from '@/theme/column';
@@ -27,7 +27,7 @@ export const AudioFavListItem = memo(({ item, index, itemLength }: AudioFavListI
       </SwipeDelete>
     </View>
   );
-}, isDeepEqual);
+}, deepCompareProps);
 AudioFavListItem.displayName = 'AudioFavListItem';
 
 const createStyles = createStationStyle(({ theme: { padding, layout } }) => ({

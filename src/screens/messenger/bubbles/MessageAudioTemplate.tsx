@@ -9,7 +9,7 @@ import {
   selectMessengerScreenA11yTexts,
   selectMessengerScreenTexts,
 } from '@/config/screenSelectors';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { toClockText } from '../clockText';
@@ -70,7 +70,7 @@ const MessageAudioTemplateUnMemo = (props: BubbleTemplateProps) => {
 };
 
 /** A voice message by the listener. */
-export const MessageAudioTemplate = memo(MessageAudioTemplateUnMemo, isDeepEqual);
+export const MessageAudioTemplate = memo(MessageAudioTemplateUnMemo, deepCompareProps);
 
 const createStyles = createStationStyle(({ theme, calcFS }) => ({
   default: {

@@ -7,7 +7,7 @@ import {
   selectMessengerScreenTexts,
 } from '@/config/screenSelectors';
 import { Image } from '@/platform/image';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { BubbleFrame } from './BubbleFrame';
@@ -75,7 +75,7 @@ const MessageImageTemplateUnMemo = (props: BubbleTemplateProps) => {
 };
 
 /** A picture that the listener has sent. */
-export const MessageImageTemplate = memo(MessageImageTemplateUnMemo, isDeepEqual);
+export const MessageImageTemplate = memo(MessageImageTemplateUnMemo, deepCompareProps);
 
 const createStyles = createStationStyle(({ theme }) => ({
   default: {

@@ -7,7 +7,7 @@ import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectMessengerScreenTexts } from '@/config/screenSelectors';
 import { Image } from '@/platform/image';
 import { makeThumbnail } from '@/platform/videoThumbnail';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
@@ -97,7 +97,7 @@ const MessageVideoTemplateUnMemo = (props: BubbleTemplateProps) => {
 };
 
 /** A video that the listener has sent. */
-export const MessageVideoTemplate = memo(MessageVideoTemplateUnMemo, isDeepEqual);
+export const MessageVideoTemplate = memo(MessageVideoTemplateUnMemo, deepCompareProps);
 
 const createStyles = createStationStyle(({ theme }) => ({
   default: {

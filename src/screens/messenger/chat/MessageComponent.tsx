@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
 import { MessengerBubble } from '../bubbles/MessengerBubble';
 import { isFromSame, type MessageInContext } from '../neighbours';
@@ -35,7 +35,7 @@ export const MessageComponent = memo((props: MessageInContext) => {
       <MessageReplyOptions replyOptions={currentMessage.replyOptions} />
     </View>
   );
-}, isDeepEqual);
+}, deepCompareProps);
 MessageComponent.displayName = 'MessageComponent';
 
 type Params = StyleFactoryParams & { isOwn: boolean; isContinued: boolean };

@@ -4,7 +4,7 @@ import { files } from '@/platform/files';
 import { haptics } from '@/platform/haptics';
 import { recorder } from '@/platform/recorder';
 import { type Take } from '@/platform/recorder/types';
-import { isDeepEqual } from '@/signals/isDeepEqual';
+import { deepCompareProps } from '@/signals/deepCompareProps';
 import { type Playback, TakePlayer } from './TakePlayer';
 import { sendPause } from './sendPause';
 import { forgetUnsentTake, keepUnsentTake, takeOverUnsentTake } from './unsentTake';
@@ -231,6 +231,6 @@ export class VoiceTake {
   /** The clocks tick several times a second, but only a real change may redraw the controls. */
   private update(changes: Partial<VoiceTakeState>): void {
     const next = { ...this.state$.value, ...changes };
-    if (!isDeepEqual(next, this.state$.value)) this.state$.next(next);
+    if (!deepCompareProps(next, this.state$.value)) this.state$.next(next);
   }
 }

@@ -7,7 +7,7 @@ const isPlain = (value: object): boolean => {
 };
 
 /** Compares the content. Instances (dates, elements, errors) are equal only to themselves. */
-export const isDeepEqual = (a: unknown, b: unknown): boolean => {
+export const deepCompareProps = (a: unknown, b: unknown): boolean => {
   if (Object.is(a, b)) return true;
   if (!isContainer(a) || !isContainer(b) || !isPlain(a) || !isPlain(b)) return false;
   if (Array.isArray(a) !== Array.isArray(b)) return false;
@@ -17,7 +17,7 @@ export const isDeepEqual = (a: unknown, b: unknown): boolean => {
     keys.every(
       (key) =>
         Object.hasOwn(b, key) &&
-        isDeepEqual((a as Record<string, unknown>)[key], (b as Record<string, unknown>)[key]),
+        deepCompareProps((a as Record<string, unknown>)[key], (b as Record<string, unknown>)[key]),
     )
   );
 };
