@@ -68,7 +68,8 @@ test('the played tracks count once, also when the app starts with them', async (
   services,
 }) => {
   await openApp(page, '/home/playlist');
-  // Without the introduction, after which the page counts again.
+  // Without the introduction, after which the page counts again. The reload would send what waits.
+  await expect.poll(() => getTitles(services)).toHaveLength(3);
   await services.reset();
   await page.clock.install();
   await page.reload();
