@@ -1,6 +1,7 @@
 import { type Page } from '@playwright/test';
-import { expect, openApp, passTurns, settledBox, test, untilLayersAreGone } from './fixtures';
-import { inApp, openLink } from './inApp';
+import { getCardsAddress } from './catalogue';
+import { expect, hold, openApp, passTurns, settledBox, test, untilLayersAreGone } from './fixtures';
+import { getPlayer, inApp, openLink } from './inApp';
 
 const tab = (page: Page, label: string) =>
   page.getByRole('button', { name: new RegExp(`^${label}, Tab`) });
@@ -123,6 +124,46 @@ test('the browser’s back closes each sheet, and forward doesn’t bring it bac
     await expect(page).toHaveURL(/__gallery$/);
     await expect(dialog).toHaveCount(0);
   }
+});
+
+test('a sheet that closes while a finger drags it doesn’t stay in the way', async ({ page }) => {
+  await page.goto('/__gallery');
+  await page.getByRole('button', { name: 'Menü öffnen', exact: true }).click();
+  const { x, y, width } = await settledBox(page.getByTestId('sheet-handle'));
+  const drag = (way: number) => page.mouse.move(x + width / 2, y + 5 + way, { steps: 4 });
+  await drag(0);
+  await page.mouse.down();
+  await drag(40);
+  await page.keyboard.press('Escape');
+  await drag(50);
+  await page.mouse.up();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('the player doesn’t open below a menu that the listener has opened while a stream loads', async ({
+  page,
+  services,
+}) => {
+  await openApp(page, getCardsAddress(services));
+  const release = await hold(page, /\/meta\//);
+  const wanted = page.waitForRequest(/\/meta\//);
+  await page
+    .getByRole('link', { name: /Global Pop/ })
+    .first()
+    .click();
+  await wanted;
+  await page
+    .getByRole('button', { name: /^Optionen/ })
+    .first()
+    .click();
+  const menu = page.getByRole('dialog');
+  await expect(menu).toBeVisible();
+  release();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  await passTurns(page);
+  await page.goBack();
+  await expect(menu).toHaveCount(0);
+  await expect(player(page)).toHaveAttribute('inert');
 });
 
 test('the page keeps its place when a sheet closes whose button is at the edge', async ({

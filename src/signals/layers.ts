@@ -3,6 +3,11 @@ import { Subject } from 'rxjs';
 import { backButton } from '@/platform/backButton';
 import { useObservableEffect } from './useObservable';
 
+let openLayers = 0;
+
+/** For what opens by itself after loading: it would lie below a layer that has opened meanwhile. */
+export const isLayerOpen = (): boolean => openLayers > 0;
+
 /**
  * For sheets and other layers above the page: while one is open, the back button of the phone or
  * browser and the Escape key close only the newest layer.
@@ -12,7 +17,11 @@ export const useLayer = (isOpen: boolean, close: () => void): void => {
   useEffect(() => {
     if (!isOpen) return undefined;
     const layer = backButton.cover(() => handleBack());
-    return () => layer.remove();
+    openLayers += 1;
+    return () => {
+      openLayers -= 1;
+      layer.remove();
+    };
   }, [isOpen]);
 };
 

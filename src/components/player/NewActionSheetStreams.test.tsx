@@ -15,14 +15,18 @@ import { type ActionSheetHandle, NewActionSheetStreams } from './NewActionSheetS
 
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
 jest.mock('@/components/sheets/ActionSheet', () => ({
-  NewActionSheet: ({ actionGroups }: ActionSheetProps) =>
-    Object.values(actionGroups)
-      .flat()
-      .map(({ id, label, handle }) => (
-        <button key={id} onClick={() => void handle()}>
-          {label}
-        </button>
-      )),
+  NewActionSheet: ({ actionGroups, isVisible, closeModal }: ActionSheetProps) => (
+    <>
+      {Object.values(actionGroups)
+        .flat()
+        .map(({ id, label, handle }) => (
+          <button key={id} onClick={() => void handle()}>
+            {label}
+          </button>
+        ))}
+      {isVisible ? <button onClick={closeModal}>Abbrechen</button> : null}
+    </>
+  ),
 }));
 
 afterEach(() => {
@@ -42,7 +46,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 const getPlayer = () => [CurrentTrackObservable.value?.id, PlayerState$.value.isPlaying];
 
 /** Chooses the other region, whose stream takes three seconds to start. */
-const chooseSouth = async (): Promise<void> => {
+const chooseSouth = async () => {
   await startPlayer(STREAMS);
   answerLater(STREAMS[0]!.jsonpUrl, 0, 'https://media.example/north');
   answerLater(STREAMS[1]!.jsonpUrl, 3000, 'https://media.example/south');
@@ -54,8 +58,10 @@ const chooseSouth = async (): Promise<void> => {
 
   const sheet = createRef<ActionSheetHandle>();
   render(<NewActionSheetStreams newRef={sheet} playAfterSelection />, { wrapper: Frame });
+  act(() => sheet.current?.show());
   fireEvent.click(screen.getByText('south'));
   await pass(1000);
+  return sheet;
 };
 
 test('the chosen region is the next to play, also if its first start was given up', async () => {
@@ -63,6 +69,15 @@ test('the chosen region is the next to play, also if its first start was given u
   void giveUpStart();
   await pass(3000);
   expect(getPlayer()).toEqual(['live-south', false]);
+});
+
+test('a sheet that is opened again while the chosen region loads stays open', async () => {
+  const sheet = await chooseSouth();
+  fireEvent.click(screen.getByText('Abbrechen'));
+  act(() => sheet.current?.show());
+  await pass(3000);
+  expect(getPlayer()).toEqual(['live-south', true]);
+  expect(screen.queryByText('Abbrechen')).not.toBeNull();
 });
 
 test('an audio that is started instead of the chosen region stays the current one', async () => {

@@ -37,7 +37,12 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
   const selectedUuid = useAppSelector(selectSelectedStreamUuid);
   const isScreenReaderOn = useScreenReader();
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const withdraw = (): void => clearTimeout(waiting.current);
+  /** The choice that closes the sheet when it plays, unless the listener has closed it before. */
+  const awaited = useRef<StationStream>(undefined);
+  const withdraw = (): void => {
+    clearTimeout(waiting.current);
+    awaited.current = undefined;
+  };
 
   /** A screen reader first says what was pressed; the message would cut it off. */
   const waitForScreenReader = (): Promise<void> => {
@@ -63,6 +68,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
     const wasLive = trackIsLiveStream(CurrentTrackObservable.value);
     try {
       await confirm(stream);
+      awaited.current = stream;
       dispatch(setSelectedStreamUuid(stream.uuid));
       dispatch(setHasSelectedRegionalStream(true));
       if (wasLive || playAfterSelection) {
@@ -74,7 +80,7 @@ const useChooseStream = (playAfterSelection: boolean, hide: () => void) => {
         // The listener has given up this start, and the next one must not play the old region.
         if (wasLive && !getWantedTrack()) voidPromise(showSelectedStream());
       }
-      hide();
+      if (awaited.current === stream) hide();
     } catch (error) {
       tellAndReport(error, { topic: 'NewActionSheetStreams:actionGroup:liveStreams' });
     }

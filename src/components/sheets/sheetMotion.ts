@@ -41,6 +41,11 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
       driver.move(progress, latest.current.isMoving ? duration : 0, onEnd);
     };
 
+    // A finger must not stop a sheet that already closes: it would stay, and nothing could close it.
+    const returnToPlace = (): void => {
+      if (latest.current.isVisible) move(1);
+    };
+
     let start = { pageY: 0, timestamp: 0 };
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponderCapture: ({ nativeEvent: { pageY, timestamp } }) => {
@@ -48,8 +53,10 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
         return false;
       },
       onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > 6 && dy > Math.abs(dx),
-      onPanResponderMove: (_event, { dy }) =>
-        driver.place(1 - Math.max(0, dy) / latest.current.height),
+      onPanResponderMove: (_event, { dy }) => {
+        const { isVisible, height } = latest.current;
+        if (isVisible) driver.place(1 - Math.max(0, dy) / height);
+      },
       onPanResponderRelease: ({ nativeEvent }, { dy, vy }) => {
         const isFar = dy > latest.current.height / 3;
         // `vy` is the speed of the last move only, and a finger slows down at the end.
@@ -58,11 +65,9 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
         const hasTurnedBack = vy <= -FLICK;
         if ((isFlick || isFar) && !hasTurnedBack) latest.current.onClose();
         // If the owner keeps the sheet open, it moves back to its place.
-        setTimeout(() => {
-          if (latest.current.isVisible) move(1);
-        });
+        setTimeout(returnToPlace);
       },
-      onPanResponderTerminate: () => move(1),
+      onPanResponderTerminate: returnToPlace,
     });
     return { move, panHandlers };
   });

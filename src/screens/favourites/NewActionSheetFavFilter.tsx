@@ -15,9 +15,10 @@ type Props = { isVisible: boolean; hide: () => void };
 /** The listener sees the selection before the sheet closes. */
 const HIDE_DELAY_MS = 500;
 
-const useHideLater = (hide: () => void) => {
+const useHideLater = (isVisible: boolean, hide: () => void) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  // A listener who closes the sheet sooner may have opened it again by then.
+  useEffect(() => () => clearTimeout(timer.current), [isVisible]);
   return (): void => {
     clearTimeout(timer.current);
     timer.current = setTimeout(hide, HIDE_DELAY_MS);
@@ -32,7 +33,7 @@ export const NewActionSheetFavFilter = ({ isVisible, hide }: Props) => {
   const { activeFilterMethod, isReversed, setFilter } = useSortedAudioFavScreenModal();
   const { defaultModalTitleSuffix } = useAppSelector(selectActionSheetScreenTexts);
   const { orderLastAdded, orderFirstAdded } = useAppSelector(selectFavoritesScreenTextsV2);
-  const hideLater = useHideLater(hide);
+  const hideLater = useHideLater(isVisible, hide);
   const choose = (change: Parameters<typeof setFilter>[0]): void => {
     setFilter(change);
     hideLater();

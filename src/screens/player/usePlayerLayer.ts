@@ -11,7 +11,7 @@ import {
 } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { interpolate, useAnimatedStyle } from '@/platform/motion';
-import { useLayer } from '@/signals/layers';
+import { isLayerOpen, useLayer } from '@/signals/layers';
 import {
   MaxiPlayerModalOpenObservable,
   MaxiPlayerWantedObservable,
@@ -44,7 +44,7 @@ export const usePlayerLayer = () => {
   useEffect(() => snapMaxiPlayer(modalValueRef, height), [height, modalValueRef]);
 
   useObservableEffect(ModalForceOpenObservable, (isOpenAskedFor) => {
-    if (isOpenAskedFor) animateMaxiPlayerUp(modalValueRef);
+    if (isOpenAskedFor && !isLayerOpen()) animateMaxiPlayerUp(modalValueRef);
   });
   useObservableEffect(ModalForceCloseObservable, () =>
     animateMaxiPlayerDown(modalValueRef, height),
