@@ -1,6 +1,6 @@
 import { handleError } from '@radio/toolkit';
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { selectContactScreenA11yTexts } from '@/config/screenSelectors';
 import { showErrorSnackbar } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
@@ -84,6 +84,7 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
 
   const latestCheck = useLatestRef(check);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(leaving.current), []);
   const handleValidationError = (field: ContactField): void => {
     clearTimeout(leaving.current);
     leaving.current = setTimeout(() => latestCheck.current(field), PRESS_MS);
