@@ -65,3 +65,25 @@ test('a stream without a list of titles has none, and nobody is asked', async ()
   expect(await ask('talk')).toEqual({ playlist: [], status: 0, isError: true });
   expect(asked).toEqual([]);
 });
+
+test('a song that could not be loaded when it began is asked for again', async () => {
+  jest.useFakeTimers();
+  const answer = globalThis.fetch;
+  const { result, unmount } = renderHook(() => usePlaylistQuery({ streamUUID: 'music' }), {
+    wrapper,
+  });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(result.current.data?.playlist).toHaveLength(3);
+
+  globalThis.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  await act(() => result.current.refetch());
+  tracks.unshift({ takeId: 'new', starttime: 3, title: 'Neu' });
+  globalThis.fetch = answer;
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  expect(result.current.data?.playlist[0]).toMatchObject({ takeId: 'new' });
+  const count = asked.length;
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(asked).toHaveLength(count);
+  unmount();
+  jest.useRealTimers();
+});

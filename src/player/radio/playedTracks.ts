@@ -27,6 +27,7 @@ const MINUTE = 60_000;
 /** Today's list grows with every song; the lists of past days rarely change. */
 const todaysTimes = { gcTime: MINUTE, staleTime: MINUTE / 3 };
 const pastTimes = { gcTime: 60 * MINUTE, staleTime: 5 * MINUTE };
+const RETRY_MS = 15_000;
 
 const getAddress = (playlistUrl: string, day: Day, limit: number): string => {
   const { url, endpoints } = getRadioAPI();
@@ -80,6 +81,9 @@ export const usePlaylistQuery = (
     ...(isToday ? todaysTimes : pastTimes),
     // A past day is only requested again if it couldn't be loaded before.
     refetchOnReconnect: ({ state }) => isToday || state.data === undefined,
+    // The list is requested once for each song, so after a failure it would lack the new one.
+    refetchInterval: ({ state }) =>
+      isToday && state.status === 'error' && state.data !== undefined ? RETRY_MS : false,
     enabled: Boolean(playlistUrl) && enabled,
     placeholderData: keepPreviousData,
   });
