@@ -1,4 +1,5 @@
 import { watchSilence } from '@radio/toolkit';
+import { getHTTPS } from '@/api/https';
 import { files } from '@/platform/files';
 import { type Download } from '@/platform/files/types';
 
@@ -32,7 +33,7 @@ export const startTransfer = (
       isSilent = true;
       download?.cancel();
     });
-    download = files.download(url, path, {
+    download = files.download(getHTTPS(url), path, {
       onProgress: ({ bytesWritten, contentLength }) => {
         watch.hear();
         const progress = toProgress(bytesWritten, contentLength);

@@ -1,5 +1,6 @@
 import { CustomError, handleError, voidPromise } from '@radio/toolkit';
 import { filter, firstValueFrom, map, skip } from 'rxjs';
+import { getHTTPS } from '@/api/https';
 import { CDSStreamTypeEnum } from '@/api/model';
 import { isDownloaded } from '@/api/offlineAudio';
 import { audioPlayer } from '@/platform/audio';
@@ -64,7 +65,7 @@ export const loadTrack = async (
     // The last progress belongs to the old track; the history would save it for the new one.
     TrackPlayerProgress$.next(NO_PROGRESS);
     const isReady = waitUntilReady();
-    await audioPlayer.add([track]);
+    await audioPlayer.add([{ ...track, url: getHTTPS(track.url) }]);
     if (position > 0) await audioPlayer.seekTo(position);
     switchConfigCapabilities(track.streamType);
     return { isReady };

@@ -75,6 +75,11 @@ describe('streams', () => {
     },
   );
 
+  test('the player gets no address that phones refuse', async () => {
+    await play({ ...audio('a'), url: 'http://media.example/a' });
+    expect(await player.getQueue()).toMatchObject([{ url: 'https://media.example/a' }]);
+  });
+
   test.each([
     ['half a minute', 30, false],
     ['a night', 8 * 3600, true],

@@ -57,9 +57,9 @@ test.each<[string, CDSDocument, object]>([
     },
   ],
   [
-    'whole addresses as they are; an upright video keeps the phone upright',
+    'no address that phones refuse; an upright video keeps the phone upright',
     video({ ...bringing('http://media.example/a.mp4'), videoSizeRatio: '9:16' }),
-    { source: { uri: 'http://media.example/a.mp4' }, metaData: { allowLandscape: false } },
+    { source: { uri: 'https://media.example/a.mp4' }, metaData: { allowLandscape: false } },
   ],
   [
     'a live video by its title and without subtitles',

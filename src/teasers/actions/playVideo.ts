@@ -2,17 +2,16 @@ import { type CDSDocument } from '@/api/model';
 import { getNewestRequest } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
 import { type HeadlessVideoItem } from '@/player/types';
-import { getVideoUrl, loadVideoData, type VideoData } from '@/player/media/videoData';
+import {
+  getVideoUrl,
+  loadVideoData,
+  setHttpsPrefix,
+  type VideoData,
+} from '@/player/media/videoData';
 import { watchPage } from '@/signals/navigation';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 import { isStreamTeaser } from '@/teasers/dispatch';
-
-/**
- * In a browser an address without a scheme takes that of the page; on a phone it would be invalid.
- */
-const completeScheme = (address: string): string =>
-  address.startsWith('//') ? `https:${address}` : address;
 
 /** Some documents contain the video's address; for others it must be loaded. */
 const findVideo = async (document: CDSDocument): Promise<VideoData | undefined> => {
@@ -20,8 +19,8 @@ const findVideo = async (document: CDSDocument): Promise<VideoData | undefined> 
   if (!dflt?.videoURL) return loadVideoData(getVideoUrl(document));
   const vtt = captionsHash?.vtt;
   return {
-    videoUrl: completeScheme(dflt.videoURL),
-    ...(vtt ? { vttSubtitle: completeScheme(vtt) } : {}),
+    videoUrl: setHttpsPrefix(dflt.videoURL),
+    ...(vtt ? { vttSubtitle: setHttpsPrefix(vtt) } : {}),
   };
 };
 
