@@ -30,7 +30,10 @@ export const HorizontalListStreamBannerTemplate = (props: HorizontalListTemplate
   const { width } = useDimensions().windowSize;
   const { ITEM_CONTAINER_HEIGHT, ITEM_CONTAINER_WIDTH } = useBubbleSizes();
   const inset = Math.floor(width / 2 - ITEM_CONTAINER_WIDTH / 2);
-  const [startOffset] = useState(() => getLeftOffset(id));
+  // Streams may have ended while the row was off screen. If only one is left, nothing can scroll, so
+  // no scroll event would correct the place.
+  const lastOffset = (itemLength - 1) * ITEM_CONTAINER_WIDTH;
+  const [startOffset] = useState(() => Math.min(getLeftOffset(id), lastOffset));
   const animatedOffset = useSharedValue(startOffset);
   const [activeIndex, setActiveIndex] = useState(Math.round(startOffset / ITEM_CONTAINER_WIDTH));
   const activeTeaser = teasers[activeIndex];
