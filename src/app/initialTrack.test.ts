@@ -2,9 +2,10 @@ import { queryClient } from '@/api/queryClient';
 import { generateMediaRequest } from '@/player/casting/castControl';
 import { CurrentTrackObservable, PlayerProgress$ } from '@/player/subjects';
 import { cast as device } from '@/player/testing/fakeCast';
-import { answerLater } from '@/player/testing/slowAudio';
+import { answerLater, createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { constructTrack } from '@/player/track';
+import { updateLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { setInitialLiveStreamTrack, setInitialTrack } from './initialTrack';
@@ -34,6 +35,21 @@ test('a region chosen while the first stream is still fetched is the one that pl
   await jest.advanceTimersByTimeAsync(3000);
   await start;
   expect(CurrentTrackObservable.value?.id).toBe('live-south');
+});
+
+test.each([
+  ['comes back', 60_000, 'heard'],
+  ['makes room for the live stream', -60_000, 'live-south'],
+])('the last audio %s if it expires in %d ms', async (_name, milliseconds, id) => {
+  CurrentTrackObservable.next(null);
+  const audio = createSlowAudio('heard', 0);
+  audio.containsMedia!.heard!.validTo = Date.now() + milliseconds;
+  queryClient.setQueryData(['DocumentsByUUIDQueryKey', 'heard'], audio);
+  store.dispatch(updateLastPlayedTrack({ uuid: 'heard' }));
+  const start = setInitialTrack();
+  await jest.advanceTimersByTimeAsync(1000);
+  await start;
+  expect(CurrentTrackObservable.value?.id).toBe(id);
 });
 
 test('the app, opened again, shows what its cast device has paused', async () => {

@@ -10,6 +10,7 @@ import { setStream } from '@/player/playing/loadStream';
 import { waitForRequests } from '@/player/playing/playRequest';
 import { getLiveStreams, getSelectedStream } from '@/player/radio/streams';
 import { CurrentTrackObservable } from '@/player/subjects';
+import { audioIsValid } from '@/player/track';
 import { cueTrack } from '@/player/playing/trackPlayer';
 import { getOfflineAudio } from '@/store/slices/favoritesSlice';
 import { getLastPlayedTrack } from '@/store/slices/playerHistorySlice';
@@ -53,6 +54,8 @@ const cueLastAudio = async (uuid: string): Promise<boolean> => {
   // A downloaded audio plays without a connection.
   const download = getOfflineAudio(store.getState(), uuid)?.item;
   const document = download ?? (await fetchDocumentByUUIDQuery(uuid));
+  // The play button could only say at each press that the audio is no longer available.
+  if (!audioIsValid(document)) return false;
   // Checked before too, because the conversion would end the loading sign of the listener's track.
   if (await hasStarted()) return true;
   const track = await teaserItemToTrack(document, true);
