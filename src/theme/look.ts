@@ -31,7 +31,8 @@ const readIsLandscape = (): boolean => {
   const { width, height } = Dimensions.get('window');
   const isLower = width === shape.width && height < shape.height;
   const isReduced = isLower && keyboard.isTyping() && keyboard.isOnScreen();
-  if (!isReduced) shape = { width, height, isLandscape: width > height };
+  // On a square screen, the pictures of an upright page would leave no room for anything else.
+  if (!isReduced) shape = { width, height, isLandscape: width >= height };
   return shape.isLandscape;
 };
 

@@ -89,7 +89,7 @@ const buildStyle = (
     return buildStyle(rest, findType(families, fontFamily), families);
   }
   const family = getFamilyStyle(families[type] || families.plain);
-  const weight = ios ? iosWeights[type] : undefined;
+  const weight = ios ? iosWeights[type] || iosWeights.plain : undefined;
   return [family, adaptList(style), weight];
 };
 

@@ -77,8 +77,8 @@ const LEAST_PICTURE = 70;
 type PictureParams = StyleFactoryParams & { windowWidth: number; windowHeight: number };
 
 const getPictureStyles = createStationStyle((params: PictureParams) => {
-  const { theme, insets, isTablet, windowWidth, windowHeight } = params;
-  const isWide = isTablet || windowWidth > windowHeight;
+  const { theme, insets, isTablet, isLandscape, windowWidth, windowHeight } = params;
+  const isWide = isTablet || isLandscape;
   const room = windowHeight - insets.top - insets.bottom - TEXT_ROOM;
   return {
     default: {
