@@ -226,7 +226,9 @@ test('the bars make room for the keyboard in browsers that reduce the page', asy
   await openApp(page, '/home/suche');
   const field = page.getByRole('textbox', { name: 'Beiträge, Shows oder Podcasts' });
   const tab = page.getByRole('button', { name: /Playlist, Tab/ });
+  const mark = page.getByTestId('messenger-update');
   const { width, height } = page.viewportSize()!;
+  await expect(mark).toBeVisible();
   await field.tap();
   await expect(tab).toBeVisible();
   await page.setViewportSize({ width, height: height - 300 });
@@ -246,6 +248,8 @@ test('the bars make room for the keyboard in browsers that reduce the page', asy
   await expect(tab).toBeHidden();
   await field.blur();
   await expect(tab).toBeVisible();
+  // Nobody has read the new messages meanwhile.
+  await expect(mark).toBeVisible();
 });
 
 test('the keyboard turns no tablet: the search field stays where it is', async ({ page }) => {

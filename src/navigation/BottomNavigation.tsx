@@ -58,7 +58,6 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
     ],
   }));
 
-  if (isKeyboardVisible) return null;
   return (
     <Animated.View
       // A browser lets clicks through the player until it is open: the second one of a double click
@@ -68,12 +67,14 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
         styles.container,
         isScreenReaderOn && isMaxiPlayerOpen ? styles.inLayout : styles.floating,
         { height },
+        isKeyboardVisible ? styles.away : null,
         containerStyle,
       ]}
     >
-      {isMiniPlayerHidden ? null : <MiniPlayer />}
+      {isMiniPlayerHidden || isKeyboardVisible ? null : <MiniPlayer />}
+      {/* Kept while somebody types: a new tab bar would begin without its mark for new messages. */}
       <NewTabBar {...props} style={tabBarStyle} />
-      <MaxiPlayerModal />
+      {isKeyboardVisible ? null : <MaxiPlayerModal />}
     </Animated.View>
   );
 };
@@ -82,4 +83,5 @@ const styles = StyleSheet.create({
   container: { width: '100%', zIndex: 100 },
   floating: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   inLayout: { position: 'relative' },
+  away: { display: 'none' },
 });
