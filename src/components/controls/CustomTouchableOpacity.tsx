@@ -1,5 +1,5 @@
-import { type ComponentRef, type Ref } from 'react';
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { type ComponentRef, type Ref, useId } from 'react';
+import { Platform, Text, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import { useOwnTaps } from './secondTap';
 import { touchMargin } from './touchMargin';
 
@@ -9,15 +9,29 @@ export type CustomTouchableOpacityProps = TouchableOpacityProps & {
 
 /** The app's own press feedback: a slight dimming that scrolling doesn't trigger. */
 export const CustomTouchableOpacity = ({
+  children,
   hitSlop,
   onPress,
   ...props
-}: CustomTouchableOpacityProps) => (
-  <TouchableOpacity
-    delayPressIn={100}
-    {...(hitSlop ? touchMargin(hitSlop) : null)}
-    {...props}
-    onPress={useOwnTaps(onPress)}
-    activeOpacity={0.8}
-  />
-);
+}: CustomTouchableOpacityProps) => {
+  const hintId = useId();
+  // React Native passes a screen reader's hint to phones only; browsers take it from a hidden text.
+  const hint = Platform.OS === 'web' ? props.accessibilityHint : undefined;
+  return (
+    <TouchableOpacity
+      delayPressIn={100}
+      {...(hitSlop ? touchMargin(hitSlop) : null)}
+      {...(hint ? { 'aria-describedby': hintId } : null)}
+      {...props}
+      onPress={useOwnTaps(onPress)}
+      activeOpacity={0.8}
+    >
+      {children}
+      {hint ? (
+        <Text id={hintId} style={{ display: 'none' }}>
+          {hint}
+        </Text>
+      ) : null}
+    </TouchableOpacity>
+  );
+};
