@@ -195,6 +195,20 @@ test('a slide stays while the listener reads it, even if the story loses it', as
   await expectSlide(page, titles.at(-1) ?? '');
 });
 
+test('a link from one story to another never shows the first under the second’s name', async ({
+  page,
+}) => {
+  const next = idOf('orbela', 'story', bread.headline);
+  await openApp(page, `/story/${idOf('orbela', 'story', places.headline)}`);
+  await expectSlide(page, titles[0] ?? '');
+  const release = await hold(page, `**/getDocumentByUuid/${next}**`);
+  await openLink(page, `rerove://story/${next}`);
+  await expect(viewer(page).getByLabel('Wird geladen')).toBeVisible();
+  await expect(slide(page)).toHaveCount(0);
+  release();
+  await expectSlide(page, bread.slides[0]?.title ?? '');
+});
+
 test('a story whose code doesn’t come can be left, and opens when it is asked for again', async ({
   page,
 }) => {

@@ -55,6 +55,16 @@ test('a sentence keeps its words, whatever has become of the documents that it l
   });
 });
 
+test('a link never leads to what the text before it has linked', async () => {
+  const { rerender } = draw(<Shownotes shownotes={`<a rel="audio-1">Folge 1</a>`} />);
+  expect(screen.getByRole('link').textContent).toBe('Folge 1');
+  // The next track's notes take the place of these, and their document is still loading.
+  rerender(<Shownotes shownotes={`<a rel="audio-2">Folge 2</a>`} />);
+  expect(screen.getByText('Folge 2')).toBeTruthy();
+  expect(screen.queryByRole('link')).toBeNull();
+  await act(async () => undefined);
+});
+
 test('web pages, e-mails and phone numbers open, times are reported', async () => {
   const jump = jest.fn();
   draw(

@@ -80,6 +80,8 @@ const RunText = ({ run, ...props }: Omit<RichTextProps, 'runs' | 'children'> & {
     case 'document':
       return (
         <HtmlATag
+          // A new element for each document: until it is known, the last one's would open.
+          key={link.uuid}
           rel={link.uuid}
           TextComponent={Face}
           style={style}

@@ -27,7 +27,8 @@ const useSlides = () => {
     staleTime: Infinity,
     refetchOnMount: 'always',
   });
-  const { data } = query;
+  // A link can open a story in place of another one, whose slides the query keeps meanwhile.
+  const data = query.isPlaceholderData ? undefined : query.data;
   const slides = useMemo(
     () => stories ?? (data && createStoriesNavigationParams(data)),
     [stories, data],
