@@ -40,6 +40,8 @@ test('a programme’s name shows without scrolling, whatever the window', async 
   await openApp(page, getPath(programme));
   for (const [width, height] of [
     [390, 667],
+    [390, 560],
+    [480, 500],
     [480, 480],
     [600, 1000],
     [820, 830],

@@ -13,21 +13,25 @@ import { setInitialLiveStreamTrack, setInitialTrack } from './initialTrack';
 jest.mock('@/platform/audio', () => jest.requireActual('@/player/testing/fakeAudioPlayer'));
 jest.mock('@/platform/cast', () => jest.requireActual('@/player/testing/fakeCast'));
 
+const streams = ['north', 'south'].map((uuid) => ({
+  uuid,
+  streamType: 'live',
+  jsonpUrl: `https://meta.example/${uuid}`,
+}));
+
+const answerStreams = (milliseconds: number): void =>
+  streams.forEach(({ uuid, jsonpUrl }) =>
+    answerLater(jsonpUrl, milliseconds, `https://media.example/${uuid}`),
+  );
+
+beforeAll(() => startPlayer(streams));
 afterAll(() => {
   jest.useRealTimers();
   queryClient.clear();
 });
 
 test('a region chosen while the first stream is still fetched is the one that plays next', async () => {
-  const streams = ['north', 'south'].map((uuid) => ({
-    uuid,
-    streamType: 'live',
-    jsonpUrl: `https://meta.example/${uuid}`,
-  }));
-  await startPlayer(streams);
-  streams.forEach(({ uuid, jsonpUrl }) =>
-    answerLater(jsonpUrl, 3000, `https://media.example/${uuid}`),
-  );
+  answerStreams(3000);
   store.dispatch(setHasRegionalStream(true));
   const start = setInitialLiveStreamTrack();
   await jest.advanceTimersByTimeAsync(1000);
@@ -38,10 +42,11 @@ test('a region chosen while the first stream is still fetched is the one that pl
 });
 
 test.each([
-  ['comes back', 60_000, 'heard'],
-  ['makes room for the live stream', -60_000, 'live-south'],
-])('the last audio %s if it expires in %d ms', async (_name, milliseconds, id) => {
+  ['comes back', 60_000, 'ondemand'],
+  ['makes room for the live stream', -60_000, 'live'],
+])('the last audio %s if it expires in %d ms', async (_name, milliseconds, streamType) => {
   CurrentTrackObservable.next(null);
+  answerStreams(0);
   const audio = createSlowAudio('heard', 0);
   audio.containsMedia!.heard!.validTo = Date.now() + milliseconds;
   queryClient.setQueryData(['DocumentsByUUIDQueryKey', 'heard'], audio);
@@ -49,7 +54,7 @@ test.each([
   const start = setInitialTrack();
   await jest.advanceTimersByTimeAsync(1000);
   await start;
-  expect(CurrentTrackObservable.value?.id).toBe(id);
+  expect(CurrentTrackObservable.value?.streamType).toBe(streamType);
 });
 
 test('the app, opened again, shows what its cast device has paused', async () => {

@@ -68,9 +68,10 @@ export const SendungListHeader = (props: HeaderProps) => {
 };
 
 /**
- * Height of the bars, the programme's name, its newest episode and its buttons. In a wide window the
- * picture leaves room for them, so that they show without scrolling.
+ * Height of the bars, the programme's name and its newest episode. The picture leaves room for them,
+ * so that they show without scrolling; in a wide window also for the buttons below.
  */
+const NAME_ROOM = 304;
 const TEXT_ROOM = 390;
 const LEAST_PICTURE = 70;
 
@@ -79,12 +80,12 @@ type PictureParams = StyleFactoryParams & { windowWidth: number; windowHeight: n
 const getPictureStyles = createStationStyle((params: PictureParams) => {
   const { theme, insets, isTablet, isLandscape, windowWidth, windowHeight } = params;
   const isWide = isTablet || isLandscape;
-  const room = windowHeight - insets.top - insets.bottom - TEXT_ROOM;
+  const room = windowHeight - insets.top - insets.bottom - (isWide ? TEXT_ROOM : NAME_ROOM);
   return {
     default: {
       frame: {
         width: isTablet ? '100%' : windowWidth - 2 * theme.padding.xlarge,
-        maxWidth: isWide ? Math.max(LEAST_PICTURE, room) : '100%',
+        maxWidth: Math.max(LEAST_PICTURE, room),
         aspectRatio: 1,
         alignSelf: 'center',
         // On tablets as round as the pictures of episodes and the player.
