@@ -1,10 +1,12 @@
 import { queryClient } from '@/api/queryClient';
+import { files } from '@/platform/files';
 import { generateMediaRequest } from '@/player/casting/castControl';
 import { CurrentTrackObservable, PlayerProgress$ } from '@/player/subjects';
 import { cast as device } from '@/player/testing/fakeCast';
 import { answerLater, createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
 import { constructTrack } from '@/player/track';
+import { setOfflineAudio } from '@/store/slices/favoritesSlice';
 import { updateLastPlayedTrack } from '@/store/slices/playerHistorySlice';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
@@ -42,14 +44,18 @@ test('a region chosen while the first stream is still fetched is the one that pl
 });
 
 test.each([
-  ['comes back', 60_000, 'ondemand'],
-  ['makes room for the live stream', -60_000, 'live'],
-])('the last audio %s if it expires in %d ms', async (_name, milliseconds, streamType) => {
+  ['comes back', 60_000, false, 'ondemand'],
+  ['makes room for the live stream', -60_000, false, 'live'],
+  ['comes back', -60_000, true, 'ondemand'],
+])('the last audio %s if it expires in %d ms (kept: %s)', async (...row) => {
+  const [, milliseconds, isKept, streamType] = row;
   CurrentTrackObservable.next(null);
   answerStreams(0);
   const audio = createSlowAudio('heard', 0);
   audio.containsMedia!.heard!.validTo = Date.now() + milliseconds;
   queryClient.setQueryData(['DocumentsByUUIDQueryKey', 'heard'], audio);
+  jest.spyOn(files, 'exists').mockResolvedValue(isKept);
+  if (isKept) store.dispatch(setOfflineAudio({ item: audio, meta: { downloadSize: 1 } }));
   store.dispatch(updateLastPlayedTrack({ uuid: 'heard' }));
   const start = setInitialTrack();
   await jest.advanceTimersByTimeAsync(1000);

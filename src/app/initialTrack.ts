@@ -55,7 +55,7 @@ const cueLastAudio = async (uuid: string): Promise<boolean> => {
   const download = getOfflineAudio(store.getState(), uuid)?.item;
   const document = download ?? (await fetchDocumentByUUIDQuery(uuid));
   // The play button could only say at each press that the audio is no longer available.
-  if (!audioIsValid(document)) return false;
+  if (!download && !audioIsValid(document)) return false;
   // Checked before too, because the conversion would end the loading sign of the listener's track.
   if (await hasStarted()) return true;
   const track = await teaserItemToTrack(document, true);

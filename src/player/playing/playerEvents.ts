@@ -15,6 +15,7 @@ import {
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import type { PlayerTrack } from '@/player/types';
+import { replaceEndedTrack } from './endedTrack';
 import { keepEnd, keepLastPlayed } from './history';
 import { isTriedAgain } from './lostStream';
 import { playbackFailedMessage } from './messages';
@@ -107,6 +108,7 @@ const stopWithoutTrack = async (): Promise<void> => {
 
 const explainFailure = (): void => {
   if (!isTriedAgain()) voidPromise(playbackFailedMessage());
+  voidPromise(replaceEndedTrack());
 };
 
 /**
