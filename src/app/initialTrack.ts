@@ -54,7 +54,8 @@ const cueLastAudio = async (uuid: string): Promise<boolean> => {
   // A downloaded audio plays without a connection.
   const download = getOfflineAudio(store.getState(), uuid)?.item;
   const document = download ?? (await fetchDocumentByUUIDQuery(uuid));
-  // The play button could only say at each press that the audio is no longer available.
+  // The play button could only say at each press that the audio is no longer available. A download
+  // still plays.
   if (!download && !audioIsValid(document)) return false;
   // Checked before too, because the conversion would end the loading sign of the listener's track.
   if (await hasStarted()) return true;

@@ -15,7 +15,6 @@ import {
 } from '@/player/subjects';
 import { constructTrack } from '@/player/track';
 import type { PlayerTrack } from '@/player/types';
-import { replaceEndedTrack } from './endedTrack';
 import { keepEnd, keepLastPlayed } from './history';
 import { isTriedAgain } from './lostStream';
 import { playbackFailedMessage } from './messages';
@@ -108,7 +107,6 @@ const stopWithoutTrack = async (): Promise<void> => {
 
 const explainFailure = (): void => {
   if (!isTriedAgain()) voidPromise(playbackFailedMessage());
-  voidPromise(replaceEndedTrack());
 };
 
 /**

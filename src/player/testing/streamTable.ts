@@ -1,4 +1,3 @@
-import { type CDSDocument } from '@/api/model';
 import { pause, playTeaser, showTrack, stop, togglePlay } from '@/player/playing/facade';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { resetLivestream } from '@/player/playing/resetLivestream';
@@ -12,9 +11,9 @@ import {
   TrackEnded$,
   TrackPlayerState$,
 } from '@/player/subjects';
-import type { PlayerTrack, StationStream } from '@/player/types';
+import type { PlayerTrack } from '@/player/types';
 import { createSlowAudio } from './slowAudio';
-import { audio, document, message, pass, play, player, stored, streams } from './playbackSetup';
+import { audio, message, pass, play, player, stored, streams } from './playbackSetup';
 
 describe('streams', () => {
   test('starting one ends the audio before, also for analytics', async () => {
@@ -75,41 +74,6 @@ describe('streams', () => {
       expect(await player.getQueue()).toMatchObject([{ isEndless: true }]);
     },
   );
-
-  const over = { ...streams[0], uuid: 'over' } as StationStream;
-  const expired: CDSDocument = {
-    ...document('expired', 'https://a/expired'),
-    containsMedia: { expired: { mediaType: 'audio', validTo: 1 } },
-  };
-
-  test.each<[string, () => Promise<unknown>]>([
-    ['an event', () => loadStreamToPlayer(over, { playAfterLoading: true })],
-    ['an expired audio', () => playTeaser(expired)],
-  ])('%s that has ended makes room for the live stream, which waits', async (_name, start) => {
-    player.media.set('https://a/expired', { fails: true });
-    await start();
-    await pass(200);
-    if (PlayerState$.value.isPlaying) player.runOut();
-    await pass(60_000);
-    expect(CurrentTrackObservable.value?.id).toBe('live-one');
-    expect(player.heard).not.toContain('live-one');
-    await togglePlay();
-    await pass(200);
-    expect(player.heard.at(-1)).toBe('live-one');
-  });
-
-  test.each<[string, () => Promise<unknown>]>([
-    ['its card', () => playTeaser({ ...document('guest', 'https://a/2'), streamType: 'live' })],
-    ['its page', () => loadStreamToPlayer(over, { playAfterLoading: true, isGeneric: true })],
-  ])('a guest stream, started on %s, comes back when it breaks off', async (_name, start) => {
-    await start();
-    await pass(200);
-    const { id } = CurrentTrackObservable.value ?? {};
-    player.runOut();
-    await pass(60_000);
-    expect(CurrentTrackObservable.value?.id).toBe(id);
-    expect(player.heard).toEqual([id, id]);
-  });
 
   test('the player gets no address that phones refuse', async () => {
     await play({ ...audio('a'), url: 'http://media.example/a' });
