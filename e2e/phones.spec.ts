@@ -351,6 +351,40 @@ test('android: a profile can be filled in after the tablet was turned', async ({
   await expect(field).toHaveValue('Ada');
 });
 
+test('android: a stream found by typing opens in the player, in place of the keyboard', async ({
+  phone,
+  page,
+}) => {
+  await phone.start('android');
+  await phone.open('home/suche');
+  await phone.tap(page.locator('input'));
+  await page.keyboard.type('Waldfunk');
+  const { x, y } = await settledBox(page.getByTestId('search-results').getByText('Waldfunk'));
+  await page.mouse.click(x, y, { delay: 50 });
+  await expect(page.locator('.keyboard')).toBeHidden();
+  await expect(page.getByTestId('maxi-player-lines')).toBeInViewport();
+});
+
+test('ios: a turned tablet keeps the place among the findings', async ({ phone, page }) => {
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await phone.start('ios');
+  await phone.open('home/suche');
+  const field = page.locator('input');
+  await phone.tap(field);
+  await page.keyboard.type('musik');
+  const findings = page.getByTestId('search-results');
+  const getOffset = () => findings.evaluate(({ scrollTop }) => scrollTop);
+  await settledBox(findings.getByTestId(/./).first());
+  await page.mouse.move(300, 500);
+  await page.mouse.wheel(0, 700);
+  await expect.poll(getOffset).toBeGreaterThan(400);
+  const { y } = await settledBox(field);
+  await page.setViewportSize({ width: 1024, height: 768 });
+  // On its side the page has less room above the field, and above the list.
+  await expect.poll(async () => (await field.boundingBox())?.y).toBeLessThan(y);
+  expect(await getOffset()).toBeGreaterThan(400);
+});
+
 test('ios: the open player fits a tablet that is turned', async ({ phone, page }) => {
   await page.setViewportSize({ width: 768, height: 1024 });
   await phone.start('ios');

@@ -4,12 +4,19 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions, useKeyboard } from '@/components/layout/layout';
-import { animateMaxiPlayerDown } from '@/components/player/maxiPlayerMotion';
+import { animateMaxiPlayerDown, animateMaxiPlayerUp } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
+import { keyboard } from '@/platform/keyboard';
 import { Animated, interpolate, useAnimatedStyle } from '@/platform/motion';
-import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
+import { isLayerOpen } from '@/signals/layers';
+import {
+  MaxiPlayerModalOpenObservable,
+  MaxiPlayerWantedObservable,
+  ModalForceCloseObservable,
+  ModalForceOpenObservable,
+} from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
-import { useObservable, useObservableValue } from '@/signals/useObservable';
+import { useObservable, useObservableEffect, useObservableValue } from '@/signals/useObservable';
 import { useTheme } from '@/theme/theme';
 import { useScreenTable } from './screenTable';
 import { NewTabBar } from './TabBar';
@@ -35,6 +42,16 @@ export const BottomNavigation = (props: BottomTabBarProps) => {
   const isMaxiPlayerWanted = useObservable(MaxiPlayerWantedObservable);
   const isScreenReaderOn = useScreenReader();
   const isMiniPlayerHidden = useObservableValue(RouteObservable, hidesMiniPlayer);
+
+  // Not in the player itself, which isn't there while somebody types.
+  useObservableEffect(ModalForceOpenObservable, (isOpenAskedFor) => {
+    if (!isOpenAskedFor || isLayerOpen()) return;
+    if (isKeyboardVisible) keyboard.dismiss();
+    animateMaxiPlayerUp(modalValueRef);
+  });
+  useObservableEffect(ModalForceCloseObservable, () =>
+    animateMaxiPlayerDown(modalValueRef, height),
+  );
 
   // The way back can lead from the open player to a page that has no room for it.
   useEffect(() => {

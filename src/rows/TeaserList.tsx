@@ -12,6 +12,7 @@ import {
   keepInSight,
   type ScrollEvent,
   useContentInset,
+  useStartOffset,
 } from '@/components/layout/headerInsets';
 import { LongList } from '@/components/layout/LongList';
 import { useTheme } from '@/theme/theme';
@@ -69,7 +70,8 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
   const { height } = useWindowDimensions();
   const { scrollViewProps, refreshControlProps, headerInset } = insets;
   const { scrollViewContentContainerPaddingBottom: paddingBottom } = insets;
-  const { contentOffset, scrollIndicatorInsets } = scrollViewProps;
+  const { scrollIndicatorInsets } = scrollViewProps;
+  const { offset, noteScroll } = useStartOffset(scrollViewProps.contentOffset);
   // Several lists can share the page's insets.
   const contentInset = useContentInset(headerInset);
 
@@ -135,11 +137,12 @@ export const TeaserList = <Item extends object>(props: TeaserListProps<Item>) =>
       keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
       alwaysBounceVertical
       contentInset={contentInset}
-      contentOffset={contentOffset}
+      contentOffset={offset}
       automaticallyAdjustContentInsets={false}
       scrollIndicatorInsets={scrollIndicatorInsets}
       scrollEventThrottle={1}
       onScroll={(event) => {
+        noteScroll(event);
         scrollViewProps.onScroll(event);
         props.onScroll?.(event);
       }}

@@ -6,7 +6,7 @@ export const MaxiPlayerModalOpenObservable = new BehaviorSubject(false);
 /** The same, but it changes when the animation begins. */
 export const MaxiPlayerWantedObservable = new BehaviorSubject(false);
 
-/** `true` opens the full player if it is mounted and no layer is open; `false` has no effect. */
+/** `true` opens the full player if no layer is open; `false` has no effect. */
 export const ModalForceOpenObservable = new Subject<boolean>();
 
 /** Closes the full player, so that the page is visible. */

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type Insets,
   type NativeScrollEvent,
@@ -13,6 +13,7 @@ import { useTheme } from '@/theme/theme';
 import { insets as knownInsets } from './layout';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+type Offset = NativeScrollEvent['contentOffset'];
 
 type HeaderInsetsOptions = {
   scrollViewStyles?: StyleProp<ViewStyle>;
@@ -44,6 +45,22 @@ export const keepInSight = (top: number, bottom: number): ViewStyle | undefined 
 export const useContentInset = (top: number): Insets => {
   const [bottom] = useState(Math.random);
   return { top, bottom };
+};
+
+/**
+ * An iPhone or iPad moves a list to each new offset. Where the space above it changes, as on the
+ * search page of a turned iPad, only a list at its top follows.
+ */
+export const useStartOffset = ({ x, y }: Offset) => {
+  const [offset, setOffset] = useState({ x, y });
+  const isAtTop = useRef(true);
+  useLayoutEffect(() => {
+    if (isAtTop.current) setOffset((before) => (before.y === y ? before : { x, y }));
+  }, [x, y]);
+  const noteScroll = ({ nativeEvent }: ScrollEvent): void => {
+    isAtTop.current = nativeEvent.contentOffset.y <= y;
+  };
+  return { offset, noteScroll };
 };
 
 /**

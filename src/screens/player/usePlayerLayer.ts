@@ -3,21 +3,11 @@ import { Platform } from 'react-native';
 import { merge } from 'rxjs';
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { useDimensions } from '@/components/layout/layout';
-import {
-  animateMaxiPlayerDown,
-  animateMaxiPlayerUp,
-  snapMaxiPlayer,
-  useMaxiPlayerClose,
-} from '@/components/player/maxiPlayerMotion';
+import { snapMaxiPlayer, useMaxiPlayerClose } from '@/components/player/maxiPlayerMotion';
 import { useModalContext } from '@/components/player/ModalContext';
 import { interpolate, useAnimatedStyle } from '@/platform/motion';
-import { isLayerOpen, useLayer } from '@/signals/layers';
-import {
-  MaxiPlayerModalOpenObservable,
-  MaxiPlayerWantedObservable,
-  ModalForceCloseObservable,
-  ModalForceOpenObservable,
-} from '@/signals/maxiPlayer';
+import { useLayer } from '@/signals/layers';
+import { MaxiPlayerModalOpenObservable, MaxiPlayerWantedObservable } from '@/signals/maxiPlayer';
 import { RouteObservable } from '@/signals/navigation';
 import { isCovered } from '@/signals/pages';
 import { useObservableEffect, useObservable } from '@/signals/useObservable';
@@ -42,13 +32,6 @@ export const usePlayerLayer = () => {
   const styles = useThemedStyles(createStyles);
 
   useEffect(() => snapMaxiPlayer(modalValueRef, height), [height, modalValueRef]);
-
-  useObservableEffect(ModalForceOpenObservable, (isOpenAskedFor) => {
-    if (isOpenAskedFor && !isLayerOpen()) animateMaxiPlayerUp(modalValueRef);
-  });
-  useObservableEffect(ModalForceCloseObservable, () =>
-    animateMaxiPlayerDown(modalValueRef, height),
-  );
 
   useObservableEffect(steps$, () => {
     // Two quick taps can open the player and a page above it; "back" would close the hidden player.

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { Platform, View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
 import { useAnnouncement } from '@/components/a11y/screenReader';
@@ -43,11 +43,12 @@ export const SearchResultList = (props: SearchResultListProps) => {
     selectedFacets,
   });
 
-  const { y: top } = insets.scrollViewProps.contentOffset;
-  useEffect(() => {
-    // The results of a new search start at the top.
-    listRef.current?.scrollToOffset({ offset: top, animated: false });
-  }, [answered.searchQuery, answered.filterQueries, listRef, top]);
+  const showTop = useEffectEvent((): void => {
+    const { y: offset } = insets.scrollViewProps.contentOffset;
+    listRef.current?.scrollToOffset({ offset, animated: false });
+  });
+  // The results of a new search start at the top.
+  useEffect(() => showTop(), [answered.searchQuery, answered.filterQueries]);
 
   const renderHit = useCallback(
     (item: CDSDocument, index: number) => (
