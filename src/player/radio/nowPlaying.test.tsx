@@ -55,6 +55,8 @@ test('a song’s title stays until the next one’s has come, and goes with the 
   rerender({ streamUUID: 'one' });
   announce('one', null);
   expect(result.current).toBeUndefined();
+  announce('one', 'fourth');
+  expect(result.current).toBeUndefined();
 });
 
 const day = [

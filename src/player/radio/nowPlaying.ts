@@ -125,9 +125,10 @@ export const usePlaylistTrackQuery = <Data = PlaylistTrack | null>({
     // A song is requested only once, so after a failure it would have no title until it is over.
     retry: (failures, error) => failures < SONG_RETRIES && !isGone(error),
     retryDelay: SONG_RETRY_MS,
+    // Between two songs there is none, or the last one would come back until the next is loaded.
+    initialData: takeId ? undefined : null,
     // The previous song stays until the new one is loaded, but never the song of another stream.
-    placeholderData: (before, query) =>
-      takeId && query?.queryKey[1] === streamUUID ? before : undefined,
+    placeholderData: (before, query) => (query?.queryKey[1] === streamUUID ? before : undefined),
     select,
   });
 };
