@@ -76,6 +76,7 @@ test.each<[string, () => void, string[]]>([
       report(podcast, [
         ['Started', 0],
         ['Paused', 10, 10_000],
+        ['Paused', 10],
         ['Resumed', 10, 5_000],
         ['SeekStart', 12, 2_000],
         ['SeekForward', 27],

@@ -78,6 +78,8 @@ const settleState = (reported: AVTrackState, track: PlayerTrack): AVTrackState |
     if (state === AVTrackState.Stopped) return undefined;
     if (state === AVTrackState.Resumed) return AVTrackState.Started;
   }
+  // While a lost stream is tried again, each new fault is reported.
+  if (last.event === 'av.pause' && state === AVTrackState.Paused) return undefined;
   return state;
 };
 

@@ -14,6 +14,7 @@ import {
 import { getHasInetConnection } from '@/signals/connectivity';
 import { playAndResume } from './facade';
 import { getNewestRequest, type PlayRequest } from './playRequest';
+import { AVTrackState, reportPlayerEvent } from './trackerEvents';
 
 /**
  * Minutes. Later, nobody expects the sound any more: a router that rests at night must not wake the
@@ -56,6 +57,8 @@ const tryAgain = async (): Promise<void> => {
 
 const noteSound = (): void => {
   if (!heard?.isCurrent()) tries = 0;
+  // The fault was reported as a pause. A press would report the end of that pause itself.
+  if (lost && tries > 0) reportPlayerEvent(AVTrackState.Resumed);
   heard = getNewestRequest();
   forgetLostStream();
 };
@@ -104,7 +107,6 @@ export const resumeLostStream = async (): Promise<void> => {
   // Timer and connection can both ask for a try.
   if (!track || isWanted(track.id)) return;
   tries += 1;
-  // Analytics counts what listeners do, and this isn't theirs.
   const start = playAndResume(track);
   heard = getNewestRequest();
   await start;

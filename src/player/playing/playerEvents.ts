@@ -105,7 +105,10 @@ const stopWithoutTrack = async (): Promise<void> => {
   if ((await getCurrentTrackIndex()) === null) await stopTrackPlayer();
 };
 
-const explainFailure = (): void => {
+const handleFailure = (): void => {
+  // Otherwise analytics would count the silence as listening time. It is no stop, because a stream
+  // that comes back by itself would then count as started twice.
+  reportPlayerEvent(AVTrackState.Paused);
   if (!isTriedAgain()) voidPromise(playbackFailedMessage());
 };
 
@@ -124,7 +127,7 @@ const watchBuffering = (states$: Subject<AudioState>): Subscription =>
     )
     .subscribe(() => {
       voidPromise(continueRequest((request) => halt('stop', request)));
-      explainFailure();
+      handleFailure();
     });
 
 const handleActiveTrack = ({ track }: AudioEvents['activeTrack']): void => {
@@ -145,7 +148,7 @@ const explainSilence = (states$: Subject<AudioState>): Subscription =>
       pairwise(),
       filter(([before, state]) => state === 'error' && isExpected(before)),
     )
-    .subscribe(explainFailure);
+    .subscribe(handleFailure);
 
 /** Resets the player after an error, so that the next start works. */
 const handlePlaybackError = (error: AudioEvents['error']): void => {

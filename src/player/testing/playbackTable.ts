@@ -1,3 +1,4 @@
+import { CDSStreamTypeEnum } from '@/api/model';
 import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { files } from '@/platform/files';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
@@ -393,4 +394,15 @@ test.each([
   await end();
   subscription.unsubscribe();
   expect(events).toEqual([event]);
+});
+
+test('a fault pauses the listening time until the radio comes back', async () => {
+  await play({ ...audio('radio'), streamType: CDSStreamTypeEnum.Live });
+  const events: string[] = [];
+  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
+  player.runOut();
+  await pass(20_000);
+  subscription.unsubscribe();
+  expect(PlayerState$.value.isPlaying).toBe(true);
+  expect(events).toEqual(['Paused', 'Resumed']);
 });

@@ -1,10 +1,12 @@
 import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
 import {
   getWantedTrack,
+  isCasting,
   NextTrackIsAwaited$,
   PlayerIsLoadingObservable,
   PlayerState$,
 } from '@/player/subjects';
+import { pause } from '@/player/playing/facade';
 import { forgetLostStream } from '@/player/playing/lostStream';
 import { pauseTrackPlayer } from '@/player/playing/trackPlayer';
 
@@ -26,7 +28,10 @@ export const beginVoice = async (end: () => void): Promise<boolean> => {
   endCurrent = end;
   // Coming back, it would end the message.
   forgetLostStream();
-  if (getWantedTrack() || NextTrackIsAwaited$.value) await pauseTrackPlayer();
+  if (getWantedTrack() || NextTrackIsAwaited$.value) {
+    // `pause` also ends the listening time, but it would silence a cast device, too.
+    await (isCasting() ? pauseTrackPlayer() : pause());
+  }
   return endCurrent === end;
 };
 
