@@ -40,6 +40,7 @@ test('a message that can’t be sent yet keeps its words, until it is right and 
 
   await send(page);
   await expect(page.getByText('Erfolgreich abgeschickt, vielen Dank dir!')).toBeVisible();
+  await expect.poll(() => getLastAnnouncement(page)).toMatch(/^Erfolgreich abgeschickt/);
   await expect(message(page)).toHaveValue(words);
   await expect(message(page)).not.toBeEditable();
   expect((await services.requests(SERVICE)).at(-1)).toMatchObject({

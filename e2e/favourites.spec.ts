@@ -44,6 +44,14 @@ test('all remembered audios are listed, the newest first, and can be turned roun
   await expect(cards(page).first()).toHaveAccessibleName(new RegExp(titleOf(0)));
 
   await page.getByRole('button', { name: 'Alle Audios, Zuerst hinzugefügt' }).click();
+  for (const [name, isChosen] of [
+    ['Alle Audios', 'true'],
+    ['Offline-Audios', 'false'],
+    ['Zuerst hinzugefügt', 'true'],
+  ] as const) {
+    const option = page.getByRole('dialog').getByRole('button', { name });
+    await expect(option).toHaveAttribute('aria-pressed', isChosen);
+  }
   await page.getByRole('button', { name: 'Offline-Audios' }).click();
   await expect(page.getByText('Keine Ergebnisse')).toBeVisible();
   await page.reload();
@@ -80,6 +88,21 @@ test('with the keyboard, the listener goes on beside a card that its own menu re
   await menuOf(2).press('Enter');
   await page.getByRole('button', { name: 'Nicht mehr merken' }).press('Enter');
   await expect(page.getByRole('button', { name: 'Zur Entdeckenseite' })).toBeFocused();
+});
+
+test('with the keyboard, the listener is back at the menu of a card that is kept after all', async ({
+  page,
+}) => {
+  await openApp(page);
+  await inApp(page, ({ library }, id) => library.download(id ?? ''), uuids[0]);
+  await openMenu(page);
+  await menuRow(page, 'Gemerkte Audios').click();
+  await expect(page.getByRole('button', { name: 'schliessen' })).toBeFocused();
+  const menu = page.getByTestId('saved-audios').getByRole('button', { name: /^Optionen/ });
+  await menu.press('Enter');
+  await page.getByRole('button', { name: 'Nicht mehr merken' }).press('Enter');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Abbrechen' }).press('Enter');
+  await expect(menu).toBeFocused();
 });
 
 test('a choice can be seen before its sheet closes, even if the filter’s button goes with it', async ({

@@ -185,6 +185,8 @@ test('a guide that doesn’t come says so, and comes with the next try', async (
   await services.scenario({ match: { path: GUIDE }, reply: { status: 500 } });
   await openApp(page, '/home/programm/vor-2');
   await expect(page.getByText('Zurzeit liegen keine Programm-Daten vor.')).toBeVisible();
+  const spoken = await inApp(page, ({ device }) => device.log.announcements);
+  expect(spoken.filter((text) => text.startsWith('Zurzeit'))).toHaveLength(1);
   await services.reset();
   await page.getByRole('button', { name: 'Nochmal versuchen' }).click();
   await expect(guide(page).getByRole('button').first()).toBeVisible();
@@ -199,4 +201,6 @@ test('keys choose a day as well', async ({ page }) => {
     await tab(page, day).press(key);
     await expect(tab(page, day)).toHaveAttribute('aria-selected', 'true');
   }
+  await page.keyboard.press('ArrowRight');
+  await expect(tab(page, 'Heute')).toBeFocused();
 });

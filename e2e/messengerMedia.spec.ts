@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { type FileChooser, type Page } from '@playwright/test';
+import { type FileChooser, type Locator, type Page } from '@playwright/test';
 import {
   expect,
   listStorage,
@@ -133,6 +133,30 @@ test('a tap records nothing, and nobody is recorded who has left the page', asyn
   await button(page, /^Messenger, Tab/).click();
   await expect(page.getByText(/^Aufnahme beendet/)).toBeVisible();
 });
+
+for (const [name, click] of [
+  ['a short press of a key', (control: Locator) => control.press('Enter')],
+  // As they press a button in a browser: without holding it.
+  [
+    'a screen reader',
+    (control: Locator) =>
+      control.evaluate((element: HTMLElement) => {
+        for (const type of ['mousedown', 'mouseup'])
+          element.dispatchEvent(new MouseEvent(type, { bubbles: true }));
+        element.click();
+      }),
+  ],
+] as const) {
+  test(`${name} starts a recording, and the next one ends it`, async ({ page }) => {
+    await openChat(page);
+    await click(microphone(page));
+    await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+    await expect(microphone(page)).toHaveAttribute('aria-pressed', 'true');
+    await click(microphone(page));
+    await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
+    expect(await isMicrophoneOn(page)).toBe(false);
+  });
+}
 
 test('a recording ends with its microphone, and keeps what was said until then', async ({
   page,

@@ -313,8 +313,18 @@ test('at an audio’s end thumb, time and jumps go back to its beginning, and mo
     await expect(forward).toBeFocused();
   }
   // Only their icons tell the larger jumps apart.
-  await expect(page.getByRole('button', { name: '5m vor' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '5m vor' })).toBeEnabled();
+  await expect(page.getByRole('button', { name: '5m zurück' })).toBeDisabled();
   await expect(slider).not.toHaveAttribute('aria-valuenow', '0');
+
+  const backward = page.getByRole('button', { name: '15 Sekunden zurück' });
+  for (let jump = 3; jump >= 0; jump -= 1) {
+    await backward.press('Enter');
+    await expect(time).toContainText(`00:${String(15 * jump).padStart(2, '0')} Min.`);
+  }
+  // At the start it does nothing, but a listener can stay there.
+  await expect(backward).toBeDisabled();
+  await expect(backward).toBeFocused();
 });
 
 test('Enter on the programme’s name opens its page in the listener’s tab; back returns', async ({
@@ -331,6 +341,8 @@ test('Enter on the programme’s name opens its page in the listener’s tab; ba
   await lines(page).getByRole('link').press('Enter');
   await expectClosed(page);
   await expect(page).toHaveURL(/\/suche\/sendung\//);
+  // The keyboard begins at the page's top, not at the bars below it.
+  await expect(page.getByRole('main')).toBeFocused();
   await page.goBack();
   await expect(page).toHaveURL(/\/suche$/);
 });

@@ -114,6 +114,8 @@ test('a programme that can’t be fetched says so, and comes with the next try',
   await services.scenario({ match: { path: `${SERVICE}/getDocumentBy` }, reply: { status: 500 } });
   await openApp(page, getPath(programme));
   await expect(list(page).getByText('Beim Laden des Podcasts')).toBeVisible();
+  const spoken = await inApp(page, ({ device }) => device.log.announcements);
+  expect(spoken).toContain('Beim Laden des Podcasts ist ein Fehler aufgetreten');
   await services.reset();
   await button(page, 'Nochmal versuchen').click();
   await expect(heading(page)).toBeVisible();

@@ -216,6 +216,18 @@ test('without places a link to the weather leads to their search', async ({ page
   await expect(page.getByText('Live aus aller Welt')).toBeVisible();
 });
 
+test('with the keyboard, the listener goes on above the last place when it is removed', async ({
+  page,
+}) => {
+  await savePlaces(page, 'Köln', 'Winterberg');
+  const remove = (name: string) =>
+    page.getByRole('button', { name: `${name} aus Liste entfernen` });
+  // The list takes the focus from the search, later than a quick key.
+  await expect(page.getByRole('heading', { name: 'Deine hinzugefügten Orte' })).toBeFocused();
+  await remove('Winterberg').press('Enter');
+  await expect(remove('Köln')).toBeFocused();
+});
+
 test('without places the way back leads past the weather, also after a reload', async ({
   page,
 }) => {

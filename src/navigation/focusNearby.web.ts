@@ -9,7 +9,8 @@ const PAGE = '[role="main"]';
 let opener: Opener | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-export const isInSheet = (element: Element): boolean => element.closest('[role="dialog"]') !== null;
+export const isInSheet = (element: Element): boolean =>
+  element.closest('[role="dialog"], [role="alertdialog"]') !== null;
 
 const byDistance = ({ x, y }: Opener) => {
   const getDistance = (control: Element): number => {
@@ -24,9 +25,13 @@ const takesFocus = (control: HTMLElement): boolean => {
   return document.activeElement === control;
 };
 
+/** The bars at the window's lower edge follow every page. */
+const isInBars = (control: Element): boolean =>
+  document.querySelector('[role="navigation"]')?.parentElement?.contains(control) ?? false;
+
 /**
- * The same control of the next card comes first, then what follows on the page. Hidden controls don't
- * take the focus.
+ * The same control of the next card comes first, then what follows on the page, then its end. Hidden
+ * controls don't take the focus.
  */
 const goOnNearby = (): void => {
   timer = undefined;
@@ -38,8 +43,9 @@ const goOnNearby = (): void => {
   const isSame = (control: Element): boolean => control.getAttribute('aria-label') === name;
   const isNotAbove = (control: Element): boolean => control.getBoundingClientRect().bottom > y;
   const same = name ? controls.filter(isSame).sort(byDistance(opener)) : [];
+  const onPage = controls.filter((control) => !isInBars(control));
   forgetOpener();
-  [...same, ...controls.filter(isNotAbove), ...controls].some(takesFocus);
+  [...same, ...onPage.filter(isNotAbove), ...onPage.reverse(), ...controls].some(takesFocus);
 };
 
 /**

@@ -25,10 +25,24 @@ export const focusScrolledPage = (event: KeyboardEvent): void => {
   if (page) focusArea(page);
 };
 
-/** The library presses tabs only by Enter, and Space would scroll the page. */
+const tabSteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/**
+ * The library presses tabs only by Enter, and Space would scroll the page. Screen readers tell their
+ * listeners to go from tab to tab with the arrow keys.
+ */
 export const pressTab = (event: KeyboardEvent): void => {
+  const { key, altKey, ctrlKey, metaKey } = event;
   const focused = document.activeElement;
-  if (event.key !== ' ' || focused?.getAttribute('role') !== 'tab') return;
+  if (altKey || ctrlKey || metaKey || focused?.getAttribute('role') !== 'tab') return;
+  const step = tabSteps[key];
+  if (step) {
+    const tabs = [...(focused.closest('[role="tablist"]')?.querySelectorAll('[role="tab"]') ?? [])];
+    (tabs[tabs.indexOf(focused) + step] as HTMLElement | undefined)?.focus();
+  } else if (key === ' ') {
+    (focused as HTMLElement).click();
+  } else {
+    return;
+  }
   event.preventDefault();
-  (focused as HTMLElement).click();
 };

@@ -27,6 +27,7 @@ type ButtonProps = {
   labelA11y?: string;
   icon?: ActionSheetIconSource;
   type?: ActionSheetButtonType;
+  isChosen?: boolean;
   onPress?: () => unknown;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -35,11 +36,14 @@ type ButtonProps = {
 
 export const NewActionSheetButton = ({ type = 'primary', ...props }: ButtonProps) => {
   const styles = useThemedStyles(buttonStyles, { type });
-  const { label, labelA11y = label, icon, onPress, buttonStyle, textStyle, iconStyle } = props;
+  const { label, labelA11y = label, icon, isChosen, onPress } = props;
+  const { buttonStyle, textStyle, iconStyle } = props;
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={labelA11y}
+      accessibilityState={{ selected: isChosen }}
+      aria-pressed={isChosen}
       activeOpacity={0.6}
       onPress={useOwnTaps(onPress && (() => void onPress()))}
       style={[styles.button, buttonStyle]}

@@ -18,6 +18,8 @@ export type ActionSheetAction = {
   /** The sheet doesn't wait for the handler and doesn't close; the handler closes it if needed. */
   handle?: () => unknown;
   type?: ActionSheetButtonType;
+  /** For one of several choices: tells screen readers what its icon or colour shows. */
+  isChosen?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<TextStyle>;

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { useIsLate } from '@/components/controls/useIsLate';
 import { EmptyRoom, RetryButton } from '@/components/notices/EmptyRoom';
@@ -17,13 +18,15 @@ type DayNoticeProps = {
 export const DayNotice = ({ text, isLoading, onRetry }: DayNoticeProps) => {
   const isOnline = useHasInetConnection();
   const isLate = useIsLate();
+  const isEnded = onRetry !== undefined && !isLoading;
+  useAnnouncement(isOnline && isEnded ? text : undefined);
   const styles = useThemedStyles(createStyles);
   if (!isOnline) return <EmptyRoom />;
   return (
     <View style={[styles.room, isLoading && !isLate ? styles.unseen : null]}>
       <CustomText.Bold style={styles.text}>{text}</CustomText.Bold>
       {isLoading ? <Activity animating size="small" /> : null}
-      {onRetry && !isLoading ? <RetryButton onRetry={onRetry} /> : null}
+      {isEnded ? <RetryButton onRetry={onRetry} /> : null}
     </View>
   );
 };

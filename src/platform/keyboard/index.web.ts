@@ -60,9 +60,8 @@ export const keyboard: Keyboard = {
   isTyping,
   isOnScreen,
   dismiss: () => {
-    if (document.activeElement instanceof HTMLElement) {
-      document.activeElement.blur();
-    }
+    // A button that has been pressed by a key keeps the focus.
+    if (isTyping()) (document.activeElement as HTMLElement).blur();
   },
   subscribe: (listener) => {
     let last = readState();

@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef } from 'react';
 import { Platform, ScrollView, useWindowDimensions, View } from 'react-native';
-import { useAnimations } from '@/components/a11y/screenReader';
+import { useAnimations, useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { CtaButton } from '@/components/controls/CtaButton';
 import { Page } from '@/components/layout/Page';
@@ -78,6 +78,7 @@ export const ContactScreen = () => {
   const paddingBottom = useSpaceBelow();
   const styles = useThemedStyles(createStyles);
   useNavigationTabTrigger(scrollToTop, 0, 'Contact');
+  useAnnouncement(isSend ? texts.headlineKontaktDanke : undefined);
 
   return (
     <Page>

@@ -25,8 +25,10 @@ const useHideLater = (isVisible: boolean, hide: () => void) => {
   };
 };
 
-const getIcon = (isChosen: boolean): string =>
-  isChosen ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY;
+const markChoice = (isChosen: boolean) => ({
+  icon: isChosen ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY,
+  isChosen,
+});
 
 /** Chooses the filter and the order of the saved audios. */
 export const NewActionSheetFavFilter = ({ isVisible, hide }: Props) => {
@@ -42,13 +44,13 @@ export const NewActionSheetFavFilter = ({ isVisible, hide }: Props) => {
   const methods = Object.values(FILTER_TYPES).map((method) => ({
     id: method,
     label: getSortedModalMethodLabel(method),
-    icon: getIcon(method === activeFilterMethod),
+    ...markChoice(method === activeFilterMethod),
     handle: () => choose({ method }),
   }));
   const orders = [true, false].map((reverse) => ({
     id: reverse ? 'lastAdded' : 'firstAdded',
     label: reverse ? orderLastAdded : orderFirstAdded,
-    icon: getIcon(reverse === isReversed),
+    ...markChoice(reverse === isReversed),
     handle: () => choose({ reverse }),
   }));
 

@@ -39,12 +39,16 @@ export const NewActionSheetPlaylist = () => {
   const listed = useListedStream(streamUUID);
   const choose = useChooseStream();
 
-  const actions = streams.map((stream) => ({
-    id: stream.uuid,
-    label: stream.name ?? '',
-    icon: stream.uuid === listed?.uuid ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY,
-    handle: () => choose(stream),
-  }));
+  const actions = streams.map((stream) => {
+    const isChosen = stream.uuid === listed?.uuid;
+    return {
+      id: stream.uuid,
+      label: stream.name ?? '',
+      icon: isChosen ? ICON_FONT.RADIOBUTTON_FILLED : ICON_FONT.RADIOBUTTON_EMPTY,
+      isChosen,
+      handle: () => choose(stream),
+    };
+  });
   return (
     <NewActionSheet
       isVisible={isVisible}

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { CustomText } from '@/components/text/CustomText';
 import { CustomTouchableOpacity } from '@/components/controls/CustomTouchableOpacity';
+import { markInactive } from '@/components/controls/markInactive';
 import { touchMargin } from '@/components/controls/touchMargin';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
@@ -14,10 +15,13 @@ import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePress
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-type RoundButtonProps = {
+type Activity = {
   active?: boolean;
-  /** The button looks inactive, but stays enabled: disabled, it would lose the keyboard's focus. */
+  /** The button looks inactive, but isn't called so: a screen reader would tell it at each jump. */
   isBusy?: boolean;
+};
+
+type RoundButtonProps = Activity & {
   onPress: () => void;
   icon: string;
   accessibilityLabel: string;
@@ -25,12 +29,14 @@ type RoundButtonProps = {
 
 export const PlayerRoundButton = (props: RoundButtonProps) => {
   const { active = true, isBusy = false, icon, ...others } = props;
+  const isInactive = !active && !isBusy;
   const styles = useThemedStyles(createStyles);
   return (
     <CustomTouchableOpacity
       {...others}
       accessibilityRole="button"
-      disabled={!active && !isBusy}
+      disabled={isInactive}
+      {...markInactive(isInactive)}
       hitSlop={4}
     >
       <IconFont name={icon} style={[styles.round, active ? null : styles.roundInactive]} />
@@ -38,8 +44,7 @@ export const PlayerRoundButton = (props: RoundButtonProps) => {
   );
 };
 
-type PillButtonProps = {
-  active?: boolean;
+type PillButtonProps = Activity & {
   highlighted?: boolean;
   onPress: () => void;
   leftIcon?: string;
@@ -52,7 +57,9 @@ type PillButtonProps = {
 
 /** Never disabled: the press handler decides whether it does anything. */
 export const PlayerPillButton = (props: PillButtonProps) => {
-  const { active = true, highlighted = false, showLiveDot = false, leftIcon, rightIcon } = props;
+  const { active = true, isBusy = false, highlighted = false, showLiveDot = false } = props;
+  const { leftIcon, rightIcon } = props;
+  const isInactive = !active && !isBusy;
   const styles = useThemedStyles(createStyles);
   const content = [
     active ? null : styles.contentInactive,
@@ -62,7 +69,8 @@ export const PlayerPillButton = (props: PillButtonProps) => {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={props.spokenLabel ?? props.label}
-      accessibilityState={{ disabled: !active }}
+      accessibilityState={{ disabled: isInactive }}
+      {...markInactive(isInactive)}
       {...touchMargin(8)}
       onPress={props.onPress}
       style={({ pressed }) => [
@@ -88,7 +96,7 @@ export const PlayerPillButton = (props: PillButtonProps) => {
   );
 };
 
-type JumpProps = { active: boolean; onPress: () => void };
+type JumpProps = { active: boolean; isBusy: boolean; onPress: () => void };
 
 export const RewindButton = (props: JumpProps) => (
   <PlayerPillButton

@@ -79,12 +79,16 @@ export const PlayerControls = ({ hideSeekbar = true }: { hideSeekbar?: boolean }
   const isPlayingLive = isLiveStream && (isPlaying || isLoading) && !isDelayed;
 
   const firstPill = hasJumps ? (
-    <RewindButton active={jumps.canRewind} onPress={jumps.onPressRewind} />
+    <RewindButton active={jumps.canRewind} isBusy={jumps.isBusy} onPress={jumps.onPressRewind} />
   ) : null;
   const lastPill = isLiveStream ? (
     <LiveButton highlighted={isPlayingLive} />
   ) : hasJumps ? (
-    <FastForwardButton active={jumps.canFastForward} onPress={jumps.onPressFastForward} />
+    <FastForwardButton
+      active={jumps.canFastForward}
+      isBusy={jumps.isBusy}
+      onPress={jumps.onPressFastForward}
+    />
   ) : null;
 
   return (

@@ -4,6 +4,7 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { useCallback, useRef } from 'react';
 import { View } from 'react-native';
 import { type CDSDocument } from '@/api/model';
+import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
 import { type TopTabEntry } from '@/components/controls/TopTabBar';
 import { Page } from '@/components/layout/Page';
@@ -29,11 +30,11 @@ type Params = { itemUUID?: string; focusFirstItem?: boolean };
 const NoEpisodes = ({ onRetry }: { onRetry?: () => void }) => {
   const styles = useThemedStyles(getStyles);
   const { loadingErrorLabel, noAudios } = useAppSelector(selectSendungDetailScreenTexts);
+  const text = onRetry ? loadingErrorLabel : noAudios;
+  useAnnouncement(text);
   return (
     <View style={styles.notice}>
-      <CustomText.Bold style={styles.noticeText}>
-        {onRetry ? loadingErrorLabel : noAudios}
-      </CustomText.Bold>
+      <CustomText.Bold style={styles.noticeText}>{text}</CustomText.Bold>
       {onRetry ? <RetryButton onRetry={onRetry} /> : null}
     </View>
   );

@@ -17,6 +17,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { toClockText } from '../clockText';
 import { getControlSize } from '../controlSize';
 import { type PlaybackState } from './TakePlayer';
+import { heldArea, useHeldButton } from './useHeldButton';
 import { type VoiceTakeState } from './VoiceTake';
 
 type TemplateProps = VoiceTakeState & {
@@ -52,21 +53,17 @@ const MicrophoneButton = (props: TemplateProps) => {
   const isScreenReaderOn = useScreenReader();
   const size = getControlSize(useAppSelector(getTextFactor));
   const isRecording = usageState === 'RECORD';
+  const heldButton = useHeldButton(props);
   const presses = isScreenReaderOn
     ? { onPress: isRecording ? stopRecording : startRecording }
-    : {
-        delayPressIn: 0,
-        onPressIn: startRecording,
-        onPressOut: stopRecording,
-        // Otherwise a browser's menu would end the press after half a second.
-        onLongPress: () => undefined,
-      };
+    : heldButton;
   return (
-    <View style={heldStyle}>
+    <View {...heldArea} style={heldStyle}>
       <RoundButton
         {...presses}
         ref={refMicrophone}
         accessibilityLabel={mikroLabel}
+        aria-pressed={isRecording}
         clickArea={size + 8}
         // Stays enabled during a recording, to notice when the finger is lifted.
         disabled={!isOnline && !isRecording}

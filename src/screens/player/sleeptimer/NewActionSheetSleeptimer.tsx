@@ -62,10 +62,12 @@ export const NewActionSheetSleeptimer = () => {
       minutes === HOUR
         ? texts.sleeptimerHour
         : placeholderTranslator(texts.sleeptimerMinutes, { value: minutes });
+    const isChosen = minutes * 60 === chosen;
     return {
       id: `${minutes}`,
       label,
-      type: minutes * 60 === chosen ? ('secondary' as const) : ('primary' as const),
+      type: isChosen ? ('secondary' as const) : ('primary' as const),
+      isChosen,
       handle: () => choose(minutes, label),
     };
   });
