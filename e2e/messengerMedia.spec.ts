@@ -302,6 +302,43 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
   await expect(page.getByText('Die Datei konnte nicht geladen werden.')).toBeVisible();
 });
 
+/** Keeps the app from reading photos until the returned function is called. */
+const holdPhotos = async (page: Page): Promise<() => Promise<void>> => {
+  const release = await page.evaluateHandle(() => {
+    const read = createImageBitmap as (file: unknown) => Promise<ImageBitmap>;
+    let open = (): void => undefined;
+    const opened = new Promise<void>((resolve) => (open = resolve));
+    globalThis.createImageBitmap = (file: unknown) => opened.then(() => read(file));
+    return open;
+  });
+  return () => release.evaluate((open) => open());
+};
+
+test('a photo that takes long to read isn’t lost by writing, nor covers another page', async ({
+  page,
+}) => {
+  await openChat(page);
+  const send = button(page, 'Bild senden');
+  let release = await holdPhotos(page);
+  await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  await page.getByRole('textbox').fill('Unser Hof');
+  await release();
+  await expect(send).toBeVisible();
+  await button(page, 'Abbrechen').click();
+  await expect(send).toHaveCount(0);
+  await page.getByRole('textbox').fill('');
+
+  release = await holdPhotos(page);
+  await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  await button(page, /^Suche, Tab/).click();
+  await expect(page).toHaveURL(/suche$/);
+  await release();
+  await page.waitForTimeout(1000);
+  await expect(send).toHaveCount(0);
+  await button(page, /^Messenger, Tab/).click();
+  await expect(send).toBeVisible();
+});
+
 test('a photo doesn’t tell the studio where it was taken, however small it is', async ({
   page,
   services,

@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { type ReactNode } from 'react';
+import * as documents from '@/api/documents';
 import { type CDSDocument } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { onPage } from '@/api/testing/Frame';
 import { deviceLog, setScreenReader } from '@/platform/shared/simulation';
+import { RouteObservable } from '@/signals/navigation';
 import { store } from '@/store/store';
 import { setIsScreenReaderEnabled } from '@/store/slices/tempSlice';
 import { LinkedText } from './LinkedText';
@@ -98,6 +100,23 @@ test('a screen reader hears each paragraph whole, and its links as actions', () 
   expect(screen.getByRole('button', { name: 'Email an an@funk.de öffnen' })).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Ab 1 Minute, 30 Sekunden hören' }));
   expect(jump).toHaveBeenCalledWith(90, '(01:30)');
+});
+
+test.each([
+  ['opens its page', 'text', 1],
+  ['leaves alone who has gone on', 'elsewhere', 0],
+])('a spoken link whose document comes late %s', async (_what, key, count) => {
+  useScreenReader(true);
+  RouteObservable.next({ key: 'text', name: 'AudioDetail' });
+  let answer: (document: CDSDocument) => void = () => undefined;
+  const late = new Promise<CDSDocument>((resolve) => (answer = resolve));
+  jest.spyOn(documents, 'fetchDocumentByUUIDQuery').mockReturnValueOnce(late);
+  draw(<Shownotes shownotes={`<a rel="audio-1">Folge 1</a>`} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Folge 1' }));
+  dispatch.mockClear();
+  RouteObservable.next({ key, name: 'AudioDetail' });
+  await act(async () => answer({ uuid: 'audio-1', mediaType: 'audio' }));
+  expect(dispatch).toHaveBeenCalledTimes(count);
 });
 
 test('a text that must keep its form does so for a screen reader as well', () => {

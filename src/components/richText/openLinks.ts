@@ -4,6 +4,7 @@ import { use } from 'react';
 import { fetchDocumentByUUIDQuery } from '@/api/documents';
 import { type CDSDocument, CDSMediaTypeEnum } from '@/api/model';
 import { aTagLinkClicked, handlePressLink, openTelLink } from '@/components/links/links';
+import { watchPage } from '@/signals/navigation';
 import { type DetailParams } from '@/signals/routes';
 import { type Run } from './runs';
 import { type PressTimeLink } from './TimeLink';
@@ -51,11 +52,17 @@ export const useOpenRun = (onPressTimeLink?: PressTimeLink): ((run: Run) => Prom
     if (link?.kind === 'time') onPressTimeLink?.(link.seconds, text);
     if (link?.kind === 'address') openAddress(link.address);
     if (link?.kind !== 'document') return;
+    const isSamePage = watchPage();
     try {
-      openDocument(await fetchDocumentByUUIDQuery(link.uuid));
+      const document = await fetchDocumentByUUIDQuery(link.uuid);
+      // A slow answer must not take a listener along who has gone on.
+      if (isSamePage()) openDocument(document);
     } catch (error) {
-      if (link.address) openAddress(link.address);
-      else handleError(error, { topic: 'richText:openDocument', skip: { capture: true } });
+      if (!link.address) {
+        handleError(error, { topic: 'richText:openDocument', skip: { capture: true } });
+      } else if (isSamePage()) {
+        openAddress(link.address);
+      }
     }
   };
 };

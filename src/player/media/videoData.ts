@@ -7,7 +7,6 @@ import { type CDSDocument, type ContainedMedia } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { getEbboConfig } from '@/config/getters';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { showSnackbar } from '@/signals/snackbar';
 
 export interface VideoData {
   /** Empty if the document has no video. */
@@ -56,21 +55,18 @@ export const fetchJsonPVideoQuery = async ({
   }
 };
 
-const FAILURE = 'Das Video konnte nicht geladen werden';
+export const VIDEO_FAILURE = 'Das Video konnte nicht geladen werden';
 
-/** Shows the error message itself; callers only have to check for an empty result. */
 export const loadVideoData = async (url?: string): Promise<VideoData | undefined> => {
   try {
     const media = parseJsonPVideo(await fetchJsonPVideoQuery({ url }))?.mediaResource;
     const vtt = media?.captionsHash?.vtt;
     const videoUrl = setHttpsPrefix(media?.dflt?.videoURL ?? '');
-    if (!videoUrl) showSnackbar(FAILURE, { intent: 'error' });
     return { videoUrl, ...(vtt ? { vttSubtitle: setHttpsPrefix(vtt) } : {}) };
   } catch (error) {
-    showSnackbar(FAILURE, { intent: 'error' });
     handleError(error, {
       topic: 'VideoplayerEmbedded:loadVideoData',
-      userMessage: { message: FAILURE },
+      userMessage: { message: VIDEO_FAILURE },
       skip: { capture: true },
       level: 'warning',
       tags: { content: 'video' },

@@ -1,6 +1,6 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, waitFor } from '@testing-library/react';
 import { type PropsWithChildren } from 'react';
 import { queryClient } from '@/api/queryClient';
 import { usePlaylistQuery } from './playedTracks';
@@ -30,6 +30,7 @@ beforeEach(() => {
     ['stationStreamsQueryKey'],
     [
       { uuid: 'music', playlistUrl: 'https://radio.example/recent/music?limit=5' },
+      { uuid: 'event', playlistUrl: 'https://radio.example/recent/event?limit=5' },
       { uuid: 'talk' },
     ],
   );
@@ -64,6 +65,20 @@ test('a day is asked for from its first to its last millisecond in Berlin', asyn
 test('a stream without a list of titles has none, and nobody is asked', async () => {
   expect(await ask('talk')).toEqual({ playlist: [], status: 0, isError: true });
   expect(asked).toEqual([]);
+});
+
+test('until a list has come, another day’s may stay, but not another stream’s', async () => {
+  const { result, rerender, unmount } = renderHook(usePlaylistQuery, {
+    wrapper,
+    initialProps: { day: '2026-03-29', streamUUID: 'music' },
+  });
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  globalThis.fetch = () => new Promise(() => undefined);
+  rerender({ day: '2026-03-30', streamUUID: 'music' });
+  expect(result.current.data?.playlist).toHaveLength(3);
+  rerender({ day: '2026-03-30', streamUUID: 'event' });
+  expect(result.current.data).toBeUndefined();
+  unmount();
 });
 
 test('a song that could not be loaded when it began is asked for again', async () => {

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery, type UseQueryResult } from '@tanstack/react-query';
+import { useQuery, type UseQueryResult } from '@tanstack/react-query';
 import { getEndpointUrlFullPath } from '@/api/endpoints';
 import { fetchWrapper } from '@/api/request';
 import { getBackendStation, getRadioAPI } from '@/config/getters';
@@ -85,6 +85,7 @@ export const usePlaylistQuery = (
     refetchInterval: ({ state }) =>
       isToday && state.status === 'error' && state.data !== undefined ? RETRY_MS : false,
     enabled: Boolean(playlistUrl) && enabled,
-    placeholderData: keepPreviousData,
+    // Another day's list may stay until the new one has come, but never that of another stream.
+    placeholderData: (before, query) => (query?.queryKey[2] === streamUUID ? before : undefined),
   });
 };

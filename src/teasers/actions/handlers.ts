@@ -3,6 +3,7 @@ import { shareTeaser } from '@/api/share';
 import { toggleAudioFavorite } from '@/library/savedAudios';
 import { toggleSendungFavorite } from '@/library/subscriptions';
 import { playTeaser } from '@/player/playing/facade';
+import { getNewestRequest } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
 import { fetchStationStreamsQuery } from '@/player/radio/streams';
 import { selectQuasslFormContext } from '@/store/slices/tempSlice';
@@ -71,7 +72,10 @@ const play: ActionHandler = async ({ item, trackId }, { hide }) => {
   // The sheet stays open, so that the listener can choose another action.
   if (refuseStart({ id: trackId })) return;
   hide?.();
+  const request = getNewestRequest();
   const streams = trackId === item.uuid ? [] : await fetchStationStreamsQuery();
+  // The listener has started something else meanwhile.
+  if (!request.isCurrent()) return;
   const stream = streams.find(({ uuid }) => uuid === item.uuid);
   await (stream ? pressLiveTeaser({ props: { item }, stream, trackId }, false) : playTeaser(item));
 };

@@ -120,3 +120,17 @@ describe('while its address is late', () => {
     expect(shown().source).toBeUndefined();
   });
 });
+
+test.each([
+  ['waits', 'Das Video konnte nicht geladen werden', 'here'],
+  ['has left', '', 'elsewhere'],
+])('if there is no video, a listener who %s reads "%s"', async (_who, title, key) => {
+  answer(META, '', 5000);
+  SnackbarObservable.next({ title: '' });
+  RouteObservable.next({ key: 'here', name: 'Discover' });
+  const press = playVideo(video());
+  RouteObservable.next({ key, name: 'Discover' });
+  await jest.runAllTimersAsync();
+  expect(await press).toBe(false);
+  expect(SnackbarObservable.value.title).toBe(title);
+});

@@ -6,9 +6,11 @@ import {
   getVideoUrl,
   loadVideoData,
   setHttpsPrefix,
+  VIDEO_FAILURE,
   type VideoData,
 } from '@/player/media/videoData';
 import { watchPage } from '@/signals/navigation';
+import { showSnackbar } from '@/signals/snackbar';
 import { setHeadlessPlayerItem } from '@/store/slices/videoPlayerRegistrySlice';
 import { store } from '@/store/store';
 import { isStreamTeaser } from '@/teasers/dispatch';
@@ -65,7 +67,11 @@ export const playVideo = async (
   const isSamePage = watchPage();
   const video = await findVideo(document);
   const isWanted = newestPress === press && request.isCurrent() && isSamePage();
-  if (!video?.videoUrl || !isWanted) return false;
+  if (!isWanted) return false;
+  if (!video?.videoUrl) {
+    showSnackbar(VIDEO_FAILURE, { intent: 'error' });
+    return false;
+  }
   const item = toPlayerItem(document, video);
   store.dispatch(setHeadlessPlayerItem({ ...item, metaData: { ...item.metaData, ...metaData } }));
   return true;

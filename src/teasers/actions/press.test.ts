@@ -4,6 +4,7 @@ import { queryClient } from '@/api/queryClient';
 import { files } from '@/platform/files';
 import { setConnection } from '@/platform/shared/simulation';
 import { stop } from '@/player/playing/facade';
+import * as streams from '@/player/radio/streams';
 import {
   CurrentTrackObservable,
   PlayerIsDisabledWifiObservable,
@@ -192,6 +193,17 @@ describe('a station’s stream', () => {
     void handlers.play({ item, trackId: 'live-event' } as DocumentFacts, place);
     await pass();
     expect(playing()).toBe('event');
+  });
+
+  test('what is tapped while the menu’s choice still loads the list of streams plays on', async () => {
+    const facts = { item: build().props.item, trackId: 'live-one' } as DocumentFacts;
+    const place = { openProgramme: jest.fn(), getShareTexts: () => [] as never };
+    const late = new Promise<StationStream[]>((resolve) => setTimeout(resolve, 400, [stream]));
+    jest.spyOn(streams, 'fetchStationStreamsQuery').mockReturnValueOnce(late);
+    void handlers.play(facts, place);
+    void playOnDemand(audio('b'));
+    await pass(1000);
+    expect(playing()).toBe('b');
   });
 
   test('a bubble never opens the player, and comes to the middle also when it stops', async () => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { useState } from 'react';
 import { A11yActionsWrapper } from '@/components/a11y/A11yActionsWrapper';
@@ -17,10 +18,17 @@ import { type PickedMedia } from './types';
 import { dropPicked, sendMedia } from './sendMedia';
 import { useMediaActions } from './useMediaActions';
 
+type MessengerPhotoProps = {
+  /** False hides the button. What has been chosen before still arrives. */
+  isOffered: boolean;
+};
+
 /** Sends photos and videos to the studio. */
-export const MessengerPhoto = () => {
+export const MessengerPhoto = ({ isOffered }: MessengerPhotoProps) => {
   const { anhangLabel } = useAppSelector(selectMessengerScreenA11yTexts);
   const isOnline = useHasInetConnection();
+  // Reading a large photo takes a while. Who has left the chat sees it after coming back.
+  const isFocused = useIsFocused();
   const isScreenReaderOn = useScreenReader();
   const styles = useThemedStyles(createStyles);
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -33,28 +41,34 @@ export const MessengerPhoto = () => {
   const group = useMediaActions({ closeSheet, onImageSelected: setHeld, onSendFile: sendMedia });
   return (
     <>
-      <A11yActionsWrapper
-        accessibilityLabel={anhangLabel}
-        a11yProps={getA11yProspForAccessibilityActions(group)}
-      >
-        <CustomTouchableOpacity
-          accessible
+      {isOffered ? (
+        <A11yActionsWrapper
           accessibilityLabel={anhangLabel}
-          accessibilityRole="button"
-          disabled={!isOnline}
-          onPress={() => setSheetOpen(true)}
-          style={[styles.button, isOnline ? null : styles.disabled]}
+          a11yProps={getA11yProspForAccessibilityActions(group)}
         >
-          <IconFont name={ICON_FONT.ATTACHMENT} style={styles.glyph} />
-        </CustomTouchableOpacity>
-      </A11yActionsWrapper>
+          <CustomTouchableOpacity
+            accessible
+            accessibilityLabel={anhangLabel}
+            accessibilityRole="button"
+            disabled={!isOnline}
+            onPress={() => setSheetOpen(true)}
+            style={[styles.button, isOnline ? null : styles.disabled]}
+          >
+            <IconFont name={ICON_FONT.ATTACHMENT} style={styles.glyph} />
+          </CustomTouchableOpacity>
+        </A11yActionsWrapper>
+      ) : null}
       <NewActionSheet
         actionGroups={group}
         closeModal={closeSheet}
         // With a screen reader the options are actions of the button instead.
         isVisible={isSheetOpen && !isScreenReaderOn}
       />
-      <PhotoPreview media={held} onAbort={endPreview(dropPicked)} onSend={endPreview(sendMedia)} />
+      <PhotoPreview
+        media={isFocused ? held : undefined}
+        onAbort={endPreview(dropPicked)}
+        onSend={endPreview(sendMedia)}
+      />
     </>
   );
 };

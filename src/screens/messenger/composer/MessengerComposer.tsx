@@ -116,7 +116,7 @@ export const MessengerComposer = (props: ComposerProps) => {
             value={text}
           />
         )}
-        {text === '' && !isRecording ? <MessengerPhoto /> : null}
+        <MessengerPhoto isOffered={text === '' && !isRecording} />
         {/* The text can come from another open chat, even during a recording. */}
         {text === '' || isRecording ? (
           <AudioRecorder

@@ -2,7 +2,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { queryClient } from '@/api/queryClient';
-import { Frame } from '@/api/testing/Frame';
+import { onPage } from '@/api/testing/Frame';
 import { dialogs } from '@/platform/dialogs';
 import { position } from '@/platform/position';
 import { type DevicePosition } from '@/platform/position/types';
@@ -19,14 +19,14 @@ const alert = jest.spyOn(dialogs, 'alert').mockImplementation();
 const place = { name: 'Köln', locationId: 7, federalState: homeFederalState };
 
 /** Presses the button. The search for the position goes on until the test ends it. */
-const locate = async () => {
+const locate = async (isFocused = true) => {
   const search = {} as { find: (position: DevicePosition) => void; fail: (error: Error) => void };
   jest.spyOn(position, 'get').mockReturnValue(
     new Promise((find, fail) => {
       Object.assign(search, { find, fail });
     }),
   );
-  render(<WeatherSettingsScreen />, { wrapper: Frame });
+  render(<WeatherSettingsScreen />, { wrapper: onPage({ isFocused: () => isFocused }) });
   await act(async () =>
     fireEvent.click(screen.getAllByRole('button', { name: 'Aktuellen Standort hinzufügen' })[0]!),
   );
@@ -70,5 +70,18 @@ test.each([
   alert.mockClear();
   RouteObservable.next({ key, name: key });
   await act(async () => fail(new Error('Timeout')));
+  expect(alert).toHaveBeenCalledTimes(count);
+});
+
+test.each([
+  ['stays', 1],
+  ['has left', 0],
+])('a listener who %s is told %d times that the place is on the list', async (_who, count) => {
+  const { find } = await locate(count > 0);
+  // Found in the list of suggestions meanwhile.
+  act(() => void store.dispatch(updateCitiesWeather([{ region: 'Köln', locationId: 7 }])));
+  alert.mockClear();
+  find({ coords: { latitude: 50.9, longitude: 7 } });
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
   expect(alert).toHaveBeenCalledTimes(count);
 });

@@ -1,6 +1,7 @@
+import { NavigationContext } from '@react-navigation/native';
 import { voidPromise } from '@radio/toolkit';
 import { type PlaceInterface } from '@radio/weather';
-import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, use, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { focusSoon } from '@/components/a11y/utils';
 import { isStillSearch } from '@/components/controls/keepFocus';
@@ -31,6 +32,7 @@ export const WeatherSettingsScreen = () => {
   const [isFocused, setFocused] = useState(false);
   const field = useRef<FieldElement>(null);
   const heading = useRef<ComponentRef<typeof View>>(null);
+  const navigation = use(NavigationContext);
   const styles = useThemedStyles(createStyles);
 
   const resetInput = (): void => {
@@ -42,8 +44,10 @@ export const WeatherSettingsScreen = () => {
   /** Keeps what the listener has typed since: finding a position can take twenty seconds. */
   const addLocation = async (place: PlaceInterface, textBefore?: string): Promise<void> => {
     const isNew = await saveCity(place, texts.snackbarLocationSaved);
-    if (!isNew) dialogs.alert(texts.messageLocationIsDuplicate);
-    else if (latestText.current === textBefore) {
+    if (!isNew) {
+      // By then the listener may also have left the page.
+      if (navigation?.isFocused() !== false) dialogs.alert(texts.messageLocationIsDuplicate);
+    } else if (latestText.current === textBefore) {
       resetInput();
       // The chosen suggestion is gone, and the next control would remove a place.
       focusSoon(() => (keyboard.isTyping() ? null : heading.current));
