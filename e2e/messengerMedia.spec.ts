@@ -483,6 +483,22 @@ test('a double tap opens one camera and sends one photo', async ({ page }) => {
   expect(cameras).toHaveLength(1);
 });
 
+test('a microphone that may no longer be used is explained', async ({ page }) => {
+  await openChat(page);
+  const answer = (state: string) =>
+    page.evaluate((value) => {
+      Object.assign(navigator.permissions, { query: async () => ({ state: value }) });
+    }, state);
+  await answer('prompt');
+  // The first press only asks the listener.
+  await microphone(page).click();
+  await page.waitForFunction(() => (globalThis as unknown as Globals).streams.length > 0);
+  await passTurns(page);
+  await answer('denied');
+  await microphone(page).click();
+  await expect(page.getByText(/^Fehlende Berechtigung/)).toBeVisible();
+});
+
 test('a refused permission is explained, and leads to the settings', async ({ page }) => {
   await openChat(page);
   await inApp(page, ({ device }) => {

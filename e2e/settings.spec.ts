@@ -4,15 +4,16 @@ import {
   askRequests,
   COLLECTED_MS,
   expect,
+  hideAndShow,
   openApp,
   test,
   untilStored,
 } from './fixtures';
-import { getPlayer } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const SETTINGS = '/einstellungen';
 
-const getSwitch = (page: Page, name: string) => page.getByRole('switch', { name });
+const getSwitch = (page: Page, name: string | RegExp) => page.getByRole('switch', { name });
 
 const openSettings = async (page: Page): Promise<void> => {
   await page.getByTestId('burger-icon').first().click();
@@ -95,6 +96,24 @@ test('usage data that are switched off in one browser tab aren’t collected in 
   expect(await visit('Playlist', 'Entdecken', 'Suche')).toBe(before);
 });
 
+test('"only on Wi-Fi" begins and ends in all browser tabs', async ({ page, context }) => {
+  const play = page.getByTestId('tabbar-play-button');
+  await openApp(page);
+  await inApp(page, ({ device }) => device.connection('cellular'));
+  await play.click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  const other = await context.newPage();
+  await other.goto(SETTINGS);
+  await getSwitch(other, /Nur im WLAN/).click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: false });
+  await expect(page.getByTestId('snackbar')).toContainText('in den Einstellungen blockiert');
+  await getSwitch(other, /Nur im WLAN/).click();
+  await expect(async () => {
+    await play.click();
+    await expect.poll(() => getPlayer(page), { timeout: 2000 }).toMatchObject({ isPlaying: true });
+  }).toPass();
+});
+
 test('the region that is chosen in the settings plays, and can be changed', async ({
   page,
   services,
@@ -120,6 +139,22 @@ test('the region that is chosen in the settings plays, and can be changed', asyn
     heard.add((await getPlayer(page)).id);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   }
+});
+
+test('regions that the station adds while the app runs can be chosen at once', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await addRegions(services);
+  await hideAndShow(page);
+  await openSettings(page);
+  await page.getByRole('button', { name: /^(Sprachenstream wählen|Ändern)$/ }).click();
+  const region = page.getByRole('dialog').getByRole('button', { name: 'Element 3 von' });
+  await expect(region).toContainText(/[A-Z]/);
+  const name = (await region.innerText()).split('\n').pop() ?? '';
+  await region.click();
+  await expect(page.getByTestId('settings').getByText(name, { exact: true })).toBeVisible();
 });
 
 test('another quality reloads the running live stream and no audio', async ({ page }) => {

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { fetchAhead, settle } from '@/components/lazily';
 import { stopDownloads } from '@/library/downloads';
 import { audioPlayer } from '@/platform/audio';
-import { updateAudioPlayback } from '@/player/playing/connectivity';
+import { followWifiOnly, updateAudioPlayback } from '@/player/playing/connectivity';
 import { resumeLostStream } from '@/player/playing/lostStream';
 import { noInetConnectionMessage } from '@/player/playing/messages';
 import { TrackEnded$ } from '@/player/subjects';
@@ -78,6 +78,7 @@ export const useAppEffects = (): void => {
     // Without any connection, downloads fail and say so themselves.
     if (state.type === 'cellular') voidPromise(stopDownloads());
   });
+  useEffect(followWifiOnly, []);
 
   useConnectionLostEffect(noInetConnectionMessage);
   useReconnectEffect(() => {

@@ -35,7 +35,9 @@ const getPermission = async (): Promise<PermissionState> => {
   const chosen = simulated.permission('microphone');
   if (chosen) return chosen;
   if (!(await hasMicrophone())) return 'unavailable';
-  return isAllowed ? 'granted' : askBrowser();
+  const state = await askBrowser();
+  // The listener may have withdrawn it since.
+  return isAllowed && state !== 'blocked' ? 'granted' : state;
 };
 
 const switchOff = (stream: MediaStream): void =>

@@ -1,4 +1,4 @@
-import { handleError } from '@radio/toolkit';
+import { handleError, voidPromise } from '@radio/toolkit';
 import { isDownloaded } from '@/api/offlineAudio';
 import { connectivity } from '@/platform/connectivity';
 import type { ConnectionType } from '@/platform/connectivity/types';
@@ -17,6 +17,9 @@ import { runRequest } from './playRequest';
 import { playTrackPlayer } from './playSteps';
 import { resetTrackPlayer } from './trackPlayer';
 
+const isWifiOnly = (): boolean =>
+  selectSettings(store.getState()).DISABLEWIFIPLAYBACK?.active ?? false;
+
 type PlaybackRule = {
   /** The setting "only on Wi-Fi"; if absent, the stored value is used. */
   active?: boolean;
@@ -29,10 +32,8 @@ type PlaybackRule = {
  */
 export const updateAudioPlayback = async ({ active, type }: PlaybackRule = {}): Promise<void> => {
   try {
-    const isWifiOnly =
-      active ?? selectSettings(store.getState()).DISABLEWIFIPLAYBACK?.active ?? false;
     const connection = type ?? (await connectivity.fetch()).type;
-    const blocked = isWifiOnly && connection === 'cellular';
+    const blocked = (active ?? isWifiOnly()) && connection === 'cellular';
     PlayerIsDisabledWifiObservable.next(blocked);
     if (CurrentTrackObservable.value?.availableOffline) return;
     if ((blocked || connection === 'none') && isDownloaded(getLocalTrack()?.audioTeaser)) {
@@ -52,4 +53,14 @@ export const updateAudioPlayback = async ({ active, type }: PlaybackRule = {}): 
   } catch (error) {
     handleError(error, { topic: 'netInfoHelper:updateAudioPlayback' });
   }
+};
+
+/** Applies the setting also when it was changed in another browser tab. */
+export const followWifiOnly = (): (() => void) => {
+  let last = isWifiOnly();
+  return store.subscribe(() => {
+    if (isWifiOnly() === last) return;
+    last = isWifiOnly();
+    voidPromise(updateAudioPlayback());
+  });
 };

@@ -13,8 +13,8 @@ type Rule = (value: boolean) => void | Promise<void>;
 const save = (property: string, value: boolean): void =>
   void store.dispatch(updateSettingsState({ property, value }));
 
-/** Once the listener has refused, the app's other browser tabs must not report anything either. */
-const saveConsent = (property: string, value: boolean): void => {
+/** What the listener has refused must end in the app's other browser tabs, too. */
+const saveForAllTabs = (property: string, value: boolean): void => {
   save(property, value);
   voidPromise(storeForAllTabs());
 };
@@ -33,14 +33,14 @@ const rules: Readonly<Partial<Record<string, Rule>>> = {
   },
   DISABLEWIFIPLAYBACK: async (value) => {
     await updateAudioPlayback({ active: value });
-    save('DISABLEWIFIPLAYBACK', value);
+    saveForAllTabs('DISABLEWIFIPLAYBACK', value);
   },
   OFFLINEAUDIOWIFI: (value) => {
     voidPromise(stopDownloads(value));
     save('OFFLINEAUDIOWIFI', value);
   },
-  SENTRY: (value) => saveConsent('SENTRY', value),
-  TRACKING: (value) => saveConsent('TRACKING', value),
+  SENTRY: (value) => saveForAllTabs('SENTRY', value),
+  TRACKING: (value) => saveForAllTabs('TRACKING', value),
   DISABLEANIMATIONS: (value) => save('DISABLEANIMATIONS', value),
   WEATHER: (value) => save('WEATHER', value),
   TRAFFIC: (value) => save('TRAFFIC', value),

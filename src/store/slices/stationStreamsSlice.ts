@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { type RootState } from '../store';
 
 type StationStreamsState = {
@@ -29,6 +30,13 @@ export const stationStreamsSlice = createSlice({
       state.hasSelectedRegionalStream = payload;
     },
   },
+  extraReducers: (builder) =>
+    // The station may add or remove its regions while the app runs.
+    builder.addCase(updateEbboConfig, (state, { payload: { settingsConfiguration } }) => {
+      if (!settingsConfiguration) return;
+      const { REGIONALLIVESTREAMS } = settingsConfiguration.settingsElements;
+      state.hasRegionalStream = Boolean(REGIONALLIVESTREAMS);
+    }),
 });
 
 export const { setSelectedStreamUuid, setHasRegionalStream, setHasSelectedRegionalStream } =
