@@ -49,21 +49,23 @@ for (const [kind, link, address] of [
   });
 }
 
-test('a link opens its programme on top of another one’s page; back returns to that', async ({
+test('a link opens its page on top of those that are open; back returns to each of them', async ({
   page,
 }) => {
   const isAt = (path: string) => expect.poll(() => new URL(page.url()).pathname).toBe(path);
-  const addresses = [...documents.values()]
+  const [first, second] = [...documents.values()]
     .filter(({ mediaType }) => mediaType === 'labeledFilter')
-    .slice(0, 2)
     .map(({ uuid }) => `/home/sendung/${uuid}`);
+  const addresses = [first, second, `/home/audio/${audio.uuid}`, first].map(String);
   await openApp(page);
   for (const address of addresses) {
     await openLink(page, `rerove:/${address}`);
     await isAt(address);
   }
-  await page.goBack();
-  await isAt(addresses[0] ?? '');
+  for (const address of addresses.reverse().slice(1)) {
+    await page.goBack();
+    await isAt(address);
+  }
   await page.goBack();
   await isAt('/home');
 });

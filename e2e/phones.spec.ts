@@ -3,7 +3,7 @@ import { stories } from '../services/data/content/storyTexts';
 import { idOf } from '../services/data/ids';
 import type { CDSDocument } from '../src/api/model';
 import { shelf } from './catalogue';
-import { getRecords, type Services, settledBox, writeListener } from './fixtures';
+import { ACCOUNT, getRecords, type Services, settledBox, writeListener } from './fixtures';
 import { expect, type Phone, type System, test } from './phone';
 
 const systems: System[] = ['android', 'ios'];
@@ -592,6 +592,26 @@ test('ios: an answer of the station closes no sheet behind the camera', async ({
   await expect.poll(() => page.evaluate('phone.picker.options.length')).toBe(1);
   await page.evaluate(`phone.push({ kategorie: 'ugcchat' })`);
   await expect(page.getByText('Foto aufnehmen')).toHaveCount(0);
+});
+
+test('ios: an answer of the station reaches the chat above a page, which still leads back there', async ({
+  phone,
+  services,
+  page,
+}) => {
+  await openAsListener(page, 'ios');
+  await expect(page.getByText('Live aus aller Welt')).toBeVisible();
+  await phone.open('nachricht');
+  const close = page.getByLabel('schliessen');
+  await expect(close).toBeVisible();
+  await fetch(`${services.url}/__reply`, {
+    method: 'POST',
+    body: JSON.stringify({ text: 'Gern!', user: ACCOUNT }),
+  });
+  await page.evaluate(`phone.push({ kategorie: 'ugcchat' })`);
+  await expect(page.getByText('Gern!')).toBeVisible();
+  await phone.tap(close);
+  await phone.tap(page.getByText('Live aus aller Welt'));
 });
 
 test('ios: a story above the introduction goes on', async ({ phone, page }) => {

@@ -1,10 +1,11 @@
 import { reportUpdate } from '@radio/submissions/update';
 import { handleError, voidPromise } from '@radio/toolkit';
+import { CommonActions } from '@react-navigation/native';
 import { Subject } from 'rxjs';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { launchScreen } from '@/platform/launchScreen';
 import { type PushNotificationRecord } from '@/platform/push/types';
-import { navigate, RouteObservable } from '@/signals/navigation';
+import { navigate, navigationRef, RouteObservable } from '@/signals/navigation';
 import { openInTab, openPageIn, uncoverPage } from '@/signals/pages';
 import { handlePushNotificationQuassl, markUnreadAnswers } from './messengerNews';
 
@@ -13,8 +14,16 @@ export const PushNotificationObservable = new Subject<PushNotificationRecord>();
 
 const CHAT = 'QuasslMessenger';
 
-const openChat = (): void => {
-  const chat = { screen: CHAT, params: { shouldUpdate: true } } as const;
+const openChat = ({ userInteraction }: PushNotificationRecord): void => {
+  const params = { shouldUpdate: true };
+  const page = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  if (page?.name === CHAT) {
+    // It may lie above another page, and the tab's chat would end what the listener does there.
+    navigationRef.dispatch({ ...CommonActions.setParams(params), source: page.key });
+    if (userInteraction) uncoverPage();
+    return;
+  }
+  const chat = { screen: CHAT, params } as const;
   openInTab('MessengerTab', () => navigate('Home', { screen: 'MessengerTab', params: chat }));
   uncoverPage();
 };
@@ -49,12 +58,12 @@ const handlePushNotificationUGC: Handler = (notification) => {
     const topic = 'pushNotificationHelper:handlePushNotification:updateConversations';
     voidPromise(refreshConversations(), { topic });
   }
-  if (isOpened(notification)) openChat();
+  if (isOpened(notification)) openChat(notification);
 };
 
 /** News of the messenger. */
 const handleMessengerNews: Handler = (notification) => {
-  if (notification.userInteraction) openChat();
+  if (notification.userInteraction) openChat(notification);
   handlePushNotificationQuassl(notification, isReading);
 };
 

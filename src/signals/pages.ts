@@ -121,11 +121,17 @@ const getSubject = (params?: object): unknown => {
   return itemUUID ?? apiUrl;
 };
 
-/** Pushes a new page, because navigation would otherwise replace an open page of the same kind. */
+/**
+ * Pushes a new page, because navigation would otherwise go back to an open page of the same kind,
+ * replace it, and close the pages above it.
+ */
 export const keepPageBelow = (tab: TabName, screen: string, params?: object): void => {
   const pages = getTabState()?.routes.find(({ name }) => name === tab)?.state;
-  const top = pages?.routes.at(-1);
-  if (!pages?.key || top?.name !== screen || getSubject(top.params) === getSubject(params)) return;
+  // A link to the tab's first page does go back to it.
+  const isOpen = pages?.routes.slice(1).some(({ name }) => name === screen);
+  if (!pages?.key || !isOpen) return;
+  const top = pages.routes.at(-1);
+  if (top?.name === screen && getSubject(top.params) === getSubject(params)) return;
   navigationRef.dispatch({ ...StackActions.push(screen, params), target: pages.key });
 };
 
