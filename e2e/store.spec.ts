@@ -128,3 +128,35 @@ for (const [name, bringAbout, isWritten] of faults) {
     await expect.poll(() => read(page)).toMatchObject({ ...owned, appSettings });
   });
 }
+
+const changes: [address: string, change: (page: Page) => Promise<void>][] = [
+  [
+    '/profil',
+    async (page) => {
+      await page.getByRole('textbox', { name: 'Benutzername' }).fill('Mirabell');
+      await page.keyboard.press('Tab');
+    },
+  ],
+  [
+    '/einstellungen/wetter',
+    async (page) => {
+      await page.getByRole('textbox').fill('Bonn');
+      await page.getByRole('button', { name: 'Bonn', exact: true }).click();
+    },
+  ],
+  ['/einstellungen', (page) => page.getByRole('switch', { name: /^Nutzungsdaten/ }).click()],
+];
+
+test('a full storage is told of where the listener changes something', async ({ page }) => {
+  await installFaults(page);
+  await page.goto(BESIDE_THE_APP);
+  await write(page, owned);
+  for (const [address, change] of changes) {
+    await page.goto(address);
+    await expect.poll(() => read(page)).toHaveProperty('ebboConfig');
+    await fill(page);
+    await change(page);
+    await expect(page.getByTestId('snackbar')).toContainText('Der Speicher ist voll oder gesperrt');
+    await heal(page);
+  }
+});

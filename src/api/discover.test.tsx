@@ -5,7 +5,12 @@ import { Frame } from './testing/Frame';
 import { updateEbboConfig } from '@/config/ebboConfigSlice';
 import { store } from '@/store/store';
 import { fetchDiscoverQuery, getDiscover, prefetchDiscover } from './discover';
-import { getDocumentByUUID, useDocumentByUUIDQuery, useDocumentsByUUIDsQuery } from './documents';
+import {
+  getDocumentByUUID,
+  getDocumentsByUUIDs,
+  useDocumentByUUIDQuery,
+  useDocumentsByUUIDsQuery,
+} from './documents';
 import { type DocumentList, invalidateEpisodes, useDocumentsByQueryQuery } from './lists';
 import type { CDSDocument } from './model';
 import { queryClient } from './queryClient';
@@ -189,6 +194,16 @@ describe('documents', () => {
     await answer('getDocumentByUuid/d', { status: 500 });
     await expect(getDocumentByUUID('d')).rejects.toThrow('status 500');
   });
+
+  it.each([{}, { error: 'The index is not available', status: 500 }])(
+    'fail, alone and in lists, with an answer of %j',
+    async (body) => {
+      await answer('', { body });
+      await expect(getDocumentByUUID('a')).rejects.toThrow('No response');
+      // As an empty list it would tell listeners that they have saved nothing.
+      await expect(getDocumentsByUUIDs(['a'], 1)).rejects.toThrow('No response');
+    },
+  );
 
   it('keep their other media if one is broken', async () => {
     const audio = { mediaType: 'audio', url: 'https://a/b' };

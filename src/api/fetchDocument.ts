@@ -3,7 +3,13 @@ import { type RequestConfiguration } from './http';
 import type { CDSDocument, CDSDocumentPage } from './model';
 import { fetchWrapper } from './request';
 
-const fetchClean = async <T>(
+/** At least one of these fields is in every document and in every list, also in an empty one. */
+const FIELDS = ['uuid', 'mediaType', 'detail', 'data', 'numFound'];
+
+/** False for an error that comes with a success status; it would look like an empty page. */
+const hasContent = (body: object): boolean => FIELDS.some((field) => Object.hasOwn(body, field));
+
+const fetchClean = async <T extends object>(
   operation: string,
   address: string,
   cleanBody: (body: unknown) => T | undefined,
@@ -11,7 +17,7 @@ const fetchClean = async <T>(
 ): Promise<T> => {
   const { data } = await fetchWrapper<unknown>(address, { params }, true);
   const body = cleanBody(data);
-  if (!body) throw new Error(`No response for ${operation}`);
+  if (!body || !hasContent(body)) throw new Error(`No response for ${operation}`);
   return body;
 };
 

@@ -15,12 +15,19 @@ const tell = async (text: string, intent: SnackbarIntent): Promise<void> => {
   else showSnackbar(text, { intent, duration: MESSAGE_MS });
 };
 
+/** Resolves to false if the listener's changes can't be stored, which the listener is told. */
+export const tellIfNotStored = async (storing = storeNow()): Promise<boolean> => {
+  const isStored = await storing;
+  if (!isStored) await tell(NOT_STORED, 'error');
+  return isStored;
+};
+
 const announce = async (change: string): Promise<void> => {
   const storing = storeNow();
   // Storing takes longer than a refused download, whose message must come last. If it fails, its
   // own message takes this one's place, usually before that can be seen.
   await tell(change, 'success');
-  if (!(await storing)) await tell(NOT_STORED, 'error');
+  await tellIfNotStored(storing);
 };
 
 export const announceChanges = (text: string): void => {

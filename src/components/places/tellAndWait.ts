@@ -1,3 +1,5 @@
+import { voidPromise } from '@radio/toolkit';
+import { tellIfNotStored } from '@/library/announce';
 import { accessibility } from '@/platform/accessibility';
 import { showSnackbar } from '@/signals/snackbar';
 
@@ -12,8 +14,9 @@ export const announceAndWait = async (text: string): Promise<void> => {
   await new Promise((resolve) => setTimeout(resolve, ANNOUNCEMENT_MS));
 };
 
-/** Confirms a change on the screen, and waits until a screen reader has read it out. */
+/** Confirms a stored change on the screen, and waits until a screen reader has read it out. */
 export const tellAndWait = (text: string): Promise<void> => {
   showSnackbar(text, { intent: 'info', duration: NOTICE_MS, isSpoken: true });
+  voidPromise(tellIfNotStored());
   return announceAndWait(text);
 };

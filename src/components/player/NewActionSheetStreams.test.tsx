@@ -9,6 +9,7 @@ import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { CurrentTrackObservable, PlayerState$ } from '@/player/subjects';
 import { answerLater, createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
+import { SnackbarObservable } from '@/signals/snackbar';
 import { setHasRegionalStream, setSelectedStreamUuid } from '@/store/slices/stationStreamsSlice';
 import { store } from '@/store/store';
 import { type ActionSheetHandle, NewActionSheetStreams } from './NewActionSheetStreams';
@@ -78,6 +79,13 @@ test('a sheet that is opened again while the chosen region loads stays open', as
   await pass(3000);
   expect(getPlayer()).toEqual(['live-south', true]);
   expect(screen.queryByText('Abbrechen')).not.toBeNull();
+});
+
+test('without regions to choose from, the listener is told why nothing opens', () => {
+  const sheet = createRef<ActionSheetHandle>();
+  render(<NewActionSheetStreams newRef={sheet} playAfterSelection />, { wrapper: Frame });
+  act(() => sheet.current?.show());
+  expect(SnackbarObservable.value.title).toContain('Livestream ist gerade nicht erreichbar');
 });
 
 test('an audio that is started instead of the chosen region stays the current one', async () => {

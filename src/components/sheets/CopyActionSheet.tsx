@@ -2,7 +2,7 @@ import { handleError } from '@radio/toolkit';
 import { NewActionSheet } from './ActionSheet';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { clipboard } from '@/platform/clipboard';
-import { showClipboardSnackbar } from '@/config/userMessages';
+import { showClipboardSnackbar, showErrorSnackbar } from '@/config/userMessages';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hideCopyContextMenu, selectStringToCopy } from '@/store/slices/tempSlice';
 
@@ -22,6 +22,7 @@ export const NewActionSheetCopyContext = () => {
       showClipboardSnackbar();
       close();
     } catch (error) {
+      showErrorSnackbar();
       handleError(error, { topic: 'CopyActionSheet:copy', level: 'warning' });
     }
   };

@@ -45,9 +45,17 @@ export const useStationStreamsQuery = <Data = StationStream[]>({
     select,
   });
 
+const getKnownStreams = (): StationStream[] | undefined =>
+  queryClient.getQueryData(stationStreamsQuery.queryKey);
+
 export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
   try {
-    return await queryClient.fetchQuery(stationStreamsQuery);
+    // Every station has streams, so an empty list is a fault of the service, and isn't kept.
+    const { staleTime } = stationStreamsQuery;
+    return await queryClient.fetchQuery({
+      ...stationStreamsQuery,
+      staleTime: getKnownStreams()?.length ? staleTime : 0,
+    });
   } catch (error) {
     handleError(new CustomError(error), {
       topic: 'useStationStreamQuery:fetchStationStreamsQuery',
@@ -56,9 +64,6 @@ export const fetchStationStreamsQuery = async (): Promise<StationStream[]> => {
     return [];
   }
 };
-
-const getKnownStreams = (): StationStream[] | undefined =>
-  queryClient.getQueryData(stationStreamsQuery.queryKey);
 
 /** True for every stream until the station's list has arrived. */
 export const isStationStream = (uuid: string | undefined): boolean =>

@@ -1,4 +1,5 @@
 import { voidPromise } from '@radio/toolkit';
+import { tellIfNotStored } from '@/library/announce';
 import { stopDownloads } from '@/library/downloads';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
 import { resetLivestream } from '@/player/playing/resetLivestream';
@@ -52,4 +53,4 @@ export const handleToggle = async (id: string, value: boolean): Promise<void> =>
 
 /** For a tap: sets the opposite of the value that the listener sees. */
 export const toggleSetting = (id: string, shown: boolean): void =>
-  voidPromise(handleToggle(id, !shown));
+  voidPromise(handleToggle(id, !shown).then(() => tellIfNotStored()));

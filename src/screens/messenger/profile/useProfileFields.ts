@@ -1,9 +1,11 @@
+import { voidPromise } from '@radio/toolkit';
 import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import {
   selectMiniProfilScreenA11yTexts,
   selectMiniProfilScreenTexts,
 } from '@/config/screenSelectors';
+import { tellIfNotStored } from '@/library/announce';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   selectMessengerProfile,
@@ -41,6 +43,11 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
     else handles.current[index]?.blur();
   };
 
+  const confirm = async (name: string, snackBarInfo: string | undefined): Promise<void> => {
+    showSuccess(snackBarInfo);
+    if (await tellIfNotStored()) speakLater(`${spoken[name] ?? ''}${spoken.gespeichert ?? ''}`);
+  };
+
   const handleInput = (edit: ProfileEdit, snackBarInfo: string | undefined): void => {
     const { name, value, index, changed, errorText, isNextWanted } = edit;
     if (errorText) {
@@ -50,8 +57,7 @@ export const useProfileFields = ({ isQuasslOnly }: { isQuasslOnly: boolean }) =>
     if (isNextWanted) goOn(index);
     if (!changed) return;
     dispatch(updateProfileItem({ [name]: value }));
-    showSuccess(snackBarInfo);
-    speakLater(`${spoken[name] ?? ''}${spoken.gespeichert ?? ''}`);
+    voidPromise(confirm(name, snackBarInfo));
   };
 
   const togglePrivacyChecked = (): void => {
