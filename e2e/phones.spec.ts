@@ -337,6 +337,27 @@ test('android: a photo outlives the app that the system ends behind the camera',
   await expect(page.getByText(/^Rita, /)).toBeVisible();
 });
 
+test('android: a photo taken for a form doesn’t interrupt it', async ({ phone, page }) => {
+  await openAsListener(page, 'android');
+  const card = page.getByLabel(/musikwunsch senden/i);
+  await page.mouse.move(195, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000);
+    await expect(card).toBeVisible({ timeout: 200 });
+  }).toPass({ intervals: [100] });
+  await card.evaluate((link) => link.scrollIntoView({ block: 'center' }));
+  await phone.tap(card);
+  await phone.tap(page.getByText('Mittags', { exact: true }));
+  const question = page.getByText('Welches Lied soll es sein, und für wen?');
+  await expect(question).toBeVisible();
+  await phone.tap(page.getByLabel('Dateien anhängen'));
+  await phone.tap(page.getByText('Foto aufnehmen'));
+  // The answer and the photo.
+  await expect(page.getByText(/^Rita, /)).toHaveCount(2);
+  await expect(question).toBeInViewport();
+  await expect(page.getByText('Wir wurden unterbrochen')).toHaveCount(0);
+});
+
 test('android: a profile can be filled in after the tablet was turned', async ({ phone, page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await phone.start('android');

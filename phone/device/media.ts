@@ -1,7 +1,7 @@
 import { disk } from './disk';
 import { SharedObject } from './expoModules';
 import { openSystemWindow } from '../screen/presentation';
-import { log, type PhoneState } from '../state';
+import { log, type PhoneState, setAppState } from '../state';
 
 type Answer = 'undetermined' | 'granted' | 'denied' | 'blocked';
 
@@ -171,7 +171,12 @@ export const createMediaModules = (state: PhoneState): Record<string, Record<str
   };
   const pick = async (options: object): Promise<object> => {
     const close = openSystemWindow();
-    return answer(options).finally(close);
+    // Android's camera and its pictures are apps of their own.
+    if (!isIos) setAppState(state, 'background');
+    return answer(options).finally(() => {
+      close();
+      if (!isIos) setTimeout(() => setAppState(state, 'active'));
+    });
   };
   return {
     ExponentImagePicker: {

@@ -11,6 +11,7 @@ import {
   type PickerResponse,
 } from '@/platform/mediaPicker/types';
 import { useAppSelector } from '@/store/hooks';
+import { onSystemPage } from '../systemPage';
 import { imagePickerCallback, type MediaReceivers } from './imagePickerCallback';
 import { checkCameraPermission, checkGalleryPermission } from './mediaPermissions';
 
@@ -83,11 +84,11 @@ const prepare = async (from: MediaSource, closeSheet: () => void): Promise<boole
 };
 
 const pick = async ({ type, from }: Entry, receivers: MediaReceivers): Promise<void> => {
-  if (!(await prepare(from, receivers.closeSheet))) return;
-  const response = await (from === 'camera'
-    ? mediaPicker.takeMedia(type)
-    : mediaPicker.chooseMedia(type));
-  await imagePickerCallback(type, from, receivers)(response);
+  const response = await onSystemPage(async () => {
+    if (!(await prepare(from, receivers.closeSheet))) return undefined;
+    return from === 'camera' ? mediaPicker.takeMedia(type) : mediaPicker.chooseMedia(type);
+  });
+  if (response) await imagePickerCallback(type, from, receivers)(response);
 };
 
 /** The listener may have taken the photo a while ago, so it is shown before it is sent. */

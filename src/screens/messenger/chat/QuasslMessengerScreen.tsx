@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { resetQuasslContext } from '@/store/slices/tempSlice';
 import { QuasslMessengerScreenTemplate } from './QuasslMessengerScreenTemplate';
 import { endVoice } from '../soleVoice';
+import { isOnSystemPage } from '../systemPage';
 import { refreshHistory, useFreshHistory } from './useFreshHistory';
 import { useConversation } from './useConversation';
 
@@ -30,7 +31,11 @@ export const QuasslMessengerScreen = () => {
   });
   useEffect(() => navigation.addListener('blur', () => handleBlur()), [navigation]);
   // Whoever only looks at another app still sees what the station has asked.
-  useAppStateEffect({ onBackground: pauseDialog });
+  useAppStateEffect({
+    onBackground: () => {
+      if (!isOnSystemPage()) pauseDialog();
+    },
+  });
 
   const performActions = useEffectEvent((): void => {
     const { shouldUpdate, abortedExistingDialog } = params;

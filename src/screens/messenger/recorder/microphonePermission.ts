@@ -2,9 +2,10 @@ import { handleError, voidPromise } from '@radio/toolkit';
 import { getMessengerScreenTexts } from '@/config/getters';
 import { recorder } from '@/platform/recorder';
 import { showFailure } from '@/signals/snackbar';
+import { onSystemPage } from '../systemPage';
 
 const requestRecordAudioPermission = async (): Promise<void> => {
-  await recorder.requestPermission();
+  await onSystemPage(() => recorder.requestPermission());
 };
 
 /** Whether a recording may start now. After the system's dialog a new press is needed. */
