@@ -49,7 +49,8 @@ const remotePlay = async (): Promise<void> => {
   // After an error the player is empty, so the track must be loaded again.
   if (track && (await getCurrentTrackIndex()) === null) await playAndResume(track);
   else await runRequest(playTrackPlayer);
-  reportPlayerEvent(AVTrackState.Resumed);
+  // It may have failed by now, which has already been reported.
+  if (getWantedTrack()) reportPlayerEvent(AVTrackState.Resumed);
 };
 
 /** A live stream is stopped, because after a pause it would continue in the past. */

@@ -406,3 +406,15 @@ test('a fault pauses the listening time until the radio comes back', async () =>
   expect(PlayerState$.value.isPlaying).toBe(true);
   expect(events).toEqual(['Paused', 'Resumed']);
 });
+
+test('a start from the lock screen that fails again isn’t listening time', async () => {
+  const track = audio('gone');
+  player.media.set(track.url, { fails: true });
+  await play(track);
+  const events: string[] = [];
+  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
+  player.events.emit('remotePlay', undefined);
+  await pass(30_000);
+  subscription.unsubscribe();
+  expect(events.at(-1)).toBe('Paused');
+});
