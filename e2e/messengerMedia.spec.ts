@@ -158,6 +158,25 @@ for (const [name, click] of [
   });
 }
 
+test('a held Tab key passes the microphone, and a held Enter key records like a finger', async ({
+  page,
+}) => {
+  await openChat(page);
+  await button(page, 'Dateien anhängen').focus();
+  await page.keyboard.down('Tab');
+  await expect(microphone(page)).toBeFocused();
+  await page.keyboard.down('Tab');
+  await expect(microphone(page)).not.toBeFocused();
+  await page.keyboard.up('Tab');
+
+  await microphone(page).focus();
+  await page.keyboard.down('Enter');
+  await page.keyboard.down('Enter');
+  await expect(page.getByText(/^Aufnahme läuft 00:0[1-9]/)).toBeVisible();
+  await page.keyboard.up('Enter');
+  await expect(page.getByText(/^Aufnahme beendet 00:0[1-9]/)).toBeVisible();
+});
+
 test('a recording ends with its microphone, and keeps what was said until then', async ({
   page,
 }) => {

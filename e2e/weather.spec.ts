@@ -219,11 +219,14 @@ test('without places a link to the weather leads to their search', async ({ page
 test('with the keyboard, the listener goes on above the last place when it is removed', async ({
   page,
 }) => {
-  await savePlaces(page, 'Köln', 'Winterberg');
   const remove = (name: string) =>
     page.getByRole('button', { name: `${name} aus Liste entfernen` });
-  // The list takes the focus from the search, later than a quick key.
-  await expect(page.getByRole('heading', { name: 'Deine hinzugefügten Orte' })).toBeFocused();
+  // After each new place the list takes the focus from the search, later than a quick key.
+  const list = page.getByRole('heading', { name: 'Deine hinzugefügten Orte' });
+  await savePlaces(page, 'Köln');
+  await expect(list).toBeFocused();
+  await addPlace(page, 'Winterberg');
+  await expect(list).toBeFocused();
   await remove('Winterberg').press('Enter');
   await expect(remove('Köln')).toBeFocused();
 });

@@ -11,9 +11,11 @@ type Options = {
 /** A key that is held this long is meant like a finger. */
 const HOLD_MS = 1000;
 
-/** A held key would click the button again and again. */
-const ignoreRepeats = (event: { repeat?: boolean; preventDefault: () => void }): void => {
-  if (event.repeat) event.preventDefault();
+type KeyPress = { key?: string; repeat?: boolean; preventDefault: () => void };
+
+/** A held Enter key would click the button again and again. A held Tab key only passes it. */
+const ignoreRepeats = (event: KeyPress): void => {
+  if (event.repeat && event.key === 'Enter') event.preventDefault();
 };
 
 /** For the view around the button. */
@@ -56,7 +58,9 @@ export const useHeldButton = ({ usageState, startRecording, stopRecording }: Opt
         if (heldSince.current === 0) startRecording();
       }
     },
-    // Otherwise a browser's menu would end the press after half a second.
-    onLongPress: () => undefined,
+    // Without this, a browser's menu would end the press after half a second. No click follows then.
+    onLongPress: (): void => {
+      if (isByClick.current && isRecording) stopRecording();
+    },
   };
 };
