@@ -52,3 +52,6 @@ export const getErrorMessageFromEbbo = (key: string): UserMessage => {
   const { title, message } = messages.default ?? {};
   return title && message ? { title, message } : { title: GENERIC_TITLE, message: key };
 };
+
+export const showNoLivestreams = (): void =>
+  showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);

@@ -5,7 +5,7 @@ import { placeholderTranslator } from '@/components/a11y/utils';
 import { NewActionSheet } from '@/components/sheets/ActionSheet';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { selectSettingsScreenTexts } from '@/config/screenSelectors';
-import { getErrorMessageFromEbbo, showErrorSnackbar, tellAndReport } from '@/config/userMessages';
+import { showNoLivestreams, tellAndReport } from '@/config/userMessages';
 import { accessibility } from '@/platform/accessibility';
 import { loadStreamToPlayer, showSelectedStream } from '@/player/playing/loadStream';
 import { trackIsLiveStream } from '@/player/predicates';
@@ -104,7 +104,7 @@ export const NewActionSheetStreams = ({ playAfterSelection, newRef }: Props) => 
       show: () => {
         // Without streams there is nothing to open, now or when they arrive.
         if (hasLiveStreams()) setVisible(true);
-        else showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
+        else showNoLivestreams();
       },
       hide: () => setVisible(false),
     }),

@@ -1,4 +1,4 @@
-import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
+import { showNoLivestreams, tellAndReport } from '@/config/userMessages';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { runRequest } from '@/player/playing/playRequest';
 import { refuseStart } from '@/player/playing/startRule';
@@ -36,7 +36,7 @@ export const useHandlePressPlayLiveStream = (showActionSheet: () => void): (() =
     const stream = selectedStream ?? (await askAgain());
     if (stream === undefined) return;
     if (!stream) {
-      showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
+      showNoLivestreams();
     } else if (refuseStart()) {
       return;
     } else if (hasSelectedStream()) {

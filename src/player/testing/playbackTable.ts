@@ -1,4 +1,3 @@
-import { CDSStreamTypeEnum } from '@/api/model';
 import { getOfflinePathAudio } from '@/api/offlineAudio';
 import { files } from '@/platform/files';
 import { updateAudioPlayback } from '@/player/playing/connectivity';
@@ -12,7 +11,6 @@ import {
 } from '@/player/playing/facade';
 import { getPlace } from '@/player/playing/history';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
-import { PlaybackService } from '@/player/playing/service';
 import { type PlayerTrackerEvent, PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
 import { cueTrack, resetTrackPlayer } from '@/player/playing/trackPlayer';
 import { deleteOfflineAudio, setOfflineAudio } from '@/store/slices/favoritesSlice';
@@ -38,6 +36,7 @@ import {
   stored,
   streams,
 } from './playbackSetup';
+import './listeningTable';
 import './streamTable';
 
 // The same tests run for the browser and both phones; each test file chooses its player.
@@ -355,18 +354,6 @@ describe('failures', () => {
   });
 });
 
-test('a restarted service hears each event once', async () => {
-  await PlaybackService();
-  await PlaybackService();
-  await play(audio('a'));
-  const events: string[] = [];
-  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
-  player.events.emit('remotePause', undefined);
-  await pass(50);
-  subscription.unsubscribe();
-  expect(events).toEqual(['Paused']);
-});
-
 test('an evening of changing tracks leaves no listener behind', async () => {
   const count = (): number[] => [
     player.events.count('state') + player.events.count('progress'),
@@ -380,41 +367,4 @@ test('an evening of changing tracks leaves no listener behind', async () => {
     await togglePlay();
   }
   expect(count()).toEqual(before);
-});
-
-test.each([
-  ['a pause', pause, 'Paused'],
-  ['a stop', stop, 'Stopped'],
-])('%s ends the listening time, but only while something plays', async (_title, end, event) => {
-  await play(audio('a'));
-  const events: string[] = [];
-  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
-  await end();
-  await pass(50);
-  await end();
-  subscription.unsubscribe();
-  expect(events).toEqual([event]);
-});
-
-test('a fault pauses the listening time until the radio comes back', async () => {
-  await play({ ...audio('radio'), streamType: CDSStreamTypeEnum.Live });
-  const events: string[] = [];
-  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
-  player.runOut();
-  await pass(20_000);
-  subscription.unsubscribe();
-  expect(PlayerState$.value.isPlaying).toBe(true);
-  expect(events).toEqual(['Paused', 'Resumed']);
-});
-
-test('a start from the lock screen that fails again isn’t listening time', async () => {
-  const track = audio('gone');
-  player.media.set(track.url, { fails: true });
-  await play(track);
-  const events: string[] = [];
-  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
-  player.events.emit('remotePlay', undefined);
-  await pass(30_000);
-  subscription.unsubscribe();
-  expect(events.at(-1)).toBe('Paused');
 });

@@ -1,10 +1,10 @@
 import { CDSStreamTypeEnum } from '@/api/model';
 import { queryClient } from '@/api/queryClient';
 import { playAndResume, playTeaser } from '@/player/playing/facade';
-import { PlayerTrackerEvent$ } from '@/player/playing/trackerEvents';
 import { audioPlayer } from '@/player/testing/fakeAudioPlayer';
 import { createSlowAudio } from '@/player/testing/slowAudio';
 import { startPlayer } from '@/player/testing/startPlayer';
+import { getTrackedStates } from '@/player/testing/trackedStates';
 import { constructTrack } from '@/player/track';
 import { beginVoice } from './soleVoice';
 
@@ -47,9 +47,5 @@ test('radio that has broken off doesn’t come back into a voice message', async
 test('a voice message ends the listening time of what it silences', async () => {
   void playAndResume(constructTrack({ id: 'music', url: 'https://a/1' }));
   await jest.advanceTimersByTimeAsync(1000);
-  const events: string[] = [];
-  const subscription = PlayerTrackerEvent$.subscribe(({ state }) => events.push(state));
-  await beginVoice(jest.fn());
-  subscription.unsubscribe();
-  expect(events).toEqual(['Paused']);
+  expect(await getTrackedStates(() => beginVoice(jest.fn()))).toEqual(['Paused']);
 });

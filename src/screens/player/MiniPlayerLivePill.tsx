@@ -13,7 +13,7 @@ import {
   selectGeneralScreenA11yTexts,
   selectMaxiPlayerScreenTexts,
 } from '@/config/screenSelectors';
-import { getErrorMessageFromEbbo, tellAndReport, showErrorSnackbar } from '@/config/userMessages';
+import { showNoLivestreams, tellAndReport } from '@/config/userMessages';
 import { useCurrentTrack, useTrackState } from '@/player/hooks';
 import { loadStreamToPlayer } from '@/player/playing/loadStream';
 import { refuseStart } from '@/player/playing/startRule';
@@ -52,7 +52,7 @@ const usePress = (isPlayingLive: boolean, showStreams: () => void) => {
     if (isPlayingLive) {
       animateMaxiPlayerUp(modalValueRef);
     } else if (!selectedStream) {
-      showErrorSnackbar(getErrorMessageFromEbbo('noLivestreams').message);
+      showNoLivestreams();
     } else if (refuseStart()) {
       return;
     } else if (!isEventStream(heardStream) && !hasSelectedStream()) {
