@@ -119,6 +119,18 @@ test('a kind of hits can be chosen, and never hides what another text finds', as
   await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
 });
 
+test('Escape ends a search, and the next one begins without its filter', async ({ page }) => {
+  await openSearch(page);
+  await field(page).fill('leuchtturm');
+  await button(page, 'Videos (7)').click();
+  await expect(hits(page)).toHaveCount(7);
+  await field(page).press('Escape');
+  await expect(field(page)).toHaveValue('');
+  await expect(hits(page)).toHaveCount(0);
+  await field(page).fill('leuchtturm');
+  await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+});
+
 test('text and place are kept while a finding is open', async ({ page }) => {
   await openSearch(page);
   await field(page).fill('leuchtturm');

@@ -1,5 +1,11 @@
 import { type ComponentRef, type RefObject, useRef, useState } from 'react';
-import { Platform, TextInput, type TextInputProps, View } from 'react-native';
+import {
+  Platform,
+  TextInput,
+  type TextInputKeyPressEvent,
+  type TextInputProps,
+  View,
+} from 'react-native';
 import { IconFont } from '@/components/icons/IconFont';
 import { ICON_FONT } from '@/components/icons/iconNames';
 import { useDimensions } from '@/components/layout/layout';
@@ -51,6 +57,12 @@ export const SearchField = (props: SearchFieldProps) => {
   const ownRef = useRef<FieldElement>(null);
   const fieldRef = props.fieldRef ?? ownRef;
 
+  /** A browser's field keeps Escape from the app, which couldn't close the search by it. */
+  const handleKey = ({ nativeEvent }: TextInputKeyPressEvent): void => {
+    const { key, isComposing } = nativeEvent as unknown as KeyboardEvent;
+    if (key === 'Escape' && !isComposing) onCancel?.();
+  };
+
   const clear = (): void => {
     onChangeText('');
     // The button disappears with the text, so the focus must move to the field.
@@ -78,6 +90,7 @@ export const SearchField = (props: SearchFieldProps) => {
           keyboardAppearance={colors.keyboardColor}
           onBlur={() => setFocused(false)}
           onChangeText={onChangeText}
+          onKeyPress={handleKey}
           onFocus={(event) => {
             setFocused(true);
             props.onFocus?.(event);

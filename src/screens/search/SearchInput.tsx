@@ -7,6 +7,7 @@ import { useTheme } from '@/theme/theme';
 type SearchInputProps = {
   value: string;
   onChangeText: (text: string) => void;
+  onCancel: () => void;
   /** True while the listener is searching. */
   isFocused: boolean;
   onFocusChange: (isFocused: boolean) => void;
@@ -16,13 +17,13 @@ type SearchInputProps = {
 export const FIELD_HEIGHT = 48;
 
 export const SearchInput = (props: SearchInputProps) => {
-  const { value, onChangeText, isFocused, onFocusChange, isLoading } = props;
+  const { value, onChangeText, onCancel, isFocused, onFocusChange, isLoading } = props;
   const { placeholder } = useAppSelector(selectSearchScreenTexts);
   const { searchDelete } = useAppSelector(selecSearchScreenA11yTexts);
   const { colors } = useTheme();
   const fieldRef = useRef<FieldElement>(null);
   const leave = (): void => {
-    onChangeText('');
+    onCancel();
     fieldRef.current?.blur();
     onFocusChange(false);
   };

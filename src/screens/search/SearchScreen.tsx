@@ -34,6 +34,7 @@ export const SearchScreen = () => {
         <SearchInput
           value={search.typedText}
           onChangeText={search.setSearchQuery}
+          onCancel={search.cancel}
           isFocused={isFocused}
           onFocusChange={setFocused}
           isLoading={search.isFetching}

@@ -37,6 +37,11 @@ export const useSearch = () => {
     typedText,
     /** Sets the typed text; the search starts after a pause. */
     setSearchQuery,
+    /** The next search begins without this one's filter. */
+    cancel: (): void => {
+      setSearchQuery('');
+      selectFacets(NO_FACETS);
+    },
     searchQuery,
     selectedFacets,
     onSelectFacet: (filter: SearchFacetFilter) =>
