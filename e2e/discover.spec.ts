@@ -2,7 +2,7 @@ import { type Locator, type Page } from '@playwright/test';
 import type { CDSDocument } from '../src/api/model';
 import { catalogueOf, discoverPath } from './catalogue';
 import { expect, openApp, type Services, settledBox, test } from './fixtures';
-import { inApp } from './inApp';
+import { getPlayer, inApp } from './inApp';
 
 const SERVICE = '/ContentDeliveryServicev2';
 const SLOT = 90;
@@ -202,6 +202,7 @@ test('streams that can’t be fetched at the start play as soon as they can', as
   await services.reset();
   await page.clock.runFor(15_000);
   await expect.poll(async () => (await services.requests(path)).length).toBe(1);
+  await expect.poll(async () => (await getPlayer(page)).id).toBeTruthy();
   const banner = page.getByTestId('stream-banner');
   await banner.getByRole('button', { name: 'Abspielen' }).click();
   await expect(banner.getByRole('button', { name: 'Stoppen', exact: true })).toBeVisible();
@@ -226,12 +227,14 @@ test('a row that fails to load at the start is asked for again until it comes', 
 }) => {
   const [streams] = catalogueOf(services).discover.data ?? [];
   const path = `${SERVICE}/getDocumentsBySection/${streams?.id}`;
-  await services.scenario({ match: { path }, reply: { status: 503 }, times: 2 });
+  await services.scenario({ match: { path }, reply: { status: 503 }, times: 3 });
   await page.clock.install();
   await openApp(page);
   await expect.poll(async () => (await services.requests(path)).length).toBe(2);
-  await expect(banner(page)).toHaveCount(0);
   await page.clock.fastForward(30_000);
+  await expect.poll(async () => (await services.requests(path)).length).toBe(3);
+  await expect(banner(page)).toHaveCount(0);
+  await page.clock.fastForward(60_000);
   await expect(bubble(page, 1)).toBeVisible();
 });
 

@@ -48,11 +48,18 @@ test('services down, nothing stored: the frame opens; services up: content comes
   await expect(playButton).toHaveAccessibleName('Livestream stoppen');
 });
 
-test('code that doesn’t arrive at first is fetched again', async ({ page }) => {
-  await page.route(/\/js\/web\/index-/, (route) => route.abort(), { times: 1 });
+test('code and icons that don’t arrive at first are fetched again', async ({ page }) => {
+  for (const file of [/\/js\/web\/index-/, /iconfont/]) {
+    await page.route(file, (route) => route.abort(), { times: 1 });
+  }
   await page.goto('/');
   await enter(page);
   await expect(firstRow(page)).toBeVisible();
+  await page.waitForFunction(() =>
+    Array.from(document.fonts).some(
+      ({ family, status }) => family.includes('iconfont') && status === 'loaded',
+    ),
+  );
 });
 
 /** What Safari knows since 2022 or later; some old tablets and phones get no newer browser. */

@@ -366,7 +366,10 @@ test.describe('where the listener is', () => {
   });
 });
 
-test('what is known stays while the service fails', async ({ page, services }) => {
+test('what is known stays while the service fails, and the news come soon after', async ({
+  page,
+  services,
+}) => {
   await page.clock.install();
   await savePlaces(page, 'Köln');
   await back(page);
@@ -379,6 +382,9 @@ test('what is known stays while the service fails', async ({ page, services }) =
   await expect.poll(async () => (await services.requests(FORECAST)).length).toBeGreaterThan(length);
   await expect(updated).toHaveText(before ?? '');
   await expect(page.getByLabel(/^Das aktuelle Wetter für Köln\./)).toBeVisible();
+  await services.reset();
+  await page.clock.fastForward(30_000);
+  await expect(updated).not.toHaveText(before ?? '');
 });
 
 test('a new place whose weather can’t be fetched takes none from the others', async ({

@@ -10,6 +10,8 @@ import { store } from '@/store/store';
 import { queryClient } from './queryClient';
 
 const REFRESH_MS = 300_000;
+/** Times the number of failures: the page has no button for another try. */
+const RETRY_MS = 30_000;
 
 /** Shown when the weather isn't known; it has no location id. */
 type NoWeather = Pick<
@@ -75,7 +77,8 @@ export const useWeatherQuery = (): UseQueryResult<WeatherRecord[]> => {
     queryKey: [KEY, today, ...cities.map(({ locationId }) => locationId)],
     queryFn: getData,
     enabled: cities.length > 0 && isOnline,
-    refetchInterval: REFRESH_MS,
+    refetchInterval: ({ state: { status, errorUpdateCount } }) =>
+      status === 'error' ? Math.min(errorUpdateCount * RETRY_MS, REFRESH_MS) : REFRESH_MS,
     initialData: getLatest,
     initialDataUpdatedAt: 0,
   });

@@ -7,7 +7,9 @@ import { audioPlayer } from '@/platform/audio';
 import { followWifiOnly, updateAudioPlayback } from '@/player/playing/connectivity';
 import { resumeLostStream } from '@/player/playing/lostStream';
 import { noInetConnectionMessage } from '@/player/playing/messages';
+import { useStationStreamsQuery } from '@/player/radio/streams';
 import { TrackEnded$ } from '@/player/subjects';
+import type { StationStream } from '@/player/types';
 import { isOnline } from '@/signals/connectivity';
 import {
   useAppStateEffect,
@@ -58,9 +60,12 @@ const startBackgroundTasks = (): void => {
   prepareMessenger();
 };
 
+const isFilled = (streams: StationStream[]): boolean => streams.length > 0;
+
 /** Background tasks of the running app. */
 export const useAppEffects = (): void => {
   const { forceRequestInAppReview } = useInAppReview({ shouldInitReview: true });
+  const { data: hasStreams } = useStationStreamsQuery({ select: isFilled });
 
   useObservableEffect(TrackEnded$, forceRequestInAppReview);
 
@@ -69,6 +74,7 @@ export const useAppEffects = (): void => {
     onForeground: () => {
       voidPromise(retryPush());
       voidPromise(catchUp());
+      voidPromise(setInitialTrack());
     },
   });
 
@@ -90,8 +96,10 @@ export const useAppEffects = (): void => {
 
   useEffect(() => {
     store.dispatch(setHeadlessPlayerItem({}));
-    voidPromise(setInitialTrack());
     const timer = setTimeout(startBackgroundTasks, SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
+
+  // Again if the streams come late: a start without them has found nothing for the player.
+  useEffect(() => voidPromise(setInitialTrack()), [hasStreams]);
 };

@@ -80,3 +80,32 @@ test('when the connection returns, lost pictures are loaded, and no other one di
   connect(true);
   expect(getPicture()?.src).toBe(best);
 });
+
+test('pictures lost to a fault of their server come back, and a default one stays meanwhile', () => {
+  jest.useFakeTimers();
+  const { container } = render(
+    <CustomImage
+      source={{ uri: 'https://x.example/FORMATVARIANT/a.jpg' }}
+      defaultImageUrl="https://x.example/default.jpg"
+    />,
+    { wrapper: Frame },
+  );
+  const getPicture = () => container.querySelector('img');
+  const wait = (seconds: number): void => act(() => jest.advanceTimersByTime(seconds * 1000));
+  act(() => resize(300));
+  const best = getPicture()!.src;
+  for (const pause of [10, 20]) {
+    while (getPicture()) fireEvent.error(getPicture()!);
+    wait(pause - 1);
+    expect(getPicture()).toBeNull();
+    wait(1);
+    expect(getPicture()?.src).toBe(best);
+  }
+  while (!/default/.test(getPicture()!.src)) fireEvent.error(getPicture()!);
+  const substitute = getPicture()!;
+  fireEvent.load(substitute);
+  wait(600);
+  expect(getPicture()).toBe(substitute);
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(getPicture()?.src).toBe(best);
+});

@@ -61,7 +61,11 @@ export const CustomImage = memo((props: CustomImageProps) => {
   );
 
   // Stored by address, because the list of candidates changes with the box size.
-  const [failed, addFailure] = useFailedAddresses(uri, candidates.slice(0, -1));
+  const [failed, addFailure] = useFailedAddresses(
+    uri,
+    candidates.slice(0, -1),
+    candidates.slice(-1),
+  );
   const address = candidates.find((candidate) => !failed.includes(candidate));
   const isDefault = address === candidates.at(-1);
   const stamped = address ? addStamp(address, lastModified) : '';

@@ -43,19 +43,24 @@ test('each report has its own tags, and a breadcrumb that holds itself does not 
   ]);
 });
 
-test('nothing is sent before the start, and what found no connection goes later', async () => {
+test('nothing is sent before the start, and what found no connection follows the next report', async () => {
   const { client, post, sent } = create();
   client.captureException(new Error('too early'), scope({}));
   expect(post).not.toHaveBeenCalled();
   client.init({ dsn: DSN, tracesSampleRate: 1 });
+  const capture = async (message: string): Promise<void> => {
+    client.captureException(new Error(message), scope({}));
+    await new Promise((resolve) => setTimeout(resolve, 0));
+  };
   post.mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  client.captureException(new Error('offline'), scope({}));
-  await new Promise((resolve) => setTimeout(resolve, 0));
-  client.captureException(new Error('online'), scope({}));
+  await capture('offline');
+  post.mockResolvedValueOnce({ status: 503 });
+  await capture('collector down');
+  await capture('online');
   const messages = sent().map(
     ({ exception }) => (exception as { values: { value: string }[] }).values[0]?.value,
   );
-  expect(messages).toEqual(['offline', 'offline', 'online']);
+  expect(messages).toEqual(['offline', 'collector down', 'online', 'offline', 'collector down']);
 });
 
 test('a report that fails after the listener has refused is not sent later', async () => {

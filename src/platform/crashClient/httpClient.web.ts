@@ -43,8 +43,19 @@ export const createHttpClient = (facts: {
       () => false,
     );
     // The listener may have refused reports in the meantime.
-    if (!arrived && url) {
+    if (!url) {
+      return;
+    }
+    if (!arrived) {
       waiting = [...waiting, body].slice(-WAITING_LIMIT);
+      return;
+    }
+    // Earlier reports follow one by one: sent again with each new report, they would keep a
+    // collector in trouble from recovering.
+    const [next, ...others] = waiting;
+    if (next !== undefined) {
+      waiting = others;
+      await send(next);
     }
   };
 
@@ -67,9 +78,6 @@ export const createHttpClient = (facts: {
       if (!url) {
         return;
       }
-      // Reports that couldn't be sent earlier are sent together with the next one.
-      const bodies = waiting;
-      waiting = [];
       const event = {
         event_id: createRandomId().replaceAll('-', ''),
         timestamp: Date.now() / 1000,
@@ -86,7 +94,7 @@ export const createHttpClient = (facts: {
         extra: { stack: error.stack },
         breadcrumbs,
       };
-      [...bodies, JSON.stringify(event)].forEach((body) => void send(body));
+      void send(JSON.stringify(event));
     },
   };
 };

@@ -7,7 +7,14 @@ const substitutes = ['Roboto', 'Helvetica Neue', 'Arial', 'Liberation Sans', 'De
   .map((name) => `local("${name}")`)
   .join();
 
-const load = async ({ family, file, hasSubstitute, isRare }: FontToLoad): Promise<void> => {
+const FIRST_PAUSE_MS = 1000;
+
+/**
+ * After a failure it goes on in the background, with growing pauses: without their icons, most
+ * buttons would be empty until the page is loaded again.
+ */
+const load = async (font: FontToLoad, pause = FIRST_PAUSE_MS): Promise<void> => {
+  const { family, file, hasSubstitute, isRare } = font;
   // In the browser build, an imported file is its address.
   const source = `url("${file}")`;
   const face = new FontFace(family, hasSubstitute ? `${source},${substitutes}` : source, {
@@ -16,7 +23,14 @@ const load = async ({ family, file, hasSubstitute, isRare }: FontToLoad): Promis
     display: hasSubstitute ? 'swap' : 'block',
   });
   pageFonts.add(face);
-  if (!isRare) await face.load();
+  if (isRare) return;
+  try {
+    await face.load();
+  } catch (error) {
+    // The caller reports the first failure; the next ones say nothing new.
+    setTimeout(() => void load(font, 2 * pause).catch(() => undefined), pause);
+    throw error;
+  }
 };
 
 export const fonts: Fonts = {
@@ -27,6 +41,6 @@ export const fonts: Fonts = {
     icons: require('@/assets/fonts/iconfont.woff2'),
   },
   load: async (list) => {
-    await Promise.all(list.map(load));
+    await Promise.all(list.map((font) => load(font)));
   },
 };

@@ -9,7 +9,8 @@ import { DiscoverScreenTemplate } from './DiscoverScreenTemplate';
 /** Documents that the page loads for each row: enough to know the kind of row. */
 const PAGE_SIZE = 3;
 
-const SECOND_TRY_MS = 30_000;
+/** Until what is missing is asked for again; each further try waits twice as long. */
+const FIRST_WAIT_MS = 30_000;
 
 const templates: TemplateMap<typeof DiscoverScreenTemplate> = { base: DiscoverScreenTemplate };
 
@@ -26,9 +27,13 @@ export const DiscoverScreen = () => {
     if (isOnline && (!data || data.isIncomplete)) voidPromise(completeDiscover());
   });
   useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
     // The page, or some of its rows, may have failed to load at start-up.
-    fetchMissing();
-    const timer = setTimeout(() => fetchMissing(), SECOND_TRY_MS);
+    const complete = (wait: number): void => {
+      fetchMissing();
+      timer = setTimeout(() => complete(2 * wait), wait);
+    };
+    complete(FIRST_WAIT_MS);
     return () => clearTimeout(timer);
   }, []);
 

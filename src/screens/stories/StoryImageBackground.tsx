@@ -14,11 +14,10 @@ const getAddresses = (src: string | undefined): string[] =>
 /** The picture of a slide, as large as the slide itself. */
 export const StoryImageBackground = ({ src, alt = '' }: { src?: string; alt?: string }) => {
   const addresses = getAddresses(getHTTPS(src));
-  const [failed, addFailure] = useFailedAddresses(src, addresses);
+  const defaults = getAddresses(getOnDemandDefaultImage());
+  const [failed, addFailure] = useFailedAddresses(src, addresses, defaults);
   const isFading = useAnimations();
-  const address = [...addresses, ...getAddresses(getOnDemandDefaultImage())].find(
-    (candidate) => !failed.includes(candidate),
-  );
+  const address = [...addresses, ...defaults].find((candidate) => !failed.includes(candidate));
   return address ? (
     <Image
       accessible={false}
