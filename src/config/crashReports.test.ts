@@ -1,9 +1,11 @@
 import { sentryHelper, setCrashReportClient } from '@radio/toolkit';
+import { FetchError } from 'expo/src/winter/fetch/FetchErrors';
 import { updateEbboConfig } from './ebboConfigSlice';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { updateSettingsState } from '@/store/slices/appSettingsSlice';
 import { store } from '@/store/store';
 import { initSentryWithEbboKonfig, initSentryWithLocalConfig } from './crashReports';
+import { profiles } from './profiles/all';
 
 const dsn = 'https://key@reports.example/7';
 const version = deviceFacts.appVersion;
@@ -54,4 +56,10 @@ test('reports end and begin with the setting, even in a build without its own ad
   choose(false);
   choose(true);
   expect(calls).toEqual(['close', `${dsn} 0.1`]);
+});
+
+test('a phone without a connection sends no report of each failed request', () => {
+  const { message } = new FetchError('Unable to resolve host');
+  const { ignoredEventMessages } = profiles.orbela.sentryConfiguration;
+  expect(ignoredEventMessages.filter((entry) => message.includes(entry))).toHaveLength(1);
 });

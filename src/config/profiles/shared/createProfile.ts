@@ -116,8 +116,9 @@ export const createProfile = (profile: StationProfile): EbboConfig => {
       enabledAppReleases: [],
       dsn: CRASH_REPORT_DSN,
       tracesSampleRate: 0.01,
-      // Each browser has its own words for a request that failed.
+      // The phones and each browser have their own words for a request that failed.
       ignoredEventMessages: [
+        'fetch failed',
         'Network request failed',
         'Failed to fetch',
         'Load failed',
