@@ -119,6 +119,37 @@ test('whatever stands in a section, the app opens, online and then offline', asy
   }
 });
 
+test('what a station empties to hide it leaves nothing behind', async ({ page, services }) => {
+  const document = readConfiguration(services);
+  const { contactScreen } = document.screenConfiguration;
+  Object.assign(contactScreen.miscellaneous, { number: '', displayNumber: '' });
+  contactScreen.miscellaneous.formFields.message.name = 'Text';
+  document.endpointConfiguration.vlkMessengerService.emptyRoom.message = '';
+  Object.values(document.onboardingConfiguration)
+    .flat()
+    .forEach((slide) => (slide.visible = false));
+  await services.scenario({ match: { path: DOCUMENT }, reply: { body: document } });
+
+  await page.goto('/home/kontakt');
+  const message = page.getByRole('textbox', { name: /^NACHRICHT/ });
+  await message.fill('Guten Morgen!');
+  await expect(message).toHaveValue('Guten Morgen!');
+  await expect(page.getByRole('button', { name: /Telefon/ })).toHaveCount(0);
+
+  await page.getByTestId('burger-icon').click();
+  const rows = page.getByTestId('side-menu');
+  await expect(rows.getByText('Barrierefreiheit')).toBeVisible();
+  await expect(rows.getByText('Tipps anzeigen')).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Messenger, Tab, 4 von 4' }).click();
+  await page.getByRole('switch').click();
+  await page.getByRole('button', { name: 'Weiter' }).click();
+  await page.getByRole('button', { name: 'Weiter' }).click();
+  await expect(page.getByTestId('chat')).toBeVisible();
+  await expect(page.getByText('Orbela Studio')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Telefon' })).toHaveCount(0);
+});
+
 test('an update is offered at the start, and demanded on return once its day has come', async ({
   page,
   services,

@@ -21,8 +21,9 @@ export const createStudioMessage = (
   user: { _id: 'app', avatar: avatarUrl, name: nickname },
 });
 
-/** A new conversation starts with only the studio's greeting. */
+/** A new conversation starts with only the studio's greeting, if the station has one. */
 export const addInitialMessage = (): void => {
   const { message, ...studio } = getEndpointConfig().vlkMessengerService.emptyRoom;
-  store.dispatch(setMessages([createStudioMessage('initialMessage', message, Date.now(), studio)]));
+  const greeting = createStudioMessage('initialMessage', message, Date.now(), studio);
+  store.dispatch(setMessages(message ? [greeting] : []));
 };

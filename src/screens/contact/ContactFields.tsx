@@ -6,9 +6,10 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { type ContactField, type ContactForm, type FieldError, formMeta } from './contactForm';
 import { Input, type InputProps } from './Input';
 
-type ContactFieldsProps = Pick<InputProps, 'handleInput' | 'onFieldFocus' | 'editable'> & {
+type ContactFieldsProps = Pick<InputProps, 'onFieldFocus' | 'editable'> & {
   form: ContactForm;
   isError: readonly FieldError[];
+  handleInput: (text: string, field: ContactField) => void;
   handleValidationError: (field: ContactField) => void;
   ref: Ref<ContactFieldsHandle>;
 };
@@ -18,7 +19,7 @@ export type ContactFieldsHandle = { focus: (field: ContactField) => void };
 type Field = ComponentRef<typeof TextInput>;
 
 export const ContactFields = (props: ContactFieldsProps) => {
-  const { form, isError, handleValidationError, ref, ...shared } = props;
+  const { form, isError, handleInput, handleValidationError, ref, ...shared } = props;
   const { message, subject, email, name } = useAppSelector(selectContactScreenTexts).formFields;
   const messageRef = useRef<Field>(null);
   const emailRef = useRef<Field>(null);
@@ -32,6 +33,7 @@ export const ContactFields = (props: ContactFieldsProps) => {
     ...shared,
     inputElement: formMeta[key],
     value: form[key],
+    handleInput: (text: string) => handleInput(text, key),
     isError: isError.some((error) => error.key === key),
   });
   return (

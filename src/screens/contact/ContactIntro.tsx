@@ -13,7 +13,7 @@ import { selectContactScreenA11yTexts, selectContactScreenTexts } from '@/config
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** The form's purpose, and a phone number as an alternative. */
+/** The form's purpose, and the station's phone number, if it has one, as an alternative. */
 export const ContactIntro = () => {
   const { descriptionKontakt, displayNumber, number } = useAppSelector(selectContactScreenTexts);
   const spoken = useAppSelector(selectContactScreenA11yTexts);
@@ -21,6 +21,8 @@ export const ContactIntro = () => {
   const data = { telNumber: displayNumber };
   const label = placeholderTranslator(spoken.telephoneCallContactForm, data);
   const handleTelPress = voidify(() => openTelLink(number));
+  const description = <CustomText style={styles.text}>{descriptionKontakt}</CustomText>;
+  if (!number) return description;
   return (
     <A11yActionsWrapper
       a11yProps={{
@@ -32,7 +34,7 @@ export const ContactIntro = () => {
         data,
       )}
     >
-      <CustomText style={styles.text}>{descriptionKontakt}</CustomText>
+      {description}
       <CustomTouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={label}

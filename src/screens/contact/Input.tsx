@@ -17,13 +17,12 @@ export type InputProps = Pick<
   | 'textContentType'
 > & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
-  /** The field's label, and its name in the form. */
-  meta: { label: string; name: string };
+  meta: { label: string };
   inputElement: FieldMeta;
   value: string;
   isError?: boolean;
   editable: boolean;
-  handleInput: (text: string, name: string) => void;
+  handleInput: (text: string) => void;
   onBlur?: () => void;
   onFieldFocus: (place: Place) => void;
   /** Called while an invalid field has the focus. */
@@ -80,7 +79,7 @@ export const Input = (props: InputProps) => {
           setFocused(false);
           onBlur?.();
         }}
-        onChangeText={(text) => handleInput(text, meta.name)}
+        onChangeText={handleInput}
         onFocus={() => {
           setFocused(true);
           onFieldFocus({ offset: offset.current });

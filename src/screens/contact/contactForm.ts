@@ -24,8 +24,6 @@ export const formMeta: Readonly<Record<ContactField, FieldMeta>> = {
 
 const fields = Object.keys(formMeta) as ContactField[];
 
-export const isContactField = (name: string): name is ContactField => Object.hasOwn(formMeta, name);
-
 export const genStateObj = (): ContactForm => ({ Nachricht: '', Betreff: '', Email: '', Name: '' });
 
 const ADDRESS = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;

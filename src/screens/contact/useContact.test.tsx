@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { onPage } from '@/api/testing/Frame';
 import { SnackbarObservable } from '@/signals/snackbar';
+import { type ContactField } from './contactForm';
 import { useContact } from './useContact';
 
 const wrapper = onPage({});
@@ -40,7 +41,8 @@ test('an answer to an earlier press leaves the next message alone', async () => 
 
 test('what is written while a message is on its way is kept for the next one', async () => {
   const { result } = renderHook(() => useContact(jest.fn(), jest.fn()), { wrapper });
-  const write = (text: string, field: string) => act(() => result.current.handleInput(text, field));
+  const write = (text: string, field: ContactField) =>
+    act(() => result.current.handleInput(text, field));
 
   write('Mehr Jazz!', 'Nachricht');
   write('Programm', 'Betreff');

@@ -17,7 +17,6 @@ import {
   type FieldError,
   genStateObj,
   getUnsent,
-  isContactField,
   validate,
 } from './contactForm';
 import { useContactMutation } from './postContactForm';
@@ -106,9 +105,8 @@ export const useContact = (scrollToTop: () => void, focusField: (field: ContactF
     isError: errors,
     isSending: isPending,
     hasFailed,
-    handleInput: (text: string, name: string): void => {
-      if (isContactField(name)) setForm((last) => ({ ...last, [name]: text }));
-    },
+    handleInput: (text: string, field: ContactField): void =>
+      setForm((last) => ({ ...last, [field]: text })),
     handlePress,
     handleResetForm: (): void => {
       setForm({ ...beginForm(), ...getUnsent(form, sentForm) });

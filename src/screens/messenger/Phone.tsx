@@ -15,7 +15,7 @@ import { useObservable } from '@/signals/useObservable';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 
-/** Calls the station. A screen reader starts here when the page opens. */
+/** Calls the station, if it has a number. A screen reader starts here when the page opens. */
 export const Phone = () => {
   const buttonRef = useRef<ComponentRef<typeof TouchableOpacity>>(null);
   const { number } = useAppSelector(selectContactScreenTexts);
@@ -34,6 +34,7 @@ export const Phone = () => {
     return focusSoon(() => buttonRef.current);
   }, [isCovered, isFocused, isScreenReaderOn]);
 
+  if (!number) return null;
   return (
     <CustomTouchableOpacity
       ref={buttonRef}

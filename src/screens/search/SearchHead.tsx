@@ -96,6 +96,7 @@ const createStyles = createStationStyle(({ theme, calcFS, hasHeadline, isRoomy }
       },
       highlight: {
         alignSelf: 'flex-start',
+        maxWidth: '100%',
         paddingHorizontal: padding.main,
         backgroundColor: colors.foreground,
       },

@@ -7,15 +7,16 @@ import {
   type ActionSheetHandle,
   NewActionSheetStreams,
 } from '@/components/player/NewActionSheetStreams';
+import { getVisibleSlides } from '@/components/introduction/onboardingSlides';
 import { CustomText } from '@/components/text/CustomText';
 import { VersionInfo } from '@/components/version/VersionInfo';
 import { selectSideMenuScreenConfiguration } from '@/config/screenSelectors';
-import { selectSideMenuConfigurationV2 } from '@/config/selectors';
+import { selectEbboConfig, selectSideMenuConfigurationV2 } from '@/config/selectors';
 import { usePageDisplay } from '@/navigation/usePageDisplay';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { TRACKING_SCREEN_NAMES } from '@/tracking/tables';
-import { sideMenuConfig } from './sideMenuConfig';
+import { type LocalEntry, sideMenuConfig } from './sideMenuConfig';
 import { buildSideMenu, groupEntries } from './sideMenuEntries';
 import { SideMenuHeader } from './SideMenuHeader';
 import { SideMenuItem } from './SideMenuItem';
@@ -24,6 +25,13 @@ import { useScreenReaderEntries } from './useScreenReaderEntries';
 /** Only browsers support heading levels. */
 const groupHeading = { 'aria-level': 2 };
 
+/** A station may hide all slides of the introduction, which leaves its row nothing to show. */
+const useKnownEntries = (): readonly LocalEntry[] => {
+  const { onboardingConfiguration } = useAppSelector(selectEbboConfig);
+  const hasIntroduction = getVisibleSlides(onboardingConfiguration).length > 0;
+  return hasIntroduction ? sideMenuConfig : sideMenuConfig.filter(({ id }) => id !== 'onboarding');
+};
+
 /** The listener's own pages: saved content, settings, help. */
 export const SideMenuScreenV2 = () => {
   const configured = useAppSelector(selectSideMenuConfigurationV2);
@@ -31,7 +39,7 @@ export const SideMenuScreenV2 = () => {
   const isScreenReaderOn = useScreenReader();
   const streamSheet = useRef<ActionSheetHandle>(null);
   const forScreenReader = useScreenReaderEntries(streamSheet);
-  const own = buildSideMenu(configured, sideMenuConfig, sideMenuLabels);
+  const own = buildSideMenu(configured, useKnownEntries(), sideMenuLabels);
   const entries = isScreenReaderOn ? [...forScreenReader, ...own] : own;
   const { scrollViewProps } = useHeaderInsets();
   const styles = useThemedStyles(createStyles);

@@ -16,7 +16,7 @@ export const useMigrationMessage = (isWanted: boolean): void => {
 
   useEffect(() => {
     const [greeting] = messages;
-    if (!isWanted || !greeting || messages.length > 1) return;
+    if (!isWanted || !migrationMessage || !greeting || messages.length > 1) return;
     const createdAt = new Date(greeting.createdAt).getTime() - EARLIER_MS;
     const message = createStudioMessage('migrationMessage', migrationMessage, createdAt, studio);
     dispatch(setMessages([greeting, message]));
