@@ -82,6 +82,21 @@ test('a slow programme’s card doesn’t move the audios below it', async ({ pa
   expect((await settledBox(below)).y).toBe(y);
 });
 
+test('a long word in the programme’s name doesn’t run under the button beside it', async ({
+  page,
+  services,
+}) => {
+  const name = 'Donaudampfschifffahrtsgesellschaft';
+  await services.scenario({
+    match: { path: `${CONTENT}/getDocumentByUuid/${audio.labeledFilterUuid}` },
+    reply: { body: { ...shelf.main.document, title: name } },
+  });
+  await openApp(page, address);
+  const card = detail(page).getByRole('link', { name });
+  const [around, text] = [await settledBox(card), await settledBox(card.getByText(name))];
+  expect(text.x + text.width).toBeLessThanOrEqual(around.x + around.width);
+});
+
 test('keys that reach a link further down unfold the text around it', async ({ page }) => {
   await openApp(page, address);
   await expect(detail(page).getByRole('button', { name: 'Mehr anzeigen' })).toBeVisible();

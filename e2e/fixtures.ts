@@ -230,10 +230,10 @@ export const refuseNotifications = (page: Page) =>
 export const ACCOUNT = '7d5c0a52-3c1e-4f0b-9a55-0123456789ab';
 
 /** What the app has stored of a listener who has registered for the messenger. */
-export const writeListener = (messages: object[] = []): string =>
+export const writeListener = (messages: object[] = [], nickname = 'Rita'): string =>
   JSON.stringify({
     quassl: { messages, quasslUserData: { user_name: 'User-7', user_id: ACCOUNT } },
-    messengerProfile: { isPrivacyChecked: true, profileItems: { nickname: 'Rita' } },
+    messengerProfile: { isPrivacyChecked: true, profileItems: { nickname } },
     globalSettings: { onboardingSlides: [{ headline: 'Gesehen' }] },
   });
 

@@ -6,7 +6,9 @@ import {
   hideAndShow,
   passTurns,
   type Services,
+  settledBox,
   test,
+  untilStored,
   writeListener,
 } from './fixtures';
 import { inApp } from './inApp';
@@ -28,9 +30,14 @@ const makeHistory = (count: number): Message[] =>
   }));
 
 /** Opens the app as a listener who has agreed and is registered. */
-const openAsListener = async (page: Page, path = '/home/messenger', messages: Message[] = []) => {
+const openAsListener = async (
+  page: Page,
+  path = '/home/messenger',
+  messages: Message[] = [],
+  name = 'Rita',
+) => {
   await page.goto('/__requests?path=/none');
-  const listener = writeListener(messages);
+  const listener = writeListener(messages, name);
   await page.evaluate((text) => localStorage.setItem('async:root', text), listener);
   await page.goto(path);
 };
@@ -315,6 +322,22 @@ test('answers that came while nobody looked mark the messenger until they are re
   await write('Läuft jetzt.');
   await hideAndShow(page);
   await expect(mark).toBeVisible();
+});
+
+test('a long name breaks in the chat and the menu instead of running off the page', async ({
+  page,
+}) => {
+  const name = 'anna-katharina.mustermann@funkhaus.example';
+  await page.setViewportSize({ width: 320, height: 640 });
+  await openAsListener(page, '/home/messenger', makeHistory(1), name);
+  await inApp(page, ({ engine }) => engine.setTextFactor(2));
+  await untilStored(page, '"textFactor":2');
+  for (const path of ['/home/messenger', '/home/meins']) {
+    await page.goto(path);
+    const { x, width } = await settledBox(page.getByText(name).last());
+    expect(x).toBeGreaterThanOrEqual(0);
+    expect(x + width).toBeLessThanOrEqual(320);
+  }
 });
 
 test('a chat that the browser translates takes new messages', async ({ page, services }) => {

@@ -34,7 +34,10 @@ const templates: TemplateMap<typeof HorizontalListHeaderTemplate> = {
 /** The header of a row of teasers. */
 export const HorizontalListHeader = (props: HorizontalListHeaderProps) => {
   const { fullHeadline = '', itemLength = 0, style, ...more } = props;
-  const [headline = '', subHeadline] = fullHeadline.split(SEPARATOR);
+  // Texts arrive trimmed, so a separator beside an empty part has lost a space.
+  const [headline = '', subHeadline] = ` ${fullHeadline} `
+    .split(SEPARATOR)
+    .map((text) => text.trim());
   const entries = useMemo(
     () => [{ name: 'horizontalHeadline', data: { title: headline, elements: itemLength } }],
     [headline, itemLength],

@@ -108,6 +108,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       picture: { width: PICTURE, height: PICTURE },
       title: {
         flex: 1,
+        // A long word breaks instead of running under the button.
+        minWidth: 0,
         paddingVertical: padding.small,
         color: colors.mainText,
         fontSize,

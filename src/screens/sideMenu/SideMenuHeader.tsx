@@ -96,6 +96,8 @@ const createStyles = createStationStyle(({ theme, calcFS }) => {
       },
       plusText: { color: colors.foregroundInvert, fontSize: 20, lineHeight: 26 },
       greeting: {
+        // A long name breaks instead of running off the page.
+        maxWidth: '100%',
         textAlign: 'center',
         paddingHorizontal: padding.main,
         color: colors.mainText,

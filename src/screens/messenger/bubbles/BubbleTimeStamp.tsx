@@ -52,7 +52,13 @@ const createStyles = createStationStyle(({ theme, calcFS, isUserMessage }: Param
   const text = { color: theme.colors.subText, fontSize: calcFS(theme.fonts.sizes.xsmall) };
   return {
     default: {
-      stamp: { ...text, paddingTop: 3, textAlign: isUserMessage ? 'right' : 'left' },
+      stamp: {
+        ...text,
+        // A long name breaks instead of running off the page.
+        maxWidth: '100%',
+        paddingTop: 3,
+        textAlign: isUserMessage ? 'right' : 'left',
+      },
       glyph: text,
     },
   };

@@ -1,0 +1,15 @@
+import { render, screen } from '@testing-library/react';
+import { Frame } from '@/api/testing/Frame';
+import { HorizontalListHeader } from './HorizontalListHeader';
+
+it.each([
+  ['Neu | Jeden Tag', ['Neu', 'Jeden Tag']],
+  // The service's texts arrive without the space at their end.
+  ['Neu |', ['Neu']],
+  ['| Jeden Tag', ['Jeden Tag']],
+  ['Rock|Pop', ['Rock|Pop']],
+])('shows the parts of "%s" without their separator', (fullHeadline, parts) => {
+  render(<HorizontalListHeader fullHeadline={fullHeadline} />, { wrapper: Frame });
+  const texts = [...screen.getByRole('heading').children].map(({ textContent }) => textContent);
+  expect(texts).toEqual(parts);
+});
