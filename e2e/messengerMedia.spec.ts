@@ -9,7 +9,7 @@ import {
   untilStored,
   writeListener,
 } from './fixtures';
-import { inApp, openLink } from './inApp';
+import { getPlayer, inApp, openLink } from './inApp';
 
 type Globals = { streams: MediaStream[] };
 type Picked = { name: string; mimeType: string; buffer: Buffer };
@@ -443,6 +443,24 @@ test('a recording sent in one browser tab is gone from the other, which can’t 
   await expect(page.getByText(/^Aufnahme beendet/)).toHaveCount(0);
   await expect(microphone(page)).toBeVisible();
   expect(await getSent(services)).toHaveLength(1);
+});
+
+test('no browser tab plays the radio into a voice message of another', async ({
+  page,
+  context,
+}) => {
+  const radio = page.getByTestId('tabbar-play-button');
+  await openChat(page);
+  await radio.click();
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  const second = await context.newPage();
+  await openChat(second);
+  await record(second, /^Aufnahme läuft 00:0[5-9]/);
+  expect(await getPlayer(page)).toMatchObject({ isPlaying: false });
+  await button(second, 'Wiedergabe starten').click();
+  await expect(second.getByText(/^Aufnahme spielt/)).toBeVisible();
+  await radio.click();
+  await expect(second.getByText(/^Wiedergabe pausiert/)).toBeVisible();
 });
 
 const write = async (page: Page): Promise<void> => {

@@ -1,4 +1,6 @@
 import { combineLatest, distinctUntilChanged, filter, map } from 'rxjs';
+import { audioPlayer } from '@/platform/audio';
+import { silenceTabs } from '@/platform/audio/silenceTabs';
 import {
   getWantedTrack,
   isCasting,
@@ -20,12 +22,14 @@ export const endVoice = (): void => {
 };
 
 /**
- * Call this before recording or playing a message: it pauses the radio and ends any other message.
- * `end` is called when something else starts. False if that has already happened.
+ * Call this before recording or playing a message: it pauses the radio, also that of another browser
+ * tab, and ends any other message. `end` is called when something else starts. False if that has
+ * already happened.
  */
 export const beginVoice = async (end: () => void): Promise<boolean> => {
   if (endCurrent !== end) endVoice();
   endCurrent = end;
+  silenceTabs();
   // Coming back, it would end the message.
   forgetLostStream();
   if (getWantedTrack() || NextTrackIsAwaited$.value) {
@@ -42,3 +46,5 @@ combineLatest([PlayerState$, PlayerIsLoadingObservable])
     filter(Boolean),
   )
   .subscribe(endVoice);
+
+audioPlayer.on('otherTab', endVoice);
