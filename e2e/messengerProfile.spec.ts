@@ -105,7 +105,8 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await button(page, 'E-Mail Adresse ändern').click();
   await expect(address(page)).toHaveCount(0);
   answer();
-  await code(page).focus();
+  // A pasted code replaces what was typed before.
+  await code(page).pressSequentially('ab');
   await page.keyboard.insertText(await readMail(services, 2));
   await check(page).click();
   await sendFirstMessage(page);

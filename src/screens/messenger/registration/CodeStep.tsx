@@ -8,8 +8,15 @@ import { type StepProps } from './types';
 
 const CODE_LENGTH = 6;
 
-/** A pasted code may contain the e-mail's hyphens and spaces. */
-const cleanCode = (text: string): string => text.replace(/[^a-z\d]/gi, '').slice(0, CODE_LENGTH);
+/**
+ * A pasted code may contain the e-mail's hyphens and spaces. A whole one replaces what was typed
+ * before it.
+ */
+const cleanCode = (text: string, typed: string): string => {
+  const code = text.replace(/[^a-z\d]/gi, '');
+  const start = code.length >= typed.length + CODE_LENGTH ? typed.length : 0;
+  return code.slice(start, start + CODE_LENGTH);
+};
 
 /** The step in which the listener enters the code. */
 export const CodeStep = (props: StepProps) => {
@@ -29,7 +36,7 @@ export const CodeStep = (props: StepProps) => {
         accessibilityLabel={texts.mailCodeInputTitle}
         autoFocus
         inputCount={CODE_LENGTH}
-        onChangeText={(text) => setCode(cleanCode(text))}
+        onChangeText={(text) => setCode(cleanCode(text, code))}
         onSubmitEditing={isCodeValid ? check : undefined}
         value={code}
       />
