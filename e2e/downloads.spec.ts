@@ -111,6 +111,24 @@ test('files that the browser clears cost neither the audio nor later downloads',
   await expectKept(page, second.uuid);
 });
 
+test('files stay and others come after a newer version of the app has changed their store', async ({
+  page,
+}) => {
+  await openApp(page, AUDIOS);
+  await download(page, first.uuid);
+  await expectKept(page, first.uuid);
+  await page.evaluate(async () => {
+    const request = indexedDB.open('files', 2);
+    await new Promise((resolve) => (request.onsuccess = resolve));
+    request.result.close();
+  });
+  await download(page, second.uuid);
+  await expect
+    .poll(() => getState(page))
+    .toMatchObject({ downloaded: [first.uuid, second.uuid], downloading: [] });
+  expect(await hasFile(page, first.uuid)).toBe(true);
+});
+
 test('without services a kept audio is listed after a restart, plays, seeks and waits at its place', async ({
   page,
   services,

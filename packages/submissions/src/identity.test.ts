@@ -104,6 +104,12 @@ test.each(['qrx-messenger', 'qrx-messenger-pending', 'messenger-root'])(
   },
 );
 
+test('a store with damaged conversations still gives the device an id', async () => {
+  const phone = createPhone();
+  phone.entries.set('messenger-root', '{"clientStorage":null}');
+  expect(await (await phone.start()).initClientId()).toBeTruthy();
+});
+
 test('a device that the push service knows keeps its id, unless the client has one', async () => {
   const phone = createPhone();
   phone.device.getKnownId = () => 'known';

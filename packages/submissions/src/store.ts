@@ -70,8 +70,11 @@ export const parseRecord = (text: string): Record<string, unknown> | undefined =
 const restore = async (): Promise<void> => {
   const text = await (await getDevice()).storage.getItem(KEY);
   const state = text ? parseRecord(text) : undefined;
-  if (state) store.dispatch(slice.actions.restore({ ...initialState, ...state }));
-  else if (text) handleError(new Error('The stored conversations are unreadable'));
+  if (isRecord(state?.clientStorage)) {
+    store.dispatch(slice.actions.restore({ ...initialState, ...state }));
+  } else if (text) {
+    handleError(new Error('The stored conversations are unreadable'));
+  }
   stored = getState();
   store.subscribe(() => voidPromise(whenStored()));
 };

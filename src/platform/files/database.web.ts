@@ -4,7 +4,8 @@ let opened: Promise<IDBDatabase> | undefined;
 
 const open = (): Promise<IDBDatabase> => {
   opened ??= new Promise<IDBDatabase>((resolve, reject) => {
-    const request = indexedDB.open('files', 1);
+    // Without a version number, this also opens what a newer version of the app has left.
+    const request = indexedDB.open('files');
     request.onupgradeneeded = () => request.result.createObjectStore(STORE);
     request.onsuccess = () => {
       const database = request.result;

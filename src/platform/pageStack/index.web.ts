@@ -1,3 +1,4 @@
+import { isRecord } from '@radio/toolkit';
 import { whenStepped } from '../shared/layerHistory';
 import type { PageStack } from './types';
 
@@ -13,9 +14,12 @@ const getEntryId = (): string | undefined => (history.state as Entry | null)?.id
 
 const isCurrent = (stack: Stack): boolean => stack.some(({ id }) => id && id === getEntryId());
 
+const isStack = (value: unknown): value is Stack => Array.isArray(value) && value.every(isRecord);
+
 const readStacks = (): Stack[] => {
   try {
-    return JSON.parse(sessionStorage.getItem(KEY) ?? '[]') as Stack[];
+    // Anything else would end each start until the tab is closed.
+    return (JSON.parse(sessionStorage.getItem(KEY) ?? '[]') as unknown[]).filter(isStack);
   } catch {
     return [];
   }
