@@ -105,8 +105,9 @@ test('registers by mail: a wrong code and a reload at any step cost nothing', as
   await button(page, 'E-Mail Adresse ändern').click();
   await expect(address(page)).toHaveCount(0);
   answer();
-  // A pasted code replaces what was typed before.
+  // A pasted code replaces what was typed before, even in its middle.
   await code(page).pressSequentially('ab');
+  await code(page).press('ArrowLeft');
   await page.keyboard.insertText(await readMail(services, 2));
   await check(page).click();
   await sendFirstMessage(page);

@@ -10,6 +10,7 @@ it.each([
   ['Rock|Pop', ['Rock|Pop']],
 ])('shows the parts of "%s" without their separator', (fullHeadline, parts) => {
   render(<HorizontalListHeader fullHeadline={fullHeadline} />, { wrapper: Frame });
-  const texts = [...screen.getByRole('heading').children].map(({ textContent }) => textContent);
-  expect(texts).toEqual(parts);
+  const heading = screen.getByRole('heading');
+  expect([...heading.children].map(({ textContent }) => textContent)).toEqual(parts);
+  expect(heading.getAttribute('aria-label')).toBe(`${parts[0]}. Es gibt 0 elemente`);
 });

@@ -37,7 +37,8 @@ export const HorizontalListHeader = (props: HorizontalListHeaderProps) => {
   // Texts arrive trimmed, so a separator beside an empty part has lost a space.
   const [headline = '', subHeadline] = ` ${fullHeadline} `
     .split(SEPARATOR)
-    .map((text) => text.trim());
+    .map((text) => text.trim())
+    .filter(Boolean);
   const entries = useMemo(
     () => [{ name: 'horizontalHeadline', data: { title: headline, elements: itemLength } }],
     [headline, itemLength],

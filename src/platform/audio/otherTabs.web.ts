@@ -20,8 +20,8 @@ export const tabs = openChannel();
  * browsers let both play.
  */
 export const shareSound = (player: ElementPlayer): void => {
-  tabs?.addEventListener('message', () => {
-    player.events.emit('otherTab', undefined);
+  tabs?.addEventListener('message', ({ data }) => {
+    player.events.emit('otherTab', { isAsleep: data === 'asleep' });
     if (player.isWanted()) player.events.emit('remotePause', undefined);
   });
   // Sound that goes on after a stall is no new start: the listener may have gone to another tab.

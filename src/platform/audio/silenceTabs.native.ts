@@ -1,2 +1,2 @@
 /** Phones run the app only once. */
-export const silenceTabs = (): void => undefined;
+export const silenceTabs = (_reason: 'asleep' | 'playing'): void => undefined;

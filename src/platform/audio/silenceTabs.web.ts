@@ -1,4 +1,4 @@
 import { tabs } from './otherTabs';
 
-/** Pauses what another tab of the app plays. */
-export const silenceTabs = (): void => tabs?.postMessage('asleep');
+/** Pauses what another tab of the app plays, because this one falls asleep or plays now. */
+export const silenceTabs = (reason: 'asleep' | 'playing'): void => tabs?.postMessage(reason);

@@ -61,7 +61,7 @@ export interface AudioEvents {
   activeTrack: { track: AudioTrack | null };
   error: AudioError;
   /** Another browser tab of the app has started to play, or fallen asleep. */
-  otherTab: undefined;
+  otherTab: { isAsleep: boolean };
   remotePlay: undefined;
   remotePause: undefined;
   remoteStop: undefined;

@@ -111,7 +111,7 @@ test.each([
   ['was paused meanwhile', () => press()],
   ['gave way to a video or a voice message', forgetLostStream],
   ['gave way to a cast device', () => setCast(true)],
-  ['gave way to another tab', () => audioPlayer.events.emit('otherTab', undefined)],
+  ['gave way to another tab', () => audioPlayer.events.emit('otherTab', { isAsleep: true })],
   ['belongs to a sleep timer that has ended', () => FellAsleep$.next(0)],
   ['was lost long ago', () => jest.setSystemTime(Date.now() + 3_600_000)],
   ['was left behind with the app', () => simulation.emit('appState', 'background')],

@@ -73,7 +73,7 @@ export const setSleeptimer = (seconds: number): void => {
     clear();
     FellAsleep$.next(end);
     // Only one tab plays at a time, and it may be another one.
-    if (!isOn() && Date.now() < end + TABS_GRACE_MS) silenceTabs();
+    if (!isOn() && Date.now() < end + TABS_GRACE_MS) silenceTabs('asleep');
     if (!wasOn && Date.now() > end + GRACE_MS) return;
     pause().catch((error: unknown) => handleError(error, { topic: 'sleeptimer:pause' }));
   });

@@ -44,6 +44,15 @@ test('radio that has broken off doesn’t come back into a voice message', async
   expect(audioPlayer.heard).toEqual(['radio']);
 });
 
+test('the radio of another tab ends a voice message, but its sleep timer doesn’t', async () => {
+  const end = jest.fn();
+  await beginVoice(end);
+  audioPlayer.events.emit('otherTab', { isAsleep: true });
+  expect(end).not.toHaveBeenCalled();
+  audioPlayer.events.emit('otherTab', { isAsleep: false });
+  expect(end).toHaveBeenCalledTimes(1);
+});
+
 test('a voice message ends the listening time of what it silences', async () => {
   void playAndResume(constructTrack({ id: 'music', url: 'https://a/1' }));
   await jest.advanceTimersByTimeAsync(1000);

@@ -29,7 +29,7 @@ export const endVoice = (): void => {
 export const beginVoice = async (end: () => void): Promise<boolean> => {
   if (endCurrent !== end) endVoice();
   endCurrent = end;
-  silenceTabs();
+  silenceTabs('playing');
   // Coming back, it would end the message.
   forgetLostStream();
   if (getWantedTrack() || NextTrackIsAwaited$.value) {
@@ -47,4 +47,7 @@ combineLatest([PlayerState$, PlayerIsLoadingObservable])
   )
   .subscribe(endVoice);
 
-audioPlayer.on('otherTab', endVoice);
+audioPlayer.on('otherTab', ({ isAsleep }) => {
+  // A sleep timer ends the radio, and nobody's message.
+  if (!isAsleep) endVoice();
+});

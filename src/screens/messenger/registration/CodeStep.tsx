@@ -10,11 +10,12 @@ const CODE_LENGTH = 6;
 
 /**
  * A pasted code may contain the e-mail's hyphens and spaces. A whole one replaces what was typed
- * before it.
+ * before, wherever the hidden caret stood in it.
  */
 const cleanCode = (text: string, typed: string): string => {
   const code = text.replace(/[^a-z\d]/gi, '');
-  const start = code.length >= typed.length + CODE_LENGTH ? typed.length : 0;
+  let start = code.length < typed.length + CODE_LENGTH ? 0 : typed.length;
+  while (!code.startsWith(typed.slice(0, start))) start -= 1;
   return code.slice(start, start + CODE_LENGTH);
 };
 
