@@ -1,5 +1,14 @@
 import { type Locator, type Page } from '@playwright/test';
-import { expect, openApp, type Services, setTime, settledBox, test, untilStored } from './fixtures';
+import {
+  expect,
+  openApp,
+  passTurns,
+  type Services,
+  setTime,
+  settledBox,
+  test,
+  untilStored,
+} from './fixtures';
 import { inApp, openLink } from './inApp';
 
 const CONFIGURATION = '/Konfigurationsdateien_Hoerfunk_Apps/';
@@ -377,13 +386,15 @@ test('what is known stays while the service fails, and the news come soon after'
   const updated = page.getByText(/^Zuletzt aktualisiert/);
   const before = await updated.textContent();
   await services.scenario({ match: { path: FORECAST }, reply: { status: 500 } });
-  const { length } = await services.requests(FORECAST);
+  const refused = page.waitForResponse((answer) => answer.url().includes(FORECAST));
   await page.clock.fastForward(301_000);
-  await expect.poll(async () => (await services.requests(FORECAST)).length).toBeGreaterThan(length);
+  await refused;
+  await passTurns(page);
   await expect(updated).toHaveText(before ?? '');
   await expect(page.getByLabel(/^Das aktuelle Wetter für Köln\./)).toBeVisible();
   await services.reset();
-  await page.clock.fastForward(30_000);
+  // A jump of the clock would count as a return to the app, which asks for the weather anyway.
+  await page.clock.runFor(30_000);
   await expect(updated).not.toHaveText(before ?? '');
 });
 

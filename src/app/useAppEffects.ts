@@ -74,7 +74,6 @@ export const useAppEffects = (): void => {
     onForeground: () => {
       voidPromise(retryPush());
       voidPromise(catchUp());
-      voidPromise(setInitialTrack());
     },
   });
 

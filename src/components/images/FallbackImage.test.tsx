@@ -103,9 +103,12 @@ test('pictures lost to a fault of their server come back, and a default one stay
   }
   while (!/default/.test(getPicture()!.src)) fireEvent.error(getPicture()!);
   const substitute = getPicture()!;
-  fireEvent.load(substitute);
+  const comeBack = () => act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  // Where no other picture exists, the default one must not blink at each return.
+  comeBack();
+  expect(getPicture()).toBe(substitute);
   wait(600);
   expect(getPicture()).toBe(substitute);
-  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  comeBack();
   expect(getPicture()?.src).toBe(best);
 });

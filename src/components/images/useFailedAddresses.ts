@@ -6,15 +6,15 @@ type Failures = { uri: string | undefined; addresses: readonly string[]; tries: 
 
 const startAnew = (uri: string | undefined, tries = 0): Failures => ({ uri, addresses: [], tries });
 
-/** Until an empty place is tried again; each further try waits twice as long. */
+/** Until a lost picture is tried again; each further try waits twice as long. */
 const FIRST_WAIT_MS = 10_000;
 
 /**
  * The addresses that failed to load for the picture `uri`. If none of its `variants` is left, they
- * are forgotten when the connection or the listener returns: pictures that got lost in a tunnel, or
- * to a fault of their server, are loaded then. Others stay, because they would disappear until a
- * variant is found again. If even the `defaults` have failed, there is nothing that could disappear,
- * and the picture is tried again after a while.
+ * are forgotten when the connection returns: pictures that got lost in a tunnel are loaded then.
+ * Others stay, because they would disappear until a variant is found again. Pictures lost to a fault
+ * of their server are tried again after a while. If one of the `defaults` is on show, which has to
+ * disappear for that, the try waits until the listener returns to the app.
  */
 export const useFailedAddresses = (
   uri: string | undefined,
@@ -27,18 +27,18 @@ export const useFailedAddresses = (
   const isLost = failed.length > 0 && variants.every(isFailed);
   const isEmpty = isLost && defaults.every(isFailed);
 
-  const tryAgain = useEffectEvent((count: number) => setFailures(startAnew(uri, count)));
   useReconnectEffect(() => {
     if (isLost) setFailures(startAnew(uri));
   });
+  const tryAgain = useEffectEvent(() => setFailures(startAnew(uri, tries + 1)));
   useEffect(() => {
     if (!isLost) return undefined;
+    const wait = FIRST_WAIT_MS * 2 ** tries;
+    const lostAt = Date.now();
     const returns = appState.subscribe((state) => {
-      if (state === 'active') tryAgain(0);
+      if (state === 'active' && Date.now() - lostAt >= wait) tryAgain();
     });
-    const timer = isEmpty
-      ? setTimeout(() => tryAgain(tries + 1), FIRST_WAIT_MS * 2 ** tries)
-      : undefined;
+    const timer = isEmpty ? setTimeout(() => tryAgain(), wait) : undefined;
     return () => {
       returns.remove();
       clearTimeout(timer);
