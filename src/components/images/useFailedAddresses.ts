@@ -8,6 +8,7 @@ const startAnew = (uri: string | undefined, tries = 0): Failures => ({ uri, addr
 
 /** Until a lost picture is tried again; each further try waits twice as long. */
 const FIRST_WAIT_MS = 10_000;
+const LONGEST_WAIT_MS = 3_600_000;
 
 /**
  * The addresses that failed to load for the picture `uri`. If none of its `variants` is left, they
@@ -33,7 +34,7 @@ export const useFailedAddresses = (
   const tryAgain = useEffectEvent(() => setFailures(startAnew(uri, tries + 1)));
   useEffect(() => {
     if (!isLost) return undefined;
-    const wait = FIRST_WAIT_MS * 2 ** tries;
+    const wait = Math.min(FIRST_WAIT_MS * 2 ** tries, LONGEST_WAIT_MS);
     const lostAt = Date.now();
     const returns = appState.subscribe((state) => {
       if (state === 'active' && Date.now() - lostAt >= wait) tryAgain();

@@ -9,8 +9,9 @@ import { DiscoverScreenTemplate } from './DiscoverScreenTemplate';
 /** Documents that the page loads for each row: enough to know the kind of row. */
 const PAGE_SIZE = 3;
 
-/** Until what is missing is asked for again; each further try waits twice as long. */
+/** Until what is missing is asked for again; each further try waits twice as long, up to an hour. */
 const FIRST_WAIT_MS = 30_000;
+const LONGEST_WAIT_MS = 3_600_000;
 
 const templates: TemplateMap<typeof DiscoverScreenTemplate> = { base: DiscoverScreenTemplate };
 
@@ -31,7 +32,7 @@ export const DiscoverScreen = () => {
     // The page, or some of its rows, may have failed to load at start-up.
     const complete = (wait: number): void => {
       fetchMissing();
-      timer = setTimeout(() => complete(2 * wait), wait);
+      timer = setTimeout(() => complete(Math.min(2 * wait, LONGEST_WAIT_MS)), wait);
     };
     complete(FIRST_WAIT_MS);
     return () => clearTimeout(timer);
