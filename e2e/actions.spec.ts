@@ -134,7 +134,7 @@ test('the full player offers the same for what plays, and gives way to the page 
   await expect(player).toHaveAttribute('inert');
 });
 
-test('a guest’s live stream can be shared from the full player until it ends', async ({
+test('a guest’s live stream can be shared until it ends, which its open page shows', async ({
   page,
   services,
 }) => {
@@ -146,7 +146,9 @@ test('a guest’s live stream can be shared from the full player until it ends',
     match: { path: `/ContentDeliveryServicev2/getDocumentByUuid/${guest}` },
     reply: { body: { ...stream, containsMedia } },
   });
-  await openApp(page);
+  await openApp(page, `/home/stream/${guest}`);
+  const title = page.getByTestId('stream-detail').locator('h1');
+  await expect(title).toHaveCSS('opacity', '1');
   await inApp(page, ({ engine }, id) => engine.playDocument(id), guest);
   await expect.poll(async () => (await getPlayer(page)).id).toBe(guest);
   await page.getByTestId('mini-player').click();
@@ -156,6 +158,7 @@ test('a guest’s live stream can be shared from the full player until it ends',
   // Playwright's own clock would also replace the timers that run.
   await page.evaluate((end) => (Date.now = () => end), validTo);
   await expect(more).toHaveCount(0);
+  await expect(title).toHaveCSS('opacity', '0.4');
 });
 
 test('a screen reader is offered the same on the card itself', async ({ page }) => {

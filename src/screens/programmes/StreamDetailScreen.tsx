@@ -13,9 +13,9 @@ import {
   selectMaxiPlayerScreenA11yTexts,
   selectVideoDetailScreenTexts,
 } from '@/config/screenSelectors';
+import { useAudioIsValid } from '@/player/media/validity';
 import { getRunning, useEpgOnAirQuery } from '@/player/radio/nowPlaying';
 import { useStream } from '@/player/radio/streams';
-import { audioIsValid } from '@/player/track';
 import { type DetailParams } from '@/signals/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { displayCopyContextMenu } from '@/store/slices/tempSlice';
@@ -57,6 +57,7 @@ const TitleRow = ({ item, isEmphasised }: StreamProps) => {
   const { streamTeaserLoopSubheader = '' } = useAppSelector(selectDiscoverScreenTexts);
   const styles = useThemedStyles(createStyles, { isEmphasised });
   const navigation = useNavigation();
+  const isValid = useAudioIsValid(item);
   return (
     <View style={styles.titleRow}>
       <Pressable
@@ -71,7 +72,7 @@ const TitleRow = ({ item, isEmphasised }: StreamProps) => {
         <CustomText.Bold
           accessibilityRole="header"
           numberOfLines={10}
-          style={[styles.title, audioIsValid(item) ? null : styles.expired]}
+          style={[styles.title, isValid ? null : styles.expired]}
         >
           {getTitle(item)}
         </CustomText.Bold>
