@@ -267,6 +267,21 @@ test('each pull fetches the page and the teasers on show anew, and opens no card
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test('after a right click the page doesn’t follow the mouse, and the next click opens its card', async ({
+  page,
+}) => {
+  await openApp(page);
+  const story = await settledBox(page.getByRole('link', { name: /Story/ }).first());
+  const x = story.x + 30;
+  await page.mouse.move(x, story.y - 40);
+  // The browser's menu keeps the release to itself.
+  await page.mouse.down({ button: 'right' });
+  await page.mouse.move(x, story.y + 40, { steps: 5 });
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(page).toHaveURL(/\/story\//);
+});
+
 test('keys reach every stream and bring it to the middle', async ({ page }) => {
   await openApp(page);
   await bubble(page, 1).focus();

@@ -140,6 +140,19 @@ test('a sheet that closes while a finger drags it doesn’t stay in the way', as
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('a mouse that pulls a sheet by one of its options doesn’t choose it', async ({ page }) => {
+  await openApp(page);
+  await openPlayer(page);
+  await page.getByRole('button', { name: 'Sleeptimer' }).click();
+  const option = page.getByText('15 Minuten', { exact: true });
+  const { x, y, width, height } = await settledBox(option);
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, y + height / 2 + 40, { steps: 8 });
+  await page.mouse.up();
+  expect((await settledBox(option)).y).toBeCloseTo(y, 0);
+});
+
 test('the player doesn’t open below a menu that the listener has opened while a stream loads', async ({
   page,
   services,
@@ -181,6 +194,28 @@ test('the page keeps its place when a sheet closes whose button is at the edge',
   await page.getByText('Abbrechen').click();
   await expect(dots).toBeFocused();
   expect((await settledBox(dots)).y).toBe(place);
+});
+
+test('a held Enter key opens a menu and presses nothing in it; a held Escape key closes only it', async ({
+  page,
+}) => {
+  await openApp(page);
+  await openPlayer(page);
+  const menu = page.getByRole('dialog').filter({ hasText: '5 Minuten' });
+  const hold = async (key: string, act: () => Promise<void>): Promise<void> => {
+    await page.keyboard.down(key);
+    await act();
+    // The key repeats.
+    await page.keyboard.down(key);
+    await page.keyboard.up(key);
+  };
+  await page.getByRole('button', { name: 'Sleeptimer' }).focus();
+  await hold('Enter', () => expect(menu.locator(':focus')).toBeVisible());
+  await passTurns(page);
+  await expect(menu).toBeVisible();
+  await hold('Escape', () => expect(menu).toHaveCount(0));
+  await passTurns(page);
+  await expect(player(page)).not.toHaveAttribute('inert');
 });
 
 test('the keyboard still reaches a menu that has led to another page', async ({ page }) => {

@@ -120,9 +120,13 @@ const carryByTouch: Carry = async (page, from, to) => {
     session.send('Input.dispatchTouchEvent', { type, touchPoints: points as [] });
   await send('touchStart', [start]);
   await expect(page.getByTestId('lifted-row')).toBeVisible();
+  // The other hand touches the screen, too.
+  const other = { x: 100, y: 500 };
+  await send('touchStart', [start, other]);
   for (const share of [0.3, 0.6, 1]) {
-    await send('touchMove', [{ x: end.x, y: start.y + share * (end.y - start.y) }]);
+    await send('touchMove', [{ x: end.x, y: start.y + share * (end.y - start.y) }, other]);
   }
+  await send('touchMove', [end, { x: 100, y: 550 }]);
   await send('touchEnd', []);
 };
 

@@ -25,6 +25,14 @@ export const focusScrolledPage = (event: KeyboardEvent): void => {
   if (page) focusArea(page);
 };
 
+/**
+ * Browsers press a button again and again while Enter is held. Someone who lets go late would also
+ * press what the button has opened.
+ */
+export const ignoreHeldEnter = (event: KeyboardEvent): void => {
+  if (event.key === 'Enter' && event.repeat && !keyboard.isTyping()) event.preventDefault();
+};
+
 const tabSteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /**

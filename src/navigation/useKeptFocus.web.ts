@@ -4,7 +4,7 @@ import { accessibility } from '@/platform/accessibility';
 import { keyboard } from '@/platform/keyboard';
 import { navigationRef } from '@/signals/navigation';
 import { forgetOpener, isInSheet, rememberOpener } from './focusNearby';
-import { focusScrolledPage, pressTab } from './scrollKeys';
+import { focusScrolledPage, ignoreHeldEnter, pressTab } from './scrollKeys';
 
 const manager = UIManager as unknown as { focus: (element: HTMLElement) => void };
 const { focus } = manager;
@@ -98,12 +98,14 @@ export const useKeptFocus = (): (() => void) => {
     document.addEventListener('keydown', handleKey, true);
     document.addEventListener('pointerdown', handlePointer, true);
     document.addEventListener('pointerdown', letPressFocus, true);
+    document.addEventListener('keydown', ignoreHeldEnter, true);
     document.addEventListener('keydown', pressTab);
     document.addEventListener('keydown', focusScrolledPage);
     return () => {
       document.removeEventListener('keydown', handleKey, true);
       document.removeEventListener('pointerdown', handlePointer, true);
       document.removeEventListener('pointerdown', letPressFocus, true);
+      document.removeEventListener('keydown', ignoreHeldEnter, true);
       document.removeEventListener('keydown', pressTab);
       document.removeEventListener('keydown', focusScrolledPage);
     };

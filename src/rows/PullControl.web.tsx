@@ -66,6 +66,8 @@ export const PullControl = (props: RefreshControlProps) => {
     };
     const move = (event: Points): void => {
       if (!from) return;
+      // A right click opens the browser's menu, which keeps the release to itself.
+      if ('buttons' in event && event.buttons !== 1) return end();
       const way = getY(event) - from.y;
       if (pull === 0 && (way < 8 || Math.abs(getX(event) - from.x) > way)) {
         // Ignores this touch if it moves upwards or sideways.

@@ -7,7 +7,7 @@ export { type RailSnap } from './railMotionTypes';
 /** Uses the browser's own snapping, which stays in step with its scrolling. */
 const css = (style: object): ViewStyle => style;
 
-const basic = { overscrollBehaviorX: 'contain', userSelect: 'none' };
+const basic = { userSelect: 'none' };
 
 export const getRailSnap: GetRailSnap = (snap, inset) =>
   snap
@@ -65,6 +65,8 @@ const attachMouseDrag = (node: HTMLElement, snap: RailSnap | undefined): (() => 
   };
 
   const move = (event: MouseEvent): void => {
+    // On a Mac, Ctrl and a click open the browser's menu, which keeps the release to itself.
+    if (event.buttons !== 1) return release(event);
     const way = event.clientX - start.x;
     if (!isDragging && Math.abs(way) <= CLICK_TOLERANCE) return;
     isDragging = true;

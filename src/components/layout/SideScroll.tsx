@@ -1,5 +1,5 @@
 import { type Ref } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { Platform, ScrollView, type ScrollViewProps } from 'react-native';
 
 type SideScrollProps = ScrollViewProps & { ref?: Ref<ScrollView> };
 
@@ -8,5 +8,14 @@ type SideScrollProps = ScrollViewProps & { ref?: Ref<ScrollView> };
  * other scroll view on the screen wants the same.
  */
 export const SideScroll = (props: SideScrollProps) => (
-  <ScrollView horizontal scrollsToTop={false} showsHorizontalScrollIndicator={false} {...props} />
+  <ScrollView
+    horizontal
+    scrollsToTop={false}
+    showsHorizontalScrollIndicator={false}
+    {...props}
+    style={[browserStyle, props.style]}
+  />
 );
+
+/** At the first and last item a browser would treat the swipe as "back". */
+const browserStyle = Platform.select<object>({ web: { overscrollBehaviorX: 'contain' } });

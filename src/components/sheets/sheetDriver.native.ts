@@ -20,6 +20,8 @@ export const useSheetDriver = (height: number) => {
       }).start(({ finished }) => {
         if (finished) onEnd?.();
       }),
+    // Phones end a button's press when the drag begins.
+    letGo: () => undefined,
   }));
   const outputRange = [height || windowHeight, 0];
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange });

@@ -1,5 +1,6 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ignoreClick } from '@/platform/shared/ignoreClick';
 import { SETTLE_CURVE, type SheetDriver } from './sheetDriverTypes';
 
 export const SheetView = View;
@@ -53,7 +54,7 @@ export const useSheetDriver = (_height: number) => {
       );
       running[0]?.addEventListener('finish', end);
     };
-    return { place, move };
+    return { place, move, letGo: ignoreClick };
   });
   return {
     driver,

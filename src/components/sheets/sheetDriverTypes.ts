@@ -6,4 +6,6 @@ export type SheetDriver = {
   place: (progress: number) => void;
   /** If another animation interrupts this one, `onEnd` isn't called. */
   move: (progress: 0 | 1, duration: number, onEnd?: () => void) => void;
+  /** Called when the listener lets go of the sheet after a drag. */
+  letGo: () => void;
 };

@@ -9,7 +9,7 @@ jest.mock('./sheetDriver', () => {
   const place = (progress: number) => {
     mockPlace = progress;
   };
-  return { useSheetDriver: () => ({ driver: { place, move: place } }) };
+  return { useSheetDriver: () => ({ driver: { place, move: place, letGo: jest.fn() } }) };
 });
 
 test('a sheet whose page was left in the middle comes from below again the next time', () => {

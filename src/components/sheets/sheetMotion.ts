@@ -58,6 +58,7 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
         if (isVisible) driver.place(1 - Math.max(0, dy) / height);
       },
       onPanResponderRelease: ({ nativeEvent }, { dy, vy }) => {
+        driver.letGo();
         const isFar = dy > latest.current.height / 3;
         // `vy` is the speed of the last move only, and a finger slows down at the end.
         const speed = (nativeEvent.pageY - start.pageY) / (nativeEvent.timestamp - start.timestamp);

@@ -1,15 +1,9 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
+import { ignoreClick } from '@/platform/shared/ignoreClick';
 import { useLatestRef } from '@/platform/shared/useLatestRef';
 import { type DragHandlers, type UseDrag } from './dragTypes';
 import { HOLD_MS, HOLD_REACH } from './holding';
-
-/** The pointer is above the row when it is dropped; its buttons must not treat that as a press. */
-const ignoreClick = (): void => {
-  const ignore = (event: Event): void => event.stopPropagation();
-  addEventListener('click', ignore, { capture: true });
-  setTimeout(() => removeEventListener('click', ignore, { capture: true }));
-};
 
 const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void) => {
   let start = { x: 0, y: 0 };
@@ -21,7 +15,12 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
     isLifted = true;
     getHandlers().onLift();
   };
-  const move = ({ clientX, clientY, pointerType }: PointerEvent): void => {
+  const move = (event: PointerEvent): void => {
+    const { isPrimary, buttons, clientX, clientY, pointerType } = event;
+    // A second finger on the screen doesn't move the row.
+    if (!isPrimary) return;
+    // On a Mac, Ctrl and a click open the browser's menu, which keeps the release to itself.
+    if (buttons === 0) return release();
     const [x, y] = [clientX - start.x, clientY - start.y];
     const hasLeft = Math.hypot(x, y) > HOLD_REACH;
     // A finger that moves at once scrolls the list; a mouse drags the row at once.

@@ -32,9 +32,6 @@ const SLIVER = 0.01;
 /** A browser doesn't need to draw distant pages. */
 const hidden = Platform.OS === 'web' ? ({ display: 'none' } as const) : null;
 
-/** At the first and last page a browser would treat the swipe as "back". */
-const browserStyle = Platform.select<object>({ web: { overscrollBehaviorX: 'contain' } });
-
 /** Pages that the listener swipes. Each is mounted when first needed, and then stays mounted. */
 export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
   const scroller = useRef<ScrollView>(null);
@@ -128,7 +125,7 @@ export const Pager = ({ index, pages, onChange, preload = 0 }: PagerProps) => {
       onScrollBeginDrag={() => hold(true)}
       onScrollEndDrag={() => hold(false)}
       scrollEventThrottle={16}
-      style={[styles.scroller, browserStyle]}
+      style={styles.scroller}
       contentContainerStyle={styles.content}
     >
       {pages.map(({ key, render }, position) => (

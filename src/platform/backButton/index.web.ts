@@ -4,7 +4,8 @@ import type { BackButton } from './types';
 const listeners: (() => boolean)[] = [];
 
 const onKeyDown = (event: KeyboardEvent): void => {
-  if (event.key !== 'Escape' || event.defaultPrevented) {
+  // A key that is held would close one layer after the other.
+  if (event.key !== 'Escape' || event.repeat || event.defaultPrevented) {
     return;
   }
   if ([...listeners].reverse().some((listener) => listener())) {

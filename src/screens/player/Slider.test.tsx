@@ -9,8 +9,10 @@ jest.mock('react-native-web/dist/exports/View', () => (props: ViewProps) => {
   return props.children;
 });
 
-const at = (pageX: number, pageY: number, type?: string) =>
-  ({ nativeEvent: { locationX: pageX, pageX, pageY, type } }) as unknown as GestureResponderEvent;
+const at = (pageX: number, pageY: number, type?: string, identifier = 0) =>
+  ({
+    nativeEvent: { locationX: pageX, type, changedTouches: [{ identifier, pageX, pageY }] },
+  }) as unknown as GestureResponderEvent;
 
 const show = () => {
   const onSlidingComplete = jest.fn();
@@ -47,4 +49,13 @@ test.each([
   area.onResponderGrant?.(at(78, 15, type));
   area.onResponderRelease?.(at(78, 15));
   expect(onSlidingComplete).toHaveBeenCalledWith(value);
+});
+
+test('a second finger on the screen doesn’t move the thumb', () => {
+  const { onSlidingComplete } = show();
+  area.onResponderGrant?.(at(58, 15));
+  area.onResponderMove?.(at(88, 15));
+  area.onResponderMove?.(at(10, 15, undefined, 1));
+  area.onResponderRelease?.(at(10, 15, undefined, 1));
+  expect(onSlidingComplete).toHaveBeenCalledWith(0.8);
 });

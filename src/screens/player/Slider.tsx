@@ -31,10 +31,6 @@ type SliderProps = {
 const THUMB = 16;
 const TRACK = 6;
 
-/** At the screen's left edge React Native for the web reports no position. */
-const getX = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.pageX || 0;
-const getY = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.pageY || 0;
-
 /** After this distance it is clear whether a finger moves the thumb or scrolls the page. */
 const SLIP = 6;
 
@@ -52,11 +48,19 @@ export const Slider = (props: SliderProps) => {
   const { onSlidingStart, onValueChange, onSlidingComplete, onSlidingCancel } = props;
   const width = useRef(1);
   const start = useRef({ pageX: 0, pageY: 0, touched: 0, offset: 0 });
+  const finger = useRef({ identifier: '', pageX: 0, pageY: 0 });
   const touch = useRef<'new' | 'slides' | 'scrolls'>('new');
 
-  const read = (event: GestureResponderEvent): number => {
+  /** Only the finger that began counts, not the hand that holds the phone. */
+  const follow = ({ nativeEvent }: GestureResponderEvent): void => {
+    const { identifier } = finger.current;
+    const touched = nativeEvent.changedTouches.find((one) => one.identifier === identifier);
+    finger.current = touched ?? finger.current;
+  };
+
+  const read = (): number => {
     const { pageX, touched, offset } = start.current;
-    const dx = getX(event) - pageX;
+    const dx = finger.current.pageX - pageX;
     const rest = Math.max(0, 1 - Math.abs(dx) / CATCH_UP);
     return clamp(touched + dx / width.current + rest * offset);
   };
@@ -67,15 +71,16 @@ export const Slider = (props: SliderProps) => {
   };
 
   const move = (event: GestureResponderEvent): void => {
-    const dx = Math.abs(getX(event) - start.current.pageX);
-    const dy = Math.abs(getY(event) - start.current.pageY);
+    follow(event);
+    const dx = Math.abs(finger.current.pageX - start.current.pageX);
+    const dy = Math.abs(finger.current.pageY - start.current.pageY);
     // From here a finger can also scroll the page, in a browser and on an iPhone.
     const canScroll = Platform.OS !== 'android' && !isMouse(event);
     if (touch.current === 'new' && (!canScroll || Math.max(dx, dy) > SLIP)) {
       if (canScroll && dy > dx) cancel();
       else touch.current = 'slides';
     }
-    if (touch.current !== 'scrolls') onValueChange(read(event));
+    if (touch.current !== 'scrolls') onValueChange(read());
   };
 
   const jump = (next: number): void => {
@@ -110,9 +115,10 @@ export const Slider = (props: SliderProps) => {
         // A finger seldom meets the thumb exactly; a click beside it is meant as one on the line.
         const reach = isMouse(event) ? THUMB / 2 : THUMB * 1.5;
         const isOnThumb = Math.abs(touched - value) * width.current < reach;
+        finger.current = event.nativeEvent.changedTouches[0] ?? event.nativeEvent;
         start.current = {
-          pageX: getX(event),
-          pageY: getY(event),
+          pageX: finger.current.pageX,
+          pageY: finger.current.pageY,
           touched,
           offset: isOnThumb ? value - touched : 0,
         };
@@ -123,7 +129,8 @@ export const Slider = (props: SliderProps) => {
       }}
       onResponderMove={move}
       onResponderRelease={(event) => {
-        if (touch.current !== 'scrolls') onSlidingComplete(read(event));
+        follow(event);
+        if (touch.current !== 'scrolls') onSlidingComplete(read());
       }}
       onResponderTerminate={cancel}
       style={styles.touchArea}

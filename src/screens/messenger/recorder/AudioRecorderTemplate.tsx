@@ -17,7 +17,7 @@ import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { toClockText } from '../clockText';
 import { getControlSize } from '../controlSize';
 import { type PlaybackState } from './TakePlayer';
-import { heldArea, useHeldButton } from './useHeldButton';
+import { useHeldButton } from './useHeldButton';
 import { type VoiceTakeState } from './VoiceTake';
 
 type TemplateProps = VoiceTakeState & {
@@ -58,7 +58,7 @@ const MicrophoneButton = (props: TemplateProps) => {
     ? { onPress: isRecording ? stopRecording : startRecording }
     : heldButton;
   return (
-    <View {...heldArea} style={heldStyle}>
+    <View style={heldStyle}>
       <RoundButton
         {...presses}
         ref={refMicrophone}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type GestureResponderEvent, Platform } from 'react-native';
+import { type GestureResponderEvent } from 'react-native';
 import { type UsageState } from './VoiceTake';
 
 type Options = {
@@ -10,19 +10,6 @@ type Options = {
 
 /** A key that is held this long is meant like a finger. */
 const HOLD_MS = 1000;
-
-type KeyPress = { key?: string; repeat?: boolean; preventDefault: () => void };
-
-/** A held Enter key would click the button again and again. A held Tab key only passes it. */
-const ignoreRepeats = (event: KeyPress): void => {
-  if (event.repeat && event.key === 'Enter') event.preventDefault();
-};
-
-/** For the view around the button. */
-export const heldArea = Platform.select<object>({
-  web: { onKeyDownCapture: ignoreRepeats },
-  default: {},
-});
 
 /**
  * Records while a finger holds the button. A browser's screen reader can't hold it, and doesn't tell
