@@ -127,6 +127,8 @@ const carryByTouch: Carry = async (page, from, to) => {
     await send('touchMove', [{ x: end.x, y: start.y + share * (end.y - start.y) }, other]);
   }
   await send('touchMove', [end, { x: 100, y: 550 }]);
+  await send('touchEnd', [{ ...other, id: 1 }]);
+  await expect(page.getByTestId('lifted-row')).toBeVisible();
   await send('touchEnd', []);
 };
 
@@ -290,6 +292,15 @@ test('the tab of the place on show is in sight, after a reload too', async ({ pa
   await expect(page).toHaveURL(/Aachen$/);
   await page.reload();
   await expect(tabs(page).last()).toBeInViewport({ ratio: 1 });
+});
+
+test('a swipe over the times of the day leads to the next place', async ({ page }) => {
+  await savePlaces(page, 'Köln', 'Winterberg');
+  await back(page);
+  await button(page).click();
+  await page.getByText('Morgens').first().hover();
+  await page.mouse.wheel(page.viewportSize()?.width ?? 0, 0);
+  await expect(tabs(page).last()).toHaveAttribute('aria-selected', 'true');
 });
 
 test('the smallest phones show the whole forecast', async ({ page }) => {

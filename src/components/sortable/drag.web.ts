@@ -6,7 +6,7 @@ import { type DragHandlers, type UseDrag } from './dragTypes';
 import { HOLD_MS, HOLD_REACH } from './holding';
 
 const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void) => {
-  let start = { x: 0, y: 0 };
+  let start = { pointerId: 0, x: 0, y: 0 };
   let isLifted = false;
   let timer: ReturnType<typeof setTimeout>;
 
@@ -16,9 +16,8 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
     getHandlers().onLift();
   };
   const move = (event: PointerEvent): void => {
-    const { isPrimary, buttons, clientX, clientY, pointerType } = event;
-    // A second finger on the screen doesn't move the row.
-    if (!isPrimary) return;
+    const { pointerId, buttons, clientX, clientY, pointerType } = event;
+    if (pointerId !== start.pointerId) return;
     // On a Mac, Ctrl and a click open the browser's menu, which keeps the release to itself.
     if (buttons === 0) return release();
     const [x, y] = [clientX - start.x, clientY - start.y];
@@ -28,23 +27,27 @@ const follow = (node: HTMLElement, getHandlers: () => DragHandlers): (() => void
     if (isLifted) getHandlers().onMove(y);
     else if (hasLeft) release();
   };
+  /** A second finger on the screen neither moves nor drops the row. */
+  const end = ({ pointerId }: PointerEvent): void => {
+    if (pointerId === start.pointerId) release();
+  };
   const release = (): void => {
     clearTimeout(timer);
     removeEventListener('pointermove', move);
-    removeEventListener('pointerup', release);
-    removeEventListener('pointercancel', release);
+    removeEventListener('pointerup', end);
+    removeEventListener('pointercancel', end);
     if (!isLifted) return;
     isLifted = false;
     ignoreClick();
     getHandlers().onDrop();
   };
-  const begin = ({ isPrimary, button, clientX, clientY }: PointerEvent): void => {
+  const begin = ({ pointerId, isPrimary, button, clientX, clientY }: PointerEvent): void => {
     if (!isPrimary || button !== 0) return;
-    start = { x: clientX, y: clientY };
+    start = { pointerId, x: clientX, y: clientY };
     timer = setTimeout(lift, HOLD_MS);
     addEventListener('pointermove', move);
-    addEventListener('pointerup', release);
-    addEventListener('pointercancel', release);
+    addEventListener('pointerup', end);
+    addEventListener('pointercancel', end);
   };
   /** A lifted row keeps the page from scrolling, and the browser from offering its menu. */
   const hold = (event: Event): void => {

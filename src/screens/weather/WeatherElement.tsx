@@ -1,5 +1,5 @@
 import { type WeatherObjectInterface } from '@radio/weather';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { setNotAccessible } from '@/components/a11y/utils';
 import { SideScroll } from '@/components/layout/SideScroll';
 import { CustomText } from '@/components/text/CustomText';
@@ -12,6 +12,9 @@ import { DayTimeItem } from './DayTimeItem';
 import { ForecastItem } from './ForecastItem';
 import { getCurrentWeatherIconLable } from './icons/weatherIcons';
 import { TodayItem } from './TodayItem';
+
+/** A swipe that the row has no use for leads to the next place. */
+const browserStyle = Platform.select<object>({ web: { overscrollBehaviorX: 'auto' } });
 
 /** The weather of a place: now, during the day, and on the next three days. */
 export const WeatherElement = (record: WeatherObjectInterface) => {
@@ -31,7 +34,7 @@ export const WeatherElement = (record: WeatherObjectInterface) => {
         todaysPrecipitation={record.todaysPrecipitation}
         minMax={record.todaysMaxMinTemp}
       />
-      <SideScroll contentContainerStyle={styles.dayTimes}>
+      <SideScroll style={browserStyle} contentContainerStyle={styles.dayTimes}>
         <DayTimeItem
           first
           iconId={record.todaysMorningStatusId}
