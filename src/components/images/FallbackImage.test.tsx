@@ -20,23 +20,28 @@ const resize = (width: number): void => {
   jest.runAllTimers();
 };
 
-test('a picture that fails while its box changes its size still gives way to the default one', () => {
+/** Shows a picture whose box has got its size. */
+const show = (path: string): (() => HTMLImageElement | null) => {
   jest.useFakeTimers();
   const { container } = render(
     <CustomImage
-      source={{ uri: 'https://x.example/lost.jpg' }}
+      source={{ uri: `https://x.example/${path}` }}
       defaultImageUrl="https://x.example/default.jpg"
     />,
     { wrapper: Frame },
   );
-  const getAddress = () => container.querySelector('img')?.src;
   act(() => resize(300));
-  expect(getAddress()).toMatch(/lost/);
+  return () => container.querySelector('img');
+};
+
+test('a picture that fails while its box changes its size still gives way to the default one', () => {
+  const getPicture = show('lost.jpg');
+  expect(getPicture()?.src).toMatch(/lost/);
   act(() => {
-    fireEvent.error(container.querySelector('img')!);
+    fireEvent.error(getPicture()!);
     resize(900);
   });
-  expect(getAddress()).toMatch(/default/);
+  expect(getPicture()?.src).toMatch(/default/);
 });
 
 test('a picture that was seen shows no broken one when its next variant fails', () => {
@@ -53,20 +58,11 @@ test('a picture that was seen shows no broken one when its next variant fails', 
 });
 
 test('when the connection returns, lost pictures are loaded, and no other one disappears', () => {
-  jest.useFakeTimers();
-  const { container } = render(
-    <CustomImage
-      source={{ uri: 'https://x.example/FORMATVARIANT/a.jpg' }}
-      defaultImageUrl="https://x.example/default.jpg"
-    />,
-    { wrapper: Frame },
-  );
-  const getPicture = () => container.querySelector('img');
+  const getPicture = show('FORMATVARIANT/a.jpg');
   const connect = (isOnline: boolean): void => {
     jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
     act(() => void dispatchEvent(new Event(isOnline ? 'online' : 'offline')));
   };
-  act(() => resize(300));
   const best = getPicture()!.src;
   fireEvent.error(getPicture()!);
   const other = getPicture()!;
@@ -82,17 +78,8 @@ test('when the connection returns, lost pictures are loaded, and no other one di
 });
 
 test('pictures lost to a fault of their server come back, and a default one stays meanwhile', () => {
-  jest.useFakeTimers();
-  const { container } = render(
-    <CustomImage
-      source={{ uri: 'https://x.example/FORMATVARIANT/a.jpg' }}
-      defaultImageUrl="https://x.example/default.jpg"
-    />,
-    { wrapper: Frame },
-  );
-  const getPicture = () => container.querySelector('img');
+  const getPicture = show('FORMATVARIANT/a.jpg');
   const wait = (seconds: number): void => act(() => jest.advanceTimersByTime(seconds * 1000));
-  act(() => resize(300));
   const best = getPicture()!.src;
   for (const pause of [10, 20]) {
     while (getPicture()) fireEvent.error(getPicture()!);
