@@ -1,6 +1,15 @@
 import { type Page } from '@playwright/test';
 import { shelf } from './catalogue';
-import { expect, hold, openApp, type Services, settledBox, stopServices, test } from './fixtures';
+import {
+  expect,
+  hold,
+  openApp,
+  type Services,
+  settledBox,
+  stopServices,
+  test,
+  untilStored,
+} from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const AUDIOS = '/home/meins/favoriten/audios';
@@ -304,6 +313,8 @@ test('a download that fails in one browser tab leaves the file that another has 
   await expect.poll(() => getState(other)).toMatchObject({ downloading: [first.uuid] });
   await download(page, first.uuid);
   await expectKept(page, first.uuid);
+  // Tabs learn of each other's downloads from what is stored.
+  await untilStored(page, '"offlinePathAudio"');
   await services.scenario({ match: { path: SOUNDS }, reply: { status: 500 }, times: 1 });
   release();
   await expect(snackbar(other)).toContainText('nicht geladen');
