@@ -13,6 +13,10 @@ export interface LockScreen {
   clear(): void;
 }
 
+/** For an address like "//host/picture.jpg", Android would throw, and the audio couldn't play. */
+const toPicture = (address: AudioTrack['artwork']): string | undefined =>
+  address && /^(https?|file):/i.test(address) ? address : undefined;
+
 /** Controls on lock screen and notification. They are only rebuilt when necessary. */
 export const createLockScreen = (native: NativeControls, isIos: boolean): LockScreen => {
   /** Whether the visible controls are for a live stream; null if there are none. */
@@ -25,7 +29,7 @@ export const createLockScreen = (native: NativeControls, isIos: boolean): LockSc
       title: track.title || missing,
       artist: track.artist || missing,
       albumTitle: track.album || missing,
-      artworkUrl: track.artwork || undefined,
+      artworkUrl: toPicture(track.artwork),
     };
     const isLive = Boolean(track.isLiveStream || track.isEndless);
     if (isLive === builtFor) {

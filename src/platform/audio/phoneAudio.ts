@@ -26,7 +26,8 @@ export const createPhoneAudio = (
   return {
     ...queue,
     setup: async () => {
-      await claimSound();
+      // The app's start doesn't wait: the phone's sound can be busy, for example with a call.
+      void claimSound();
       await queue.setup();
     },
     add: async (tracks) => {

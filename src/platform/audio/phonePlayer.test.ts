@@ -170,6 +170,12 @@ describe.each([
     expect(phone.controlsBuilt).toBe(2);
   });
 
+  test('an audio plays although the address of its picture has no scheme', async () => {
+    const picture = '//pictures.test/a.jpg';
+    const { phone } = await startPlaying(isIos, { ...AUDIO, artwork: picture });
+    expect([phone.playing, phone.lockScreen]).toEqual([true, ['Ein Lied']]);
+  });
+
   test('after a video, which removes an iPhone’s controls, the next start rebuilds them', async () => {
     const { phone, audio } = await startPlaying(isIos);
     await audio.pause();
@@ -187,6 +193,18 @@ describe.each([
     // On iOS the controls stay visible.
     expect(phone.lockScreen.at(-1)).toBe(isIos ? 'Ein Lied' : 'nothing');
   });
+});
+
+test('the player is ready although the phone’s sound doesn’t answer', async () => {
+  const phone = new FakePhone(true);
+  const controls = createLockScreen(phone, true);
+  const silent = () => new Promise<void>(() => undefined);
+  const audio = createPhoneAudio(new PhonePlayer(phone, true), controls, silent, jest.fn());
+  const service = jest.fn();
+  audio.registerPlaybackService(service);
+  void audio.setup();
+  await pass(10_000);
+  expect(service).toHaveBeenCalledTimes(1);
 });
 
 const LIST = '#EXTM3U\n#EXTINF:6.0,\n1.mp3\n#EXTINF:5.5,\n2.mp3\n';

@@ -67,7 +67,8 @@ const toClient = ({ client }: NativeSession): CastClient => ({
 
 const toSession = (session: NativeSession): CastSession => ({
   client: toClient(session),
-  getCastDevice: () => session.getCastDevice(),
+  // On Android the library fails if the device has no address in the local network.
+  getCastDevice: () => session.getCastDevice().catch(() => null),
 });
 
 const nothing = new Emitter<CastEvents>();

@@ -17,7 +17,14 @@ const mockClient = {
 jest.mock('react-native-web/dist/exports/NativeModules', () => ({ RNGCCastContext: {} }));
 jest.mock('react-native-google-cast', () => ({
   CastContext: {
-    getSessionManager: () => ({ getCurrentCastSession: async () => ({ client: mockClient }) }),
+    getSessionManager: () => ({
+      getCurrentCastSession: async () => ({
+        client: mockClient,
+        getCastDevice: async () => {
+          throw new Error('NullPointerException');
+        },
+      }),
+    }),
   },
 }));
 
@@ -37,4 +44,9 @@ test.each([
 test('a device that loads on Android doesn’t count as idle', async () => {
   const session = await cast.getCurrentSession();
   expect(await session?.client.getMediaStatus()).toMatchObject({ playerState: 'loading' });
+});
+
+test('a device that can’t be described has no name, which needn’t keep it from playing', async () => {
+  const session = await cast.getCurrentSession();
+  expect(await session?.getCastDevice()).toBeNull();
 });

@@ -33,10 +33,14 @@ const makeRecorder = async (giveBack: () => Promise<void>) => {
   }
 };
 
-const start = async (path: string): Promise<Take> => {
+const CHECK_MS = 500;
+
+const start = async (path: string, onLost: () => void): Promise<Take> => {
   const giveBack = await audioMode.forRecording();
   const recorder = await makeRecorder(giveBack);
+  let check: ReturnType<typeof setInterval> | undefined;
   const end = async (): Promise<string | null> => {
+    clearInterval(check);
     try {
       // Android only returns the file's address if the recording isn't empty.
       const answer = (await recorder.stop()) as unknown as { url?: string } | undefined;
@@ -49,6 +53,10 @@ const start = async (path: string): Promise<Take> => {
   try {
     await recorder.prepareToRecordAsync();
     recorder.record();
+    // A ringing call or alarm takes the microphone away on iPhones, and the library doesn't tell.
+    check = setInterval(() => {
+      if (!recorder.isRecording) onLost();
+    }, CHECK_MS);
   } catch (error) {
     await end().catch(() => undefined);
     throw error;

@@ -1,6 +1,12 @@
 import type { Recorder } from './types';
 
-const phone = { modes: [] as boolean[], options: {}, copied: [] as string[], answer: {} };
+const phone = {
+  modes: [] as boolean[],
+  options: {},
+  copied: [] as string[],
+  answer: {},
+  isRecording: true,
+};
 
 /** Behaves like Android's recorder: flat options, and no address for an empty recording. */
 jest.mock('expo-audio', () => ({
@@ -13,6 +19,9 @@ jest.mock('expo-audio', () => ({
       uri = 'file:///cache/take.m4a';
       constructor(options: object) {
         phone.options = options;
+      }
+      get isRecording() {
+        return phone.isRecording;
       }
       prepareToRecordAsync = async () => undefined;
       record = () => undefined;
@@ -48,4 +57,19 @@ test('a take too short to hold anything is no message', async () => {
   await expect(take.stop()).rejects.toThrow('missing');
   expect(phone.copied).toEqual([]);
   expect(phone.modes).toEqual([true, false]);
+});
+
+test('an alarm that takes the microphone away is reported, unless the take has ended', async () => {
+  jest.useFakeTimers();
+  const onLost = jest.fn();
+  const take = await recorder.start('file:///documents/take.m4a', onLost);
+  jest.advanceTimersByTime(2000);
+  expect(onLost).not.toHaveBeenCalled();
+  phone.isRecording = false;
+  jest.advanceTimersByTime(500);
+  expect(onLost).toHaveBeenCalledTimes(1);
+  await take.discard();
+  jest.advanceTimersByTime(2000);
+  expect(onLost).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

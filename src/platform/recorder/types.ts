@@ -11,8 +11,8 @@ export interface Recorder {
   getPermission(): Promise<PermissionState>;
   requestPermission(): Promise<PermissionState>;
   /**
-   * Resolves when the recording has started. The file at `path` exists after `stop`. Browsers call
-   * `onLost` when the microphone is unplugged or no longer allowed.
+   * Resolves when the recording has started. The file at `path` exists after `stop`. Calls `onLost`
+   * when the microphone is taken away: unplugged, no longer allowed, or needed for a phone call.
    */
   start(path: string, onLost: () => void): Promise<Take>;
 }

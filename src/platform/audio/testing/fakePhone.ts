@@ -146,7 +146,12 @@ export class FakePhone implements NativePlayer, NativeControls {
     });
   }
 
-  setActiveForLockScreen = ((_active: boolean, metadata?: { title?: string }): void => {
+  setActiveForLockScreen = ((
+    _active: boolean,
+    metadata?: { title?: string; artworkUrl?: string },
+  ): void => {
+    // Android reads the address, and throws if it isn't complete.
+    if (!this.isIos && metadata?.artworkUrl) new URL(metadata.artworkUrl);
     this.controlsBuilt += 1;
     this.lockScreen.push(metadata?.title);
   }) as NativeControls['setActiveForLockScreen'];

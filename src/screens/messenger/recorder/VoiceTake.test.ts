@@ -9,14 +9,28 @@ import { VoiceTake } from './VoiceTake';
 const READY_MS = 100;
 const microphone = { isOn: false, written: [] as string[] };
 
-const make = (isAllowed = true): VoiceTake =>
+/** An iPhone refuses to play anything during a phone call. */
+const system = { isInCall: false };
+
+jest.mock('@/platform/voicePlayer', () => ({
+  createVoicePlayer: () => ({
+    play: async () => {
+      if (system.isInCall) throw new Error('The session can’t be activated');
+    },
+    release: () => undefined,
+  }),
+}));
+
+const fail = (error: unknown): void => {
+  throw error;
+};
+
+const make = (isAllowed = true, report = fail): VoiceTake =>
   new VoiceTake({
     isAllowed: async () => isAllowed,
     beginVoice: async () => true,
     getMaxLength: () => 3,
-    report: (error) => {
-      throw error;
-    },
+    report,
   });
 
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
@@ -157,4 +171,17 @@ test('without permission nothing begins', async () => {
   const take = make(false);
   await hold(take, 2000);
   expect(recorder.start).not.toHaveBeenCalled();
+});
+
+test('a recording that can’t be played during a phone call stays, and plays after it', async () => {
+  const report = jest.fn();
+  const take = make(true, report);
+  await hold(take, 2000);
+  system.isInCall = true;
+  await take.playPause();
+  expect(report).toHaveBeenCalledTimes(1);
+  system.isInCall = false;
+  await take.playPause();
+  expect(take.state$.value).toMatchObject({ usageState: 'PLAYBACK', playbackState: 'playing' });
+  expect(microphone.written).toEqual([take.path]);
 });

@@ -149,7 +149,8 @@ export class VoiceTake {
       await this.player.play(this.path);
     } catch (error) {
       this.surroundings.report(error, 'playPause');
-      await this.reset();
+      // An iPhone plays nothing during a call. The recording stays, and the next press tries again.
+      this.player.release();
     }
   }
 
