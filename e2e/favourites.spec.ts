@@ -39,8 +39,13 @@ test('all remembered audios are listed, the newest first, and can be turned roun
   await expect(cards(page).first()).toHaveAccessibleName(new RegExp(`^Element 1 von 120`));
   await expect(cards(page).first()).toHaveAccessibleName(new RegExp(titleOf(-1)));
 
+  await cards(page).first().hover();
+  await page.mouse.wheel(0, 3000);
+  await expect(page.getByRole('link', { name: /^Element 24 von/ })).toBeInViewport();
+  await page.mouse.wheel(0, -200);
   await page.getByRole('button', { name: 'Alle Audios, Zuletzt hinzugefügt' }).click();
   await page.getByRole('button', { name: 'Zuerst hinzugefügt' }).click();
+  // Another order begins at the top.
   await expect(cards(page).first()).toHaveAccessibleName(new RegExp(titleOf(0)));
 
   await page.getByRole('button', { name: 'Alle Audios, Zuerst hinzugefügt' }).click();

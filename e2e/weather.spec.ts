@@ -355,6 +355,32 @@ test('the search says what it knows: not found, not answered, already saved', as
   await expect(rows(page)).toHaveCount(1);
 });
 
+test('the places for a changed text begin with the first', async ({ page, services }) => {
+  await openApp(page);
+  await button(page).click();
+  // As low as a phone's window above its keyboard.
+  await page.setViewportSize({ width: 390, height: 480 });
+  const place = (name: string) => page.getByRole('button', { name, exact: true });
+  await field(page).fill('Bo');
+  await expect(place('Bochum')).toBeInViewport({ ratio: 1 });
+  await field(page).press('Backspace');
+  await expect(place('Bad Münstereifel')).toBeInViewport({ ratio: 1 });
+
+  for (const name of ['Auen', 'Aue']) {
+    const body = Array.from({ length: 20 }, (_, index) => ({
+      locationId: index + 1,
+      name: `${name} ${index + 1}`,
+      federalState: 'Nordrhein-Westfalen',
+    }));
+    await services.scenario({ match: { path: SUGGESTIONS }, reply: { body } });
+    await field(page).fill(name);
+    await expect(place(`${name} 1`)).toBeInViewport({ ratio: 1 });
+    await place(`${name} 1`).hover();
+    await page.mouse.wheel(0, 600);
+    await expect(place(`${name} 12`)).toBeInViewport();
+  }
+});
+
 test.describe('where the listener is', () => {
   test.use({ permissions: ['geolocation'] });
   const places = [

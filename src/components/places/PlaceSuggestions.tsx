@@ -1,4 +1,5 @@
-import { type ListRenderItemInfo } from '@shopify/flash-list';
+import { type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
 import { Platform, View } from 'react-native';
 import { useAnnouncement } from '@/components/a11y/screenReader';
 import { Activity } from '@/components/controls/Activity';
@@ -57,6 +58,10 @@ const KeyboardSpace = () => {
 export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
   const { places, heading, emptyMessage, onPick } = props;
   const styles = useThemedStyles(createStyles);
+  const listRef = useRef<FlashListRef<FoundPlace>>(null);
+  const answer = places.map(({ id, name }) => `${id} ${name}`).join();
+  // The best matches for a changed text are at the top.
+  useEffect(() => listRef.current?.scrollToOffset({ offset: 0, animated: false }), [answer]);
   useAnnouncement(places.length === 0 ? emptyMessage : `${heading}: ${places.length}`);
   if (places.length === 0) {
     return (
@@ -81,8 +86,10 @@ export const PlaceSuggestions = (props: PlaceSuggestionsProps) => {
   return (
     <View style={styles.list}>
       <LongList
+        ref={listRef}
         data={places}
         keyExtractor={({ id }) => id}
+        maintainVisibleContentPosition={{ disabled: true }}
         // A tap picks the place at once, instead of only closing the keyboard.
         keyboardShouldPersistTaps="handled"
         ListFooterComponent={Platform.OS === 'ios' ? KeyboardSpace : null}

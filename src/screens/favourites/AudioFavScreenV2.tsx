@@ -23,8 +23,8 @@ const SEAM = 1;
 
 /** The listener's saved and downloaded audios. */
 export const AudioFavScreenV2 = () => {
-  const { rows, filterMethod, isLoading, hasFailed, isKnownEmpty, retry, hasHiddenDownloads } =
-    useSavedAudios();
+  const { rows, filterMethod, listKey, ...saved } = useSavedAudios();
+  const { isLoading, hasFailed, isKnownEmpty, retry, hasHiddenDownloads } = saved;
   const itemLength = rows.length;
   // The listener needs the header to remove a filter, and to find downloads that aren't listed.
   const hasHeader =
@@ -32,7 +32,7 @@ export const AudioFavScreenV2 = () => {
   const [isSheetVisible, setSheetVisible] = useState(false);
   const styles = useThemedStyles(createStyles);
   const bandHeight = styles.band.height;
-  const { progress, handleScroll } = useCollapse(bandHeight, filterMethod);
+  const { progress, handleScroll } = useCollapse(bandHeight, listKey);
   const insets = useHeaderInsets({ scrollViewOnScroll: handleScroll });
   const bandStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: -progress.get() * bandHeight }],
@@ -56,8 +56,8 @@ export const AudioFavScreenV2 = () => {
         </Animated.View>
       ) : null}
       <TeaserList
-        // Another filter starts at the top of the list.
-        key={filterMethod}
+        // Another filter or order starts at the top of the list.
+        key={listKey}
         testID="saved-audios"
         data={rows}
         getKey={getDocumentKey}

@@ -26,11 +26,13 @@ export const useSavedAudios = () => {
   }, [data, isOnline, isUnknown, offlineAudios, setting]);
 
   const shown = new Set(rows.map(({ uuid }) => uuid));
-  const { filterMethod } = setting;
+  const { filterMethod, filterReverse } = setting;
   const isDownloaded = filterMethod === FILTER_TYPES.DOWNLOADED;
   return {
     rows,
     filterMethod,
+    /** Changes with the listener's filter and order. */
+    listKey: `${filterMethod}-${filterReverse}`,
     isLoading,
     /** An audio may be withdrawn or no longer saved, but its download still takes room. */
     hasHiddenDownloads: !isLoading && offlineAudios.some(({ item }) => !shown.has(item.uuid)),
