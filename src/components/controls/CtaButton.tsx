@@ -110,7 +110,8 @@ const ctaStyles = createStationStyle((params: CtaStyleParams) => {
         opacity: disabled ? 0.5 : 1,
       },
       row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-      icon: { color: icon, fontSize: 1.3 * fontSize },
+      // The label has the same space on its other side, so both together are centred.
+      icon: { marginLeft: padding.small, color: icon, fontSize: 1.3 * fontSize },
       label: {
         flexShrink: 1,
         // In browsers the ellipsis of a cut label can extend beyond the label's edge.

@@ -14,6 +14,7 @@ import {
 import { useHandlePressPlayLiveStream } from '@/components/player/useHandlePressPlayLiveStream';
 import { getTextColorOn } from '@/theme/contrast';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
+import { withOpacity } from '@/theme/withOpacity';
 
 type Activity = {
   active?: boolean;
@@ -167,6 +168,6 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, isTablet }
       dotHighlighted: { backgroundColor: onHighlight },
     },
     orbela: halfFaded,
-    vivanto: { ...halfFaded, pillInactive: { borderColor: colors.foreground, opacity: 0.5 } },
+    vivanto: { ...halfFaded, pillInactive: { borderColor: withOpacity(colors.foreground, 0.5) } },
   };
 });

@@ -6,7 +6,12 @@ import { useHeaderInsets } from '@/components/layout/headerInsets';
 import { useDimensions } from '@/components/layout/layout';
 import { RelatedContent } from '@/rows/RelatedContent';
 import { getPlaceholderColor } from '@/theme/placeholder';
-import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import {
+  createStationStyle,
+  type StyleFactoryParams,
+  useTheme,
+  useThemedStyles,
+} from '@/theme/theme';
 
 type DetailPageProps = {
   item: CDSDocument;
@@ -24,6 +29,7 @@ type DetailPageProps = {
 export const DetailPage = (props: DetailPageProps) => {
   const { item, picture, pictureModified, overPicture, hasRelatedContent, children } = props;
   const { width, height } = useDimensions().windowSize;
+  const { padding } = useTheme();
   const styles = useThemedStyles(createStyles, { width, height });
   const { scrollViewProps } = useHeaderInsets();
   return (
@@ -37,7 +43,7 @@ export const DetailPage = (props: DetailPageProps) => {
       </View>
       {hasRelatedContent ? (
         <View style={styles.related}>
-          <RelatedContent item={item} />
+          <RelatedContent item={item} paddingHorizontal={padding.medium} />
         </View>
       ) : null}
     </ScrollView>

@@ -149,6 +149,8 @@ export const StreamDetailScreen = () => {
   );
 };
 
+const SHARE_AREA = 44;
+
 type Params = StyleFactoryParams & { isEmphasised: boolean };
 
 const createStyles = createStationStyle(({ theme, calcFS, isEmphasised }: Params) => {
@@ -167,8 +169,15 @@ const createStyles = createStationStyle(({ theme, calcFS, isEmphasised }: Params
       subHeader: { color, fontSize: calcFS(fonts.sizes.small), letterSpacing: 0.5 },
       title: { color, fontSize: titleSize, lineHeight: 1.25 * titleSize },
       expired: { opacity: 0.4 },
-      share: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-      shareIcon: { color, fontSize: calcFS(fonts.sizes.xlarge) },
+      share: {
+        width: SHARE_AREA,
+        height: SHARE_AREA,
+        // The icon itself ends at the page's margin.
+        marginRight: (titleSize - SHARE_AREA) / 2,
+        alignItems: 'center',
+        justifyContent: 'center',
+      },
+      shareIcon: { color, fontSize: titleSize },
     },
     vivanto: { title: { fontFamily: fonts.families.extraBold, textTransform: 'uppercase' } },
   };

@@ -66,5 +66,6 @@ const createStyles = createStationStyle(
       },
       activeLabel: { color: colors.foregroundInvert },
     },
+    vivanto: { button: { borderRadius: 0 } },
   }),
 );

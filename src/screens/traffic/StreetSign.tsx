@@ -37,6 +37,9 @@ const sizes: Partial<Record<number, readonly [number, number, number]>> = {
   1.5: [45, 48, 17],
   2: [55, 55, 20],
 };
+const SIDE = 40;
+
+export const getSignSide = (textFactor: number): number => sizes[textFactor]?.[0] ?? SIDE;
 
 /** How many letters of the sign's own height fit into it side by side. */
 const ROOM = 1.15;
@@ -45,7 +48,7 @@ type SignParams = StyleFactoryParams & { isMotorway: boolean; length: number };
 
 const createStyles = createStationStyle(({ theme, textFactor, isMotorway, length }: SignParams) => {
   const { colors, fonts } = theme;
-  const [side, glyph, name] = sizes[textFactor] ?? [40, 40, fonts.sizes.small];
+  const [side, glyph, name] = sizes[textFactor] ?? [SIDE, SIDE, fonts.sizes.small];
   const ink = isMotorway ? '#ffffff' : '#000000';
   return {
     default: {

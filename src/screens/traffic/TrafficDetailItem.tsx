@@ -9,6 +9,7 @@ import { selectTrafficScreenTexts } from '@/config/screenSelectors';
 import { Animated, FadeIn } from '@/platform/motion';
 import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, type StyleFactoryParams, useThemedStyles } from '@/theme/theme';
+import { getSignSide } from './StreetSign';
 import { stripTags } from './stripTags';
 
 type TrafficDetailItemProps = {
@@ -52,8 +53,10 @@ export const TrafficDetailItem = memo(({ message, number, isLast }: TrafficDetai
 });
 TrafficDetailItem.displayName = 'TrafficDetailItem';
 
+const ICON_SIDE = 35;
+
 const createStyles = createStationStyle(
-  ({ theme, calcFS, isLast }: StyleFactoryParams & { isLast: boolean }) => {
+  ({ theme, calcFS, textFactor, isLast }: StyleFactoryParams & { isLast: boolean }) => {
     const { border, colors, fonts, padding } = theme;
     const radius = isLast ? border.teaser : 0;
     return {
@@ -69,8 +72,13 @@ const createStyles = createStationStyle(
           borderBottomRightRadius: radius,
           backgroundColor: colors.background,
         },
-        signs: { width: 35, gap: padding.small },
-        sign: { width: 35, height: 35 },
+        // Below the middle of the street's own sign, so that the texts are below its count.
+        signs: {
+          width: ICON_SIDE,
+          marginHorizontal: (getSignSide(textFactor) - ICON_SIDE) / 2,
+          gap: padding.small,
+        },
+        sign: { width: ICON_SIDE, height: ICON_SIDE },
         texts: { flex: 1, gap: 2 },
         headline: { color: colors.foreground, fontSize: calcFS(fonts.sizes.base) },
         text: {

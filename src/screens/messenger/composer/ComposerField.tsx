@@ -11,7 +11,7 @@ import {
 import { useScreenReader } from '@/components/a11y/screenReader';
 import { CustomText } from '@/components/text/CustomText';
 import { keyboard } from '@/platform/keyboard';
-import { innerFocusRing } from '@/theme/focusRing';
+import { markFrame } from '@/theme/focusRing';
 import {
   createStationStyle,
   type StyleFactoryParams,
@@ -50,7 +50,7 @@ export const ComposerField = (props: ComposerFieldProps) => {
   const styles = useThemedStyles(createStyles, { mostHeight: WINDOW_SHARE * height });
   const isGrowing = isWeb && !isScreenReaderOn;
   return (
-    <View style={styles.box}>
+    <View {...markFrame} style={styles.box}>
       {/* A browser's field doesn't grow with its text: an invisible copy sets the height. */}
       {isGrowing ? (
         <CustomText aria-hidden style={[styles.text, styles.copy]}>
@@ -113,9 +113,15 @@ const createStyles = createStationStyle(({ theme, calcFS, textFactor, mostHeight
         fontSize,
         lineHeight,
       },
-      copy: { opacity: 0, minHeight: lineHeight + 2 * paddingVertical, userSelect: 'none' },
+      copy: {
+        flexShrink: 1,
+        minHeight: lineHeight + 2 * paddingVertical,
+        // The box doesn't clip it while the field has the focus.
+        overflow: 'hidden',
+        opacity: 0,
+        userSelect: 'none',
+      },
       input: {
-        ...innerFocusRing,
         minHeight: 40,
         // The focus ring follows this edge.
         borderRadius: 20,
