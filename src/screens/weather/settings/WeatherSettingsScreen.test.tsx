@@ -1,6 +1,6 @@
 /** @jest-environment ./src/testing/fetchEnvironment.js */
 import { onlineManager } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { queryClient } from '@/api/queryClient';
 import { onPage } from '@/api/testing/Frame';
 import { dialogs } from '@/platform/dialogs';
@@ -51,6 +51,28 @@ test('a place that is found late leaves what the listener has typed since', asyn
   await waitFor(() => expect(getWeatherSavedCities(store.getState())).toHaveLength(1));
   await act(async () => undefined);
   expect([field.value, document.activeElement]).toEqual(['Bonn', field]);
+});
+
+test('whoever cancels the search gets no place and no message, until they search again', async () => {
+  const { fail } = await locate();
+  const cancel = async () => {
+    act(() => screen.getByRole('textbox').focus());
+    await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Abbrechen' })));
+  };
+  await cancel();
+  alert.mockClear();
+  await act(async () => fail(new Error('Timeout')));
+  expect(alert).not.toHaveBeenCalled();
+  cleanup();
+
+  const { find } = await locate();
+  await cancel();
+  find({ coords: { latitude: 50.9, longitude: 7 } });
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  expect(getWeatherSavedCities(store.getState())).toEqual([]);
+  const button = screen.getByRole('button', { name: 'Aktuellen Standort hinzufügen' });
+  await act(async () => fireEvent.click(button));
+  await waitFor(() => expect(getWeatherSavedCities(store.getState())).toHaveLength(1));
 });
 
 test('without a connection the search for the position doesn’t wait for one', async () => {

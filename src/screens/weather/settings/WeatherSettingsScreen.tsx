@@ -53,21 +53,26 @@ export const WeatherSettingsScreen = () => {
       focusSoon(() => (keyboard.isTyping() ? null : heading.current));
     }
   };
-  /** The text when the search for the position began; undefined while there is no such search. */
-  const textOnLocate = useRef<string>(undefined);
+  /** The search for the position, with the text at its start; undefined while there is none. */
+  const geoSearch = useRef<{ textBefore: string }>(undefined);
+  const endGeoSearch = (): void => {
+    geoSearch.current = undefined;
+  };
   const { data: foundPlace, mutate } = useWeatherGeoMutation({
     onSuccess: (place) => {
-      if (place) voidPromise(addLocation(place, textOnLocate.current));
+      if (place) voidPromise(addLocation(place, geoSearch.current?.textBefore));
     },
   });
   const locate = (): void => {
     // A double tap would add the place twice, and then report that it already exists.
-    if (textOnLocate.current !== undefined) return;
-    textOnLocate.current = text;
-    const onSettled = (): void => {
-      textOnLocate.current = undefined;
-    };
-    mutate(undefined, { onSettled });
+    if (geoSearch.current) return;
+    const search = { textBefore: text };
+    geoSearch.current = search;
+    mutate(() => geoSearch.current === search, { onSettled: endGeoSearch });
+  };
+  const cancel = (): void => {
+    endGeoSearch();
+    resetInput();
   };
 
   const renderSearch = (): ReactNode =>
@@ -100,7 +105,7 @@ export const WeatherSettingsScreen = () => {
             // Without the focus there are no suggestions, and Return is the key to get them.
             blurOnSubmit={false}
             isSearching={isFocused}
-            onCancel={isFocused ? resetInput : undefined}
+            onCancel={isFocused ? cancel : undefined}
             onChangeText={setText}
             placeholder={texts.inputPlaceHolder}
             text={text}

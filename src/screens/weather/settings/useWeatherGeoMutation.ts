@@ -17,27 +17,31 @@ type GeoResult = PlaceInterface | null | undefined;
 
 const getTexts = () => selectWeatherScreenTexts(store.getState());
 
-const findPosition = async (): Promise<DevicePosition | undefined> => {
+/** False once the listener has cancelled the search, which can take twenty seconds. */
+type IsWanted = () => boolean;
+
+const findPosition = async (isWanted: IsWanted): Promise<DevicePosition | undefined> => {
   const isSamePage = watchPage();
   try {
     return await getGeoLocation();
   } catch (error) {
     handleError(error, { topic: 'WeatherSettingsScreen:handleGetGeo' });
     const { geoLocationDeniedTitle, geoLocationDeniedMessage } = getTexts();
-    if (isSamePage()) {
+    if (isSamePage() && isWanted()) {
       dialogs.alert(geoLocationDeniedTitle, geoLocationDeniedMessage, [{ text: 'OK' }]);
     }
     return undefined;
   }
 };
 
-const findPlace = async ({ coords }: DevicePosition): Promise<GeoResult> => {
+const findPlace = async ({ coords }: DevicePosition, isWanted: IsWanted): Promise<GeoResult> => {
   const { url, resources } = getEndpointConfig().weatherTrafficEnpoints.weatherService;
   const place = (await getLocationsFromGeo(
     String(coords.latitude),
     String(coords.longitude),
     truncateUrl(`${url}${resources.placeByCoordinate}`),
   )) as PlaceInterface | null;
+  if (!isWanted()) return undefined;
   if (!place?.locationId || !place.name) return null;
   if (place.federalState === homeFederalState) return place;
   const message = `${place.name} ${getTexts().geoNotInNrw}`;
@@ -46,9 +50,9 @@ const findPlace = async ({ coords }: DevicePosition): Promise<GeoResult> => {
   return undefined;
 };
 
-const locate = async (): Promise<GeoResult> => {
-  const position = await findPosition();
-  return position && findPlace(position);
+const locate = async (isWanted: IsWanted): Promise<GeoResult> => {
+  const position = await findPosition(isWanted);
+  return position && findPlace(position, isWanted);
 };
 
 const handleFailure = (cause: unknown): void => {
@@ -69,5 +73,5 @@ const handleFailure = (cause: unknown): void => {
 
 /** Finds the listener's current place. */
 export const useWeatherGeoMutation = (
-  options: Omit<UseMutationOptions<GeoResult>, 'mutationFn' | 'onError'> = {},
+  options: Omit<UseMutationOptions<GeoResult, Error, IsWanted>, 'mutationFn' | 'onError'> = {},
 ) => useMutation({ ...options, mutationFn: locate, onError: handleFailure });
