@@ -1,4 +1,5 @@
 import { type Page } from '@playwright/test';
+import { idOf } from '../services/data/ids';
 import { getCardsAddress } from './catalogue';
 import { expect, hold, openApp, passTurns, settledBox, test, untilLayersAreGone } from './fixtures';
 import { getPlayer, inApp, openLink } from './inApp';
@@ -416,13 +417,27 @@ test('the notification that starts the app opens its page once', async ({ page }
   await expect(page).toHaveURL(/\/messenger/);
 });
 
-test('a notice lies above the introduction', async ({ page }) => {
+test('a notice lies above the introduction, and above a video', async ({ page }) => {
+  const loseConnection = async (): Promise<void> => {
+    await inApp(page, ({ device }) => device.connection('none'));
+    // The click fails if something covers the message.
+    await page.getByTestId('snackbar').getByText(/\w/).click();
+    await inApp(page, ({ device }) => device.connection('wifi'));
+  };
   await page.goto('/');
-  await page.getByRole('button', { name: 'Einleitung beenden' }).waitFor();
-  await inApp(page, ({ device }) => device.connection('none'));
-  // The click fails if the introduction covers the message.
-  await page.getByTestId('snackbar').getByText(/\w/).click();
-  await expect(page.getByTestId('onboarding')).toBeVisible();
+  const end = page.getByRole('button', { name: 'Einleitung beenden' });
+  await end.waitFor();
+  await loseConnection();
+  await end.click();
+  await inApp(
+    page,
+    ({ engine }, id) => engine.playVideo(id),
+    idOf('orbela', 'video', 'Mira Falk: „Umzugswagen“ akustisch'),
+  );
+  const close = page.getByRole('button', { name: 'Video schließen' });
+  await close.waitFor();
+  await loseConnection();
+  await close.click();
 });
 
 test('the focus brings back a header that has left with the page', async ({ page }) => {

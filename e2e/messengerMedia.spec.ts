@@ -283,6 +283,12 @@ test('a photo of the library is looked at before it goes, and kept for the chat'
 }) => {
   await openChat(page);
   await choose(page, 'Foto aus der Bibliothek auswählen', photo);
+  await expect(button(page, 'Bild senden')).toBeVisible();
+  await inApp(page, ({ platform }) =>
+    platform.dialogs.alert('Gefällt dir die App?', '', [{ text: 'Ja' }], { cancelable: true }),
+  );
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await button(page, 'Abbrechen').click();
   await expect(button(page, 'Bild senden')).toHaveCount(0);
   await choose(page, 'Foto aus der Bibliothek auswählen');

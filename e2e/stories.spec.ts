@@ -249,7 +249,10 @@ test('whoever comes by a link is welcomed first, and misses nothing', async ({ p
   await page.clock.runFor(2 * PICTURE_MS);
   expect(await readBar(page, 0)).toBeLessThan(0.5);
   await page.clock.resume();
-  await welcome.click();
+  // The keys are for what the listener sees, not for the story behind it.
+  await page.keyboard.press('ArrowRight');
+  await expect(page.getByTestId('onboarding-texts').nth(1)).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press('Escape');
   await button(page, 'Story schließen').click();
   await expect(viewer(page)).toHaveCount(0);
 });

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TapCover } from '@/components/controls/TapCover';
+import { SnackBar } from '@/components/notices/SnackBar';
 import { VIDEO_POSTER_URL } from '@/config/buildSettings';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { orientation } from '@/platform/orientation';
@@ -35,7 +36,7 @@ import {
 
 /** How long a video stays open after an error. */
 const CLOSE_AFTER_ERROR_MS = 1000;
-/** A browser draws the video above everything: the message must stay until it has closed. */
+/** The message stays for a while after the video has closed. */
 const ERROR_MESSAGE_MS = CLOSE_AFTER_ERROR_MS + 2000;
 
 const pluginData = { 'jumpmarks@all': { chapterArray: [], refreshSeconds: 0 } };
@@ -169,7 +170,9 @@ const HeadlessVideo = ({ item, onClose }: { item: HeadlessVideoItem; onClose: ()
           onPlayerEvent={handleEvent}
           onStateChanged={handleState}
           fullscreenOrientationIOS={allowLandscape ? ['landscape', 'portrait'] : ['portrait']}
-        />
+        >
+          <SnackBar duration={2000} />
+        </ZnvPlayerView>
       </View>
     </View>
   );

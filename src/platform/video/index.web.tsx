@@ -25,6 +25,7 @@ export const ZnvPlayerView = ({
   mc,
   onPlayerEvent,
   onStateChanged,
+  children,
 }: VideoPlayerViewProps) => {
   const dialog = useModalDialog();
   const video = useRef<HTMLVideoElement | null>(null);
@@ -93,6 +94,7 @@ export const ZnvPlayerView = ({
           <track key={address} kind="subtitles" srcLang="de" label="Deutsch" src={address} />
         ))}
       </video>
+      {children}
     </dialog>
   );
 };

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 
 /** Content of the `pc` text. */
 export interface VideoPlayerConfig {
@@ -78,4 +78,6 @@ export interface VideoPlayerViewProps {
   onPlayerEvent?: (event: PlayerViewEvent) => void;
   onStateChanged?: (state: VideoPlayerState) => void;
   fullscreenOrientationIOS?: IOSScreenOrientation[];
+  /** A browser draws the video above everything else, except for these. */
+  children?: ReactNode;
 }

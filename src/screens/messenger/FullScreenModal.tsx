@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
-import { Modal } from 'react-native';
+import { Modal, Platform } from 'react-native';
 import { useAnimations } from '@/components/a11y/screenReader';
+import { SnackBar } from '@/components/notices/SnackBar';
 import { usePassingLayer } from '@/signals/layers';
 
 type FullScreenModalProps = {
@@ -19,13 +20,16 @@ export const FullScreenModal = (props: FullScreenModalProps) => {
     <Modal
       animationType={isMotionAllowed ? animation : 'none'}
       navigationBarTranslucent
-      onRequestClose={onClose}
+      // A browser would also close it by an Escape key that is meant for a dialog above it.
+      onRequestClose={Platform.OS === 'web' ? undefined : onClose}
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       transparent
       visible={isOpen}
     >
       {children}
+      {/* The page's own snackbar lies beneath, where nobody could read it. */}
+      {isOpen ? <SnackBar duration={2000} /> : null}
     </Modal>
   );
 };

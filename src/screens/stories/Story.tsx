@@ -24,8 +24,8 @@ export const Story = ({ slides, layer }: StoryProps) => {
     onPull: layer.pull,
     onLetGo: layer.letGo,
   });
-  // While something covers the story, it doesn't react to the arrow keys.
-  useArrowKeys((direction) => (story.isAway ? undefined : story.step(direction)));
+  // The arrow keys belong to what covers the story.
+  useArrowKeys(story.isAway ? undefined : story.step);
   return (
     <View {...gestures} ref={story.area} style={styles.story}>
       {slides.map((slide, index) =>

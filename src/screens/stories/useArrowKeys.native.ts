@@ -1,4 +1,4 @@
 import { type PressArrow } from './arrowKeys';
 
 /** Phones have no arrow keys. */
-export const useArrowKeys = (_onPress: PressArrow): void => undefined;
+export const useArrowKeys = (_onPress: PressArrow | undefined): void => undefined;

@@ -4,6 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import { backButton } from '@/platform/backButton';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { scheduleOnRN, useAnimatedStyle, useSharedValue, withTiming } from '@/platform/motion';
+import { OnboardingObservable } from '@/signals/onboarding';
 import { useLeaveStory } from './useLeaveStory';
 
 const ENTER_MS = 320;
@@ -34,7 +35,8 @@ export const useStoryLayer = () => {
   };
 
   const handleBack = useEffectEvent(() => {
-    if (!navigation.isFocused()) return false;
+    // The introduction may cover a story that a link has opened.
+    if (!navigation.isFocused() || OnboardingObservable.value) return false;
     close();
     return true;
   });
