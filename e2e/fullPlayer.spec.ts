@@ -385,3 +385,32 @@ for (const [name, width, height] of [
     await expect(player(page)).toHaveAttribute('inert');
   });
 }
+
+test('a jump within the past of a live stream leaves its picture, however long it loads', async ({
+  page,
+  services,
+}) => {
+  await openApp(page);
+  await play['a live stream'](page);
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isPlaying: true });
+  await openPlayer(page);
+  await play['an earlier minute of it'](page);
+  const picture = player(page).getByTestId('player-artwork').locator('img');
+  await expect(picture).toHaveAttribute('src', /radio-livestream/);
+  await page.evaluate(() => {
+    const shown = new Set<string>();
+    Object.assign(globalThis, { shown });
+    const look = (): void => {
+      const pictures = document.querySelectorAll<HTMLImageElement>(
+        '[data-testid="player-artwork"] img',
+      );
+      pictures.forEach((image) => shown.add(image.src));
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await services.scenario({ match: { path: '/live' }, reply: { delayMs: 1500 } });
+  await inApp(page, ({ engine }) => engine.seekByTime(-600));
+  await expect.poll(() => getPlayer(page)).toMatchObject({ isLoading: false, isPlaying: true });
+  expect(await page.evaluate('shown.size')).toBe(1);
+});

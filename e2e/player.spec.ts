@@ -1,7 +1,7 @@
 import { type Locator, type Page } from '@playwright/test';
 import { allStreamsOf } from '../services/data/streams';
 import { episode, shelf } from './catalogue';
-import { expect, openApp, setTime, settledBox, test } from './fixtures';
+import { expect, hold, openApp, setTime, settledBox, test } from './fixtures';
 import { getPlayer, inApp } from './inApp';
 
 const [mainStream, otherStream] = allStreamsOf('orbela').filter(
@@ -117,6 +117,27 @@ test.describe('while the player’s code can’t come', () => {
     await page.unroute(isLater);
     await expect(page.getByTestId('play-button')).toBeInViewport({ ratio: 1 });
     await expect(curtain).toHaveCount(0);
+  });
+
+  test('its buttons appear where they stay', async ({ page }) => {
+    const release = await hold(page, /\/MaxiPlayerModal-[^/]*\.js/);
+    await openApp(page);
+    await mini(page).click();
+    await expect(page.getByTestId('player-curtain')).not.toHaveAttribute('inert');
+    await page.evaluate(() => {
+      const places = new Set<number>();
+      Object.assign(globalThis, { places });
+      const look = (): void => {
+        const button = document.querySelector('[data-testid="play-button"]');
+        if (button?.checkVisibility({ opacityProperty: true }))
+          places.add(Math.round(button.getBoundingClientRect().top));
+        requestAnimationFrame(look);
+      };
+      look();
+    });
+    release();
+    const { y } = await settledBox(page.getByTestId('play-button'));
+    expect(await page.evaluate('[...places]')).toEqual([Math.round(y)]);
   });
 });
 

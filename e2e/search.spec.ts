@@ -1,5 +1,14 @@
 import { type Page } from '@playwright/test';
-import { askRequests, expect, getRecords, openApp, passTurns, test } from './fixtures';
+import {
+  askRequests,
+  expect,
+  getRecords,
+  hold,
+  openApp,
+  passTurns,
+  settledBox,
+  test,
+} from './fixtures';
 import { inApp } from './inApp';
 
 const PATH = '/ContentDeliveryServicev2/searchDocuments';
@@ -117,6 +126,19 @@ test('a kind of hits can be chosen, and never hides what another text finds', as
   );
   await field(page).fill('leuchtturm');
   await expect(named(page, 'Leuchtturm Kap Marien')).toBeVisible();
+});
+
+test('findings stay in their place, whichever answer comes first', async ({ page }) => {
+  await openSearch(page);
+  const release = await hold(page, new RegExp(`${PATH}/1/1\\?`));
+  await field(page).fill('leuchtturm');
+  const { y } = await settledBox(named(page, 'Leuchtturm Kap Marien'));
+  const counted = page.waitForResponse(/\/1\/1\?/);
+  release();
+  await counted;
+  await passTurns(page);
+  await expect(button(page, 'Audios (24)')).toBeVisible();
+  expect((await settledBox(named(page, 'Leuchtturm Kap Marien'))).y).toBe(y);
 });
 
 test('Escape ends a search, and the next one begins without its filter', async ({ page }) => {

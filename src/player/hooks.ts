@@ -6,7 +6,9 @@ import {
   distinctUntilChanged,
   map,
   type Observable,
+  scan,
   timer,
+  withLatestFrom,
 } from 'rxjs';
 import {
   getOnDemandDefaultImage,
@@ -157,7 +159,20 @@ export const useCurrentTrackEPG = (): PlayerTrack | null => {
   return useMemo(() => updateTrackObj(currentTrack, onAir, title), [currentTrack, onAir, title]);
 };
 
-const isDelayedPlaying$ = state$().pipe(map(({ isPlaying, isDelayed }) => isPlaying && isDelayed));
+type Playback = { id?: string; isPlaying: boolean; isDelayed: boolean };
+
+/** A jump that has to load doesn't end the playback, or the picture would change for a moment. */
+const isDelayedPlaying$ = state$().pipe(
+  withLatestFrom(CurrentTrackObservable),
+  scan(
+    (last: Playback, [{ isPlaying, isLoading, isDelayed }, track]): Playback => {
+      const goesOn = isLoading && last.isPlaying && last.id === track?.id;
+      return { id: track?.id, isPlaying: isPlaying || goesOn, isDelayed };
+    },
+    { isPlaying: false, isDelayed: false },
+  ),
+  map(({ isPlaying, isDelayed }) => isPlaying && isDelayed),
+);
 
 export const useMaxiPlayerImage = (): string => {
   const isDelayed = useLatest(() => isDelayedPlaying$, false);

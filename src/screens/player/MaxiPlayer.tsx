@@ -45,7 +45,8 @@ export const MaxiPlayer = (props: MaxiPlayerProps) => {
   );
 
   return (
-    <View style={frame} onLayout={handleLayout}>
+    // Before it is measured, the controls would stand at the top for a moment.
+    <View style={[frame, height > 0 ? null : unseen]} onLayout={handleLayout}>
       {Layout ? <Layout {...props} scrollEl={scrollEl} height={height} /> : null}
     </View>
   );
@@ -159,6 +160,7 @@ const layouts: ShapedTemplateMap<typeof MaxiPlayerTemplate> = {
 };
 
 const frame = { flex: 1 } as const;
+const unseen = { opacity: 0 } as const;
 
 type StyleParams = StyleFactoryParams & {
   height: number;

@@ -46,7 +46,8 @@ export const useSearch = () => {
     selectedFacets,
     onSelectFacet: (filter: SearchFacetFilter) =>
       selectFacets((selected) => toggleFacet(selected, filter)),
-    facets: counts.facet,
+    // Findings without a filter bring the counts, too. They would jump if those came or went later.
+    facets: (!results.answered.filterQueries && results.facet) || counts.facet,
     resultEntries: results.resultEntries,
     numFound: results.numFound,
     answered: results.answered,
