@@ -175,3 +175,12 @@ test('the next page event tells of the campaign that the listener came from', as
     { src_medium: 'newsletter', src_campaign: audio.shareLink, src_content: audio.title },
   ]);
 });
+
+test('a link to a story that no longer exists says so, and offers no useless retry', async ({
+  page,
+}) => {
+  await openApp(page);
+  await page.goto('/story/gone');
+  await expect(page.getByText('Nicht mehr verfügbar')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Nochmal versuchen' })).toHaveCount(0);
+});

@@ -167,6 +167,10 @@ test('a story stays through a reload, and its address says so when it can’t co
   await page.goto(address);
   const retry = button(page, 'Nochmal versuchen');
   await expect(retry).toBeVisible();
+  await inApp(page, ({ device }) => device.connection('none'));
+  await expect(viewer(page).getByText('Keine Internetverbindung')).toBeVisible();
+  await inApp(page, ({ device }) => device.connection('wifi'));
+  await expect(viewer(page).getByText('Das hat nicht geklappt')).toBeVisible();
   await services.reset();
   await retry.click();
   await expectSlide(page, titles[0] ?? '');

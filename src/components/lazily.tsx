@@ -2,7 +2,7 @@ import { type ComponentType, lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BehaviorSubject, firstValueFrom, map, race, Subject, timer } from 'rxjs';
 import { Activity } from '@/components/controls/Activity';
-import { FailedRoom } from '@/components/notices/EmptyRoom';
+import { OfflineOrFailedRoom } from '@/components/notices/EmptyRoom';
 import { restartIfUpdated } from '@/platform/restart';
 import { useObservable } from '@/signals/useObservable';
 
@@ -22,7 +22,7 @@ const Nothing: Waiting = () => null;
 /** Shown while the page's code loads. If that fails, the listener can retry at once. */
 export const PageToCome: Waiting = ({ hasFailed, onRetry }) =>
   hasFailed ? (
-    <FailedRoom onRetry={onRetry} />
+    <OfflineOrFailedRoom onRetry={onRetry} />
   ) : (
     <View style={styles.waiting}>
       <Activity animating />

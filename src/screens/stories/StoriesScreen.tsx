@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDocumentByUUIDQuery } from '@/api/documents';
+import { isGone } from '@/api/isGone';
 import { createStoriesNavigationParams, type StorySlide } from '@/api/storySlides';
 import { BackgroundBlurView } from '@/components/layout/BackgroundBlurView';
 import { CustomStatusBar } from '@/components/layout/CustomStatusBar';
@@ -35,12 +36,12 @@ const useSlides = () => {
   );
   // A link may name no story, or a document without pictures. What is known stays if a reload fails.
   const hasFailed = slides ? slides.length === 0 : query.isError || !itemUUID;
-  return { itemUUID, slides, hasFailed, retry: query.refetch };
+  return { itemUUID, slides, hasFailed, isMissing: isGone(query.error), retry: query.refetch };
 };
 
 /** A story above the page that opened it. */
 export const StoriesScreen = () => {
-  const { itemUUID, slides, hasFailed, retry } = useSlides();
+  const { itemUUID, slides, hasFailed, isMissing, retry } = useSlides();
   const layer = useStoryLayer();
   const screen = useRef<ComponentRef<typeof View>>(null);
   // A link may open a story before the introduction was shown, which then covers it.
@@ -57,7 +58,12 @@ export const StoriesScreen = () => {
               // The next story, which a link can open above this one, begins with its first slide.
               <Story key={itemUUID} slides={slides} layer={layer} />
             ) : (
-              <StoryToCome hasFailed={hasFailed} onRetry={retry} onClose={layer.close} />
+              <StoryToCome
+                hasFailed={hasFailed}
+                isMissing={isMissing}
+                onRetry={retry}
+                onClose={layer.close}
+              />
             )}
           </StoryContainer>
         </Animated.View>

@@ -3,20 +3,34 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAnnouncement } from '@/components/a11y/screenReader';
 import { RetryButton } from '@/components/notices/EmptyRoom';
 import { CustomText } from '@/components/text/CustomText';
+import { selectFavoritesScreenTextsV2 } from '@/config/screenSelectors';
 import { getErrorMessageFromEbbo } from '@/config/userMessages';
+import { useHasInetConnection } from '@/signals/connectivity';
+import { useAppSelector } from '@/store/hooks';
 import { createStationStyle, useThemedStyles } from '@/theme/theme';
 import { StoryCloseButton } from './StoryCloseButton';
 
 type StoryToComeProps = {
   hasFailed: boolean;
+  /** The story doesn't exist any more, so a retry would fail, too. */
+  isMissing?: boolean;
   onRetry: () => Promise<unknown>;
   onClose: () => void;
 };
 
+const useFailure = (isMissing: boolean) => {
+  const isOnline = useHasInetConnection();
+  const { notAvailable } = useAppSelector(selectFavoritesScreenTextsV2);
+  return isMissing
+    ? { title: notAvailable, message: '' }
+    : getErrorMessageFromEbbo(isOnline ? 'default' : 'noInetConnection');
+};
+
 /** Shown until a story has loaded. */
-export const StoryToCome = ({ hasFailed, onRetry, onClose }: StoryToComeProps) => {
+export const StoryToCome = (props: StoryToComeProps) => {
+  const { hasFailed, isMissing = false, onRetry, onClose } = props;
   const styles = useThemedStyles(getStyles);
-  const { title, message } = getErrorMessageFromEbbo('default');
+  const { title, message } = useFailure(isMissing);
   useAnnouncement(hasFailed ? `${title} ${message}` : undefined);
   return (
     <View style={StyleSheet.absoluteFill}>
@@ -24,8 +38,12 @@ export const StoryToCome = ({ hasFailed, onRetry, onClose }: StoryToComeProps) =
         {hasFailed ? (
           <>
             <CustomText.Bold style={styles.text}>{title}</CustomText.Bold>
-            <CustomText style={styles.text}>{message}</CustomText>
-            <RetryButton onRetry={() => voidPromise(onRetry())} />
+            {isMissing ? null : (
+              <>
+                <CustomText style={styles.text}>{message}</CustomText>
+                <RetryButton onRetry={() => voidPromise(onRetry())} />
+              </>
+            )}
           </>
         ) : (
           <ActivityIndicator accessibilityLabel="Wird geladen" color="white" size="large" />
